@@ -1,0 +1,19 @@
+# Each folder of tests/ is one program; each test runs in a process of its own, since the game's singletons live
+# as long as the process.
+find_package(GTest REQUIRED)
+include(GoogleTest)
+file(GLOB TEST_FOLDERS CONFIGURE_DEPENDS tests/*)
+foreach(FOLDER ${TEST_FOLDERS})
+  file(GLOB_RECURSE TEST_SOURCES CONFIGURE_DEPENDS ${FOLDER}/*.cpp)
+  if(NOT TEST_SOURCES)
+    continue()
+  endif()
+  get_filename_component(NAME ${FOLDER} NAME)
+  add_executable(test_${NAME} ${TEST_SOURCES})
+  target_include_directories(test_${NAME} PRIVATE src tests)
+  target_link_libraries(test_${NAME} $<TARGET_NAME_IF_EXISTS:game> engine GTest::gmock GTest::gtest_main)
+  target_compile_definitions(test_${NAME} PRIVATE
+    SOURCE_FOLDER="${CMAKE_SOURCE_DIR}" BUILD_FOLDER="${CMAKE_BINARY_DIR}")
+  add_dependencies(test_${NAME} resources)
+  gtest_discover_tests(test_${NAME} TEST_PREFIX "${NAME}: " DISCOVERY_TIMEOUT 60 PROPERTIES TIMEOUT 300)
+endforeach()

@@ -1,0 +1,78 @@
+#include <gtest/gtest.h>
+
+#include <vector>
+
+#include "engine/base/Random.h"
+#include "engine/base/Scheduler.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr float kFrame = 1.0f / 60;
+
+struct Listener : Object {
+  std::vector<float> calls;
+  void tick(float time) { calls.push_back(time); }
+  void dropAndUse(float time) {
+    owner = nullptr;  // its last owner goes inside its own timer
+    calls.push_back(time);
+  }
+  static inline Ref<Listener> owner;
+};
+
+void stepFor(int frames) {
+  for (int i = 0; i < frames; ++i) Scheduler::step(kFrame);
+}
+
+}  // namespace
+
+TEST(Scheduler, CallsAfterWholeIntervals) {
+  Ref<Listener> seconds = new Listener;
+  Scheduler::every({seconds.get(), &Listener::tick}, 1);
+  stepFor(59);
+  EXPECT_TRUE(seconds->calls.empty());
+  stepFor(1);
+  EXPECT_EQ(seconds->calls, std::vector<float>{1});
+
+  Ref<Listener> fast = new Listener;
+  Scheduler::every({fast.get(), &Listener::tick}, 0.02f);
+  stepFor(60);
+  EXPECT_EQ(fast->calls.size(), 50u);
+
+  Ref<Listener> late = new Listener;
+  Scheduler::every({late.get(), &Listener::tick}, 1);
+  Scheduler::step(3.5f);
+  EXPECT_EQ(late->calls, std::vector<float>{3});
+  Scheduler::step(0.5f);
+  EXPECT_EQ(late->calls.size(), 2u);
+}
+
+TEST(Scheduler, StartingAPairAgainChangesOnlyItsInterval) {
+  Ref<Listener> listener = new Listener;
+  Scheduler::every({listener.get(), &Listener::tick}, 5);
+  Scheduler::step(3);
+  Scheduler::every({listener.get(), &Listener::tick}, 2);
+  stepFor(1);
+  EXPECT_EQ(listener->calls.size(), 1u);
+}
+
+TEST(Object, LivesToTheEndOfTheFrameInWhichItLosesItsLastOwner) {
+  int before = Object::living();
+  Listener* listener = new Listener;
+  Listener::owner = listener;
+  Scheduler::every({listener, &Listener::dropAndUse});
+  stepFor(1);
+  EXPECT_EQ(listener->calls.size(), 1u);
+  EXPECT_EQ(Object::living(), before + 1);
+  Object::sweep();
+  EXPECT_EQ(Object::living(), before);
+  stepFor(1);
+}
+
+TEST(Random, IsTheCommon48BitGenerator) {
+  Random::seed(1);
+  EXPECT_EQ(Random::next(), 89400484);
+  EXPECT_EQ(Random::next(), 976015093);
+  EXPECT_EQ(Random::next(), 1792756325);
+}
