@@ -53,6 +53,20 @@ struct Color {
   bool operator==(const Color&) const = default;
 };
 
+// Where the points of one space lie in another: x' = a x + c y + x0, y' = b x + d y + y0.
+struct Affine {
+  float a = 1, b = 0, c = 0, d = 1, x0 = 0, y0 = 0;
+
+  Vec2 apply(Vec2 p) const { return {a * p.x + c * p.y + x0, b * p.x + d * p.y + y0}; }
+  // First `inner`, then this.
+  Affine after(const Affine& inner) const;
+  // Undefined directions (a scale of 0) come back as 0.
+  Affine inverse() const;
+};
+
+// The smallest upright box around a box seen through a transform.
+Rect apply(const Affine& affine, const Rect& box);
+
 // The visible part of the design: all of it, since it is stretched over the whole window.
 constexpr float kDesignWidth = 1136;
 constexpr float kDesignHeight = 640;

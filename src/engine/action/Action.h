@@ -1,0 +1,126 @@
+#pragma once
+
+#include <cstdint>
+#include <initializer_list>
+#include <vector>
+
+#include "engine/base/Geometry.h"
+#include "engine/base/Object.h"
+
+namespace engine {
+
+class Node;
+
+// Something that happens to a node over time. Actions are made by the functions below and started with
+// Node::run():
+//
+//   ship->run(sequence({moveBy(1, {100, 0}), call({this, &Harbour::shipArrived})}));
+//
+// Several run on a node at once, and each ends on its exact value. Time left over in a sequence goes to its
+// next member.
+class Action : public Object {
+ public:
+  static constexpr int kNoTag = -1;
+
+  void setTag(int tag) { tag_ = tag; }
+  int tag() const { return tag_; }
+  Node* node() const { return node_; }
+
+  // Begins anew on that node.
+  virtual void start(Node* node) { node_ = node; }
+  // Lets time pass; answers what is left of it once the action has ended, and a negative number until then.
+  virtual float advance(float dt) = 0;
+  // Another one that does the same, for repeating and for other nodes.
+  virtual Action* copy() const = 0;
+  // Seconds; endless ones answer infinity.
+  virtual float duration() const { return 0; }
+
+ private:
+  Node* node_ = nullptr;
+  int tag_ = kNoTag;
+};
+
+// An action of a fixed length that is a function of its progress. Eases bend the progress, so it may go below
+// 0 and above 1 on the way; the last call has the exact end.
+class TimedAction : public Action {
+ public:
+  explicit TimedAction(float duration) : duration_(duration) {}
+  void start(Node* node) override;
+  float advance(float dt) override;
+  float duration() const override { return duration_; }
+  virtual void update(float progress) = 0;
+
+ private:
+  float duration_;
+  float elapsed_ = 0;
+};
+
+Action* moveTo(float seconds, Vec2 position);
+Action* moveBy(float seconds, Vec2 way);  // overlapping ones add up
+Action* jumpTo(float seconds, Vec2 position, float height, int jumps);
+Action* jumpBy(float seconds, Vec2 way, float height, int jumps);
+// Cubic: two control points and the end, absolute or counted from the start.
+Action* bezierTo(float seconds, Vec2 control1, Vec2 control2, Vec2 end);
+Action* bezierBy(float seconds, Vec2 control1, Vec2 control2, Vec2 end);
+Action* place(Vec2 position);
+Action* scaleTo(float seconds, float x, float y);
+Action* scaleTo(float seconds, float scale);
+Action* scaleBy(float seconds, float x, float y);
+Action* scaleBy(float seconds, float scale);
+Action* rotateTo(float seconds, float degrees);  // the short way round
+Action* rotateBy(float seconds, float degrees);
+Action* tintTo(float seconds, Color color);
+Action* tintBy(float seconds, int red, int green, int blue);
+Action* fadeIn(float seconds);  // from the present opacity, all three
+Action* fadeOut(float seconds);
+Action* fadeTo(float seconds, uint8_t opacity);
+Action* blink(float seconds, int times);  // ends as visible as it began
+Action* show();
+Action* hide();
+Action* flipX(bool flipped);
+Action* flipY(bool flipped);
+Action* delay(float seconds);
+Action* call(const Handler<>& handler);
+Action* call(const Handler<Node*>& handler);               // with the node
+Action* call(const Handler<void*>& handler, void* value);  // with a value
+Action* call(const Handler<Node*, void*>& handler, void* value);
+Action* removeSelf(bool cleanUp = true);
+Action* progressTo(float seconds, float percent);  // of a Progress node
+
+Action* sequence(std::initializer_list<Action*> actions);
+Action* sequence(const std::vector<Action*>& actions);
+Action* spawn(std::initializer_list<Action*> actions);
+Action* spawn(const std::vector<Action*>& actions);
+Action* repeat(Action* action, uint32_t times);
+Action* forever(Action* action);
+
+Action* easeIn(Action* action, float rate);
+Action* easeOut(Action* action, float rate);
+Action* easeInOut(Action* action, float rate);
+Action* easeSineIn(Action* action);
+Action* easeSineOut(Action* action);
+Action* easeSineInOut(Action* action);
+Action* easeExponentialIn(Action* action);
+Action* easeExponentialOut(Action* action);
+Action* easeExponentialInOut(Action* action);
+Action* easeBackIn(Action* action);
+Action* easeBackOut(Action* action);
+Action* easeBackInOut(Action* action);
+Action* easeBounceIn(Action* action);
+Action* easeBounceOut(Action* action);
+Action* easeElasticIn(Action* action, float period = 0.3f);
+Action* easeElasticOut(Action* action, float period = 0.3f);
+
+// Runs the actions of all nodes; the director steps it.
+class Actions {
+ public:
+  static void run(Action* action, Node* node);
+  static void stop(Action* action);
+  static void stop(const Node* node, int tag);
+  static void stopAll(const Node* node);
+  static Action* find(const Node* node, int tag);
+  static void beginFrame();
+  static void step(float dt);
+};
+
+}  // namespace engine

@@ -1,0 +1,60 @@
+#pragma once
+
+#include "engine/scene/Node.h"
+#include "engine/touch/Touch.h"
+
+namespace engine {
+
+enum class Key { Back, Menu };
+
+// A node as large as the screen that can take touches and the phone's keys: the ground of every screen,
+// dialog and overlay.
+class Layer : public Node, public TouchDelegate {
+ public:
+  static constexpr int kTouchPriority = -128;
+
+  static Layer* create();
+  Layer();
+
+  // Switching on what is on changes nothing; a new priority or mode registers anew, as the latest. Touches
+  // come only while the layer is on the stage.
+  void setTouchEnabled(bool enabled);
+  bool isTouchEnabled() const { return touchEnabled_; }
+  void setTouchPriority(int priority);
+  int touchPriority() const { return touchPriority_; }
+  void setTouchSwallows(bool swallows);
+  // The back and menu keys go to one layer, the top-most on the stage that has keys on, and end there.
+  void setKeysEnabled(bool enabled) { keysEnabled_ = enabled; }
+  bool areKeysEnabled() const { return keysEnabled_; }
+
+  bool touchBegan(const Touch&) override { return true; }
+  const Node* touchNode() const override { return this; }
+  virtual void keyPressed(Key) {}
+
+  void enter() override;
+  void leave() override;
+
+ protected:
+  // Registers for touches; a subclass may do it in its own way, or not at all.
+  virtual void registerTouches();
+
+ private:
+  void registerAnew();
+
+  int touchPriority_ = kTouchPriority;
+  bool touchSwallows_ = false;
+  bool touchEnabled_ = false;
+  bool keysEnabled_ = false;
+};
+
+// A layer of one colour; it may be given another size.
+class ColorLayer : public Layer {
+ public:
+  static ColorLayer* create(Color color, uint8_t opacity);
+  bool hasColor() const override { return true; }
+
+ protected:
+  void draw(Painter& painter, const Affine& local) override;
+};
+
+}  // namespace engine

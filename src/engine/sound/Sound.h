@@ -1,0 +1,32 @@
+#pragma once
+
+#include <string>
+
+namespace engine {
+
+// One music at a time, and up to 64 effects over it. ".ogg", ".mp3" and ".wav" all play as both; the content
+// counts, not the ending. What is missing is silent. After end() no call does anything.
+class Sound {
+ public:
+  static void playMusic(const std::string& file, bool loop);  // always from the start
+  static void stopMusic();
+  static void pauseMusic();
+  static void resumeMusic();
+  static bool isMusicPlaying();
+  static void setMusicVolume(float volume);  // 0 to 1
+  static float musicVolume();
+
+  // A serial number that stops this very play; -1 when nothing plays.
+  static int playEffect(const std::string& file, bool loop = false);
+  static void stopEffect(int id);
+  static void stopAllEffects();
+  static void pauseAllEffects();
+  static void resumeAllEffects();
+  static void preloadEffect(const std::string& file);
+  static void setEffectsVolume(float volume);
+  static float effectsVolume();
+
+  static void end();
+};
+
+}  // namespace engine

@@ -1,0 +1,49 @@
+#pragma once
+
+#include "engine/base/Geometry.h"
+
+namespace engine {
+
+class Node;
+
+// One finger on the screen, from press to release. Points are those of the design.
+struct Touch {
+  int finger = 0;
+  Vec2 start;
+  Vec2 previous;
+  Vec2 position;
+};
+
+// Who wants to hear of touches. Only who claims a touch in touchBegan() gets the rest of it.
+class TouchDelegate {
+ public:
+  virtual ~TouchDelegate();  // takes the registration away
+
+  virtual bool touchBegan(const Touch& touch) = 0;
+  virtual void touchMoved(const Touch&) {}
+  virtual void touchEnded(const Touch&) {}
+  virtual void touchCancelled(const Touch& touch) { touchEnded(touch); }
+  // The node that the delegate stands for: at equal priority a layer is never asked before what hangs in it.
+  virtual const Node* touchNode() const = 0;
+};
+
+// Who is asked first: the lower priority number; at equal priority the latest registered. A claim by a
+// swallowing delegate ends the walk.
+class Touches {
+ public:
+  // Registers anew, as the latest, when the delegate is already there.
+  static void add(TouchDelegate* delegate, int priority, bool swallows);
+  static void remove(TouchDelegate* delegate);
+  static void removeAll();
+  static bool has(const TouchDelegate* delegate);
+
+  // What the player's fingers do. It reaches the delegates in the next step.
+  static void press(int finger, Vec2 point);
+  static void move(int finger, Vec2 point);
+  static void release(int finger, Vec2 point);
+  static void cancel(int finger);
+  // One step's worth of what has come in; the director calls it.
+  static void deliver();
+};
+
+}  // namespace engine
