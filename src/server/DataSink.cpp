@@ -1,0 +1,7 @@
+#include "server/DataSink.h"
+
+#include "server/FishesManageServer.h"
+
+DataSink::~DataSink() {
+  if (auto* server = FishSpace::FishesManageServer::share(false)) server->forget(this);
+}

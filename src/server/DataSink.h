@@ -1,0 +1,22 @@
+#pragma once
+
+#include <cstdint>
+
+struct ChangeScore;
+
+// The screen of a room as the game server sees it: it gets the server's answers and the seats' new scores.
+// Answers arrive before the request that caused them returns.
+class DataSink {
+ public:
+  DataSink() = default;
+  DataSink(const DataSink&) = delete;
+  DataSink& operator=(const DataSink&) = delete;
+  // The server forgets a sink that goes.
+  virtual ~DataSink();
+
+  virtual void onDataEvent(uint16_t id, const void* data, uint16_t size) = 0;
+  virtual void onScoreEvent(ChangeScore* change) = 0;
+  // From the room to the server; chair 0xFFFF is the player's own.
+  virtual void sendData(uint16_t id, uint16_t chair) = 0;
+  virtual void sendData(uint16_t id, const void* data, uint16_t size, uint16_t chair) = 0;
+};

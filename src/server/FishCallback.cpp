@@ -1,0 +1,7 @@
+#include "server/FishCallback.h"
+
+#include "server/FishesManageServer.h"
+
+FishCallback::~FishCallback() {
+  if (auto* server = FishSpace::FishesManageServer::share(false)) server->forget(this);
+}

@@ -1,0 +1,85 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+
+#include "engine/base/Object.h"
+
+struct MatchRankInfo {
+  int score = 0;
+  int seat = 0;
+};
+
+// What a match costs to enter and what its first two places win.
+struct MatchEnrollInfo {
+  int fee;
+  int firstPrize;
+  int secondPrize;
+  int firstFeat;
+  int secondFeat;
+};
+
+// A match: the player and three simulated rivals get 600 bullets and three minutes each, and the two who
+// catch most win prizes and feat points. Over many matches the odds lean towards a player who has lost.
+class MatchHelper : public engine::Object {
+ public:
+  static constexpr int kBossRoom = 5;
+  static constexpr int kRooms = 4;
+  static constexpr int kSeats = 4;
+
+  static MatchHelper* share();
+  static MatchHelper* g_pMatchHelper;
+  static const std::array<MatchEnrollInfo, kRooms> g_sEnrollInfo;
+
+  // A new match; it starts once all four seats are ready.
+  void init();
+  void ready(int seat);
+  void start() { started_ = true; }
+  void matchStop();
+  bool isStart() const { return started_; }
+  void OnTimer(float);
+
+  // 0 outside a match, 1 to 4 a match room, 5 the boss room.
+  virtual int getRoom() const { return room_; }
+  virtual void setRoom(int room) { room_ = room; }
+  virtual int getTime() const { return time_; }  // seconds left
+  virtual void setTime(int seconds) { time_ = seconds; }
+  void setOwnSeat(int seat) { ownSeat_ = seat; }
+
+  // -1 for a seat that doesn't exist.
+  int getBulletCount(int seat) const;
+  int getScore(int seat) const;
+  void subBullet(int seat, int count);
+  void addScore(int seat, int64_t value);
+  bool isGameEnd() const;
+  int getReadyCount() const;
+
+  // Best first; of equals the lower seat.
+  void getRank(MatchRankInfo (&ranks)[kSeats]) const;
+  // The player's place and what it wins; `cut` is the percentage kept back. False while the match runs.
+  bool getResult(int& rank, int64_t& prize, int& cut, int& feat) const;
+  static const MatchEnrollInfo* getEnrollInfo(int room);
+
+  // What the player's catch odds are multiplied with in this room.
+  float getRate() const;
+  void addBuffer(int value);
+  void subBuffer(int value);
+
+  static int getSystemSecond();
+  void load();
+  void save();
+
+ private:
+  MatchHelper();
+
+  bool inMatchRoom() const { return room_ >= 1 && room_ <= kRooms; }
+
+  int room_ = 0;
+  int time_ = 0;
+  bool started_ = false;
+  int ownSeat_ = 0;
+  std::array<int, kSeats> bullets_{};
+  std::array<int, kSeats> scores_{};
+  std::array<bool, kSeats> ready_{};
+  std::array<int, kRooms> buffer_{};  // what the player has won less what he has paid, by room
+};
