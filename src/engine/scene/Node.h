@@ -117,6 +117,11 @@ class Node : public Object {
   void stopAllActions();
   Action* action(int tag) const;
 
+  // What a player sees of this node and whether he can touch it: scripted runs read and find it by these.
+  virtual std::string shownPicture() const { return {}; }
+  virtual std::string shownText() const { return {}; }
+  virtual bool takesTouch() const { return false; }
+
   // Draws the node and its children, in order. `parent` leads from the parent's child origin to the screen.
   virtual void visit(Painter& painter, const Affine& parent);
 

@@ -33,6 +33,7 @@ class Sprite : public Node {
   Blend blend() const { return blend_; }
 
   bool hasColor() const override { return true; }
+  std::string shownPicture() const override { return picture_ ? picture_->name : std::string(); }
 
  protected:
   void draw(Painter& painter, const Affine& local) override;
