@@ -1,0 +1,46 @@
+#pragma once
+
+#include <cstdint>
+
+// The rules of the ox card games and of the two dice. A card is a byte: the suit, 0 to 3, in the high half,
+// the value, 1 (ace) to 13 (king), in the low half.
+class CGameLogic {
+ public:
+  // GetDiceType
+  static constexpr int kTie = 0;
+  static constexpr int kSmall = 1;
+  static constexpr int kBig = 2;
+
+  // 0 = no ox; 1 to 9 = ox of that many points; 10 = ox-ox; 11 = five picture cards; 12 = two of them jokers.
+  uint8_t GetCardType(const uint8_t* cards, uint8_t count) const;
+  // What a card counts: its value, but at most 10.
+  uint8_t GetCardLogicValue(uint8_t card) const;
+  uint8_t GetTimes(const uint8_t* cards, uint8_t count) const;
+  // Puts the three cards that make the ox first.
+  bool GetOxCard(uint8_t* cards, uint8_t count) const;
+  bool IsIntValue(const uint8_t* cards, uint8_t count) const;
+  // The highest first.
+  void SortCardList(uint8_t* cards, uint8_t count) const;
+  // Whether hand a beats hand b.
+  bool CompareCard(const uint8_t* a, const uint8_t* b, uint8_t count, bool aOx, bool bOx) const;
+  // The two hands that win the jackpot: an ox-ox of five values in a row, and five picture cards.
+  bool IsOrderOxCard(const uint8_t* cards, uint8_t count) const;
+  bool IsColorOxCard(const uint8_t* cards, uint8_t count) const;
+
+  // Deals different cards; without `all` two of the highest stay in the pack.
+  void RandCardList(uint8_t* cards, uint8_t count, bool all) const;
+  void RandOrderCardList(uint8_t* cards, uint8_t count, bool all) const;
+  void RandColorCardList(uint8_t* cards, uint8_t count, bool all) const;
+  void RandCardOrder(uint8_t* cards, uint8_t count) const;
+  // Fills the hands A and B of five cards each, within all `cards`, with cards of given values.
+  void MathCardList(uint8_t* cards, uint8_t count, const uint8_t* valuesA, uint8_t handA,
+                    const uint8_t* valuesB, uint8_t handB) const;
+  // Makes a hand of a type.
+  uint8_t MakeCard(uint8_t* cards, uint8_t type) const;
+  bool check(uint8_t card) const;
+
+  void RandDiceList(uint8_t* dice, uint8_t count) const;
+  int GetDiceType(const uint8_t* dice, uint8_t count) const;
+  // What a right guess pays back.
+  int GetDiceTimes(int pick, const uint8_t* dice) const;
+};

@@ -1,0 +1,15 @@
+#pragma once
+
+#include <cstdint>
+
+// The welfare event: prizes for sign-ins, matches and medal levels.
+class ActivityWelFareHelper {
+ public:
+  static ActivityWelFareHelper* share();
+
+  void AddMatchCount();
+
+  // The mark of medal level 1 to 7: 0 = not reached.
+  int GetMedalStatus(int level) const;
+  void SetMedalStatus(int level, uint8_t mark);
+};

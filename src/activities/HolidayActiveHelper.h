@@ -1,0 +1,26 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+// What the calendar's configuration says beside the dates.
+struct HolidayActiveCfg {
+  int32_t ActiveAgain = 0;  // a higher number starts the new-player event anew for those who have had it
+};
+
+// The calendar of the timed events: which of them are open now.
+class HolidayActiveHelper {
+ public:
+  static HolidayActiveHelper* share();
+
+  // The network time has arrived.
+  void loadConfigOnSeverCallBack();
+
+  bool IsOpenHolidayActive(int activity) const;
+  // The dates of the activity's current period; a new text is a new period.
+  std::string GetHolidayActiveDate(int activity) const;
+  HolidayActiveCfg GetHolidayActiveCfg() const;
+
+  // The tasks that give the holiday cannon: 2 = done.
+  int GetGunTaskStatus(int task) const;
+};

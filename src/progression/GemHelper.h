@@ -1,0 +1,21 @@
+#pragma once
+
+#include <string>
+
+// The player's gems, with which the store's goods are paid.
+class GemHelper {
+ public:
+  static GemHelper* share();
+
+  int getCount() const { return m_iGem; }
+  void add(int n);
+  // The caller has seen that there are enough.
+  void sub(int n);
+
+ private:
+  GemHelper() = default;
+  void load();
+  void save();
+
+  int m_iGem = 0;
+};

@@ -1,0 +1,10 @@
+#include "progression/TimeTaskHelper.h"
+
+TimeTaskHelper* TimeTaskHelper::share() {
+  static auto* helper = new TimeTaskHelper;
+  return helper;
+}
+
+void TimeTaskHelper::start(int) {}
+
+void TimeTaskHelper::updateTime(float) {}

@@ -1,0 +1,15 @@
+#pragma once
+
+// The R-score, which special fish pay and which is exchanged for prizes.
+class ExchangeHelper {
+ public:
+  static ExchangeHelper* share();
+
+  void addRScore(int n);
+  // How easily a fish that pays n R-score is caught, 0 to 1: less and less the more the player has gathered.
+  float getRate(int n) const;
+
+  // The task to fire a number of bullets, open only while the exchange invites to it.
+  bool getIsOpenTask() const;
+  void addBullet(int n);
+};

@@ -1,0 +1,1 @@
+#include "rewards/SeaPrizeInfo.h"

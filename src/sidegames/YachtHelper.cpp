@@ -1,0 +1,16 @@
+#include "sidegames/YachtHelper.h"
+
+YachtHelper* YachtHelper::share() {
+  static auto* helper = new YachtHelper;
+  return helper;
+}
+
+int YachtHelper::GetTimeHourGlass() const {
+  return {};
+}
+
+void YachtHelper::AddTimeHourGlass(int) {}
+
+int YachtHelper::GetRandDropYachtPropInfo() {
+  return -1;
+}

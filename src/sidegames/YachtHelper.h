@@ -1,0 +1,13 @@
+#pragma once
+
+// The player's yachts, their parts and rods, and the hourglasses that shorten their trips.
+class YachtHelper {
+ public:
+  static YachtHelper* share();
+
+  int GetTimeHourGlass() const;
+  void AddTimeHourGlass(int n);
+
+  // A big fish may drop a part or a rod: which one, or -1 for none.
+  int GetRandDropYachtPropInfo();
+};

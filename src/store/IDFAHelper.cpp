@@ -1,0 +1,8 @@
+#include "store/IDFAHelper.h"
+
+IDFAHelper* IDFAHelper::share() {
+  static auto* helper = new IDFAHelper;
+  return helper;
+}
+
+void IDFAHelper::statisticAveragePay() {}

@@ -1,0 +1,12 @@
+#pragma once
+
+#include <cstdint>
+
+// The running average of what the player pays a day.
+class PayHelper {
+ public:
+  static PayHelper* share();
+
+  // Adds to the total; what the payout control may give on top today because of it.
+  int64_t checkAndAddActive(int64_t amount);
+};
