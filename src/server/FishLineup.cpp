@@ -1,0 +1,84 @@
+#include "server/FishLineup.h"
+
+#include <iterator>
+
+#include "engine/base/Random.h"
+#include "server/NumberLine.h"
+#include "server/ReadIniHelper.h"
+
+namespace FishSpace {
+
+std::map<int, std::vector<LineupInfo>> FishLineup::m_mapVCFishInLineup;
+
+void FishLineup::Reset(int id, int step) {
+  auto found = m_mapVCFishInLineup.find(id);
+  windows_ = found == m_mapVCFishInLineup.end() ? nullptr : &found->second;
+  step_ = step;
+  running_.clear();
+}
+
+void FishLineup::Update(bool& active, std::vector<FishInLineup>& due) {
+  ++step_;
+  active = false;
+  if (!windows_) return;
+  for (const LineupInfo& window : *windows_) {
+    if (step_ < window.start || step_ > window.end) continue;
+    active = true;
+    for (const FishInLineup& fish : window.fish)
+      if (fish.offset == step_ - window.start) due.push_back(fish);
+  }
+}
+
+void FishLineup::Update(bool& active, std::vector<ScriptFrame>& out) {
+  due_.clear();
+  Update(active, due_);
+  if (!active) {
+    running_.clear();
+    return;
+  }
+  for (const FishInLineup& fish : due_) running_.emplace_back(fish.scriptId);
+  for (FishScript& script : running_) script.GetNextFrame(out);
+}
+
+bool FishLineup::CheckInLineup(int step) const {
+  if (windows_)
+    for (const LineupInfo& window : *windows_)
+      if (step >= window.start && step <= window.end) return true;
+  return false;
+}
+
+void FishLineup::LoadAllFishLieupData() {
+  if (!m_mapVCFishInLineup.empty()) return;
+  ReadIniHelper files;
+  files.ReadDirectFile("LineUp.dat");
+  while (files.GetNextFileBuffer()) {
+    std::vector<LineupInfo> windows;
+    if (ParseLineup(files, windows)) m_mapVCFishInLineup.emplace(files.GetFileID(), std::move(windows));
+  }
+}
+
+int FishLineup::GetOneRandFixedLineupID() {
+  if (m_mapVCFishInLineup.empty()) return 0;
+  return std::next(m_mapVCFishInLineup.begin(), engine::Random::below(m_mapVCFishInLineup.size()))->first;
+}
+
+bool FishLineup::ParseLineup(ReadIniHelper& file, std::vector<LineupInfo>& out) {
+  bool open = false;  // whether entries belong to the last window
+  for (std::string line; file.GetNextLine(line);) {
+    NumberLine fields(line);
+    if (line.starts_with('{')) {
+      LineupInfo window;
+      window.start = numberFrom(line.c_str() + 1);
+      fields.skipPast('-');
+      window.end = fields.integer();
+      open = window.start >= 1 && window.end >= window.start;
+      if (open) out.push_back(window);
+    } else if (line.starts_with('(') && open) {
+      int32_t scriptId = fields.integer();
+      out.back().fish.push_back({scriptId, fields.integer()});
+    }
+  }
+  return !out.empty();
+}
+
+}  // namespace FishSpace

@@ -1,0 +1,51 @@
+#pragma once
+
+#include <cstdint>
+#include <map>
+#include <vector>
+
+class ReadIniHelper;
+
+namespace FishSpace {
+
+// One entry of a swatch: a fish, or a group of them.
+struct FishInSwatch {
+  static constexpr int kGroup = 100;  // the fish type that stands for a group
+
+  int32_t number = 0;  // counted from 1
+  int32_t fishType = 0;
+  int32_t actStep = 0;
+  int32_t track = 0;       // for a group: its script
+  int32_t groupTrack = 0;  // the way of all its members; 0 = each has its own
+  int32_t numbers[3] = {};
+  double decimals[2] = {};
+};
+
+// The everyday life of a stage: a long list of fish and groups, each with the 25 ms step at which it comes.
+class FishRandSwatch {
+ public:
+  static constexpr int kMaxEntries = 99999;
+
+  void Reset(int id, int step);
+
+  // One step on, also when not `active`: what falls due meanwhile never comes.
+  void update(bool active, std::vector<FishInSwatch>& out);
+
+  static void LoadAllRandSwatchData();
+  static int GetOneRandSwatchID();
+  static const FishInSwatch* JudgeIfHaveFish(int id, int number);
+  static bool sortFishByActFrame(const FishInSwatch& a, const FishInSwatch& b) {
+    return a.actStep < b.actStep;
+  }
+  // Reads the swatch file that is loaded. False when it has no entry.
+  static bool ParseSwatch(ReadIniHelper& file, std::vector<FishInSwatch>& out);
+
+  static std::map<int, std::vector<FishInSwatch>> m_mapVCFishInSwatch;
+
+ private:
+  int32_t step_ = 0;
+  const std::vector<FishInSwatch>* entries_ = nullptr;  // the book's; null for an unknown swatch
+  uint32_t next_ = 0;
+};
+
+}  // namespace FishSpace

@@ -1,0 +1,78 @@
+#include "server/FishTollGate.h"
+
+#include <algorithm>
+
+#include "engine/base/Clock.h"
+#include "engine/base/Random.h"
+#include "server/ReadIniHelper.h"
+
+namespace FishSpace {
+
+std::map<int, TollGateInfo> FishTollGate::m_mapTollGate;
+
+namespace {
+
+constexpr int kStepsPerSecond = 40;
+constexpr int kLongestStage = 24 * 60 * 60;  // seconds
+
+}  // namespace
+
+void FishTollGate::Reset() {
+  swatchId_ = lineupId_ = stage_ = step_ = length_ = 0;
+  state_ = kIdle;
+  fishCounter_ = kLastReservedId;
+}
+
+void FishTollGate::SetNowTollGateInfo(int stage, int swatchId, int lineupId, int fishCounter, int first) {
+  swatchId_ = swatchId == 0 ? FishRandSwatch::GetOneRandSwatchID() : swatchId;
+  lineupId_ = lineupId == 0 ? FishLineup::GetOneRandFixedLineupID() : lineupId;
+  stage_ = stage;
+  state_ = kRunning;
+  step_ = first;
+  fishCounter_ = fishCounter;
+  swatch_.Reset(swatchId_, first);
+  lineup_.Reset(lineupId_, first);
+  changeOverBegun_ = false;
+  auto info = m_mapTollGate.find(stage);
+  if (info != m_mapTollGate.end()) length_ = info->second.duration * kStepsPerSecond;
+}
+
+void FishTollGate::Update(int /*owedSteps*/) {}
+
+int FishTollGate::RandBGID(int stage) {
+  std::vector<int32_t> others = GetTollGateBackID(stage);
+  std::erase(others, backgroundId_);
+  if (!others.empty()) backgroundId_ = others[engine::Random::below(others.size())];
+  return backgroundId_;
+}
+
+int FishTollGate::GetTollGateLeftTime() const {
+  return (length_ - step_) / kStepsPerSecond;
+}
+
+void FishTollGate::LoadAllTollGateData() {
+  if (!m_mapTollGate.empty()) return;
+  engine::Random::reseed(engine::Clock::now().seconds);
+  ReadIniHelper file;
+  if (file.ReadFileData("toll.conf")) ParseTollGates(file);
+}
+
+void FishTollGate::ParseTollGates(const ReadIniHelper& file) {
+  constexpr int kMaxStages = 256;
+  for (int stage = 0; stage < kMaxStages; ++stage) {
+    std::string section = std::to_string(stage);
+    TollGateInfo info;
+    info.duration = std::min(file.GetValueInt("TOLL_GATE_CON_TIME", section), kLongestStage);
+    if (info.duration <= 0) continue;
+    info.backgrounds = file.readSplitInt("TOLL_GATE_BACKGROUND", section);
+    if (info.backgrounds.size() > kMaxBackgrounds) info.backgrounds.resize(kMaxBackgrounds);
+    m_mapTollGate.emplace(stage, std::move(info));
+  }
+}
+
+std::vector<int32_t> FishTollGate::GetTollGateBackID(int stage) {
+  auto info = m_mapTollGate.find(stage);
+  return info == m_mapTollGate.end() ? std::vector<int32_t>() : info->second.backgrounds;
+}
+
+}  // namespace FishSpace
