@@ -6,8 +6,8 @@
 #include <functional>
 #include <string>
 
-// Reading and writing JSON that may be damaged or somebody else's: a member that is missing, of another type or
-// out of range counts as absent, and nothing throws.
+// Reading and writing JSON that may be damaged or somebody else's: a member that is missing, of another type
+// or out of range counts as absent, and nothing throws.
 namespace json {
 
 // Null when the text is no JSON. A byte-order mark is skipped.
@@ -23,8 +23,8 @@ std::string text(const Json::Value& object, const char* key, const std::string& 
 // The members of an array; an empty array when there is none.
 const Json::Value& list(const Json::Value& object, const char* key);
 
-// A feature's state, one JSON object in a file of the writable folder. Null when there is none. A file that does
-// not parse is kept as NAME.damaged, reported once, and counts as missing.
+// A feature's state, one JSON object in a file of the writable folder. Null when there is none. A file that
+// does not parse is kept as NAME.damaged, reported once, and counts as missing.
 Json::Value loadState(const std::string& fileName);
 // Saves within a second; the value is made when the file is written or read.
 void saveState(const std::string& fileName, std::function<Json::Value()> make);

@@ -1,0 +1,67 @@
+#pragma once
+
+#include <string>
+
+#include "engine/base/Object.h"
+
+// The way to the phone's shell, which owns payments, sharing, adverts, web pages and the facts about the
+// device. Answers come back one a frame, to everybody who waits for one; each looks at the number and ignores
+// what isn't his.
+class JniSink : public engine::Object {
+ public:
+  // The answer's number and its text.
+  using Answer = engine::Handler<int, const std::string&>;
+
+  static JniSink* share();
+
+  void addJniRes(const Answer& answer);
+  void destoryJniRes(const engine::Object* target);
+
+  // Facts, given at once; empty when the shell doesn't know.
+  std::string checkWifi();  // "WIFI" or something else
+  std::string getVersion();
+  std::string getBundleID();
+  std::string getIDFA();  // names the device
+  std::string getOffset();
+  std::string getRatio();
+  std::string getOpenWay();
+  std::string getUserLanguage();  // the device's country, "US"
+
+  void CopyText(const std::string& text);
+  std::string paste();
+
+  void ExitGame();
+  void MoreGame();
+  void openUrl(const std::string& url);
+  void BangerPop_TESSU();
+  void SendLanguageID(int id);
+  void SendFacebookRoomID(int id);
+  void OpenSmallWeb(const Answer& answer, const std::string& url, int x, int y, int width, int height);
+  void CloseSmallWeb();
+  void removeSmallWeb();
+
+  void TencentWeiXinShareFriend(const Answer& answer, const std::string& text);
+  void TencentWeiXinShare(const Answer& answer, const std::string& text);
+  void TencentWeiXinSharePicture(const Answer& answer, const std::string& path);
+  void TencentWeiXinSharePictureFriend(const Answer& answer, const std::string& path);
+  void IOSReview(const Answer& answer);
+  void Advertisement(const Answer& answer, const std::string& text);
+  void ActiveUser(const Answer& answer, const std::string& text);
+  void OnlineCustomer(const Answer& answer, const std::string& text);
+  void OnStartGame(const Answer& answer);
+  void OnFacebookEnter(const Answer& answer);
+
+  // Buys goods priced in gems: 20100 follows on a later frame.
+  void SkyPayMoney(const Answer& answer, const std::string& request);
+  // Buys gems for money: 20113 = paid, 20114 = failed.
+  void HWPay(const Answer& answer, const std::string& request);
+
+  // The product code of a purchase, "N/A" when nothing is sold like that.
+  static std::string getPaySign(int payId, int price, int amount);
+  // Leaves the three as they are when there is no such code.
+  static void getPayValue(const std::string& code, int& payId, int& price, int& amount);
+  static std::string getMD5(const std::string& text);
+
+ private:
+  JniSink() = default;
+};

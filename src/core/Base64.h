@@ -1,0 +1,14 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+// Stored texts are kept in this form, so that any byte survives the store.
+
+std::string base64_encode(std::string_view data);
+// Malformed text gives what stands before the fault.
+std::string base64_decode(std::string_view text);
+
+// The same two, in place.
+void SaveData(std::string& text);
+void ParseData(std::string& text);

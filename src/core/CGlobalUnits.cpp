@@ -1,0 +1,109 @@
+#include "core/CGlobalUnits.h"
+
+#include <algorithm>
+
+#include "core/IniStore.h"
+#include "engine/base/Random.h"
+
+CGlobalUnits g_GlobalUnits;
+
+namespace {
+
+// The entry whose member has that value, or null.
+template <class List, class Member, class Value>
+auto* entryOf(List& list, Member member, Value value) {
+  auto entry =
+      std::find_if(list.begin(), list.end(), [&](const auto& each) { return each.*member == value; });
+  return entry == list.end() ? nullptr : &*entry;
+}
+
+}  // namespace
+
+const UnLockCannon* CGlobalUnits::getLockCannon(uint16_t cannon) const {
+  return entryOf(cannons, &UnLockCannon::cannon, cannon);
+}
+
+const UnLockCannon* CGlobalUnits::getNextLockCannon(uint16_t cannon) const {
+  const UnLockCannon* entry = getLockCannon(cannon);
+  return entry && entry != &cannons.back() ? entry + 1 : nullptr;
+}
+
+const LockScene* CGlobalUnits::getTollChest(uint8_t scene) const {
+  return entryOf(scenes, &LockScene::scene, scene);
+}
+
+int32_t CGlobalUnits::getUID() {
+  int32_t id = 0;
+  GetValueConf(id, "UID", "userinfo.ini", "INFO", "0");
+  if (id != 0) return id;
+  constexpr int kDigits = 9;
+  for (int i = 0; i < kDigits; ++i) id = id * 10 + engine::Random::below(10);
+  SetValueConf(id, "UID", "userinfo.ini", "INFO");
+  return id;
+}
+
+void CGlobalUnits::AddTask(uint16_t id, const std::string& name, const std::string& description, uint8_t kind,
+                           int32_t goal, int32_t value) {
+  EveryTaskDef* task = GetTask(id);
+  if (!task) task = &tasks_.emplace_back();
+  task->id = id;
+  task->name = name;
+  task->description = description;
+  task->kind = kind;
+  task->goal = goal;
+  task->value = value;
+}
+
+EveryTaskDef* CGlobalUnits::GetTask(uint16_t id) {
+  return entryOf(tasks_, &EveryTaskDef::id, id);
+}
+
+int CGlobalUnits::GetTaskIndex(uint16_t id) const {
+  const EveryTaskDef* task = entryOf(tasks_, &EveryTaskDef::id, id);
+  return task ? static_cast<int>(task - tasks_.data()) : -1;
+}
+
+EveryTaskDef* CGlobalUnits::GetTaskByIndex(int index) {
+  return index >= 0 && index < GetTaskCount() ? &tasks_[index] : nullptr;
+}
+
+bool CGlobalUnits::UpdateTaskStatus(uint16_t id, uint8_t status, int32_t count) {
+  EveryTaskDef* task = GetTask(id);
+  if (!task) return false;
+  task->status = status;
+  task->count = count;
+  return CheckTaskFinish(id);
+}
+
+bool CGlobalUnits::CheckTaskFinish(uint16_t id) {
+  EveryTaskDef* task = GetTask(id);
+  if (!task || (task->status != 1 && task->status != 2)) return false;
+  task->count = task->goal;
+  return task->status == 1;
+}
+
+void CGlobalUnits::AddPropsInfo(uint16_t id, const std::string& name, int32_t first, int32_t second) {
+  props_.push_back({id, name, first, second});
+}
+
+const PropsInfo* CGlobalUnits::GetPropsInfo(uint16_t id) const {
+  return entryOf(props_, &PropsInfo::id, id);
+}
+
+const PropsInfo* CGlobalUnits::GetPropsInfoByIndex(uint16_t index) const {
+  return index < props_.size() ? &props_[index] : nullptr;
+}
+
+void CGlobalUnits::AddMobileContacts(const std::string& text) {
+  if (!contacts_.empty()) return;
+  constexpr size_t kPhoneDigits = 11;
+  size_t start = 0;
+  while (start < text.size()) {
+    size_t comma = text.find(',', start);
+    if (comma == std::string::npos) return;
+    size_t end = std::min(text.find(',', comma + 1), text.size());
+    std::string phone = text.substr(comma + 1, end - comma - 1);
+    if (phone.size() == kPhoneDigits) contacts_.push_back({text.substr(start, comma - start), phone});
+    start = end + 1;
+  }
+}

@@ -1,0 +1,110 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <vector>
+
+// What a cannon above the free ones costs.
+struct UnLockCannon {
+  uint16_t cannon = 0;  // its multiple
+  uint8_t level = 0;    // player level needed
+  int32_t pearls = 0;
+  int32_t gold = 0;
+  int32_t unused = 0;
+};
+
+// What a room costs, and the cannons it allows.
+struct LockScene {
+  uint8_t scene = 0;  // from 1
+  int32_t pearls = 0;
+  int32_t minCannon = 0;
+  int32_t maxCannon = 0;
+};
+
+struct EveryTaskDef {
+  uint16_t id = 0;
+  std::string name;
+  std::string description;
+  uint8_t kind = 0;
+  uint8_t status = 0;  // 1 = finished, 2 = finished and paid
+  int32_t goal = 0;
+  int32_t count = 0;
+  int32_t value = 0;
+};
+
+struct PropsInfo {
+  uint16_t id = 0;
+  std::string name;
+  int32_t first = 0;
+  int32_t second = 0;
+};
+
+struct MobileContacts {
+  std::string name;
+  std::string phone;
+};
+
+// The switches of the settings dialog.
+struct SetUpSwitches {
+  bool music = true;
+  bool effect = true;
+  bool third = true;  // kept with the others; nothing shows or reads it
+  bool operator==(const SetUpSwitches&) const = default;
+};
+
+// Where the player is and how the player is set up: every part of the game reads it. Main thread only.
+class CGlobalUnits {
+ public:
+  static constexpr uint16_t kNoChair = 0xFFFF;
+  static constexpr uint16_t kFastestFire = 4;
+
+  uint8_t room = 0;             // 0 = in no room
+  uint16_t chair = kNoChair;    // the player's own seat
+  uint16_t fireSpeed = 0;       // 0 to kFastestFire
+  uint16_t costMultiplier = 0;  // of each own shot; its chance of a catch grows alike
+  bool armatureEffects = true;  // optional animations: jackpot, chest hints
+  SetUpSwitches setUp;
+
+  bool bOpenMusic() const { return setUp.music; }
+  bool bOpenEffect() const { return setUp.effect; }
+  bool bOpenSmooth() const { return false; }
+
+  // Both tables in the order of "LockInfo.ini", filled by LocalDataHelper::loadLockInfo().
+  std::vector<UnLockCannon> cannons;
+  std::vector<LockScene> scenes;
+
+  // These answer null when the tables have no such entry.
+  const UnLockCannon* getLockCannon(uint16_t cannon) const;
+  const UnLockCannon* getNextLockCannon(uint16_t cannon) const;
+  const LockScene* getTollChest(uint8_t scene) const;
+
+  // The player's number; drawn once in a run when "userinfo.ini" has none.
+  int32_t getUID();
+
+  void AddTask(uint16_t id, const std::string& name, const std::string& description, uint8_t kind,
+               int32_t goal, int32_t value);
+  EveryTaskDef* GetTask(uint16_t id);
+  int GetTaskIndex(uint16_t id) const;  // -1 = none
+  EveryTaskDef* GetTaskByIndex(int index);
+  int GetTaskCount() const { return static_cast<int>(tasks_.size()); }
+  // Answers whether the task is finished and not yet paid.
+  bool UpdateTaskStatus(uint16_t id, uint8_t status, int32_t count);
+  bool CheckTaskFinish(uint16_t id);
+
+  void AddPropsInfo(uint16_t id, const std::string& name, int32_t first, int32_t second);
+  const PropsInfo* GetPropsInfo(uint16_t id) const;
+  const PropsInfo* GetPropsInfoByIndex(uint16_t index) const;
+
+  // "name,phone,name,phone"; a phone number has 11 digits. Only the first list counts.
+  void AddMobileContacts(const std::string& text);
+  const std::vector<MobileContacts>& contacts() const { return contacts_; }
+
+  void init() {}
+
+ private:
+  std::vector<EveryTaskDef> tasks_;
+  std::vector<PropsInfo> props_;
+  std::vector<MobileContacts> contacts_;
+};
+
+extern CGlobalUnits g_GlobalUnits;

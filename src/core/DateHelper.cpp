@@ -1,0 +1,123 @@
+#include "core/DateHelper.h"
+
+#include <cstdio>
+#include <cstring>
+#include <ctime>
+#include <limits>
+
+#include "core/NotificationCenter.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Text.h"
+
+namespace {
+
+constexpr uint16_t kTimeAnswer = 2;
+constexpr int64_t kWeek = 7 * 24 * 3600;
+constexpr int64_t kHalfHour = 1800;
+
+// Monday = 1 to Sunday = 7.
+int weekday(int64_t seconds) {
+  int day = engine::Clock::local(seconds).tm_wday;
+  return day == 0 ? 7 : day;
+}
+
+}  // namespace
+
+DateHelper* DateHelper::share() {
+  static DateHelper* helper = nullptr;
+  if (!helper) {
+    helper = new DateHelper;
+    helper->retain();
+  }
+  return helper;
+}
+
+uint32_t DateHelper::GetWebTime() {
+  const DateHelper* clock = share();
+  if (clock->answered_ == 0) return 0;
+  return clock->answered_ +
+         static_cast<uint32_t>((engine::Clock::milliseconds() - clock->answeredAt_) / 1000);
+}
+
+int32_t DateHelper::GetSystemSecond() {
+  return static_cast<int32_t>(engine::Clock::now().seconds);
+}
+
+int32_t DateHelper::GetSystemSS() {
+  engine::Moment now = engine::Clock::now();
+  return static_cast<int32_t>(static_cast<uint32_t>(now.seconds * 1000 + now.microseconds / 1000));
+}
+
+std::string DateHelper::FormatToDay(int64_t seconds) {
+  std::tm day = engine::Clock::local(seconds);
+  return engine::format("%d-%d-%d", day.tm_year + 1900, day.tm_mon + 1, day.tm_mday);
+}
+
+std::string DateHelper::FormatToTime(int64_t seconds) {
+  std::tm time = engine::Clock::local(seconds);
+  return FormatToDay(seconds) + engine::format(" %02d:%02d:%02d", time.tm_hour, time.tm_min, time.tm_sec);
+}
+
+std::string DateHelper::FormatToHour(int64_t seconds) {
+  return engine::format("%02d:%02d:%02d", static_cast<int>(seconds / 3600),
+                        static_cast<int>(seconds / 60 % 60), static_cast<int>(seconds % 60));
+}
+
+std::string DateHelper::GetDay() {
+  return FormatToDay(GetWebTime());
+}
+
+std::string DateHelper::GetTime() {
+  return FormatToTime(engine::Clock::now().seconds);
+}
+
+uint32_t DateHelper::StrToTime(const std::string& text) {
+  std::tm time = {};
+  std::sscanf(text.c_str(), "%9d-%9d-%9d %9d:%9d:%9d", &time.tm_year, &time.tm_mon, &time.tm_mday,
+              &time.tm_hour, &time.tm_min, &time.tm_sec);
+  time.tm_year -= 1900;
+  time.tm_mon -= 1;
+  time.tm_isdst = -1;  // the calendar knows
+  int64_t seconds = std::mktime(&time);
+  return seconds < 0 || seconds > std::numeric_limits<uint32_t>::max() ? 0 : static_cast<uint32_t>(seconds);
+}
+
+bool DateHelper::CheckSameDate(int64_t a, int64_t b) {
+  std::tm first = engine::Clock::local(a);
+  std::tm second = engine::Clock::local(b);
+  return first.tm_yday == second.tm_yday && first.tm_year == second.tm_year;
+}
+
+bool DateHelper::CheckSameDate(int64_t time) {
+  return CheckSameDate(time, engine::Clock::now().seconds);
+}
+
+bool DateHelper::CheckSameWeek(int64_t time) {
+  int64_t now = GetWebTime();
+  return now >= time && now - time < kWeek && weekday(now) >= weekday(time);
+}
+
+bool DateHelper::CheckSameHalfHour(int64_t time) {
+  int64_t away = time - engine::Clock::now().seconds;
+  return away > -kHalfHour && away < kHalfHour;
+}
+
+void DateHelper::sendWebTime() {}
+
+void DateHelper::onForeground() {
+  sendWebTime();
+}
+
+void DateHelper::setWebTime(uint32_t seconds) {
+  answered_ = seconds;
+  answeredAt_ = engine::Clock::milliseconds();
+  NotificationCenter::share()->postNotification("NetTimeFinish");
+}
+
+bool DateHelper::OnEventTCPSocketRead(CMD_Command command, const void* data, uint16_t size) {
+  uint32_t seconds = 0;
+  if (command.sub != kTimeAnswer || size < sizeof seconds) return true;
+  std::memcpy(&seconds, data, sizeof seconds);
+  if (seconds != 0) setWebTime(seconds);
+  return true;
+}

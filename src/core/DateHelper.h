@@ -1,0 +1,59 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+#include "engine/base/Object.h"
+#include "net/TcpCallback.h"
+
+// Who wants to know the network time. The clock keeps it and never calls it.
+class NetTimeCallback {
+ public:
+  virtual ~NetTimeCallback() = default;
+  virtual void receiveTimecallback(uint32_t seconds) = 0;
+};
+
+// The game's clock and calendar. Every daily, weekly and half-hourly reset goes by the network time, which
+// the player can't change; it is asked for at the start and at each return to the game, and is 0 until the
+// first answer.
+//
+// Times are seconds since 1970; days and hours are those of the device's own calendar. Main thread only.
+class DateHelper : public engine::Object, public TcpCallback {
+ public:
+  static DateHelper* share();
+
+  static uint32_t GetWebTime();      // the network time, 0 = not known yet
+  static int32_t GetSystemSecond();  // the device's clock
+  static int32_t GetSystemSS();      // the same in milliseconds; wraps
+
+  static std::string FormatToDay(int64_t seconds);   // 2019-8-20
+  static std::string FormatToTime(int64_t seconds);  // 2019-8-20 09:05:00
+  static std::string FormatToHour(int64_t seconds);  // 10:00:00, of a duration
+  static std::string GetDay();                       // of the network time
+  static std::string GetTime();                      // of the device's clock
+  // Reads both of the first two forms; what is missing counts as 0.
+  static uint32_t StrToTime(const std::string& text);
+
+  static bool CheckSameDate(int64_t a, int64_t b);
+  static bool CheckSameDate(int64_t time);      // as the device's clock
+  static bool CheckSameWeek(int64_t time);      // as the network time; weeks begin on Monday
+  static bool CheckSameHalfHour(int64_t time);  // less than half an hour away from the device's clock
+
+  // Asks for the network time, unless a request is waiting for its turn.
+  void sendWebTime();
+  void setCallback(NetTimeCallback* callback) { callback_ = callback; }
+  // The game comes back from the background, or starts.
+  void onForeground();
+  void onBackground() {}
+
+  // What the service's answer does: starts the network time and posts "NetTimeFinish".
+  void setWebTime(uint32_t seconds);
+  bool OnEventTCPSocketRead(CMD_Command command, const void* data, uint16_t size) override;
+
+ private:
+  DateHelper() = default;
+
+  uint32_t answered_ = 0;   // the last answer, 0 = none
+  int64_t answeredAt_ = 0;  // when it came, in milliseconds of engine::Clock
+  NetTimeCallback* callback_ = nullptr;
+};

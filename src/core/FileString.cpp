@@ -1,0 +1,89 @@
+#include "core/FileString.h"
+
+#include "core/GbkToUtf8.h"
+#include "core/Json.h"
+#include "engine/base/Text.h"
+#include "engine/files/Files.h"
+
+namespace {
+
+constexpr const char* kChosenLanguage = "NewLanguage.dat";
+constexpr int kLanguageOfBrokenFile = 2;
+constexpr int kEnglish = 3;
+constexpr int kThai = 5;
+constexpr int kTables[] = {0, 3, 2, 3, 4, 5, 6, 3, 4, 9, 3, 3, 3, 3, 3, 3, 3, 3, 3, 3, 3, 4, 4, 4};
+
+Json::Value readResource(const std::string& name) {
+  return json::parse(engine::Files::read(name));
+}
+
+}  // namespace
+
+int FileString::getLanguageByFile() {
+  std::string chosen = engine::Files::read(engine::Files::writablePath() + kChosenLanguage);
+  if (!chosen.empty()) {
+    Json::Value value = json::parse(chosen);
+    return value.isObject() ? json::number32(value, "language", kEnglish) : kLanguageOfBrokenFile;
+  }
+  int shipped = json::number32(readResource("Language.json"), "language", -1);
+  if (shipped < 0) return kEnglish;
+  setLanguageByFileName(shipped);
+  return shipped;
+}
+
+void FileString::setLanguageByFileName(int language) {
+  json::saveState(kChosenLanguage, [language] {
+    Json::Value value;
+    value["language"] = language;
+    return value;
+  });
+}
+
+int FileString::getCountryByFile() {
+  int language = getLanguageByFile();
+  return language >= 0 && language < static_cast<int>(std::size(kTables)) ? kTables[language] : kEnglish;
+}
+
+int FileString::getChannelByFile() {
+  return json::number32(readResource("Channel.json"), "channel");
+}
+
+std::string FileString::getStringByID(int id) {
+  Json::Value table = readResource(engine::format("string%d.json", getCountryByFile()));
+  std::string text = json::text(table, std::to_string(id).c_str());
+  return getLanguageByFile() == kThai ? text : GbkToUtf8::ConvertGBKToUtf8(text);
+}
+
+std::string FileString::getStringByID(int id, std::initializer_list<Value> values) {
+  return fill(getStringByID(id), values);
+}
+
+std::string FileString::fill(const std::string& text, std::initializer_list<Value> values) {
+  constexpr const char* kModifiers = "-+ #0123456789.lhqjzt";
+  constexpr std::string_view kKinds = "diufsc";
+  std::string result;
+  auto value = values.begin();
+  for (size_t i = 0; i < text.size(); ++i) {
+    size_t kind = text[i] == '%' ? text.find_first_not_of(kModifiers, i + 1) : std::string::npos;
+    if (kind == std::string::npos) {
+      result += text[i];
+    } else if (text[kind] == '%') {
+      result += '%';
+      i = kind;
+    } else if (kKinds.find(text[kind]) == std::string_view::npos || value == values.end()) {
+      result += text[i];
+    } else {
+      const int64_t* number = std::get_if<int64_t>(value);
+      result += number ? std::to_string(*number) : std::get<std::string>(*value);
+      ++value;
+      i = kind;
+    }
+  }
+  return result;
+}
+
+std::string FileString::getNoticeString() {
+  Json::Value channel = readResource("Channel.json");
+  if (!channel.isObject() || !channel.isMember("channel")) return "NoticeString.txt";
+  return engine::format("NoticeString%d_%d.txt", json::number32(channel, "channel"), getCountryByFile());
+}

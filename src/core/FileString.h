@@ -1,0 +1,27 @@
+#pragma once
+
+#include <initializer_list>
+#include <string>
+#include <variant>
+
+// What the player reads, in the player's language, and the channel through which the game came to the player.
+class FileString {
+ public:
+  // The language the player chose, or the one the game was shipped with.
+  static int getLanguageByFile();
+  static void setLanguageByFileName(int language);
+  // The number of the text table for that language.
+  static int getCountryByFile();
+  static int getChannelByFile();
+
+  // Always UTF-8; empty when the table has no such text.
+  static std::string getStringByID(int id);
+  // The same with its place-holders ("%d", "%s", ...) filled in order. One without a value stays as it
+  // stands, so a wrong text can't do harm.
+  using Value = std::variant<int64_t, std::string>;
+  static std::string getStringByID(int id, std::initializer_list<Value> values);
+  static std::string fill(const std::string& text, std::initializer_list<Value> values);
+
+  // The name of the file with the news for this channel and language.
+  static std::string getNoticeString();
+};

@@ -1,0 +1,85 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+struct SetUpSwitches;
+
+// What the game remembers between runs: small texts under fixed keys, and one file for each feature. The
+// texts are made, signed and checked by those who keep them here; what was never stored reads as an empty
+// text.
+//
+// A change shows at once and reaches the disk within a second.
+class LocalDataHelper {
+ public:
+  // The own score record.
+  static void SaveUserScore(const std::string& text);
+  static std::string GetUserScore();
+
+  static void setEveryTask(int index, const std::string& text);
+  static std::string getEveryTask(int index);
+  static void setEveryTaskReceiveDate(int32_t date);
+  static int32_t getEveryTaskReceiveDate();
+  static void setLockScene(int stage, const std::string& text);
+  static std::string getLockScene(int stage);
+  static void setLowReceive(const std::string& text);
+  static std::string getLowReceive();
+  static void setAccumulate(const std::string& text);
+  static std::string getAccumulate();
+  static void setLanded(const std::string& text);
+  static std::string getLanded();
+
+  // The switches of the settings dialog. Damaged ones leave `switches` as it is.
+  static void setSetUp(const SetUpSwitches& switches);
+  static void getSetUp(SetUpSwitches& switches);
+
+  // Purchases, each under its order's key or id.
+  static void setOrderData(const std::string& key, const std::string& text);
+  static std::string getOrderData(const std::string& key);
+  static void setOrder(const std::string& id, const std::string& text);
+  static std::string getOrder(const std::string& id);
+  static void setOrderNums(const std::string& text);
+  static std::string getOrderNums();
+  static void setPatchOrder(const std::string& text);
+  static std::string getPatchOrder();
+  static void setPayJson(const std::string& id, const std::string& text);
+  static std::string getPayJson(const std::string& id);
+  static void setPaySuccessScore(const std::string& text);
+  static std::string getPaySuccessScore();
+  static void setQuickPayData(const std::string& text);
+  static std::string getQuickPayData();
+  static void setBigParams(const std::string& text);
+  static std::string getBigParams();
+  static void setWeiCard(const std::string& text);
+  static std::string getWeiCard();
+  static void setUseCard(const std::string& text);
+  static std::string getUseCard();
+
+  static void setShareInfo(const std::string& text);
+  static std::string getShareInfo();
+  static void setTodayShareData(const std::string& text);
+  static std::string getTodayShareData();
+  static void setTodayShareTimesData(const std::string& text);
+  static std::string getTodayShareTimesData();
+
+  // The first start of the game, in seconds since 1970; only the first call stores it.
+  static void setInstallTime();
+  static int32_t getInstallTime();
+  // The guide has been shown.
+  static void SaveGuide();
+  static void saveIOSReview(const std::string& key);
+  static bool getIOSReview(const std::string& key);
+
+  // What all of the above is stored with.
+  static void setObject(const std::string& key, const std::string& text);
+  static std::string getObject(const std::string& key);
+
+  // Whole files of the writable folder. Features that keep JSON use json::loadState() and json::saveState().
+  static std::string readFileByName(const std::string& name);
+  static bool writeFileByName(const std::string& name, const std::string& bytes, bool replace = true);
+
+  // Fills the tables of g_GlobalUnits from "LockInfo.ini", once.
+  static void loadLockInfo();
+  // Loads the fish of a stage.
+  static void initTollFishCfg(int stage);
+};

@@ -1,0 +1,23 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <vector>
+
+// Small operations on texts that come from files.
+
+// Without the blanks at both ends; tabs stay.
+std::string_view trimmed(std::string_view text);
+
+// The number at the start of the text, 0 when there is none; one that is too large becomes the largest.
+int32_t numberAt(std::string_view text);
+int64_t longNumberAt(std::string_view text);
+
+// "a|b|c" -> a, b, c. An empty text has one empty field.
+std::vector<std::string_view> split(std::string_view text, char separator);
+
+// Upper-case digits, two for each byte.
+std::string CharToHex(std::string_view bytes);
+// The bytes up to the first fault; answers whether there was none.
+bool HexStringToCharArray(std::string_view digits, std::string& bytes);

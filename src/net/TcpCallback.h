@@ -1,0 +1,22 @@
+#pragma once
+
+#include <cstdint>
+
+// What a packet is about.
+struct CMD_Command {
+  uint16_t main = 0;
+  uint16_t sub = 0;
+  bool operator==(const CMD_Command&) const = default;
+};
+
+// Who hears from the game's TCP service. All calls come on the main thread.
+class TcpCallback {
+ public:
+  virtual ~TcpCallback() = default;
+  virtual bool OnEventTCPSocketLink(bool /*connected*/) { return true; }
+  virtual bool OnEventTCPSocketShut() { return true; }
+  // False asks the client to close the connection.
+  virtual bool OnEventTCPSocketRead(CMD_Command /*command*/, const void* /*data*/, uint16_t /*size*/) {
+    return true;
+  }
+};

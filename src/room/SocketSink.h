@@ -1,0 +1,32 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+// What dialogs and the displays over the sea ask of the screen that is open now: a room, the lobby or the
+// login.
+class SocketSink {
+ public:
+  // The screen that is open; null before the first.
+  static inline SocketSink* g_pSocketSink = nullptr;
+
+  virtual ~SocketSink() {
+    if (g_pSocketSink == this) g_pSocketSink = nullptr;
+  }
+
+  virtual bool SendLockCannon(uint16_t cannon, int pearls, uint8_t level, int score) = 0;
+  virtual void backLobby() = 0;
+  virtual bool SendSkill(uint16_t from, uint16_t to, uint8_t type, int value) = 0;
+  virtual void UpdateScore(uint16_t chair, bool show, bool fly, int a, int score) = 0;
+  virtual bool SendPaySuccess(const std::string& order, int a, int b, int c, uint8_t kind) = 0;
+  virtual void SendShare(uint8_t kind) = 0;
+  virtual void SendReceiveLand() = 0;
+  virtual void SendLockScene(uint16_t scene) = 0;
+  virtual void SendMaryEnd() {}
+  virtual void UpdateFreeFlag() {}
+  virtual void LockFish() {}
+  virtual void SetSmallGame(bool /*on*/) {}
+  virtual void SendFreeLockCannon(uint16_t /*cannon*/) {}
+  virtual void SendMatchEnd() {}
+  virtual void SendMatchStart() {}
+};

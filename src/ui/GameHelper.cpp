@@ -1,0 +1,150 @@
+#include "ui/GameHelper.h"
+
+#include <algorithm>
+#include <iterator>
+#include <vector>
+
+#include "core/CGlobalUnits.h"
+#include "engine/base/Geometry.h"
+#include "engine/base/Text.h"
+
+namespace {
+
+// The experience above which each level from 1 on begins.
+constexpr int64_t kLevels[] = {0,
+                               50,
+                               100,
+                               1600,
+                               7000,
+                               30000,
+                               100000,
+                               250000,
+                               640000,
+                               1400000,
+                               2200000,
+                               3500000,
+                               4000000,
+                               5500000,
+                               7000000,
+                               8500000,
+                               10000000,
+                               11500000,
+                               13000000,
+                               14500000,
+                               170000000,
+                               200000000,
+                               230000000,
+                               260000000,
+                               290000000,
+                               320000000,
+                               350000000,
+                               380000000,
+                               410000000,
+                               440000000,
+                               5000000000,
+                               6000000000,
+                               7000000000,
+                               8000000000,
+                               9000000000,
+                               10000000000,
+                               11000000000,
+                               12000000000,
+                               13000000000,
+                               14000000000,
+                               160000000000,
+                               180000000000,
+                               200000000000,
+                               220000000000,
+                               240000000000,
+                               260000000000,
+                               280000000000,
+                               300000000000,
+                               350000000000,
+                               500000000000};
+static_assert(std::size(kLevels) == 50);
+
+constexpr uint8_t kBosses[] = {6, 11, 12, 13, 19, 23};
+
+const LockScene* currentRoom() {
+  return g_GlobalUnits.getTollChest(g_GlobalUnits.room);
+}
+
+}  // namespace
+
+int GameHelper::GetBarrelCount(uint16_t cannon) {
+  return cannon < 50 ? 2 : cannon < 500 ? 3 : 4;
+}
+
+uint16_t GameHelper::GetUserLevel(int64_t experience) {
+  auto passed = std::lower_bound(std::begin(kLevels), std::end(kLevels), experience) - std::begin(kLevels);
+  return static_cast<uint16_t>(std::max<long>(passed, 1));
+}
+
+uint16_t GameHelper::GetVipLevel(int32_t) {
+  return 0;
+}
+
+bool GameHelper::checkBoss(uint8_t kind) {
+  return std::find(std::begin(kBosses), std::end(kBosses), kind) != std::end(kBosses);
+}
+
+int GameHelper::GetCustomMinCannon() {
+  const LockScene* room = currentRoom();
+  return room ? static_cast<uint16_t>(room->minCannon) : 1;
+}
+
+int GameHelper::GetCustomMaxCannon() {
+  const LockScene* room = currentRoom();
+  return room ? static_cast<uint16_t>(room->maxCannon) : 1;
+}
+
+uint16_t GameHelper::GetNextCannon(bool up, uint16_t current, uint16_t highest, int64_t) {
+  int lowest = GetCustomMinCannon();
+  std::vector<uint16_t> allowed;
+  for (const UnLockCannon& each : g_GlobalUnits.cannons) {
+    if (each.cannon >= lowest && each.cannon <= highest) allowed.push_back(each.cannon);
+  }
+  if (allowed.empty()) return current;
+  auto here = std::find(allowed.begin(), allowed.end(), current);
+  if (up) {
+    auto next = here != allowed.end() ? here + 1
+                                      : std::find_if(allowed.begin(), allowed.end(),
+                                                     [&](uint16_t each) { return each > current; });
+    return next == allowed.end() ? allowed.front() : *next;
+  }
+  auto next = here != allowed.end() ? std::make_reverse_iterator(here)
+                                    : std::find_if(allowed.rbegin(), allowed.rend(),
+                                                   [&](uint16_t each) { return each < current; });
+  return next == allowed.rend() ? allowed.back() : *next;
+}
+
+std::string GameHelper::GetCannonImgName(uint16_t, uint8_t barrels, int) {
+  return engine::format("GunVip_0_%d.png", barrels);
+}
+
+std::string GameHelper::GetBulletImgName(uint16_t cannon, uint8_t frame, bool special) {
+  int barrels = GetBarrelCount(cannon);
+  if (special) return engine::format("bullet1%d_01.png", barrels);
+  return engine::format("bullet0%d_%02d.png", barrels, 2 * frame + 1);
+}
+
+std::string GameHelper::GetBulletAniName(uint16_t cannon, uint8_t frame, bool special) {
+  int barrels = GetBarrelCount(cannon);
+  return special ? engine::format("Bullet1%d1", barrels) : engine::format("Bullet0%d%d", barrels, frame + 1);
+}
+
+std::string GameHelper::GetFishNetName(uint16_t, bool special) {
+  return engine::format("net%d.png", special ? 1 : 0);
+}
+
+std::string GameHelper::ToPngName(const std::string& name) {
+  return name.substr(0, name.find('.')) + ".png";
+}
+
+float GameHelper::getScaleX(float width) {
+  return width > engine::kDesignWidth ? engine::kDesignWidth / width : 1;
+}
+
+float GameHelper::getScaleY(float height) {
+  return height > engine::kDesignHeight ? engine::kDesignHeight / height : 1;
+}

@@ -1,0 +1,37 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+namespace FishSpace {
+struct SingleFishInfo;
+}
+
+// Questions about cannons, levels and fish that rooms and lobby share, and the names of the pictures that
+// show them.
+class GameHelper {
+ public:
+  // 2 to 4, by the cannon's multiple.
+  static int GetBarrelCount(uint16_t cannon);
+  static int GetBulletBarrelCount(uint16_t cannon) { return GetBarrelCount(cannon); }
+  static uint16_t GetUserLevel(int64_t experience);  // 1 to 50
+  static uint16_t GetVipLevel(int32_t payMoney);
+  static bool checkBoss(uint8_t kind);
+
+  // The cannons that the current room allows.
+  static int GetCustomMinCannon();
+  static int GetCustomMaxCannon();
+  // The next cannon up or down that the room allows and the player has unlocked (up to `highest`), round and
+  // round.
+  static uint16_t GetNextCannon(bool up, uint16_t current, uint16_t highest, int64_t score);
+
+  static std::string GetCannonImgName(uint16_t chair, uint8_t barrels, int kind);
+  static std::string GetBulletImgName(uint16_t cannon, uint8_t frame, bool special);
+  static std::string GetBulletAniName(uint16_t cannon, uint8_t frame, bool special);
+  static std::string GetFishNetName(uint16_t chair, bool special);
+  static std::string ToPngName(const std::string& name);
+
+  // How much something of that size shrinks to fit the screen; 1 when it fits.
+  static float getScaleX(float width);
+  static float getScaleY(float height);
+};
