@@ -21,19 +21,26 @@ class UserScoreHelper {
 
   void Sign();
   bool CheckSign() const;
-  std::string GetSignStr() const;
+  const std::string& GetSignStr() const;
 
   UserScoreStatus* getMeScore() { return &me_; }
   // Null for a chair that isn't 0 to 3.
   UserScoreStatus* getOtherUserScore(uint16_t chair);
 
-  // The stored form: eight numbers with bars between them. An empty text changes nothing and answers false.
+  // The stored form: eight numbers with bars between them; the last three may be missing. A text with less
+  // changes nothing and answers false.
   static std::string UserScoreToChar(const UserScoreStatus& status);
   static bool CharToUserScore(UserScoreStatus& status, const std::string& text);
 
  private:
   UserScoreHelper() = default;
 
+  using SignedValues = std::array<int64_t, 4>;
+
   UserScoreStatus me_;
   std::array<UserScoreStatus, 4> seats_;
+  // The last signature and what it was made from, so that asking again costs no digest. Every bit of the
+  // values is turned round: who searches the memory for the gold finds it once.
+  mutable SignedValues signedValues_{};
+  mutable std::string sign_;
 };

@@ -1,15 +1,30 @@
 #include "server/FishContral.h"
 
+#include <algorithm>
+#include <initializer_list>
+
+#include "core/DateHelper.h"
+#include "core/LocalDataHelper.h"
 #include "engine/base/Random.h"
+#include "server/FishesManageServer.h"
+#include "server/ReadIniHelper.h"
 #include "server/ServerConfig.h"
+#include "store/PayHelper.h"
 
 namespace {
 
 constexpr int64_t kThousandths = 1000;
+constexpr const char* kBar = "|";
 
 // Amounts with a fraction are added as floats, the way the stored ledgers were made.
 int64_t plus(int64_t account, float amount) {
   return static_cast<int64_t>(account + amount * kThousandths);
+}
+
+std::string joined(std::initializer_list<int64_t> numbers) {
+  std::string text;
+  for (int64_t number : numbers) text += (text.empty() ? "" : kBar) + std::to_string(number);
+  return text;
 }
 
 }  // namespace
@@ -21,12 +36,29 @@ void FishContral::init(ServerConfig* config) {
   LoadAccumulate();
 }
 
-void FishContral::LoadAccumulate() {}
+void FishContral::LoadAccumulate() {
+  accumulate_ = {};
+  if (!CharToAccumulate(accumulate_, status_, *house_, LocalDataHelper::getAccumulate())) {
+    accumulate_.accounts[0] = getBigFishCfg().InitCLeanScore * kThousandths;
+    status_.nextStep = randStep();
+    for (int pool = 0; pool < 4; ++pool) house_->pools[pool] = house_->InitHouse[pool] * kThousandths;
+    WriteAccumulate();
+  }
+  CheckAndChangeDayLimit();
+}
 
-void FishContral::WriteAccumulate() {}
+void FishContral::WriteAccumulate() {
+  LocalDataHelper::setAccumulate(AccumulateToChar(accumulate_, status_, *house_));
+}
 
 bool FishContral::CheckAndChangeDayLimit() {
-  return false;
+  if (DateHelper::CheckSameDate(status_.dayTime)) return false;
+  const int32_t* limits = getBigFishCfg().DayLimitScore;
+  status_.dayLimit = FishSpace::RandInt(limits[0], limits[1]);
+  status_.dayTime = DateHelper::GetSystemSecond();
+  status_.scope = status_.dayLimit + PayHelper::share()->checkAndAddActive(1);
+  WriteAccumulate();
+  return true;
 }
 
 void FishContral::shotScore(uint16_t cannon) {
@@ -144,7 +176,7 @@ float FishContral::GetPumpP(uint8_t room) const {
 
 float FishContral::GetLastP(uint16_t multiple, uint16_t cannon, bool flag, uint8_t room) const {
   const BigFishConfig& bigFish = getBigFishCfg();
-  if (multiple >= bigFish.AddBigFishLife && checkBigFishOpen(multiple * cannon)) {
+  if (multiple >= bigFish.AddBigFishLife && checkBigFishOpen(int64_t{multiple} * cannon)) {
     return 1 + bigFish.AddRateRate / 100.0f;
   }
   return flag ? 0 : GetPumpP(room);
@@ -155,7 +187,7 @@ float FishContral::GetPearlPump(uint16_t amount) const {
   return amount == 10000 ? 1 - pump[1] / 100.0f : 1 - (amount / 10000.0f) * pump[0] / 100.0f;
 }
 
-bool FishContral::checkBigFishOpen(int value) const {
+bool FishContral::checkBigFishOpen(int64_t value) const {
   if (accumulate_.accounts[0] / -kThousandths < value) return false;
   if (status_.scope < status_.sent + value) return false;
   int64_t shots = getAcc(2);
@@ -184,18 +216,38 @@ BigFishConfig& FishContral::getBigFishCfg() const {
   return config_->getBigFishCfg();
 }
 
-std::string FishContral::AccumulateToChar(const Accumulate&, const UserFishStatus&, const HouseConfig&) {
-  return {};
+std::string FishContral::AccumulateToChar(const Accumulate& accumulate, const UserFishStatus& status,
+                                          const HouseConfig& house) {
+  return joined({accumulate.accounts[0], accumulate.accounts[1], accumulate.accounts[2],
+                 accumulate.accounts[3], status.lastStep, status.nextStep, status.openStep, house.pools[0],
+                 house.pools[1], house.pools[2], status.scope, status.sent, status.dayTime, accumulate.play,
+                 accumulate.win, house.pools[3], status.dayLimit});
 }
 
-bool FishContral::CharToAccumulate(Accumulate&, UserFishStatus&, HouseConfig&, const std::string& text) {
-  return !text.empty();
+bool FishContral::CharToAccumulate(Accumulate& accumulate, UserFishStatus& status, HouseConfig& house,
+                                   const std::string& text) {
+  if (text.empty()) return false;
+  RecordText fields(text, kBar);
+  for (int64_t* number :
+       {&accumulate.accounts[0], &accumulate.accounts[1], &accumulate.accounts[2], &accumulate.accounts[3],
+        &status.lastStep, &status.nextStep, &status.openStep, &house.pools[0], &house.pools[1],
+        &house.pools[2], &status.scope, &status.sent, &status.dayTime, &accumulate.play, &accumulate.win,
+        &house.pools[3], &status.dayLimit}) {
+    *number = fields.strtokToLongLong();
+  }
+  if (status.dayLimit == 0) status.dayLimit = status.scope;
+  return true;
 }
 
-std::string FishContral::StepToChar(const UserFishStatus&) {
-  return {};
+std::string FishContral::StepToChar(const UserFishStatus& status) {
+  return joined({status.lastStep, status.nextStep, status.openStep});
 }
 
-bool FishContral::CharToStep(UserFishStatus&, const std::string&) {
-  return false;
+bool FishContral::CharToStep(UserFishStatus& status, const std::string& text) {
+  if (std::count(text.begin(), text.end(), *kBar) != 2) return false;
+  RecordText fields(text, kBar);
+  for (int64_t* number : {&status.lastStep, &status.nextStep, &status.openStep}) {
+    *number = fields.strtokToLongLong();
+  }
+  return true;
 }

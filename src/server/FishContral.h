@@ -68,7 +68,7 @@ class FishContral {
   float GetPumpP(uint8_t room) const;
   float GetLastP(uint16_t multiple, uint16_t cannon, bool flag, uint8_t room) const;
   float GetPearlPump(uint16_t amount) const;
-  bool checkBigFishOpen(int value) const;
+  bool checkBigFishOpen(int64_t value) const;
   void changeUserStep();
   int randStep() const;
 

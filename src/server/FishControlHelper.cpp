@@ -1,5 +1,73 @@
 #include "server/FishControlHelper.h"
 
+#include <algorithm>
+#include <limits>
+
+#include "core/DateHelper.h"
+#include "core/IniStore.h"
+#include "core/Json.h"
+#include "core/NotificationCenter.h"
+#include "engine/base/Random.h"
+#include "server/UserClassHelper.h"
+
+namespace {
+
+constexpr const char* kConfigFile = "FishControl.ini";
+
+// The rate of a new player whose points are used up.
+constexpr float kNewPlayerRate = 0.85f;
+
+constexpr int kGoldForMoney = 10000;
+
+using ControlBlock = FishControlHelper::ControlBlock;
+
+constexpr struct {
+  const char* name;
+  int32_t ControlBlock::*value;
+} kKeys[] = {
+    {"SysRate", &ControlBlock::SysRate},
+    {"Count", &ControlBlock::Count},
+    {"AddControlRate", &ControlBlock::AddControlRate},
+    {"SubControlRate", &ControlBlock::SubControlRate},
+    {"OpenMinGold", &ControlBlock::OpenMinGold},
+    {"OpenMaxGold", &ControlBlock::OpenMaxGold},
+    {"CloseMinGold", &ControlBlock::CloseMinGold},
+    {"CloseMaxGold", &ControlBlock::CloseMaxGold},
+    {"PayGive", &ControlBlock::PayGive},
+    {"OneGiveRate", &ControlBlock::OneGiveRate},
+    {"OpenMinRate", &ControlBlock::OpenMinRate},
+    {"OpenMaxRate", &ControlBlock::OpenMaxRate},
+};
+
+// The parts of an accident's points, in per cent of the gold owned then.
+constexpr struct {
+  int open;
+  int close;
+} kAccidentPoints[] = {{50, 80}, {30, 60}, {10, 40}};
+
+// Gold as the points and the state file hold it.
+int32_t asField(int64_t gold) {
+  return static_cast<int32_t>(
+      std::clamp<int64_t>(gold, std::numeric_limits<int32_t>::min(), std::numeric_limits<int32_t>::max()));
+}
+
+int32_t partOf(int64_t gold, int percent) {
+  return asField(gold * percent / 100);
+}
+
+// From `least` to just below `most`.
+int64_t between(int64_t least, int64_t most) {
+  return least + engine::Random::below(most - least);
+}
+
+ControlBlock readBlock(const std::string& section) {
+  ControlBlock block;
+  for (const auto& key : kKeys) GetValueConf(block.*key.value, key.name, kConfigFile, section);
+  return block;
+}
+
+}  // namespace
+
 FishControlHelper* FishControlHelper::share() {
   if (!g_pFishControlHelper) new FishControlHelper;
   return g_pFishControlHelper;
@@ -13,26 +81,181 @@ FishControlHelper::FishControlHelper() {
 
 void FishControlHelper::init(ServerConfig* config) {
   config_ = config;
+  if (DateHelper::GetWebTime() == 0) return;
+  std::string today = DateHelper::GetDay();
+  if (today == m_strDay) return;
+  m_strDay = today;
+  updateControl();
 }
 
-float FishControlHelper::getRate(int64_t) {
-  return 1;
+float FishControlHelper::getRate(int64_t score) {
+  while (true) {
+    if (!m_bAccident) checkAccident(score);
+    if (m_bAccident && points_.empty()) m_bAccident = false;
+    const ControlBlock& block = getControlConfig();
+    float base = 1 - block.SysRate / 100.0f;
+    float helped = base + block.AddControlRate / 100.0f;
+    if (points_.empty()) return &block == &blocks_[UserClassHelper::kNewPlayer] ? kNewPlayerRate : base;
+
+    ControlPoint& point = points_.front();
+    if (point.bOpen) {
+      if (score < point.iCloseScore) return helped;
+      m_iNowGold = asField(int64_t{m_iNowGold} + point.iOpenScore - point.iCloseScore);
+      dropPoint();
+      return base;
+    }
+    if (score > point.iOpenScore) return base - block.SubControlRate / 100.0f;
+    if (point.iOpenScore != point.iCloseScore) {
+      openPoint();
+      return helped;
+    }
+    dropPoint();  // it only passed on to the next, which decides this roll
+  }
 }
 
-void FishControlHelper::payFinish(int, int64_t) {}
+void FishControlHelper::openPoint() {
+  points_.front().bOpen = true;
+  if (m_iMoney >= 1) {
+    m_bIsNewSkill = true;
+    NotificationCenter::share()->postNotification("GetNewSkill");
+  }
+  save();
+}
 
-void FishControlHelper::checkAccident(int64_t) {}
+void FishControlHelper::dropPoint() {
+  points_.erase(points_.begin());
+  save();
+}
 
-void FishControlHelper::updateControl() {}
+void FishControlHelper::payFinish(int money, int64_t score) {
+  if (money == 0) return;
+  m_bAccident = false;
+  m_iAccidentScoreDynamic = asField(2 * score);
+  if (m_iMoney == 0) m_iNowGold = m_iNextGold = 0;
+  m_iMoney = asField(int64_t{m_iMoney} + money);
+  const ControlBlock& block = getControlConfig();
+  int64_t back = int64_t{kGoldForMoney} * money * block.PayGive / 100;
+  m_iNowGold = asField(int64_t{m_iNowGold} + m_iNextGold + 2 * back);
+  m_iNextGold = asField(back);
+  spread(m_iNowGold, score, block);
+  save();
+}
+
+// Points for what luck is to give back, the one at the most gold first.
+void FishControlHelper::spread(int64_t gold, int64_t score, const ControlBlock& block) {
+  std::vector<int64_t> opens;
+  for (int i = 0; i < block.Count; ++i) {
+    opens.push_back(between(block.OpenMinRate, block.OpenMaxRate) * score / 100);
+  }
+  std::sort(opens.rbegin(), opens.rend());
+  points_.clear();
+  for (size_t i = 0; i < opens.size(); ++i) {
+    int64_t left = static_cast<int64_t>(opens.size() - i);
+    int64_t step = gold;
+    if (left > 1 && i == 0) {
+      step = engine::Random::below(block.OneGiveRate) * gold / 100;
+    } else if (left > 1) {
+      step = static_cast<int64_t>(engine::Random::next() / 2147483648.0 * 2 * (gold / left));
+    }
+    points_.push_back({false, asField(opens[i]), asField(opens[i] + step)});
+    gold -= step;
+  }
+}
+
+void FishControlHelper::checkAccident(int64_t score) {
+  if (score <= int64_t{AccidentScore} + m_iAccidentScoreDynamic) return;
+  std::string today = DateHelper::FormatToDay(DateHelper::GetSystemSecond());
+  if (today == m_strAccidentDay) return;
+  m_bAccident = true;
+  m_strAccidentDay = today;
+  m_iNowGold = m_iNextGold = 0;
+  points_.clear();
+  for (auto [open, close] : kAccidentPoints) {
+    points_.push_back({false, partOf(score, open), partOf(score, close)});
+  }
+  if (NormalRate >= 1) points_.push_back({false, partOf(score, NormalRate), partOf(score, NormalRate)});
+  save();
+}
+
+void FishControlHelper::updateControl() {
+  if (m_bAccident) points_.clear();
+  m_bAccident = false;
+  if (!isPayUser()) drawPoints(getControlConfig());
+  save();
+}
+
+void FishControlHelper::drawPoints(const ControlBlock& block) {
+  m_iNowGold = m_iNextGold = 0;
+  points_.clear();
+  for (int i = 0; i < block.Count; ++i) {
+    int64_t open = between(block.OpenMinGold, block.OpenMaxGold);
+    int64_t close = between(block.CloseMinGold, block.CloseMaxGold);
+    points_.push_back({false, asField(open), asField(close)});
+    m_iNowGold = asField(m_iNowGold + close - open);
+    if (i == 0) m_iAccidentScoreDynamic = asField(2 * close);
+  }
+  if (points_.empty()) return;
+  int32_t end = partOf(points_.back().iCloseScore, StopControl);
+  points_.push_back({false, end, end});
+}
 
 const FishControlHelper::ControlBlock& FishControlHelper::getControlConfig() const {
-  return blocks_[0];
+  return m_bAccident ? accident_ : blocks_[UserClassHelper::share()->getTypeBySum()];
 }
 
 bool FishControlHelper::isPayUser() const {
-  return false;
+  int type = UserClassHelper::share()->getTypeBySum();
+  return type == 3 || type == 4 || type == 7;
 }
 
-void FishControlHelper::load() {}
+void FishControlHelper::load() {
+  Json::Value state = file_.load();
+  m_bIsNewSkill = json::flag(state, "m_bIsNewSkill");
+  m_iMoney = json::number32(state, "m_iMoney");
+  m_iNowGold = json::number32(state, "m_iNowGold");
+  m_iNextGold = json::number32(state, "m_iNextGold");
+  m_strDay = json::text(state, "m_strDay");
+  m_iAccidentScoreDynamic = json::number32(state, "m_iAccidentScoreDynamic");
+  m_strAccidentDay = json::text(state, "m_strAccidentDay");
+  for (const Json::Value& point : json::list(state, "ControlPoint")) {
+    points_.push_back({json::flag(point, "bOpen"), json::number32(point, "iOpenScore"),
+                       json::number32(point, "iCloseScore")});
+  }
+  loadConfig();
+}
 
-void FishControlHelper::save() {}
+void FishControlHelper::loadConfig() {
+  ClearConfInfo(kConfigFile);
+  for (size_t i = 0; i < blocks_.size(); ++i) blocks_[i] = readBlock(std::to_string(i));
+  ControlBlock accident = readBlock("Accident");
+  accident_ = {.SysRate = accident.SysRate,
+               .AddControlRate = accident.AddControlRate,
+               .SubControlRate = accident.SubControlRate};
+  GetValueConf(NormalRate, "NormalRate", kConfigFile, "Accident");
+  GetValueConf(StopControl, "StopControl", kConfigFile, "NEW_CONFIG");
+  GetValueConf(AccidentScore, "AccidentScore", kConfigFile, "NEW_CONFIG");
+}
+
+void FishControlHelper::save() {
+  file_.save();
+}
+
+Json::Value FishControlHelper::state() const {
+  Json::Value state;
+  state["m_iMoney"] = m_iMoney;
+  state["m_iNowGold"] = m_iNowGold;
+  state["m_iNextGold"] = m_iNextGold;
+  state["m_strDay"] = m_strDay;
+  state["m_bAccident"] = m_bAccident;
+  state["m_iAccidentScoreDynamic"] = m_iAccidentScoreDynamic;
+  state["m_strAccidentDay"] = m_strAccidentDay;
+  Json::Value& points = state["ControlPoint"] = Json::arrayValue;
+  for (const ControlPoint& point : points_) {
+    Json::Value entry;
+    entry["bOpen"] = point.bOpen;
+    entry["iOpenScore"] = point.iOpenScore;
+    entry["iCloseScore"] = point.iCloseScore;
+    points.append(entry);
+  }
+  return state;
+}

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "core/StateFile.h"
 #include "engine/base/Object.h"
 
 class ServerConfig;
@@ -60,6 +61,12 @@ class FishControlHelper : public engine::Object {
 
  private:
   FishControlHelper();
+  void openPoint();
+  void dropPoint();
+  void drawPoints(const ControlBlock& block);
+  void spread(int64_t gold, int64_t score, const ControlBlock& block);
+  void loadConfig();
+  Json::Value state() const;
 
   bool m_bIsNewSkill = false;
   ServerConfig* config_ = nullptr;
@@ -76,4 +83,5 @@ class FishControlHelper : public engine::Object {
   int32_t m_iAccidentScoreDynamic = 0;
   int32_t NormalRate = 0;
   std::string m_strAccidentDay;
+  StateFile file_{"FishControlHelper_2.dat", [this] { return state(); }};
 };

@@ -233,9 +233,12 @@ class ServerConfig {
 
  private:
   ServerConfig();
+  void loadQuestions();
+  void loadOffers();
+  bool isAsSigned() const;
 
   MiniGameConfig miniGames_{};
-  SystemConfig system_{};
+  SystemConfig system_;
   HouseConfig house_{};
   BigFishConfig bigFish_{};
   TaskConfig task_{};
@@ -246,4 +249,7 @@ class ServerConfig {
   ScoreConfig score_{};
   bool loaded_ = false;
   std::string sign_;
+  // The system block when it was signed, every bit turned round: who searches the memory for a value finds it
+  // once.
+  std::vector<uint8_t> signed_;
 };

@@ -1,61 +1,122 @@
-// The player's score record in the game server.
+// The player's gold, experience and pearls in the game server: all that changes them goes through here.
 
+#include "core/CGlobalUnits.h"
+#include "core/NotificationCenter.h"
+#include "progression/UserScoreHelper.h"
+#include "progression/VipLevelHelper.h"
+#include "server/DataSink.h"
 #include "server/FishesManageServer.h"
+#include "ui/GameHelper.h"
 
 namespace FishSpace {
+namespace {
 
-void FishesManageServer::UpdateServerScore(int64_t, bool, int64_t, int64_t, uint16_t) {}
+// Tells the screens that a seat's score has changed.
+void announceScore(uint16_t chair) {
+  NotificationCenter::share()->postNotification("UpdateServerScore",
+                                                reinterpret_cast<void*>(uintptr_t{chair}));
+}
+
+}  // namespace
+
+void FishesManageServer::UpdateServerScore(int64_t score, bool notify, int64_t experience, int64_t pearls,
+                                           uint16_t cannon) {
+  if (!CheckSign()) {
+    sendData(GameAnswer::SignatureBroken);
+    NotificationCenter::share()->postNotification("SIGNERROR");
+    return;
+  }
+  UserScoreStatus* me = getMeScore();
+  me->lExperience += experience;
+  me->lScoreSinceSave += score;
+  me->lScore += score;
+  me->lPearl += pearls;
+  me->iPayMoney = me->iPayMoneyTotal;
+  VipLevelHelper::share()->setPayMoney(me->iPayMoneyTotal);
+  if (cannon != 0) me->wMaxCannon = cannon;
+  Sign();
+  WriteScore(1);
+  SendChangeScore(CGlobalUnits::kNoChair);
+  if (notify) announceScore(g_GlobalUnits.chair);
+}
 
 std::string FishesManageServer::GetSignStr() const {
-  return "";
+  return UserScoreHelper::share()->GetSignStr();
 }
 
-void FishesManageServer::Sign() {}
+void FishesManageServer::Sign() {
+  UserScoreHelper::share()->Sign();
+}
 
 bool FishesManageServer::CheckSign() const {
-  return true;
+  return UserScoreHelper::share()->CheckSign();
 }
 
-int FishesManageServer::WriteScore(int) {
-  return 0;
+int FishesManageServer::WriteScore(int write) {
+  if (write == 0) return 0;
+  if (!UserScoreHelper::share()->save()) sendData(GameAnswer::SignatureBroken);
+  return 1;
 }
 
-void FishesManageServer::SendChangeScore(uint16_t) {}
+void FishesManageServer::SendChangeScore(uint16_t chair) {
+  bool own = chair == CGlobalUnits::kNoChair || chair == g_GlobalUnits.chair;
+  if (own) chair = g_GlobalUnits.chair;
+  const UserScoreStatus* seat = own ? getMeScore() : getOtherUserScore(chair);
+  if (!seat) return;
+  if (sink_) {
+    ChangeScore change{.chair = chair,
+                       .score = seat->lScore,
+                       .pearls = seat->lPearl,
+                       .experience = seat->lExperience,
+                       .payMoney = seat->iPayMoney};
+    sink_->onScoreEvent(&change);
+  }
+  announceScore(chair);
+}
 
-void FishesManageServer::addScore(uint16_t, int64_t) {}
+void FishesManageServer::addScore(uint16_t chair, int64_t delta) {
+  if (chair == CGlobalUnits::kNoChair || chair == g_GlobalUnits.chair) {
+    UpdateServerScore(delta, true);
+  } else if (UserScoreStatus* seat = getOtherUserScore(chair)) {
+    seat->lScore += delta;
+    SendChangeScore(chair);
+  }
+}
 
 int64_t FishesManageServer::getRealScore() const {
-  return 0;
+  return getMeScore()->lScore;
 }
 
 UserScoreStatus* FishesManageServer::getMeScore() const {
-  return nullptr;
+  return UserScoreHelper::share()->getMeScore();
 }
 
 int64_t FishesManageServer::getRealExpression() const {
-  return 0;
+  return getMeScore()->lExperience;
 }
 
 int64_t FishesManageServer::getRealPearl() const {
-  return 0;
+  return getMeScore()->lPearl;
 }
 
 uint16_t FishesManageServer::getRealCannon() const {
-  return 0;
+  return getMeScore()->wCannon;
 }
 
-UserScoreStatus* FishesManageServer::getOtherUserScore(uint16_t) const {
-  return nullptr;
+UserScoreStatus* FishesManageServer::getOtherUserScore(uint16_t chair) const {
+  return UserScoreHelper::share()->getOtherUserScore(chair);
 }
 
-void FishesManageServer::LoadLocalData() {}
+void FishesManageServer::LoadLocalData() {
+  UserScoreHelper::share()->load();
+}
 
 int FishesManageServer::GetVip() const {
-  return 0;
+  return GameHelper::GetVipLevel(getMeScore()->iPayMoney);
 }
 
 int FishesManageServer::GetLevel() const {
-  return 0;
+  return GameHelper::GetUserLevel(getRealExpression());
 }
 
 }  // namespace FishSpace

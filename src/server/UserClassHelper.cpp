@@ -1,5 +1,70 @@
 #include "server/UserClassHelper.h"
 
+#include <algorithm>
+#include <chrono>
+#include <string>
+
+#include "core/DateHelper.h"
+#include "core/Json.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Scheduler.h"
+#include "net/PanStatisticsHelper.h"
+
+namespace {
+
+constexpr float kTick = 5;                // seconds between two looks at the play time
+constexpr int kNeverPaid = 10000;         // days
+constexpr int kTotalClassCounter = 2000;  // usage counters of the classes
+constexpr int kPeriodClassCounter = 2100;
+
+// What the rules for a class look at.
+struct Habits {
+  int64_t playTime;  // seconds
+  int64_t shots;
+  int64_t payMoney;
+  int daysSincePaying;
+  int64_t gold;  // at the first shot of a day
+  int64_t moneyADay;
+  int64_t playTimeADay;
+};
+
+int classOf(const Habits& habits) {
+  constexpr int64_t kFastShooter = 120;  // shots a minute
+  constexpr int64_t kRich = 500000;
+  constexpr int64_t kBigSpender = 200;
+  constexpr int64_t kShortPlay = 420;  // seconds a day
+  constexpr int64_t kLongPlay = 1500;
+  if (habits.playTime == 0) return habits.payMoney > 0 ? 3 : UserClassHelper::kNewPlayer;
+  if (habits.shots * 60 / habits.playTime < kFastShooter) {
+    if (habits.daysSincePaying < 8) return 7;
+    return habits.gold < kRich ? 5 : 6;
+  }
+  if (habits.daysSincePaying < 4) return habits.moneyADay < kBigSpender ? 3 : 4;
+  if (habits.playTimeADay >= kShortPlay) return habits.playTimeADay < kLongPlay ? 1 : 2;
+  return 0;
+}
+
+std::chrono::sys_days calendarDay(int64_t seconds) {
+  std::tm day = engine::Clock::local(seconds);
+  return std::chrono::year(day.tm_year + 1900) / (day.tm_mon + 1) / day.tm_mday;
+}
+
+}  // namespace
+
+// The counters' names in the file; those of the period end in "Last".
+const UserClassHelper::Key UserClassHelper::kKeys[] = {
+    {"iTime", &History::playTime},
+    {"iPayMoney", &History::payMoney},
+    {"iLastPayTime", &History::lastPayTime},
+    {"iPlayDayCount", &History::playDays},
+    {"iLastPlayTime", &History::lastPlayTime},
+    {"iChangeCannon", &History::cannonChanges},
+    {"iFireCount", &History::shots},
+    {"iFishTimeSum", &History::fishValue},
+    {"iFishCount", &History::fish},
+    {"iFirstTime", &History::firstTime},
+};
+
 UserClassHelper* UserClassHelper::share() {
   if (!g_pUserClassHelper) new UserClassHelper;
   return g_pUserClassHelper;
@@ -8,38 +73,124 @@ UserClassHelper* UserClassHelper::share() {
 UserClassHelper::UserClassHelper() {
   g_pUserClassHelper = this;
   retain();
+  engine::Scheduler::every({this, &UserClassHelper::countTime}, kTick);
+  load();
 }
 
 void UserClassHelper::stopGame() {
+  save();
   playing_ = false;
 }
 
-void UserClassHelper::countTime(float) {}
+void UserClassHelper::countTime(float seconds) {
+  if (!playing_) return;
+  total_.playTime += static_cast<int32_t>(seconds);
+  period_.playTime += static_cast<int32_t>(seconds);
+  save();
+}
 
-void UserClassHelper::fire(int, int64_t) {
+void UserClassHelper::fire(int, int64_t score) {
+  if (!DateHelper::CheckSameDate(total_.lastPlayTime)) beginDay(score);
+  ++total_.shots;
+  ++period_.shots;
+  save();
   playing_ = true;
 }
 
-void UserClassHelper::changeCannon() {}
+void UserClassHelper::beginDay(int64_t score) {
+  int32_t now = DateHelper::GetSystemSecond();
+  dayScore_ = score;
+  scoreSum_ += score;
+  if (total_.firstTime != 0) {
+    setLastClass(score);
+    PanStatisticsHelper* statistics = PanStatisticsHelper::share();
+    statistics->useFunction(kTotalClassCounter + getTypeBySum(), 0);
+    if (periodClass_ != kNotComputed) statistics->useFunction(kPeriodClassCounter + periodClass_, 0);
+    period_.playTime = period_.payMoney = period_.cannonChanges = 0;
+    period_.shots = period_.fishValue = period_.fish = 0;
+  } else {
+    total_.firstTime = now;
+  }
+  ++total_.playDays;
+  total_.lastPlayTime = now;
+}
 
-void UserClassHelper::payMoney(int) {}
+void UserClassHelper::changeCannon() {
+  ++total_.cannonChanges;
+  ++period_.cannonChanges;
+  save();
+}
 
-void UserClassHelper::fishDead(int) {}
+void UserClassHelper::payMoney(int money) {
+  total_.payMoney += money;
+  period_.payMoney += money;
+  total_.lastPayTime = period_.lastPayTime = DateHelper::GetSystemSecond();
+  save();
+}
 
-void UserClassHelper::setLastClass(int64_t) {}
+void UserClassHelper::fishDead(int value) {
+  total_.fishValue += value;
+  period_.fishValue += value;
+  ++total_.fish;
+  ++period_.fish;
+  save();
+}
+
+void UserClassHelper::setLastClass(int64_t score) {
+  if (periodClass_ != kNotComputed && DateHelper::CheckSameDate(period_.lastPlayTime)) return;
+  dayScore_ = score;
+  period_.lastPlayTime = DateHelper::GetSystemSecond();
+  periodClass_ = kNotComputed;
+  periodClass_ = getTypeByLast();
+  save();
+}
 
 int UserClassHelper::getTypeBySum() const {
-  return kNewPlayer;
+  int days = std::max(total_.playDays, 1);
+  return classOf({.playTime = total_.playTime,
+                  .shots = total_.shots,
+                  .payMoney = total_.payMoney,
+                  .daysSincePaying = getDay(total_.lastPayTime, DateHelper::GetSystemSecond()),
+                  .gold = scoreSum_ / days,
+                  .moneyADay = total_.payMoney / days,
+                  .playTimeADay = total_.playTime / days});
 }
 
 int UserClassHelper::getTypeByLast() const {
-  return kNewPlayer;
+  if (total_.firstTime != 0 && DateHelper::CheckSameDate(total_.firstTime)) return kNewPlayer;
+  if (periodClass_ != kNotComputed) return periodClass_;
+  return classOf({.playTime = period_.playTime,
+                  .shots = period_.shots,
+                  .payMoney = period_.payMoney,
+                  .daysSincePaying = getDay(total_.lastPayTime, DateHelper::GetSystemSecond()),
+                  .gold = dayScore_,
+                  .moneyADay = period_.payMoney,
+                  .playTimeADay = period_.playTime});
 }
 
-int UserClassHelper::getDay(int, int) {
-  return 10000;
+int UserClassHelper::getDay(int from, int to) {
+  return from == 0 ? kNeverPaid : static_cast<int>((calendarDay(to) - calendarDay(from)).count());
 }
 
-void UserClassHelper::load() {}
+void UserClassHelper::load() {
+  Json::Value state = file_.load();
+  for (const Key& key : kKeys) {
+    total_.*key.counter = json::number32(state, key.name);
+    period_.*key.counter = json::number32(state, (std::string(key.name) + "Last").c_str());
+  }
+  periodClass_ = json::number32(state, "m_emLast", kNotComputed);
+}
 
-void UserClassHelper::save() {}
+void UserClassHelper::save() {
+  file_.save();
+}
+
+Json::Value UserClassHelper::state() const {
+  Json::Value state;
+  for (const Key& key : kKeys) {
+    state[key.name] = total_.*key.counter;
+    state[std::string(key.name) + "Last"] = period_.*key.counter;
+  }
+  state["m_emLast"] = periodClass_;
+  return state;
+}

@@ -2,6 +2,7 @@
 
 #include <cstdint>
 
+#include "core/StateFile.h"
 #include "engine/base/Object.h"
 
 // Finds out what kind of player somebody is: how fast and how long he plays, what he pays, and how much gold
@@ -53,8 +54,16 @@ class UserClassHelper : public engine::Object {
     int32_t firstTime = 0;  // the first shot ever
   };
 
+  struct Key {
+    const char* name;
+    int32_t History::*counter;
+  };
+  static const Key kKeys[];
+
   UserClassHelper();
   void countTime(float seconds);
+  void beginDay(int64_t score);
+  Json::Value state() const;
 
   History total_;
   History period_;
@@ -62,4 +71,5 @@ class UserClassHelper : public engine::Object {
   int64_t dayScore_ = 0;  // the gold at the first shot of this day
   bool playing_ = false;
   int periodClass_ = kNotComputed;
+  StateFile file_{"UserClass.dat", [this] { return state(); }};
 };
