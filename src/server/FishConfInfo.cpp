@@ -1,10 +1,10 @@
 #include "server/FishConfInfo.h"
 
+#include "core/TextTools.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "server/FishBase.h"
 #include "server/FishTask.h"
-#include "server/NumberLine.h"
 #include "server/ReadIniHelper.h"
 
 namespace FishSpace {
@@ -26,7 +26,7 @@ std::vector<CollisionPoint> readCircles(const std::string& text) {
     RecordText parts(group, ",");
     std::string x, y, r;
     if (parts.strtokStr(x) && parts.strtokStr(y) && parts.strtokStr(r))
-      circles.push_back({numberFrom(x.c_str()), numberFrom(y.c_str()), numberFrom(r.c_str())});
+      circles.push_back({numberAt(x), numberAt(y), numberAt(r)});
   }
   return circles;
 }

@@ -2,7 +2,19 @@
 
 #include <algorithm>
 
+#include "server/FishBase.h"
+#include "server/FishesManage.h"
+
 namespace FishSpace {
+
+namespace {
+
+// Whether a mask asks for that member, counted from 1.
+bool isInMask(int member, int mask) {
+  return (int64_t{mask} >> std::min(member - 1, 32)) & 1;
+}
+
+}  // namespace
 
 FishGroup::FishGroup(FishesManage* owner, int groupId, int scriptId, int track, int first) : owner_(owner) {
   Reset(groupId, scriptId, track, first);
@@ -18,7 +30,26 @@ void FishGroup::Reset(int groupId, int scriptId, int track, int first) {
   script_.Reset(scriptId, first);
 }
 
-bool FishGroup::Update(int /*skip*/, int /*mask*/, int /*fastForward*/) {
+bool FishGroup::Update(int skip, int mask, int fastForward) {
+  due_.clear();
+  script_.GetNextFrame(due_);
+  if (finished_) return true;
+  for (const ScriptFrame& frame : due_) {
+    int member = ++memberCounter_;
+    if (mask >= 1 && !isInMask(member, mask)) continue;
+    FishBase* fish =
+        owner_->AddTrackFish(frame.fishType, frame.big, FishBase::kOrdinary, groupId_, member,
+                             track_ ? track_ : frame.trackId, frame.offsetX, frame.offsetY, 0, skip);
+    if (!fish) return false;
+    setAlive(member, true);
+    for (int step = frame.step; step < fastForward; ++step) {
+      if (!fish->UpdateFish() && fish->checkValid()) continue;
+      owner_->EraseFishFromVC(fish);
+      break;
+    }
+  }
+  // A script of 32 fish never counts as finished.
+  finished_ = memberCounter_ == memberCount_ && memberCount_ < FishScript::kMaxFrames;
   return true;
 }
 
@@ -27,8 +58,8 @@ void FishGroup::CreateFishForClient(int count, int value) {
   for (int i = 0; i < count; ++i) Update(value, count, 0);
 }
 
-void FishGroup::memberErased(int subId) {
-  if (subId >= 1 && subId <= FishScript::kMaxFrames) alive_[subId - 1] = false;
+void FishGroup::setAlive(int member, bool alive) {
+  if (member >= 1 && member <= FishScript::kMaxFrames) alive_[member - 1] = alive;
 }
 
 bool FishGroup::hasLivingMember() const {

@@ -25,10 +25,12 @@ class FishGroup {
   // Whether all members have come.
   bool isFinished() const { return finished_; }
   // The server tells when a member has left the sea.
-  void memberErased(int subId);
+  void memberErased(int subId) { setAlive(subId, false); }
   bool hasLivingMember() const;
 
  private:
+  void setAlive(int member, bool alive);
+
   bool alive_[FishScript::kMaxFrames] = {};
   int32_t groupId_ = 0;
   int32_t track_ = 0;  // 0 = each member has its own

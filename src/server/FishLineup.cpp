@@ -65,15 +65,15 @@ int FishLineup::GetOneRandFixedLineupID() {
 bool FishLineup::ParseLineup(ReadIniHelper& file, std::vector<LineupInfo>& out) {
   bool open = false;  // whether entries belong to the last window
   for (std::string line; file.GetNextLine(line);) {
-    NumberLine fields(line);
     if (line.starts_with('{')) {
+      NumberLine steps(line, '-');
       LineupInfo window;
-      window.start = numberFrom(line.c_str() + 1);
-      fields.skipPast('-');
-      window.end = fields.integer();
+      window.start = steps.integer();
+      window.end = steps.integer();
       open = window.start >= 1 && window.end >= window.start;
       if (open) out.push_back(window);
     } else if (line.starts_with('(') && open) {
+      NumberLine fields(line);
       int32_t scriptId = fields.integer();
       out.back().fish.push_back({scriptId, fields.integer()});
     }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/TextTools.h"
 #include "engine/base/Random.h"
 #include "server/FishTrack.h"
 #include "server/NumberLine.h"
@@ -66,7 +67,7 @@ void FishScript::LoadAllScriptData() {
 bool FishScript::ParseScript(ReadIniHelper& file, int& mark, std::vector<ScriptFrame>& out) {
   std::string line;
   if (!file.GetNextLine(line)) return false;
-  mark = numberFrom(line.c_str());
+  mark = numberAt(line);
   while (out.size() < kMaxFrames && file.GetNextLine(line)) {
     if (!line.starts_with('(')) continue;
     NumberLine fields(line);
@@ -100,11 +101,12 @@ int FishScript::GetFrameCount(int id) {
 }
 
 void FishScript::SetOneScript(int id, std::vector<ScriptFrame> frames) {
+  if (frames.size() > kMaxFrames) frames.resize(kMaxFrames);
   m_mapVcScriptFrame[id] = std::move(frames);
 }
 
 void FishScript::AddOneScriptToMap(int id, std::vector<ScriptFrame> frames) {
-  m_mapVcScriptFrame.emplace(id, std::move(frames));
+  if (!IsScriptID(id)) SetOneScript(id, std::move(frames));
 }
 
 bool FishScript::IsScriptID(int id) {

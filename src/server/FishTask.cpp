@@ -1,12 +1,19 @@
 #include "server/FishTask.h"
 
 #include <algorithm>
+#include <limits>
 
+#include "core/CGlobalUnits.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "engine/files/KeyValueStore.h"
+#include "progression/AdvertisingHelper.h"
+#include "progression/ThroughTaskHelper.h"
 #include "server/FishBase.h"
+#include "server/FishesManageServer.h"
+#include "server/MatchHelper.h"
 #include "server/ReadIniHelper.h"
+#include "server/ServerConfig.h"
 
 namespace FishSpace {
 
@@ -14,11 +21,77 @@ FishTask* FishTask::g_pFishTask = nullptr;
 
 namespace {
 
+constexpr int kStepMs = FishesManage::kStepMs;
+constexpr int kTrackIsFree = 100;   // steps after it was taken
+constexpr int kNoticeAhead = 4000;  // ms between the notice and the boss
+
 // Whether the fish of that kind are chosen among the types that its section lists.
 bool isDrawnFromList(int kind) {
   return kind == FishTask::kBigThree || kind == FishTask::kBigFour || kind == FishTask::kSameBomb;
 }
 
+// The special fish that a stage's file describes.
+std::vector<SingleFishInfo> readFishInfos(const ReadIniHelper& file) {
+  std::vector<SingleFishInfo> infos;
+  for (int kind = 0; kind < FishConfInfo::kMaxTypes; ++kind) {
+    SingleFishInfo info;
+    if (FishConfInfo::ReadFishInfo(file, kind, info)) infos.push_back(std::move(info));
+  }
+  return infos;
+}
+
+// When the fish of that kind come, and which types they are drawn from.
+FishTaskInfo readTask(const ReadIniHelper& file, int kind) {
+  constexpr size_t kMaxFishKinds = 20;
+  constexpr int kLongestTime = 24 * 60 * 60;
+  std::string section = std::to_string(kind);
+  FishTaskInfo task;
+  task.kind = kind;
+  task.time = std::min(file.GetValueInt("TIME", section), kLongestTime);
+  task.rate = file.GetValueInt("RATE", section);
+  task.fishKinds = file.readSplitBYTE("FISHKIND", section);
+  if (task.fishKinds.size() > kMaxFishKinds) task.fishKinds.resize(kMaxFishKinds);
+  return task;
+}
+
+// Moves a timer one step on; whether it has come to the end of its period, or that far ahead of it.
+bool passes(int32_t& timer, int seconds, int msAhead) {
+  int64_t period = int64_t{seconds} * 1000;
+  timer += kStepMs;
+  if (timer < period - msAhead) return false;
+  timer -= period;
+  return true;
+}
+
+bool happens(int percent) {
+  return engine::Random::below(100) < percent;
+}
+
+// Whether a special fish of that kind may come in this room at all.
+bool mayCome(int kind) {
+  constexpr int kAdvertFish = 11;
+  constexpr int kAdvertFishADay = 2;
+  constexpr int kCardFish = 17;
+  constexpr int kBagFish = 24;
+  if (kind >= 8 && kind <= 10) return false;
+  if (MatchHelper::share()->getRoom() >= 1)
+    return kind != kAdvertFish && (kind < kCardFish || kind > kBagFish);
+  if (kind == kAdvertFish)
+    return ServerConfig::share()->GetChannelCfg().bAdvertising_NEW &&
+           AdvertisingHelper::share()->getADDoubleTime() <= kAdvertFishADay;
+  return kind != kCardFish &&
+         (ServerConfig::share()->isShowExchange() || !FishesManageServer::isRScore(kind));
+}
+
+std::string killCounterKey(int kind) {
+  return engine::format("isFirstKill_%d", kind);
+}
+
+int clamped(int64_t score) {
+  return static_cast<int>(std::min<int64_t>(score, std::numeric_limits<int>::max()));
+}
+
+// The summed lives.
 int64_t livesOf(const std::vector<FishBase*>& fish) {
   int64_t lives = 0;
   for (const FishBase* one : fish) lives += one->life;
@@ -28,16 +101,18 @@ int64_t livesOf(const std::vector<FishBase*>& fish) {
 }  // namespace
 
 FishTask* FishTask::share() {
-  if (!g_pFishTask) {
-    g_pFishTask = new FishTask;
-    g_pFishTask->loadFinishTaskCount();
-  }
+  if (!g_pFishTask) g_pFishTask = new FishTask;
   return g_pFishTask;
 }
 
-FishTask::FishTask() = default;
+FishTask::FishTask() {
+  loadFinishTaskCount();
+}
 
-void FishTask::loadFinishTaskCount() {}
+void FishTask::loadFinishTaskCount() {
+  for (int kind = 0; kind < kKinds; ++kind)
+    killCounters_[kind] = engine::KeyValueStore::number(killCounterKey(kind));
+}
 
 void FishTask::readConfig(int stage) {
   ReadIniHelper file;
@@ -45,32 +120,16 @@ void FishTask::readConfig(int stage) {
   ParseConfig(file);
 }
 
-void FishTask::AnalyCfg(std::vector<SingleFishInfo>& out, int stage) {
-  ReadIniHelper file;
-  if (!file.ReadFileData(engine::format("toll%d_task.ini", stage))) return;
-  for (int kind = 0; kind < FishConfInfo::kMaxTypes; ++kind) {
-    SingleFishInfo info;
-    if (FishConfInfo::ReadFishInfo(file, kind, info)) out.push_back(std::move(info));
-  }
+void FishTask::ParseConfig(const ReadIniHelper& file) {
+  fishInfos_ = readFishInfos(file);
+  tasks_.clear();
+  for (const SingleFishInfo& info : fishInfos_) tasks_.push_back(readTask(file, info.type));
 }
 
-void FishTask::ParseConfig(const ReadIniHelper& file) {
-  constexpr size_t kMaxFishKinds = 20;
-  fishInfos_.clear();
-  tasks_.clear();
-  for (int kind = 0; kind < FishConfInfo::kMaxTypes; ++kind) {
-    SingleFishInfo info;
-    if (!FishConfInfo::ReadFishInfo(file, kind, info)) continue;
-    std::string section = std::to_string(kind);
-    FishTaskInfo task;
-    task.kind = kind;
-    task.time = file.GetValueInt("TIME", section);
-    task.rate = file.GetValueInt("RATE", section);
-    task.fishKinds = file.readSplitBYTE("FISHKIND", section);
-    if (task.fishKinds.size() > kMaxFishKinds) task.fishKinds.resize(kMaxFishKinds);
-    fishInfos_.push_back(std::move(info));
-    tasks_.push_back(std::move(task));
-  }
+void FishTask::AnalyCfg(std::vector<SingleFishInfo>& out, int stage) {
+  ReadIniHelper file;
+  file.ReadFileData(engine::format("toll%d_task.ini", stage));
+  out = readFishInfos(file);
 }
 
 SingleFishInfo* FishTask::getFishInfo(int kind) {
@@ -85,11 +144,88 @@ FishTaskInfo* FishTask::getFishTaskInfo(int kind) {
   return nullptr;
 }
 
-void FishTask::Update() {}
-void FishTask::createTaskFish(int /*kind*/) {}
-void FishTask::CreateBigThreeFish(int /*kind*/, int /*track*/) {}
-void FishTask::CreateBigFourFish(int /*kind*/, int /*track*/) {}
-void FishTask::CreateSameBomb(int /*kind*/, int /*track*/) {}
+void FishTask::Update() {
+  updateDelayTrack();
+  for (FishTaskInfo& task : tasks_) {
+    if (task.time < 1) continue;
+    if (task.kind == kBoss && passes(task.noticeTimer, task.time, kNoticeAhead) && happens(task.rate)) {
+      bossPending_ = true;
+      SendTaskBossNotice();
+    }
+    if (!passes(task.periodTimer, task.time, 0)) continue;
+    if (task.kind == kBoss && bossPending_) {
+      bossPending_ = false;
+      createTaskFish(kBoss);
+    } else if (happens(task.rate)) {
+      if (task.kind == kChain)
+        setOpen(kChain, true);
+      else
+        createTaskFish(task.kind);
+    }
+  }
+  ageChain();
+  EraseVCFish();
+}
+
+void FishTask::updateDelayTrack() {
+  for (auto& [track, steps] : tracksInUse_) ++steps;
+  std::erase_if(tracksInUse_, [](const auto& track) { return track.second >= kTrackIsFree; });
+}
+
+void FishTask::ageChain() {
+  constexpr int kChainLasts = 8000;  // ms
+  if (!isOpen(kChain)) return;
+  chainTimer_ += kStepMs;
+  if (chainTimer_ > kChainLasts) endChain();
+}
+
+void FishTask::endChain() {
+  setOpen(kChain, false);
+  chainTimer_ = 0;
+}
+
+void FishTask::createTaskFish(int kind) {
+  if (!server_) return;
+  int track = FishTrack::GetRandTrackID(kind, FishTrack::kMonster, tracksInUse_);
+  if (track < 0) return;
+  tracksInUse_[track] = 0;
+  if (kind == kSameBomb)
+    CreateSameBomb(kind, track);
+  else if (kind == kBigFour)
+    CreateBigFourFish(kind, track);
+  else if (kind == kBigThree)
+    CreateBigThreeFish(kind, track);
+  else if (mayCome(kind))
+    addFish(kind, kind, track, 0, 0);
+}
+
+void FishTask::CreateBigThreeFish(int kind, int track) {
+  addFormation(kind, track, {{0, -90}, {0, 0}, {0, 90}}, three_);
+}
+
+void FishTask::CreateBigFourFish(int kind, int track) {
+  addFormation(kind, track, {{0, 0}, {0, 100}, {100, 100}, {100, 0}}, four_);
+}
+
+void FishTask::CreateSameBomb(int kind, int track) {
+  if (int type = RandTaskFish(kind)) addFish(type, kind, track, 0, 0);
+}
+
+void FishTask::addFormation(int kind, int track, std::initializer_list<Offset> places,
+                            std::vector<FishBase*>& list) {
+  int type = RandTaskFish(kind);
+  if (type == 0) return;
+  for (const Offset& place : places)
+    if (FishBase* fish = addFish(type, kind, track, place.x, place.y)) list.push_back(fish);
+}
+
+FishBase* FishTask::addFish(int type, int kind, int track, int x, int y) {
+  if (!server_) return nullptr;
+  FishBase* fish =
+      server_->CreateSingleTrackFish(type, true, kind, server_->AddNowTollGateFishMaxID(), track, x, y, 0, 0);
+  if (fish) server_->CreateFish(fish, 0);
+  return fish;
+}
 
 int FishTask::RandTaskFish(int kind) const {
   if (!isDrawnFromList(kind)) return 0;
@@ -99,28 +235,74 @@ int FishTask::RandTaskFish(int kind) const {
   return 0;
 }
 
-void FishTask::AtvTaskFish(FishBase* /*fish*/) {}
-
-int FishTask::fishDead(uint16_t /*chair*/, int /*extra*/, int /*kind*/, uint16_t /*multiple*/,
-                       std::vector<FishBase*>& /*out*/) {
-  return 0;
+void FishTask::AtvTaskFish(FishBase* fish) {
+  if (!isOpen(kChain) || fish->kind != FishBase::kOrdinary) return;
+  const FishTaskInfo* task = getFishTaskInfo(kChain);
+  if (!task ||
+      std::find(task->fishKinds.begin(), task->fishKinds.end(), fish->fishType) == task->fishKinds.end())
+    return;
+  fish->kind = kChain;
+  chain_.push_back(fish);
 }
 
-int FishTask::GetTaskScore(int kind) const {
-  if (kind == kChain) return livesOf(chain_);
-  if (kind == kBigThree) return livesOf(three_);
-  if (kind == kBigFour) return livesOf(four_);
-  return 0;
+int FishTask::fishDead(uint16_t /*chair*/, int /*extra*/, int kind, uint16_t multiple,
+                       std::vector<FishBase*>& out) {
+  countKill(kind);
+  int64_t lives = 0;
+  if (std::vector<FishBase*>* companions = companionsOf(kind)) {
+    out = *companions;
+    lives = livesOf(out);
+    if (kind == kChain)
+      endChain();
+    else
+      companions->clear();
+  } else if (const SingleFishInfo* info = getFishInfo(kind)) {
+    lives = info->lifeMin;
+  }
+  return clamped(lives * multiple);
 }
 
-void FishTask::EraseVCFish() {}
+void FishTask::countKill(int kind) {
+  if (kind < 0 || kind >= kKinds) return;
+  engine::KeyValueStore::setNumber(killCounterKey(kind), ++killCounters_[kind]);
+}
+
+std::vector<FishBase*>* FishTask::companionsOf(int kind) {
+  return kind == kChain ? &chain_ : kind == kBigThree ? &three_ : kind == kBigFour ? &four_ : nullptr;
+}
+
+int FishTask::GetTaskScore(int kind) {
+  const std::vector<FishBase*>* companions = companionsOf(kind);
+  return companions ? clamped(livesOf(*companions)) : 0;
+}
+
+void FishTask::EraseVCFish() {
+  for (std::vector<FishBase*>* list : {&chain_, &three_, &four_})
+    std::erase_if(*list, [](const FishBase* fish) { return !fish->checkValid(); });
+}
 
 void FishTask::forgetFish(FishBase* fish) {
   for (std::vector<FishBase*>* list : {&chain_, &three_, &four_}) std::erase(*list, fish);
 }
 
-void FishTask::SendTaskBossNotice() {}
-void FishTask::SendTaskFish(uint8_t /*kind*/, int /*a*/, int /*b*/) {}
+void FishTask::SendTaskBossNotice() {
+  const SingleFishInfo* boss = getFishInfo(kBoss);
+  if (!server_ || !boss) return;
+  constexpr uint8_t kBossComes = 4;
+  TaskNoticeRecord record;
+  record.kind = kBoss;
+  boss->framePrefix.copy(record.picture, sizeof record.picture - 1);
+  record.flag = kBossComes;
+  record.life = boss->lifeMin;
+  if (const ThroughTaskInfo* task = ThroughTaskHelper::share()->getThroughTaskInfo(g_GlobalUnits.room))
+    record.stillNeeded = std::max(0, task->FishCount - task->iCount);
+  server_->sendData(GameAnswer::TaskNotice, &record, sizeof record);
+}
+
+void FishTask::SendTaskFish(uint8_t kind, int a, int b) {
+  TaskFishRecord record{kind, {}, {a, b}};
+  if (server_) server_->sendData(GameAnswer::TaskFish, &record, sizeof record);
+}
 
 void FishTask::OnTimerTaskEvent(int id, int /*param*/) {
   constexpr int kFirstTimer = 100;
@@ -149,6 +331,9 @@ bool FishTask::isFirstKill(int kind) const {
 
 void FishTask::ResetFishTask() {
   std::fill(std::begin(open_), std::end(open_), false);
+  bossPending_ = false;
+  chainTimer_ = 0;
+  tracksInUse_.clear();
   chain_.clear();
   three_.clear();
   four_.clear();

@@ -1,8 +1,8 @@
 #pragma once
 
 #include <cstdint>
+#include <initializer_list>
 #include <map>
-#include <string>
 #include <vector>
 
 #include "server/FishConfInfo.h"
@@ -46,7 +46,7 @@ class FishTask {
 
   // Reads a stage's special fish from "toll%d_task.ini". No fish may be alive.
   void readConfig(int stage);
-  // Appends the special fish of any stage, for who only wants to know them.
+  // The special fish of any stage, for who only wants to know them.
   static void AnalyCfg(std::vector<SingleFishInfo>& out, int stage);
   void ParseConfig(const ReadIniHelper& file);
   SingleFishInfo* getFishInfo(int kind);
@@ -66,7 +66,7 @@ class FishTask {
   // A special fish was caught: counts it, lists the fish that go with it, and answers what they pay.
   int fishDead(uint16_t chair, int extra, int kind, uint16_t multiple, std::vector<FishBase*>& out);
   // The summed lives of a chain or formation.
-  int GetTaskScore(int kind) const;
+  int GetTaskScore(int kind);
   // Drops fish that are no longer alive from the chain and the formations.
   void EraseVCFish();
   // The server takes a fish out of the sea: nobody may remember it.
@@ -88,10 +88,23 @@ class FishTask {
   static FishTask* g_pFishTask;
 
  private:
-  FishTask();
+  struct Offset {
+    int x;
+    int y;
+  };
 
+  FishTask();
   void loadFinishTaskCount();
   void updateDelayTrack();
+  void ageChain();
+  void endChain();
+  // A fish of that type on its way, shown in the room; null when there is no place for it.
+  FishBase* addFish(int type, int kind, int track, int x, int y);
+  // Several fish of one random type of the kind, who die together.
+  void addFormation(int kind, int track, std::initializer_list<Offset> places, std::vector<FishBase*>& list);
+  void countKill(int kind);
+  // The fish that go with a caught one of that kind; null when it dies alone.
+  std::vector<FishBase*>* companionsOf(int kind);
 
   FishesManageServer* server_ = nullptr;
   std::vector<SingleFishInfo> fishInfos_;  // type = the kind

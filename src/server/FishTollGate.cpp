@@ -4,6 +4,7 @@
 
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
+#include "server/FishesManage.h"
 #include "server/ReadIniHelper.h"
 
 namespace FishSpace {
@@ -13,6 +14,9 @@ std::map<int, TollGateInfo> FishTollGate::m_mapTollGate;
 namespace {
 
 constexpr int kStepsPerSecond = 40;
+constexpr int kTideComes = 40;               // steps after the stage's time ran out
+constexpr int kTideIsOver = 240;             // and the next stage begins
+constexpr int kBossStage = 5;                // its line-ups never hold back the swatch
 constexpr int kLongestStage = 24 * 60 * 60;  // seconds
 
 }  // namespace
@@ -37,7 +41,36 @@ void FishTollGate::SetNowTollGateInfo(int stage, int swatchId, int lineupId, int
   if (info != m_mapTollGate.end()) length_ = info->second.duration * kStepsPerSecond;
 }
 
-void FishTollGate::Update(int /*owedSteps*/) {}
+void FishTollGate::Update(int owedSteps) {
+  if (state_ == kIdle) return;
+  if (step_++ >= length_) {
+    state_ = kChangeOver;
+    if (!changeOverBegun_) changeOverCounter_ = -1;
+    changeOverBegun_ = true;
+  }
+  if (state_ == kRunning)
+    createDueFish(owedSteps);
+  else
+    changeOver();
+}
+
+void FishTollGate::createDueFish(int owedSteps) {
+  dueFrames_.clear();
+  dueEntries_.clear();
+  bool inLineup = false;
+  lineup_.Update(inLineup, dueFrames_);
+  if (stage_ == kBossStage) inLineup = false;
+  swatch_.update(!inLineup, dueEntries_);
+  owner_->CreateFish(inLineup, dueFrames_, dueEntries_, owedSteps);
+}
+
+void FishTollGate::changeOver() {
+  ++changeOverCounter_;
+  if (changeOverCounter_ == kTideComes) owner_->SendTollGateInfoToClient(true, RandBGID(stage_));
+  if (changeOverCounter_ != kTideIsOver) return;
+  owner_->SendTollGateInfoToClient(false, 0);
+  SetNowTollGateInfo(stage_, 0, 0, fishCounter_, 0);
+}
 
 int FishTollGate::RandBGID(int stage) {
   std::vector<int32_t> others = GetTollGateBackID(stage);

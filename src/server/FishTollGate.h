@@ -56,7 +56,8 @@ class FishTollGate {
   static std::map<int, TollGateInfo> m_mapTollGate;
 
  private:
-  void startNextStage();
+  void createDueFish(int owedSteps);
+  void changeOver();
 
   FishesManage* owner_;
   FishRandSwatch swatch_;

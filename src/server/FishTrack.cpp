@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/TextTools.h"
 #include "engine/base/Random.h"
 #include "server/NumberLine.h"
 #include "server/ReadIniHelper.h"
@@ -97,7 +98,7 @@ bool FishTrack::ParseTrack(ReadIniHelper& file, int missingN, VectorTrackInfo& o
   std::string line;
   if (!file.GetNextLine(line)) return false;
   RecordText types(line, ",\r");
-  for (std::string type; types.strtokStr(type);) out.fishTypes.push_back(numberFrom(type.c_str()));
+  for (std::string type; types.strtokStr(type);) out.fishTypes.push_back(numberAt(type));
   while (file.GetNextLine(line)) {
     if (!line.starts_with('(')) continue;
     NumberLine fields(line);

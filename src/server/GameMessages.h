@@ -36,12 +36,12 @@ enum : uint16_t {
 // What the server tells a room.
 namespace GameAnswer {
 enum : uint16_t {
-  Catch = 100,          // CatchResult
-  Stage = 101,          // StageRecord
-  ShotEcho = 102,       // ShotRecord as accepted
-  CannonChanged = 103,  // CannonChange
-  TaskFish = 110,
-  TaskNotice = 111,
+  Catch = 100,            // CatchResult
+  Stage = 101,            // StageRecord
+  ShotEcho = 102,         // ShotRecord as accepted
+  CannonChanged = 103,    // CannonChange
+  TaskFish = 110,         // TaskFishRecord
+  TaskNotice = 111,       // TaskNoticeRecord
   Seat = 112,             // SeatRecord
   CannonUnlocked = 113,   // the request
   SkillStart = 117,       // SkillRecord
@@ -163,6 +163,25 @@ struct TideRecord {
   uint8_t background = 0;
 };
 static_assert(sizeof(TideRecord) == 2);
+
+struct TaskFishRecord {
+  uint8_t kind = 0;
+  uint8_t unused[3] = {};
+  int32_t values[2] = {};
+};
+static_assert(sizeof(TaskFishRecord) == 12);
+
+// A boss comes in a few seconds.
+struct TaskNoticeRecord {
+  uint8_t kind = 0;
+  char picture[32] = {};  // what the names of its pictures begin with
+  uint8_t flag = 0;
+  uint8_t unused[2] = {};
+  int32_t life = 0;
+  int32_t stillNeeded = 0;  // catches until the room's task is done
+};
+static_assert(sizeof(TaskNoticeRecord) == 44 && offsetof(TaskNoticeRecord, flag) == 33 &&
+              offsetof(TaskNoticeRecord, life) == 36);
 
 struct SeatRecord {
   uint16_t chair = 0;

@@ -1,31 +1,29 @@
 #include "server/NumberLine.h"
 
-#include <algorithm>
+#include <charconv>
 #include <cmath>
-#include <cstring>
-#include <limits>
 
-int32_t numberFrom(const char* text) {
-  long long number = std::strtoll(text, nullptr, 10);
-  return static_cast<int32_t>(std::clamp<long long>(number, std::numeric_limits<int32_t>::min(),
-                                                    std::numeric_limits<int32_t>::max()));
+#include "core/TextTools.h"
+
+NumberLine::NumberLine(std::string_view line, char separator)
+    : rest_(line.substr(line.empty() ? 0 : 1)), separator_(separator), ended_(line.empty()) {}
+
+std::string_view NumberLine::takeField() {
+  size_t end = rest_.find(separator_);
+  std::string_view field = rest_.substr(0, end);
+  ended_ = end == std::string_view::npos;
+  if (!ended_) rest_.remove_prefix(end + 1);
+  return field;
 }
 
 int32_t NumberLine::integer(int32_t missing) {
-  if (!next_) return missing;
-  int32_t number = numberFrom(next_);
-  skipPast(',');
-  return number;
+  return ended_ ? missing : numberAt(takeField());
 }
 
 double NumberLine::decimal(double missing) {
-  if (!next_) return missing;
-  double number = std::strtod(next_, nullptr);
-  skipPast(',');
+  if (ended_) return missing;
+  std::string_view field = trimmed(takeField());
+  double number = 0;
+  std::from_chars(field.data(), field.data() + field.size(), number);
   return std::isfinite(number) ? number : 0;
-}
-
-void NumberLine::skipPast(char separator) {
-  const char* end = next_ ? std::strchr(next_, separator) : nullptr;
-  next_ = end ? end + 1 : nullptr;
 }

@@ -2,14 +2,14 @@
 
 #include <string_view>
 
+#include "core/TextTools.h"
 #include "engine/files/Files.h"
-#include "server/NumberLine.h"
 
 namespace {
 
 constexpr std::string_view kBlanks = " \t\r\n";
 
-std::string_view trimmed(std::string_view text) {
+std::string_view withoutBlanks(std::string_view text) {
   size_t first = text.find_first_not_of(kBlanks);
   if (first == std::string_view::npos) return {};
   return text.substr(first, text.find_last_not_of(kBlanks) - first + 1);
@@ -25,7 +25,7 @@ std::string_view takeLine(std::string_view& text) {
 
 // Whether a line opens that section, "[name]".
 bool opensSection(std::string_view line, std::string_view section) {
-  line = trimmed(line);
+  line = withoutBlanks(line);
   return line.size() == section.size() + 2 && line.front() == '[' && line.back() == ']' &&
          line.substr(1, section.size()) == section;
 }
@@ -69,7 +69,7 @@ int ReadIniHelper::GetFileID() const {
   while (!path.empty()) {
     size_t end = path.find('/');
     std::string_view part = path.substr(0, end);
-    if (part.size() >= kShortest && part.ends_with(".dat")) return numberFrom(std::string(part).c_str());
+    if (part.size() >= kShortest && part.ends_with(".dat")) return numberAt(part);
     path.remove_prefix(end == std::string_view::npos ? path.size() : end + 1);
   }
   return 0;
@@ -93,20 +93,20 @@ std::string ReadIniHelper::GetValueStr(const std::string& key, const std::string
   }
   while (!text.empty()) {
     std::string_view line = takeLine(text);
-    if (trimmed(line).starts_with('[')) break;
+    if (withoutBlanks(line).starts_with('[')) break;
     size_t equals = line.find('=');
-    if (equals != std::string_view::npos && trimmed(line.substr(0, equals)) == key)
-      return std::string(trimmed(line.substr(equals + 1)));
+    if (equals != std::string_view::npos && withoutBlanks(line.substr(0, equals)) == key)
+      return std::string(withoutBlanks(line.substr(equals + 1)));
   }
   return missing;
 }
 
 int ReadIniHelper::GetValueInt(const std::string& key, const std::string& section) const {
-  return numberFrom(GetValueStr(key, section).c_str());
+  return numberAt(GetValueStr(key, section));
 }
 
 int64_t ReadIniHelper::readLongLong(const std::string& key, const std::string& section) const {
-  return std::strtoll(GetValueStr(key, section).c_str(), nullptr, 10);
+  return longNumberAt(GetValueStr(key, section));
 }
 
 float ReadIniHelper::readFloat(const std::string& key, const std::string& section) const {
@@ -119,8 +119,7 @@ std::vector<int64_t> ReadIniHelper::readSplitLongLong(const std::string& key,
   std::string value = GetValueStr(key, section);
   RecordText fields(value, ",");
   std::string field;
-  while (numbers.size() < kMaxNumbers && fields.strtokStr(field))
-    numbers.push_back(std::strtoll(field.c_str(), nullptr, 10));
+  while (numbers.size() < kMaxNumbers && fields.strtokStr(field)) numbers.push_back(longNumberAt(field));
   return numbers;
 }
 
@@ -152,7 +151,7 @@ int RecordText::strtokToInt() {
 
 int64_t RecordText::strtokToLongLong() {
   std::string field;
-  return strtokStr(field) ? std::strtoll(field.c_str(), nullptr, 10) : 0;
+  return strtokStr(field) ? longNumberAt(field) : 0;
 }
 
 bool RecordText::strtokStr(std::string& out) {
