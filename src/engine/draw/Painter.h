@@ -3,19 +3,19 @@
 #include <vector>
 
 #include "engine/base/Geometry.h"
-
-struct SDL_Renderer;
+#include "engine/draw/Texture.h"
 
 namespace engine {
 
 class Picture;
-class Texture;
 
 // How a picture goes onto what is already there. Colours are multiplied by their alpha.
 enum class Blend {
   Normal,    // (one, 1 - source alpha)
   Additive,  // (one, one): glows
   Replace,   // (one, zero)
+  Keep,      // (zero, source alpha): what is there stays only under the picture
+  CutOut,    // (zero, 1 - source alpha): what is there goes under the picture
 };
 
 struct Vertex {
@@ -25,12 +25,21 @@ struct Vertex {
   uint8_t alpha = 255;
 };
 
-// One frame as one list of quads: neighbours with the same texture and blend mode are drawn together.
+// The colour as vertices want it: multiplied by its opacity.
+Color multiplied(Color color, uint8_t opacity);
+
+// One frame as one list of quads: neighbours with the same texture and blend mode are drawn together. Without
+// a window it draws nothing.
 class Painter {
  public:
   // A picture with its lower left corner at the origin of `local`.
   void picture(const Picture& picture, const Affine& local, Color color, uint8_t opacity,
                Blend blend = Blend::Normal);
+  // The part `from` of a picture, stretched into the box `to`; both in points, from lower left corners.
+  void part(const Picture& picture, const Rect& from, const Rect& to, const Affine& local, Color color,
+            uint8_t opacity, Blend blend = Blend::Normal);
+  // A box of one colour.
+  void box(const Rect& box, const Affine& local, Color color, uint8_t opacity, Blend blend = Blend::Normal);
   // Four corners: lower left, lower right, upper right, upper left. No texture = plain colour.
   void quad(const Texture* texture, const Vertex (&corners)[4], Blend blend = Blend::Normal);
   // Any triangles, three vertices each.
@@ -40,8 +49,62 @@ class Painter {
   void pushClip(const Rect& screenBox);
   void popClip();
 
+  // Until the matching pop everything is drawn with this blend mode, whatever it asks for.
+  void pushBlend(Blend blend);
+  void popBlend();
+
+  // Until the matching pop everything lands on a clear sheet of glass as large as the screen. The sheet can
+  // be drawn like any texture until it is given back.
+  void pushSheet();
+  Texture* popSheet();
+  void giveBack(Texture* sheet);
+  // A whole sheet, laid over the screen.
+  void sheet(const Texture* sheet, uint8_t opacity = 255, Blend blend = Blend::Normal);
+
+  // Until the matching pop everything lands on this texture, which must be one that can be drawn on, and
+  // keeps what it has. Its lower left corner is the screen's, `scale` its pixels per point.
+  void pushTarget(const Texture* target, float scale);
+  void popTarget();
+
   // Sends what has gathered to the graphics card.
   void flush();
+
+  // How many pixels a point is at present, the larger way: what is drawn at this size is sharp.
+  float scale() const;
+  // The nearest point that lies between pixels, where upright pictures are sharp.
+  Vec2 snapped(Vec2 point) const;
+
+ private:
+  friend class Window;
+
+  // Where the points of the screen land: in the window, or on a texture.
+  struct View {
+    const Texture* target = nullptr;  // null = the window
+    float scaleX = 1;                 // pixels per point
+    float scaleY = 1;
+    int width = 0;  // pixels
+    int height = 0;
+    size_t firstClip = 0;  // boxes cut each other only within one view
+  };
+
+  void beginFrame(int width, int height);
+  void join(const Texture* texture, Blend blend);
+  void enter(const View& view);
+  void leaveView();
+  void applyView();
+  void applyClip();
+
+  std::vector<Vertex> vertices_;  // positions in pixels, y down
+  std::vector<int> indices_;
+  const Texture* texture_ = nullptr;  // of what has gathered
+  Blend blend_ = Blend::Normal;
+
+  View view_;
+  std::vector<View> outer_;
+  std::vector<Rect> clips_;
+  std::vector<Blend> blends_;
+  std::vector<Ref<Texture>> sheets_;  // lent out and back
+  std::vector<Texture*> freeSheets_;
 };
 
 }  // namespace engine

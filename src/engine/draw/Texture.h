@@ -4,13 +4,21 @@
 
 #include "engine/base/Object.h"
 
+struct SDL_Surface;
 struct SDL_Texture;
 
 namespace engine {
 
-// A picture in the graphics card's memory. Colours are stored multiplied by their alpha.
+// A picture in the graphics card's memory. Colours are stored multiplied by their alpha. Without a window it
+// has a size but no handle.
 class Texture : public Object {
  public:
+  static constexpr int kLargestSide = 4096;  // pixels
+
+  // One that can be drawn on; clear at first. Null when the size is out of bounds.
+  static Texture* createTarget(int width, int height);
+  // From pixels whose colours are multiplied by their alpha already.
+  static Texture* create(SDL_Surface* pixels);
   ~Texture() override;
 
   int width() const { return width_; }  // pixels
@@ -20,12 +28,27 @@ class Texture : public Object {
 
  private:
   friend class Textures;
-  friend class Canvas;
 
   std::string name_;
   SDL_Texture* handle_ = nullptr;
   int width_ = 0;
   int height_ = 0;
+};
+
+// All textures that came from files, by name. Who holds a texture keeps it when it is dropped here.
+class Textures {
+ public:
+  // Null, and one log line per name, when the file is missing, broken, or larger than 4096 pixels a side.
+  static Texture* find(const std::string& file);
+  // Reads the file in the background; `done` gets the texture, or null, on a later step.
+  static void load(const std::string& file, const Handler<Texture*>& done);
+
+  static void drop(const std::string& file);
+  static void dropUnused();
+  static void dropAll();
+
+  // Keeps what was read from the file under its name; no pixels = the file is missing or broken.
+  static Texture* keep(const std::string& file, SDL_Surface* pixels);
 };
 
 }  // namespace engine

@@ -1,0 +1,139 @@
+#include "engine/draw/FrameAnimation.h"
+
+#include <algorithm>
+#include <map>
+
+#include "engine/action/Action.h"
+#include "engine/base/Log.h"
+#include "engine/base/Text.h"
+#include "engine/files/Files.h"
+#include "engine/files/KeyLines.h"
+#include "engine/scene/Sprite.h"
+
+namespace engine {
+namespace {
+
+// More frames than any animation has; a broken file must not fill the memory.
+constexpr int kMostFrames = 1000;
+
+std::map<std::string, Ref<FrameAnimation>>& cache() {
+  static auto* all = new std::map<std::string, Ref<FrameAnimation>>;
+  return *all;
+}
+
+// "coin##.png" and 7 make "coin07.png".
+std::string numbered(std::string pattern, int number) {
+  size_t first = pattern.find('#');
+  if (first == std::string::npos) return pattern;
+  size_t last = pattern.find_first_not_of('#', first);
+  int digits = static_cast<int>(std::min(last, pattern.size()) - first);
+  return pattern.replace(first, digits, format("%0*d", digits, number));
+}
+
+FrameAnimation* read(const std::string& file) {
+  KeyLines lines(file);
+  std::vector<Ref<Picture>> frames;
+  float delay = 0;
+  auto add = [&](const std::string& name) {
+    if (frames.size() >= kMostFrames) return;
+    if (Picture* picture = Pictures::find(name)) frames.push_back(picture);
+  };
+  for (const KeyLines::Line& line : lines.lines()) {
+    if (line.key == "delay" && line.value(0) > 0) {
+      delay = line.value(0);
+    } else if (line.key == "frame" && line.values.size() == 1) {
+      add(line.values[0]);
+    } else if (line.key == "frames" && line.values.size() == 3) {
+      int from = static_cast<int>(std::clamp(line.value(1), 0.0f, 1e6f));
+      int to = static_cast<int>(std::clamp(line.value(2), 0.0f, 1e6f));
+      int step = from <= to ? 1 : -1;
+      int count = std::min(std::abs(to - from) + 1, kMostFrames);
+      for (int i = 0; i < count; ++i) add(numbered(line.values[0], from + i * step));
+    } else {
+      lines.complain(line,
+                     "expected \"delay SECONDS\", \"frame PICTURE\" or \"frames PICTURE## FIRST LAST\"");
+      return nullptr;
+    }
+  }
+  return frames.empty() || delay <= 0 ? nullptr : FrameAnimation::create(std::move(frames), delay);
+}
+
+// Turns the pages of an animation on a sprite.
+class Animate : public TimedAction {
+ public:
+  explicit Animate(FrameAnimation* animation)
+      : TimedAction(animation->frames.size() * animation->delay),
+        frames_(animation->frames),
+        restoresOld_(animation->restoresOld) {}
+  Animate(const Animate& other)
+      : TimedAction(other.duration()), frames_(other.frames_), restoresOld_(other.restoresOld_) {
+    setTag(other.tag());
+  }
+
+  Action* copy() const override { return new Animate(*this); }
+
+  void start(Node* node) override {
+    TimedAction::start(node);
+    sprite_ = dynamic_cast<Sprite*>(node);
+    old_ = sprite_ ? sprite_->picture() : nullptr;
+    shown_ = nullptr;
+  }
+
+  void update(float progress) override {
+    if (!sprite_ || frames_.empty()) return;
+    Picture* picture = nullptr;
+    if (progress >= 1 && restoresOld_ && old_) {
+      picture = old_.get();
+    } else {
+      int last = static_cast<int>(frames_.size()) - 1;
+      picture = frames_[std::clamp(static_cast<int>(progress * frames_.size()), 0, last)].get();
+    }
+    if (picture != shown_) sprite_->setPicture(picture);
+    shown_ = picture;
+  }
+
+ private:
+  std::vector<Ref<Picture>> frames_;
+  bool restoresOld_;
+  Sprite* sprite_ = nullptr;
+  Ref<Picture> old_;
+  Picture* shown_ = nullptr;
+};
+
+}  // namespace
+
+FrameAnimation* FrameAnimation::create(std::vector<Ref<Picture>> frames, float delay) {
+  auto* animation = new FrameAnimation;
+  animation->frames = std::move(frames);
+  animation->delay = delay;
+  return animation;
+}
+
+FrameAnimation* FrameAnimations::find(const std::string& name) {
+  std::string known = name.substr(name.find_last_of("/\\") + 1);
+  auto found = cache().find(known);
+  if (found != cache().end()) return found->second.get();
+  FrameAnimation* animation = read(name + ".plist");
+  if (animation) {
+    add(known, animation);
+  } else if (Log::firstTime("animation " + name)) {
+    Log::error("%s frame animation %s", Files::exists(name + ".plist") ? "Broken" : "No", name.c_str());
+  }
+  return animation;
+}
+
+void FrameAnimations::add(const std::string& name, FrameAnimation* animation) {
+  cache()[name] = animation;
+}
+void FrameAnimations::drop(const std::string& name) {
+  cache().erase(name);
+}
+void FrameAnimations::dropAll() {
+  cache().clear();
+}
+
+Action* animate(FrameAnimation* animation) {
+  return animation ? new Animate(animation) : nullptr;
+}
+
+}  // namespace engine

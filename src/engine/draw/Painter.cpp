@@ -1,0 +1,280 @@
+#include "engine/draw/Painter.h"
+
+#include <SDL.h>
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/draw/Picture.h"
+#include "engine/draw/Window.h"
+
+namespace engine {
+namespace {
+
+// The vertices go to the graphics card as they stand.
+static_assert(sizeof(Color) == 3 && offsetof(Vertex, alpha) == offsetof(Vertex, color) + 3);
+
+SDL_BlendMode blendMode(SDL_BlendFactor source, SDL_BlendFactor destination) {
+  return SDL_ComposeCustomBlendMode(source, destination, SDL_BLENDOPERATION_ADD, source, destination,
+                                    SDL_BLENDOPERATION_ADD);
+}
+
+SDL_BlendMode blendMode(Blend blend) {
+  static const SDL_BlendMode modes[] = {
+      blendMode(SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA),
+      blendMode(SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE),
+      SDL_BLENDMODE_NONE,
+      blendMode(SDL_BLENDFACTOR_ZERO, SDL_BLENDFACTOR_SRC_ALPHA),
+      blendMode(SDL_BLENDFACTOR_ZERO, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA),
+  };
+  return modes[static_cast<int>(blend)];
+}
+
+Rect overlap(const Rect& a, const Rect& b) {
+  float x = std::max(a.x, b.x);
+  float y = std::max(a.y, b.y);
+  return {x, y, std::max(0.0f, std::min(a.right(), b.right()) - x),
+          std::max(0.0f, std::min(a.top(), b.top()) - y)};
+}
+
+uint8_t share(uint8_t value, uint8_t opacity) {
+  return static_cast<uint8_t>((value * opacity + 127) / 255);
+}
+
+}  // namespace
+
+Color multiplied(Color color, uint8_t opacity) {
+  if (opacity == 255) return color;
+  return {share(color.red, opacity), share(color.green, opacity), share(color.blue, opacity)};
+}
+
+void Painter::picture(const Picture& picture, const Affine& local, Color color, uint8_t opacity,
+                      Blend blend) {
+  part(picture, {{}, picture.size}, {{}, picture.size}, local, color, opacity, blend);
+}
+
+void Painter::part(const Picture& picture, const Rect& from, const Rect& to, const Affine& local, Color color,
+                   uint8_t opacity, Blend blend) {
+  const Texture* texture = picture.texture.get();
+  if (!texture || from.width <= 0 || from.height <= 0) return;
+  Size stored = picture.turned ? Size{picture.area.height, picture.area.width}
+                               : Size{picture.area.width, picture.area.height};
+  Rect seen = overlap(from, {picture.offset, stored});
+  if (seen.width <= 0 || seen.height <= 0) return;
+
+  float stretchX = to.width / from.width;
+  float stretchY = to.height / from.height;
+  Rect place = {to.x + (seen.x - from.x) * stretchX, to.y + (seen.y - from.y) * stretchY,
+                seen.width * stretchX, seen.height * stretchY};
+
+  // The seen part as shares of the stored one, from its lower left corner.
+  float left = (seen.x - picture.offset.x) / stored.width;
+  float bottom = (seen.y - picture.offset.y) / stored.height;
+  float right = left + seen.width / stored.width;
+  float top = bottom + seen.height / stored.height;
+  const Rect& area = picture.area;
+  auto onTexture = [&](float x, float y) -> Vec2 {
+    Vec2 pixel = picture.turned ? Vec2{area.x + y * area.width, area.y + x * area.height}
+                                : Vec2{area.x + x * area.width, area.y + (1 - y) * area.height};
+    return {std::clamp(pixel.x / texture->width(), 0.0f, 1.0f),
+            std::clamp(pixel.y / texture->height(), 0.0f, 1.0f)};
+  };
+
+  Color shade = multiplied(color, opacity);
+  quad(texture,
+       {{local.apply({place.x, place.y}), onTexture(left, bottom), shade, opacity},
+        {local.apply({place.right(), place.y}), onTexture(right, bottom), shade, opacity},
+        {local.apply({place.right(), place.top()}), onTexture(right, top), shade, opacity},
+        {local.apply({place.x, place.top()}), onTexture(left, top), shade, opacity}},
+       blend);
+}
+
+void Painter::box(const Rect& box, const Affine& local, Color color, uint8_t opacity, Blend blend) {
+  Color shade = multiplied(color, opacity);
+  quad(nullptr,
+       {{local.apply({box.x, box.y}), {}, shade, opacity},
+        {local.apply({box.right(), box.y}), {}, shade, opacity},
+        {local.apply({box.right(), box.top()}), {}, shade, opacity},
+        {local.apply({box.x, box.top()}), {}, shade, opacity}},
+       blend);
+}
+
+void Painter::quad(const Texture* texture, const Vertex (&corners)[4], Blend blend) {
+  join(texture, blend);
+  int first = static_cast<int>(vertices_.size());
+  for (Vertex corner : corners) {
+    corner.position = {corner.position.x * view_.scaleX, view_.height - corner.position.y * view_.scaleY};
+    vertices_.push_back(corner);
+  }
+  for (int corner : {0, 1, 2, 0, 2, 3}) indices_.push_back(first + corner);
+}
+
+void Painter::triangles(const Texture* texture, const std::vector<Vertex>& vertices, Blend blend) {
+  join(texture, blend);
+  for (Vertex corner : vertices) {
+    corner.position = {corner.position.x * view_.scaleX, view_.height - corner.position.y * view_.scaleY};
+    indices_.push_back(static_cast<int>(vertices_.size()));
+    vertices_.push_back(corner);
+  }
+}
+
+void Painter::join(const Texture* texture, Blend blend) {
+  if (!blends_.empty()) blend = blends_.back();
+  if (texture == texture_ && blend == blend_) return;
+  flush();
+  texture_ = texture;
+  blend_ = blend;
+}
+
+void Painter::flush() {
+  SDL_Renderer* renderer = Window::renderer();
+  SDL_Texture* handle = texture_ ? texture_->handle() : nullptr;
+  if (renderer && !indices_.empty() && (handle || !texture_)) {
+    if (handle) {
+      SDL_SetTextureBlendMode(handle, blendMode(blend_));
+    } else {
+      SDL_SetRenderDrawBlendMode(renderer, blendMode(blend_));
+    }
+    const Vertex& first = vertices_.front();
+    SDL_RenderGeometryRaw(renderer, handle, &first.position.x, sizeof(Vertex),
+                          reinterpret_cast<const SDL_Color*>(&first.color), sizeof(Vertex), &first.texture.x,
+                          sizeof(Vertex), static_cast<int>(vertices_.size()), indices_.data(),
+                          static_cast<int>(indices_.size()), sizeof(int));
+  }
+  vertices_.clear();
+  indices_.clear();
+  texture_ = nullptr;
+}
+
+void Painter::pushClip(const Rect& screenBox) {
+  flush();
+  clips_.push_back(clips_.size() > view_.firstClip ? overlap(clips_.back(), screenBox) : screenBox);
+  applyClip();
+}
+
+void Painter::popClip() {
+  flush();
+  clips_.pop_back();
+  applyClip();
+}
+
+void Painter::applyClip() {
+  SDL_Renderer* renderer = Window::renderer();
+  if (!renderer) return;
+  if (clips_.size() == view_.firstClip) {
+    SDL_RenderSetClipRect(renderer, nullptr);
+    return;
+  }
+  const Rect& clip = clips_.back();
+  int left = static_cast<int>(std::lround(clip.x * view_.scaleX));
+  int right = static_cast<int>(std::lround(clip.right() * view_.scaleX));
+  int top = static_cast<int>(std::lround(view_.height - clip.top() * view_.scaleY));
+  int bottom = static_cast<int>(std::lround(view_.height - clip.y * view_.scaleY));
+  SDL_Rect box = {left, top, right - left, bottom - top};
+  // An empty box would switch clipping off.
+  if (box.w <= 0 || box.h <= 0) box = {-2, -2, 1, 1};
+  SDL_RenderSetClipRect(renderer, &box);
+}
+
+void Painter::pushBlend(Blend blend) {
+  blends_.push_back(blend);
+}
+
+void Painter::popBlend() {
+  blends_.pop_back();
+}
+
+void Painter::pushSheet() {
+  auto fits = [&](const Texture* sheet) {
+    return sheet->width() == view_.width && sheet->height() == view_.height;
+  };
+  auto found = std::find_if(freeSheets_.begin(), freeSheets_.end(), fits);
+  Texture* sheet = nullptr;
+  if (found != freeSheets_.end()) {
+    sheet = *found;
+    freeSheets_.erase(found);
+  } else {
+    sheet = Texture::createTarget(std::max(view_.width, 1), std::max(view_.height, 1));
+    sheets_.push_back(sheet);
+  }
+  View view = view_;
+  view.target = sheet;
+  enter(view);
+  // The boxes that cut what is outside cut the sheet when it is laid down.
+  if (SDL_Renderer* renderer = Window::renderer()) {
+    SDL_SetRenderDrawColor(renderer, 0, 0, 0, 0);
+    SDL_RenderClear(renderer);
+  }
+}
+
+Texture* Painter::popSheet() {
+  auto* sheet = const_cast<Texture*>(view_.target);
+  leaveView();
+  return sheet;
+}
+
+void Painter::giveBack(Texture* sheet) {
+  flush();
+  freeSheets_.push_back(sheet);
+}
+
+void Painter::sheet(const Texture* sheet, uint8_t opacity, Blend blend) {
+  float width = view_.width / view_.scaleX;
+  float height = view_.height / view_.scaleY;
+  Color shade = multiplied({}, opacity);
+  quad(sheet,
+       {{{0, 0}, {0, 1}, shade, opacity},
+        {{width, 0}, {1, 1}, shade, opacity},
+        {{width, height}, {1, 0}, shade, opacity},
+        {{0, height}, {0, 0}, shade, opacity}},
+       blend);
+}
+
+void Painter::pushTarget(const Texture* target, float scale) {
+  enter({target, scale, scale, target->width(), target->height(), 0});
+}
+
+void Painter::popTarget() {
+  leaveView();
+}
+
+void Painter::enter(const View& view) {
+  flush();
+  outer_.push_back(view_);
+  view_ = view;
+  view_.firstClip = clips_.size();
+  applyView();
+}
+
+void Painter::leaveView() {
+  flush();
+  view_ = outer_.back();
+  outer_.pop_back();
+  applyView();
+}
+
+void Painter::applyView() {
+  if (SDL_Renderer* renderer = Window::renderer())
+    SDL_SetRenderTarget(renderer, view_.target ? view_.target->handle() : nullptr);
+  applyClip();
+}
+
+void Painter::beginFrame(int width, int height) {
+  flush();
+  outer_.clear();
+  clips_.clear();
+  blends_.clear();
+  view_ = {nullptr, width / kDesignWidth, height / kDesignHeight, width, height, 0};
+  applyView();
+}
+
+float Painter::scale() const {
+  return std::max(view_.scaleX, view_.scaleY);
+}
+
+Vec2 Painter::snapped(Vec2 point) const {
+  return {std::round(point.x * view_.scaleX) / view_.scaleX,
+          (view_.height - std::round(view_.height - point.y * view_.scaleY)) / view_.scaleY};
+}
+
+}  // namespace engine

@@ -1,0 +1,227 @@
+#include "engine/draw/Picture.h"
+
+#include <SDL.h>
+
+#include <algorithm>
+#include <cmath>
+#include <cstdio>
+#include <map>
+#include <optional>
+#include <sstream>
+#include <unordered_map>
+
+#include "engine/base/Log.h"
+#include "engine/files/Files.h"
+#include "engine/files/PropertyList.h"
+
+namespace engine {
+namespace {
+
+// Lists each sheet, and indented below it the pictures that it holds.
+constexpr const char* kIndexFile = "SheetIndex.txt";
+
+struct State {
+  std::map<std::string, std::vector<Ref<Picture>>> sheets;  // by the name of their property list
+  std::unordered_map<std::string, Picture*> frames;         // of all loaded sheets
+  std::map<std::string, Ref<Picture>> files;
+  std::optional<std::unordered_map<std::string, std::string>> index;  // which sheet holds a picture
+  Ref<Picture> placeholder;
+};
+
+State& state() {
+  static auto* all = new State;
+  return *all;
+}
+
+std::string folderOf(const std::string& file) {
+  return file.substr(0, file.rfind('/') + 1);
+}
+
+std::string withoutEnding(const std::string& file) {
+  size_t dot = file.rfind('.');
+  return dot == std::string::npos || dot < folderOf(file).size() ? file : file.substr(0, dot);
+}
+
+// "{1,2}" and "{{1,2},{3,4}}": the numbers, as many as asked for.
+template <size_t Count>
+bool readNumbers(const std::string& text, float (&numbers)[Count]) {
+  std::string plain = text;
+  std::replace_if(
+      plain.begin(), plain.end(), [](char c) { return c == '{' || c == '}' || c == ','; }, ' ');
+  std::istringstream words(plain);
+  for (float& number : numbers)
+    if (!(words >> number)) return false;
+  return true;
+}
+
+// Sheet packers have two sets of keys for the same facts.
+const PropertyList& either(const PropertyList& frame, const char* key, const char* otherKey) {
+  const PropertyList& value = frame[key];
+  return value.isNothing() ? frame[otherKey] : value;
+}
+
+// Null when the entry lacks something or lies outside the sheet.
+Picture* readFrame(const std::string& name, const PropertyList& frame, Texture* texture) {
+  float area[4];
+  if (!readNumbers(either(frame, "frame", "textureRect").text(), area)) return nullptr;
+  float width = area[2];
+  float height = area[3];
+  float whole[2] = {width, height};
+  readNumbers(either(frame, "sourceSize", "spriteSourceSize").text(), whole);
+  float shift[2] = {0, 0};  // from the middle of the whole picture to that of the stored part
+  readNumbers(either(frame, "offset", "spriteOffset").text(), shift);
+
+  auto* picture = new Picture;
+  picture->name = name;
+  picture->texture = texture;
+  picture->turned = either(frame, "rotated", "textureRotated").text() == "true";
+  picture->area = {area[0], area[1], picture->turned ? height : width, picture->turned ? width : height};
+  picture->offset = {(whole[0] - width) / 2 + shift[0], (whole[1] - height) / 2 + shift[1]};
+  picture->size = {whole[0], whole[1]};
+  const Rect& stored = picture->area;
+  bool fits = stored.x >= 0 && stored.y >= 0 && width > 0 && height > 0 &&
+              stored.right() <= texture->width() && stored.top() <= texture->height() && whole[0] > 0 &&
+              whole[1] > 0;
+  return fits ? picture : nullptr;
+}
+
+const std::unordered_map<std::string, std::string>& sheetIndex() {
+  if (!state().index) {
+    state().index.emplace();
+    std::istringstream text(Files::read(kIndexFile));
+    std::string sheet;
+    for (std::string line; std::getline(text, line);) {
+      if (!line.empty() && line.back() == '\r') line.pop_back();
+      size_t start = line.find_first_not_of(" \t");
+      if (start == std::string::npos || line[start] == '#') continue;
+      if (start == 0) {
+        sheet = line;
+      } else {
+        state().index->emplace(line.substr(start), sheet);
+      }
+    }
+  }
+  return *state().index;
+}
+
+Picture* wholeTexture(const std::string& name, Texture* texture) {
+  auto* picture = new Picture;
+  picture->name = name;
+  picture->texture = texture;
+  picture->size = {static_cast<float>(texture->width()), static_cast<float>(texture->height())};
+  picture->area = {{}, picture->size};
+  return picture;
+}
+
+Picture* fromFile(const std::string& name) {
+  auto known = state().files.find(name);
+  if (known != state().files.end()) return known->second.get();
+  if (!Files::exists(name)) return nullptr;
+  Texture* texture = Textures::find(name);
+  if (!texture) return nullptr;
+  Picture* picture = wholeTexture(name, texture);
+  state().files[name] = picture;
+  return picture;
+}
+
+// Pink and black squares, which nobody takes for a part of the game.
+Picture* placeholder() {
+  if (!state().placeholder) {
+    constexpr int kSide = 64;
+    constexpr int kSquare = 16;
+    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormat(0, kSide, kSide, 32, SDL_PIXELFORMAT_RGBA32);
+    for (int y = 0; y < kSide; y += kSquare) {
+      for (int x = 0; x < kSide; x += kSquare) {
+        SDL_Rect square = {x, y, kSquare, kSquare};
+        bool pink = (x + y) / kSquare % 2 == 0;
+        SDL_FillRect(surface, &square, SDL_MapRGBA(surface->format, pink ? 255 : 0, 0, pink ? 160 : 0, 255));
+      }
+    }
+    state().placeholder = wholeTexture("placeholder", Texture::create(surface));
+    state().placeholder->isPlaceholder = true;
+    SDL_FreeSurface(surface);
+  }
+  return state().placeholder.get();
+}
+
+}  // namespace
+
+Picture* Pictures::frame(const std::string& name) {
+  auto& frames = state().frames;
+  auto known = frames.find(name);
+  if (known != frames.end()) return known->second;
+  auto listed = sheetIndex().find(name);
+  if (listed == sheetIndex().end() || !addSheet(listed->second)) return nullptr;
+  known = frames.find(name);
+  return known == frames.end() ? nullptr : known->second;
+}
+
+Picture* Pictures::find(const std::string& name) {
+  auto known = state().frames.find(name);
+  if (known != state().frames.end()) return known->second;
+  if (Picture* picture = fromFile(name)) return picture;
+  if (Picture* picture = frame(name)) return picture;
+  if (Log::firstTime("picture " + name)) Log::error("No picture %s", name.c_str());
+  return nullptr;
+}
+
+Picture* Pictures::findOrPlaceholder(const std::string& name) {
+  Picture* picture = find(name);
+  return picture ? picture : placeholder();
+}
+
+bool Pictures::addSheet(const std::string& plist) {
+  if (state().sheets.contains(plist)) return true;
+  PropertyList sheet = PropertyList::read(plist);
+  if (sheet.isNothing()) return false;
+  const PropertyList& facts = sheet["metadata"];
+  std::string picture = either(facts, "textureFileName", "realTextureFileName").text();
+  Texture* texture =
+      Textures::find(picture.empty() ? withoutEnding(plist) + ".png" : folderOf(plist) + picture);
+  if (!texture) return false;
+
+  std::vector<Ref<Picture>>& pictures = state().sheets[plist];
+  const PropertyList& frames = sheet["frames"];
+  for (size_t i = 0; i < frames.keys().size(); ++i) {
+    Picture* frame = readFrame(frames.keys()[i], frames.list()[i], texture);
+    if (frame) {
+      pictures.push_back(frame);
+      state().frames[frame->name] = frame;
+    } else if (Log::firstTime("sheet " + plist)) {
+      Log::error("Broken picture %s in sheet %s", frames.keys()[i].c_str(), plist.c_str());
+    }
+  }
+  return true;
+}
+
+void Pictures::dropSheet(const std::string& plist) {
+  auto sheet = state().sheets.find(plist);
+  if (sheet == state().sheets.end()) return;
+  for (const Ref<Picture>& picture : sheet->second) {
+    auto known = state().frames.find(picture->name);
+    if (known != state().frames.end() && known->second == picture.get()) state().frames.erase(known);
+  }
+  state().sheets.erase(sheet);
+}
+
+void Pictures::dropTexture(const std::string& file) {
+  state().files.erase(file);
+  Textures::drop(file);
+}
+
+void Pictures::dropUnused() {
+  auto isUnused = [](const Ref<Picture>& picture) { return picture->owners() == 1; };
+  std::vector<std::string> unused;
+  for (const auto& [plist, pictures] : state().sheets)
+    if (std::all_of(pictures.begin(), pictures.end(), isUnused)) unused.push_back(plist);
+  for (const std::string& plist : unused) dropSheet(plist);
+  std::erase_if(state().files, [&](const auto& entry) { return isUnused(entry.second); });
+  Textures::dropUnused();
+}
+
+void Pictures::dropAll() {
+  state() = {};
+  Textures::dropAll();
+}
+
+}  // namespace engine

@@ -1,0 +1,108 @@
+#include "engine/draw/Window.h"
+
+#include <SDL.h>
+
+#include <cstdlib>
+
+#include "engine/base/Log.h"
+#include "engine/draw/Painter.h"
+#include "engine/draw/Picture.h"
+
+namespace engine {
+namespace {
+
+SDL_Window* theWindow = nullptr;
+SDL_Renderer* theRenderer = nullptr;
+
+// Blending as the game needs it takes OpenGL; SDL's own software renderer can't do it.
+constexpr const char* kRenderers = "opengl,opengles2";
+
+bool giveUp(const char* what) {
+  Log::warning("No %s: %s. The game runs without pictures.", what, SDL_GetError());
+  if (theWindow) SDL_DestroyWindow(theWindow);
+  theWindow = nullptr;
+  return false;
+}
+
+bool start(const std::string& title, int width, int height, bool offscreen) {
+  if (offscreen) {
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    // Nobody may be looking at events, so Ctrl-C has to end the program by itself.
+    SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+  }
+  if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return giveUp("screen");
+  SDL_SetHint(SDL_HINT_RENDER_DRIVER, kRenderers);
+  SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
+  SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
+  theWindow = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
+                               SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+  if (!theWindow) return giveUp("window");
+  theRenderer = SDL_CreateRenderer(theWindow, -1, offscreen ? 0 : SDL_RENDERER_PRESENTVSYNC);
+  if (!theRenderer) return giveUp("renderer");
+  return true;
+}
+
+}  // namespace
+
+bool Window::open(const std::string& title, int width, int height, bool offscreen) {
+  if (isOpen()) {
+    SDL_SetWindowTitle(theWindow, title.c_str());
+    SDL_SetWindowSize(theWindow, width, height);
+  } else {
+    if (!start(title, width, height, offscreen)) return false;
+    // What was read before has no place in the graphics card yet.
+    Pictures::dropAll();
+  }
+  painter().beginFrame(Window::width(), Window::height());
+  return true;
+}
+
+bool Window::isOpen() {
+  return theRenderer != nullptr;
+}
+
+int Window::width() {
+  int width = 0;
+  if (theRenderer) SDL_GetRendererOutputSize(theRenderer, &width, nullptr);
+  return width;
+}
+
+int Window::height() {
+  int height = 0;
+  if (theRenderer) SDL_GetRendererOutputSize(theRenderer, nullptr, &height);
+  return height;
+}
+
+Painter& Window::beginFrame() {
+  painter().beginFrame(width(), height());
+  if (theRenderer) {
+    SDL_SetRenderDrawColor(theRenderer, 0, 0, 0, 255);
+    SDL_RenderClear(theRenderer);
+  }
+  return painter();
+}
+
+Image Window::pixels() {
+  painter().flush();
+  return Image::readBack(width(), height());
+}
+
+void Window::endFrame() {
+  painter().flush();
+  if (theRenderer) SDL_RenderPresent(theRenderer);
+}
+
+Painter& Window::painter() {
+  static auto* painter = new Painter;
+  return *painter;
+}
+
+SDL_Window* Window::handle() {
+  return theWindow;
+}
+
+SDL_Renderer* Window::renderer() {
+  return theRenderer;
+}
+
+}  // namespace engine

@@ -1,0 +1,38 @@
+#pragma once
+
+#include <string>
+
+#include "engine/draw/Image.h"
+
+struct SDL_Renderer;
+struct SDL_Window;
+
+namespace engine {
+
+class Painter;
+
+// What the game is drawn on: a window, or memory in its place. Opened once, it stays to the end of the
+// program.
+class Window {
+ public:
+  // Off screen there is no window, and Mesa's software GL draws. False, and a log line, when neither a screen
+  // nor a renderer can be had: then everything but drawing works. Opening again changes title and size.
+  static bool open(const std::string& title, int width, int height, bool offscreen);
+  static bool isOpen();
+  static int width();  // pixels, as they are now: the player may resize the window
+  static int height();
+
+  // A new black frame, and the painter for it.
+  static Painter& beginFrame();
+  // What has been drawn of this frame.
+  static Image pixels();
+  // Shows the frame.
+  static void endFrame();
+
+  // The one painter; between frames it paints canvases.
+  static Painter& painter();
+  static SDL_Window* handle();
+  static SDL_Renderer* renderer();
+};
+
+}  // namespace engine

@@ -1,0 +1,49 @@
+#include "engine/scene/DigitLabel.h"
+
+#include "engine/draw/Painter.h"
+
+namespace engine {
+
+DigitLabel* DigitLabel::create(const std::string& text, const std::string& picture, float cellWidth,
+                               float cellHeight, char firstCharacter) {
+  auto* label = make<DigitLabel>();
+  label->picture_ = Pictures::findOrPlaceholder(picture);
+  label->setCells(picture, cellWidth, cellHeight, firstCharacter);
+  label->setText(text);
+  return label;
+}
+
+DigitLabel::DigitLabel() {
+  setAnchor({0.5f, 0.5f});
+}
+
+void DigitLabel::setText(const std::string& text) {
+  text_ = text;
+  setSize({text_.size() * cell_.width, cell_.height});
+}
+
+void DigitLabel::setCells(const std::string& picture, float cellWidth, float cellHeight,
+                          char firstCharacter) {
+  if (Picture* known = Pictures::find(picture)) picture_ = known;
+  cell_ = {cellWidth, cellHeight};
+  first_ = static_cast<unsigned char>(firstCharacter);
+  setText(text_);
+}
+
+void DigitLabel::draw(Painter& painter, const Affine& local) {
+  if (!picture_ || cell_.width <= 0 || cell_.height <= 0) return;
+  int columns = static_cast<int>(picture_->size.width / cell_.width);
+  int rows = static_cast<int>(picture_->size.height / cell_.height);
+  Rect to = {{}, cell_};
+  for (unsigned char character : text_) {
+    int cell = character - first_;
+    if (cell >= 0 && cell < columns * rows) {
+      Rect from = {
+          {cell % columns * cell_.width, picture_->size.height - (cell / columns + 1) * cell_.height}, cell_};
+      painter.part(*picture_, from, to, local, color(), opacity());
+    }
+    to.x += cell_.width;
+  }
+}
+
+}  // namespace engine

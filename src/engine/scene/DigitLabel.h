@@ -1,0 +1,37 @@
+#pragma once
+
+#include <string>
+
+#include "engine/draw/Picture.h"
+#include "engine/scene/Node.h"
+
+namespace engine {
+
+// A number, or any short text, set in characters from a picture: gold, scores, cannon values.
+//
+// The picture's cells follow the character codes, row by row. A character that is not in the picture leaves
+// an empty cell.
+class DigitLabel : public Node {
+ public:
+  static DigitLabel* create(const std::string& text, const std::string& picture, float cellWidth,
+                            float cellHeight, char firstCharacter);
+  DigitLabel();
+
+  void setText(const std::string& text);
+  const std::string& text() const { return text_; }
+  // An unknown picture changes nothing.
+  void setCells(const std::string& picture, float cellWidth, float cellHeight, char firstCharacter);
+
+  bool hasColor() const override { return true; }
+
+ protected:
+  void draw(Painter& painter, const Affine& local) override;
+
+ private:
+  std::string text_;
+  Ref<Picture> picture_;
+  Size cell_;
+  unsigned char first_ = '0';
+};
+
+}  // namespace engine

@@ -1,0 +1,60 @@
+#include "engine/scene/Stencil.h"
+
+#include "engine/draw/Painter.h"
+
+namespace engine {
+
+Stencil* Stencil::create(Node* shape) {
+  auto* stencil = make<Stencil>();
+  stencil->setShape(shape);
+  return stencil;
+}
+
+Stencil::~Stencil() {
+  setShape(nullptr);
+}
+
+void Stencil::setShape(Node* shape) {
+  if (shape_ == shape) return;
+  if (shape_ && shape_->isRunning()) shape_->leave();
+  shape_ = shape;
+  if (shape_ && isRunning()) shape_->enter();
+}
+
+void Stencil::enter() {
+  Node::enter();
+  if (shape_ && !shape_->isRunning()) shape_->enter();
+}
+
+void Stencil::entered() {
+  Node::entered();
+  if (shape_) shape_->entered();
+}
+
+void Stencil::leave() {
+  if (shape_ && shape_->isRunning()) shape_->leave();
+  Node::leave();
+}
+
+void Stencil::visit(Painter& painter, const Affine& parent) {
+  if (!isVisible()) return;
+  painter.pushSheet();
+  Node::visit(painter, parent);
+  Texture* content = painter.popSheet();
+
+  painter.pushSheet();
+  if (shape_) shape_->visit(painter, parent.after(toParent()));
+  Texture* shape = painter.popSheet();
+
+  painter.pushSheet();
+  painter.sheet(content);
+  painter.sheet(shape, 255, inverted_ ? Blend::CutOut : Blend::Keep);
+  Texture* result = painter.popSheet();
+
+  painter.sheet(result);
+  painter.giveBack(content);
+  painter.giveBack(shape);
+  painter.giveBack(result);
+}
+
+}  // namespace engine
