@@ -1,0 +1,12 @@
+#pragma once
+
+// The game as the phone or the desktop sees it: it starts once, goes to the background when the player turns
+// to something else, and comes back.
+class App {
+ public:
+  // Puts the first screen on the stage. The resources, the writable folder, the window and the shell must be
+  // there.
+  static void start();
+  static void toBackground();
+  static void toForeground();
+};

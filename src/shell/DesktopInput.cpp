@@ -1,0 +1,81 @@
+#include "shell/DesktopInput.h"
+
+#include <SDL_events.h>
+#include <SDL_video.h>
+
+#include "engine/scene/Director.h"
+
+namespace {
+
+using engine::Director;
+using engine::Touches;
+using engine::Vec2;
+
+constexpr int kMouse = -1;  // the finger that the mouse stands for
+
+Vec2 onDesign(float x, float y) {
+  return {x * engine::kDesignWidth, (1 - y) * engine::kDesignHeight};
+}
+
+Vec2 mousePoint(Uint32 window, int x, int y) {
+  int width = 1;
+  int height = 1;
+  SDL_GetWindowSize(SDL_GetWindowFromID(window), &width, &height);
+  return onDesign(static_cast<float>(x) / width, static_cast<float>(y) / height);
+}
+
+void pressKey(SDL_Keycode key) {
+  if (key == SDLK_ESCAPE || key == SDLK_AC_BACK) Director::pressKey(engine::Key::Back);
+  if (key == SDLK_MENU || key == SDLK_F1) Director::pressKey(engine::Key::Menu);
+}
+
+void windowChanged(Uint8 what, DesktopInput::Change& change) {
+  if (what == SDL_WINDOWEVENT_MINIMIZED) change.hidden = true;
+  if (what == SDL_WINDOWEVENT_RESTORED) change.shown = true;
+}
+
+}  // namespace
+
+DesktopInput::Change DesktopInput::deliver() {
+  Change change;
+  SDL_Event event;
+  while (SDL_PollEvent(&event)) {
+    switch (event.type) {
+      case SDL_QUIT:
+        change.closed = true;
+        break;
+      case SDL_WINDOWEVENT:
+        windowChanged(event.window.event, change);
+        break;
+      case SDL_KEYDOWN:
+        if (!event.key.repeat) pressKey(event.key.keysym.sym);
+        break;
+      case SDL_MOUSEBUTTONDOWN:
+        if (event.button.button == SDL_BUTTON_LEFT && event.button.which != SDL_TOUCH_MOUSEID) {
+          Touches::press(kMouse, mousePoint(event.button.windowID, event.button.x, event.button.y));
+        }
+        break;
+      case SDL_MOUSEMOTION:
+        if ((event.motion.state & SDL_BUTTON_LMASK) && event.motion.which != SDL_TOUCH_MOUSEID) {
+          Touches::move(kMouse, mousePoint(event.motion.windowID, event.motion.x, event.motion.y));
+        }
+        break;
+      case SDL_MOUSEBUTTONUP:
+        if (event.button.button == SDL_BUTTON_LEFT && event.button.which != SDL_TOUCH_MOUSEID) {
+          Touches::release(kMouse, mousePoint(event.button.windowID, event.button.x, event.button.y));
+        }
+        break;
+      case SDL_FINGERDOWN:
+        Touches::press(static_cast<int>(event.tfinger.fingerId), onDesign(event.tfinger.x, event.tfinger.y));
+        break;
+      case SDL_FINGERMOTION:
+        Touches::move(static_cast<int>(event.tfinger.fingerId), onDesign(event.tfinger.x, event.tfinger.y));
+        break;
+      case SDL_FINGERUP:
+        Touches::release(static_cast<int>(event.tfinger.fingerId),
+                         onDesign(event.tfinger.x, event.tfinger.y));
+        break;
+    }
+  }
+  return change;
+}

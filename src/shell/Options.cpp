@@ -1,0 +1,67 @@
+#include "shell/Options.h"
+
+#include <cstdio>
+#include <cstdlib>
+#include <ctime>
+
+namespace {
+
+constexpr const char* kUsage =
+    "usage: tidewick [--headless] [--script FILE] [--seed N] [--date \"2026-03-02 10:00:00\"] [--data DIR]\n"
+    "                [--size WIDTHxHEIGHT]\n";
+
+std::optional<int64_t> parseDate(const std::string& text) {
+  std::tm date{};
+  const char* end = strptime(text.c_str(), "%Y-%m-%d %H:%M:%S", &date);
+  if (!end || *end != '\0') return std::nullopt;
+  date.tm_isdst = -1;  // the system knows
+  return std::mktime(&date);
+}
+
+std::optional<int64_t> parseNumber(const std::string& text) {
+  char* end = nullptr;
+  long long value = std::strtoll(text.c_str(), &end, 10);
+  if (text.empty() || *end != '\0') return std::nullopt;
+  return value;
+}
+
+std::string homeFolder() {
+  const char* data = std::getenv("XDG_DATA_HOME");
+  if (data && *data) return std::string(data) + "/tidewick/";
+  const char* home = std::getenv("HOME");
+  return std::string(home ? home : ".") + "/.local/share/tidewick/";
+}
+
+}  // namespace
+
+std::optional<Options> Options::parse(int count, char** arguments) {
+  Options options;
+  options.data = homeFolder();
+  for (int i = 1; i < count; ++i) {
+    std::string name = arguments[i];
+    if (name == "--headless") {
+      options.headless = true;
+      continue;
+    }
+    std::string value = i + 1 < count ? arguments[++i] : "";
+    bool good = !value.empty();
+    if (name == "--script") {
+      options.script = value;
+    } else if (name == "--data") {
+      options.data = value;
+    } else if (name == "--seed") {
+      good = (options.seed = parseNumber(value)).has_value();
+    } else if (name == "--date") {
+      good = (options.date = parseDate(value)).has_value();
+    } else if (name == "--size") {
+      good = std::sscanf(value.c_str(), "%dx%d", &options.width, &options.height) == 2 && options.width > 0 &&
+             options.height > 0;
+    } else {
+      good = false;
+    }
+    if (good) continue;
+    std::fprintf(stderr, "can't understand %s %s\n%s", name.c_str(), value.c_str(), kUsage);
+    return std::nullopt;
+  }
+  return options;
+}

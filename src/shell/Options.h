@@ -1,0 +1,19 @@
+#pragma once
+
+#include <cstdint>
+#include <optional>
+#include <string>
+
+// What the command line says about a run.
+struct Options {
+  bool headless = false;        // no window: frames are drawn only where a script wants a picture
+  std::string script;           // plays this file instead of a person
+  std::optional<int64_t> seed;  // of the game's random numbers
+  std::optional<int64_t> date;  // seconds since 1970; the run's clock starts there and moves with the steps
+  std::string data;             // where the player's state is kept
+  int width = 1136;             // of the window, in pixels
+  int height = 640;
+
+  // Null, after a line on what is wrong with them, when the arguments can't be understood.
+  static std::optional<Options> parse(int count, char** arguments);
+};

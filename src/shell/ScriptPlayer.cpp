@@ -1,0 +1,192 @@
+#include "shell/ScriptPlayer.h"
+
+#include <cxxabi.h>
+
+#include <chrono>
+#include <cmath>
+#include <cstring>
+#include <fstream>
+#include <sstream>
+#include <thread>
+
+#include "engine/base/Busy.h"
+#include "engine/base/Log.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Director.h"
+
+using engine::Director;
+using engine::Log;
+using engine::Node;
+using engine::Touches;
+using engine::Vec2;
+
+namespace {
+
+constexpr int kFinger = 0;
+constexpr auto kLongestWait = std::chrono::seconds(5);  // for one background work
+
+std::string className(const Node& node) {
+  int status = 0;
+  char* plain = abi::__cxa_demangle(typeid(node).name(), nullptr, nullptr, &status);
+  std::string name = status == 0 ? plain : typeid(node).name();
+  std::free(plain);
+  constexpr const char* kEngine = "engine::";
+  return name.starts_with(kEngine) ? name.substr(std::strlen(kEngine)) : name;
+}
+
+Vec2 middleOnScreen(const Node& node) {
+  return node.toScreenTransform().apply({node.size().width / 2, node.size().height / 2});
+}
+
+std::string describe(const Node& node) {
+  std::string line = className(node);
+  if (!node.name().empty()) line += " name=" + node.name();
+  if (node.tag() != Node::kNoTag) line += engine::format(" tag=%d", node.tag());
+  Vec2 at = middleOnScreen(node);
+  line += engine::format(" at=%ld,%ld size=%ldx%ld", std::lround(at.x), std::lround(at.y),
+                         std::lround(node.size().width), std::lround(node.size().height));
+  if (std::string picture = node.shownPicture(); !picture.empty()) line += " picture=" + picture;
+  if (std::string text = node.shownText(); !text.empty()) line += " text=\"" + text + "\"";
+  if (!node.isShown()) line += " hidden";
+  if (node.takesTouch()) line += " touch";
+  return line;
+}
+
+void describeBelow(const Node& node, int depth, std::string& text) {
+  text += std::string(2 * depth, ' ') + describe(node) + '\n';
+  for (const auto& child : node.children()) describeBelow(*child, depth + 1, text);
+}
+
+bool isCalled(const Node& node, const std::string& name) {
+  return node.name() == name || (node.tag() != Node::kNoTag && std::to_string(node.tag()) == name);
+}
+
+// The first node of that name or tag that `good` accepts, depth first.
+template <class Test>
+const Node* findCalled(const Node& node, const std::string& name, Test good) {
+  if (isCalled(node, name) && good(node)) return &node;
+  for (const auto& child : node.children()) {
+    if (const Node* found = findCalled(*child, name, good)) return found;
+  }
+  return nullptr;
+}
+
+bool stageHas(const std::string& text) {
+  return describeStage().find(text) != std::string::npos;
+}
+
+}  // namespace
+
+std::string describeStage() {
+  std::string text;
+  if (Node* scene = Director::runningScene()) describeBelow(*scene, 0, text);
+  return text;
+}
+
+bool ScriptPlayer::play(const std::string& file) {
+  std::ifstream script(file);
+  if (!script) {
+    Log::error("can't read the script %s", file.c_str());
+    return false;
+  }
+  std::string line;
+  for (int number = 1; std::getline(script, line); ++number) {
+    if (line.empty() || line[0] == '#') continue;
+    if (Director::isEnding()) {
+      Log::error("%s:%d: the game has ended before: %s", file.c_str(), number, line.c_str());
+      return false;
+    }
+    if (obey(line)) continue;
+    Log::error("%s:%d: %s", file.c_str(), number, line.c_str());
+    return false;
+  }
+  return true;
+}
+
+bool ScriptPlayer::obey(const std::string& line) {
+  std::istringstream words(line);
+  std::string command;
+  words >> command >> std::ws;
+  std::string rest;
+  std::getline(words, rest);
+  std::istringstream numbers(rest);
+  Vec2 point;
+  bool hasPoint = static_cast<bool>(numbers >> point.x >> point.y);
+
+  if (command == "wait") {
+    wait(std::strtof(rest.c_str(), nullptr));
+  } else if (command == "tap" && hasPoint) {
+    tap(point);
+  } else if (command == "press" && hasPoint) {
+    press(point);
+  } else if (command == "move" && hasPoint) {
+    finger_ = point;
+    Touches::move(kFinger, point);
+    step();
+  } else if (command == "release") {
+    release();
+  } else if (command == "click") {
+    return click(rest);
+  } else if (command == "key" && (rest == "back" || rest == "menu")) {
+    Director::pressKey(rest == "back" ? engine::Key::Back : engine::Key::Menu);
+    step();
+  } else if (command == "shot") {
+    return Director::savePicture(rest);
+  } else if (command == "tree") {
+    return writeTree(rest);
+  } else if (command == "expect") {
+    return stageHas(rest);
+  } else if (command == "absent") {
+    return !stageHas(rest);
+  } else {
+    return false;
+  }
+  return true;
+}
+
+void ScriptPlayer::step() {
+  auto start = std::chrono::steady_clock::now();
+  while (engine::Busy::count() > stillBusy_) {
+    if (std::chrono::steady_clock::now() - start > kLongestWait) stillBusy_ = engine::Busy::count();
+    std::this_thread::sleep_for(std::chrono::milliseconds(1));
+  }
+  stillBusy_ = std::min(stillBusy_, engine::Busy::count());
+  Director::step(Director::kFrameTime, false);
+}
+
+void ScriptPlayer::wait(float seconds) {
+  for (int frames = static_cast<int>(std::lround(seconds / Director::kFrameTime)); frames > 0; --frames)
+    step();
+}
+
+void ScriptPlayer::press(Vec2 point) {
+  finger_ = point;
+  Touches::press(kFinger, point);
+  step();
+}
+
+void ScriptPlayer::release() {
+  Touches::release(kFinger, finger_);
+  step();
+}
+
+void ScriptPlayer::tap(Vec2 point) {
+  press(point);
+  release();
+}
+
+bool ScriptPlayer::click(const std::string& name) {
+  Node* scene = Director::runningScene();
+  if (!scene) return false;
+  const Node* node = findCalled(*scene, name, [](const Node& node) { return node.takesTouch(); });
+  if (!node) node = findCalled(*scene, name, [](const Node& node) { return node.isShown(); });
+  if (!node) return false;
+  tap(middleOnScreen(*node));
+  return true;
+}
+
+bool ScriptPlayer::writeTree(const std::string& file) const {
+  std::ofstream out(file);
+  out << describeStage();
+  return static_cast<bool>(out.flush());
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/scene/Node.h"
+
+// Plays the game from a text file, one command a line, as fast as the machine can: the tour through all
+// screens, and whatever somebody wants to see without playing there himself. resources/README.md lists the
+// commands.
+class ScriptPlayer {
+ public:
+  // False, after an error line, when a command fails or an `expect` doesn't hold.
+  bool play(const std::string& file);
+
+ private:
+  bool obey(const std::string& line);
+  void step();
+  void wait(float seconds);
+  void press(engine::Vec2 point);
+  void release();
+  void tap(engine::Vec2 point);
+  bool click(const std::string& name);
+  bool writeTree(const std::string& file) const;
+
+  engine::Vec2 finger_;
+  int stillBusy_ = 0;  // background works that have been waited for in vain
+};
+
+// Every node of the running scene, one a line, indented by depth.
+std::string describeStage();

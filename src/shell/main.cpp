@@ -1,0 +1,79 @@
+#include <chrono>
+#include <thread>
+
+#include "app/App.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Log.h"
+#include "engine/base/Random.h"
+#include "engine/files/Files.h"
+#include "engine/scene/Director.h"
+#include "engine/sound/Sound.h"
+#include "shell/DesktopInput.h"
+#include "shell/DesktopShell.h"
+#include "shell/Options.h"
+#include "shell/ScriptPlayer.h"
+
+using engine::Director;
+
+namespace {
+
+using Time = std::chrono::steady_clock;
+
+constexpr auto kFrame = std::chrono::microseconds(16667);
+constexpr auto kHiddenRest = std::chrono::milliseconds(50);  // between two looks at a hidden window
+constexpr float kLongestFrame = 0.25f;                       // s; a stall must not throw the fish about
+
+std::string folderOf(const std::string& program) {
+  size_t slash = program.rfind('/');
+  return slash == std::string::npos ? "." : program.substr(0, slash);
+}
+
+void prepare(const Options& options, const std::string& program) {
+  if (options.date || !options.script.empty()) {
+    engine::Clock::startScripted(options.date.value_or(engine::Clock::now().seconds));
+  }
+  engine::Random::setRunSeed(options.seed.value_or(engine::Clock::now().seconds));
+  engine::Files::setRoot(folderOf(program));
+  engine::Files::setWritablePath(options.data);
+  DesktopShell::connect();
+}
+
+// Frames at the screen's pace until the player leaves.
+void playByHand() {
+  auto last = Time::now();
+  while (!Director::isEnding()) {
+    DesktopInput::Change change = DesktopInput::deliver();
+    if (change.closed) break;
+    if (change.hidden) App::toBackground();
+    if (change.shown) App::toForeground();
+    if (Director::isPaused()) {
+      std::this_thread::sleep_for(kHiddenRest);
+      last = Time::now();
+      continue;
+    }
+    std::this_thread::sleep_until(last + kFrame);
+    auto now = Time::now();
+    Director::step(std::min(std::chrono::duration<float>(now - last).count(), kLongestFrame));
+    last = now;
+  }
+}
+
+}  // namespace
+
+int main(int count, char** arguments) {
+  std::optional<Options> options = Options::parse(count, arguments);
+  if (!options) return 2;
+  prepare(*options, arguments[0]);
+  if (!Director::open({"Tidewick", options->width, options->height, options->headless})) return 1;
+  App::start();
+  bool good = true;
+  if (options->script.empty()) {
+    playByHand();
+  } else {
+    good = ScriptPlayer().play(options->script);
+  }
+  engine::Files::flush();
+  engine::Sound::end();
+  Director::close();
+  return good && engine::Log::errors() == 0 ? 0 : 1;
+}

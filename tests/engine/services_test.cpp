@@ -1,0 +1,79 @@
+#include <gtest/gtest.h>
+
+#include <chrono>
+#include <fstream>
+#include <thread>
+
+#include "engine/base/Log.h"
+#include "engine/files/Files.h"
+#include "engine/sound/Sound.h"
+#include "engine/web/HttpClient.h"
+#include "support/TemporaryFolder.h"
+
+using namespace engine;
+
+namespace {
+
+struct Asker : Object {
+  std::vector<HttpResponse> answers;
+  void answered(const HttpResponse& response) { answers.push_back(response); }
+};
+
+// Half a second of a quiet tone, 8 bit, 8000 Hz.
+std::string wave() {
+  std::string bytes("RIFF\x24\0\0\0WAVEfmt \x10\0\0\0\x01\0\x01\0\x40\x1f\0\0\x40\x1f\0\0\x01\0\x08\0data",
+                    40);
+  uint32_t count = 4000;
+  bytes.append(reinterpret_cast<char*>(&count), 4);
+  for (uint32_t i = 0; i < count; ++i) bytes += static_cast<char>(128 + (i % 16 < 8 ? 4 : -4));
+  return bytes;
+}
+
+}  // namespace
+
+TEST(HttpClient, AClosedPortGivesOneFailureOnALaterStep) {
+  Ref<Asker> asker = new Asker;
+  for (const char* url : {"http://127.0.0.1:9/", "", "file:///etc/passwd"}) {
+    HttpRequest request;
+    request.url = url;
+    request.tag = "probe";
+    asker->answers.clear();
+    HttpClient::send(request, {asker.get(), &Asker::answered});
+    EXPECT_TRUE(asker->answers.empty());
+    for (int i = 0; i < 500 && HttpClient::pending() > 0; ++i) {
+      std::this_thread::sleep_for(std::chrono::milliseconds(10));
+      HttpClient::deliver();
+    }
+    HttpClient::deliver();
+    ASSERT_EQ(asker->answers.size(), 1u) << url;
+    EXPECT_FALSE(asker->answers[0].success);
+    EXPECT_EQ(asker->answers[0].code, -1);
+    EXPECT_EQ(asker->answers[0].request.tag, "probe");
+  }
+}
+
+TEST(Sound, EachPlayHasItsOwnNumberAndWhatIsMissingIsSilent) {
+  setenv("SDL_AUDIODRIVER", "dummy", 1);
+  TemporaryFolder folder;
+  Files::setSearchPaths({folder.path()});
+  Files::write(folder.path() + "10.ogg", wave());  // the content counts, not the ending
+  Files::write(folder.path() + "broken.ogg", "OggS and then nothing");
+  int first = Sound::playEffect("10.ogg");
+  int second = Sound::playEffect("10.ogg");
+  EXPECT_GE(first, 0);
+  EXPECT_GT(second, first);
+  Sound::stopEffect(-1);
+  int errors = Log::errors();
+  EXPECT_EQ(Sound::playEffect("missing.ogg"), -1);
+  EXPECT_EQ(Sound::playEffect("missing.ogg"), -1);
+  EXPECT_EQ(Sound::playEffect("broken.ogg"), -1);
+  Sound::playMusic("broken.ogg", true);
+  EXPECT_FALSE(Sound::isMusicPlaying());
+  EXPECT_EQ(Log::errors(), errors + 2);
+  Sound::playMusic("10.ogg", true);
+  EXPECT_TRUE(Sound::isMusicPlaying());
+  Sound::pauseMusic();
+  EXPECT_FALSE(Sound::isMusicPlaying());
+  Sound::end();
+  EXPECT_EQ(Sound::playEffect("10.ogg"), -1);
+}
