@@ -1,8 +1,16 @@
 #include "core/CLobbyDataSink.h"
 
-CLobbyDataSink::CLobbyDataSink() = default;
+#include "server/FishesManageServer.h"
 
-CLobbyDataSink::~CLobbyDataSink() = default;
+using FishSpace::FishesManageServer;
+
+CLobbyDataSink::CLobbyDataSink() {
+  FishesManageServer::share(true)->addDateSink(this);
+}
+
+CLobbyDataSink::~CLobbyDataSink() {
+  if (FishesManageServer* server = FishesManageServer::share(false)) server->removeDateSink(this);
+}
 
 int CLobbyDataSink::onLobbyDataEvent(uint16_t, const void*, uint16_t) {
   return 0;
@@ -12,12 +20,14 @@ int CLobbyDataSink::sendLobbyData(uint16_t id, uint16_t chair) {
   return sendLobbyData(id, nullptr, 0, chair);
 }
 
-int CLobbyDataSink::sendLobbyData(uint16_t, const void*, uint16_t, uint16_t) {
-  return 0;
+int CLobbyDataSink::sendLobbyData(uint16_t id, const void* data, uint16_t size, uint16_t chair) {
+  return FishesManageServer::share(true)->OnLobbyNetMessage(id, data, size, chair);
 }
 
 void LobbyServerHelper::sendLobbyData(uint16_t id) {
   sendLobbyData(id, nullptr, 0);
 }
 
-void LobbyServerHelper::sendLobbyData(uint16_t, const void*, uint16_t) {}
+void LobbyServerHelper::sendLobbyData(uint16_t id, const void* data, uint16_t size) {
+  FishesManageServer::share(true)->sendLobbyData(id, data, size);
+}

@@ -1,7 +1,11 @@
 #include "server/FishesManage.h"
 
 #include "server/DataSink.h"
+#include "server/FishBase.h"
 #include "server/FishCallback.h"
+#include "server/FishGroup.h"
+#include "server/FishTask.h"
+#include "server/FishTollGate.h"
 #include "server/GameMessages.h"
 
 namespace FishSpace {
@@ -22,42 +26,115 @@ void FishesManage::forget(const DataSink* sink) {
   if (sink_ == sink) sink_ = nullptr;
 }
 
-void FishesManage::Update(int, bool) {
+void FishesManage::Update(int steps, bool frozen) {
   UpdateTimer(kStepMs);
+  if (frozen) return;
+  // The room hears of each fish that goes and may answer by clearing the sea, so the lists are asked anew.
+  for (size_t i = 0; i < fish_.living().size();) {
+    FishBase* fish = fish_.living()[i];
+    bool ended = fish->UpdateFish();
+    if (ended || !fish->checkValid()) {
+      erase(i);
+    } else {
+      ++i;
+    }
+  }
+  for (size_t i = 0; i < groups_.living().size();) {
+    FishGroup* group = groups_.living()[i];
+    if (group->Update(steps, -1, 0)) {
+      ++i;
+    } else {
+      groups_.retire(group);
+    }
+  }
+  if (stage_) stage_->Update(steps);
 }
 
 void FishesManage::OnTimerEvent(int, int) {}
 
-FishBase* FishesManage::AddTrackFish(int, bool, int, int, int64_t, int, int, int, int, int) {
-  return nullptr;
+FishBase* FishesManage::AddTrackFish(int type, bool big, int kind, int mainId, int subId, int track, int x,
+                                     int y, int start, int skip) {
+  if (skip > FishBase::kMaxSkipPoints) return nullptr;
+  FishBase* fish = fish_.take();
+  fish->Reset(type);
+  if (!fish->SetFishInfo(mainId, subId, type, track, kind, big, x, y, skip, start)) {
+    fish->Reset(type);
+    fish_.giveBack(fish);
+    return nullptr;
+  }
+  fish_.join(fish);
+  if (subId > 0 && callback_) callback_->createFish(fish, false);
+  return fish;
 }
 
-FishBase* FishesManage::CreateSingleTrackFish(int, bool, int, int, int, int, int, int, int) {
-  return nullptr;
+FishBase* FishesManage::CreateSingleTrackFish(int type, bool big, int kind, int mainId, int track, int x,
+                                              int y, int start, int skip) {
+  if (GetFishInfo(mainId, 0)) return nullptr;
+  return AddTrackFish(type, big, kind, mainId, 0, track, x, y, start, skip);
 }
 
-FishGroup* FishesManage::CreatFishGroup(int, int, int, int) {
-  return nullptr;
+FishGroup* FishesManage::CreatFishGroup(int script, int track, int groupId, int first) {
+  for (const FishGroup* group : groups_.living()) {
+    if (group->groupId() == groupId) return nullptr;
+  }
+  FishGroup* group = groups_.take(this, groupId, script, track, first);
+  group->Reset(groupId, script, track, first);
+  groups_.join(group);
+  return group;
 }
 
-void FishesManage::EraseFishFromVC(FishBase*) {}
-
-void FishesManage::JudgeIfNeedEraseFishGroup(int, int) {}
-
-void FishesManage::ClearAllElement(bool) {}
-
-void FishesManage::releaseAll() {}
-
-FishTollGate* FishesManage::getTollGate() const {
-  return nullptr;
+void FishesManage::EraseFishFromVC(FishBase* fish) {
+  size_t place = placeOf(fish->mainId, fish->subId);
+  if (place < fish_.living().size()) erase(place);
 }
 
-const std::vector<FishBase*>& FishesManage::getVCFish() const {
-  return fish_;
+void FishesManage::erase(size_t place) {
+  FishBase* fish = fish_.leave(place);
+  FishTask::share()->forgetFish(fish);
+  if (fish->subId > 0) JudgeIfNeedEraseFishGroup(fish->mainId, fish->subId);
+  if (callback_) callback_->freeFish(fish);
+  fish->status = FishBase::kFree;
+  fish_.giveBack(fish);
 }
 
-FishBase* FishesManage::GetFishInfo(int, int) const {
-  return nullptr;
+// A group ends with its last living fish, once all of them have come.
+void FishesManage::JudgeIfNeedEraseFishGroup(int groupId, int member) {
+  for (FishGroup* group : groups_.living()) {
+    if (group->groupId() != groupId) continue;
+    group->memberErased(member);
+    if (group->isFinished() && !group->hasLivingMember()) groups_.retire(group);
+    return;
+  }
+}
+
+void FishesManage::ClearAllElement(bool) {
+  while (!fish_.living().empty()) erase(0);
+  while (!groups_.living().empty()) groups_.retire(groups_.living().front());
+}
+
+void FishesManage::releaseAll() {
+  for (FishBase* fish : fish_.living()) FishTask::share()->forgetFish(fish);
+  fish_.clear();
+  groups_.clear();
+  stage_.reset();
+}
+
+FishTollGate& FishesManage::stage() {
+  if (!stage_) stage_ = std::make_unique<FishTollGate>(this);
+  return *stage_;
+}
+
+FishBase* FishesManage::GetFishInfo(int main, int sub) const {
+  size_t place = placeOf(main, sub);
+  return place < fish_.living().size() ? fish_.living()[place] : nullptr;
+}
+
+// Behind the last one when there is no such fish.
+size_t FishesManage::placeOf(int main, int sub) const {
+  const std::vector<FishBase*>& fish = fish_.living();
+  size_t place = 0;
+  while (place < fish.size() && (fish[place]->mainId != main || fish[place]->subId != sub)) ++place;
+  return place;
 }
 
 void FishesManage::sendData(uint16_t id, const void* data, uint16_t size) {

@@ -1,8 +1,11 @@
 #pragma once
 
+#include <cstddef>
 #include <cstdint>
+#include <memory>
 #include <vector>
 
+#include "server/Pool.h"
 #include "server/ServerTimer.h"
 
 class DataSink;
@@ -16,12 +19,11 @@ class FishTollGate;
 struct FishInSwatch;
 struct ScriptFrame;
 
-// The living sea: the fish, groups and shots of a room, moved on in steps of 25 ms. Records of what has gone
-// are kept for reuse.
+// The living sea of a room: its stage, its fish and their groups, moved on in steps of 25 ms, and the way to
+// the room that shows it.
 class FishesManage : public ServerTimer {
  public:
   static constexpr int kStepMs = 25;
-  static constexpr int kMaxSkipPoints = 1000;  // a fish that would start further on its track isn't made
 
   FishesManage();
   ~FishesManage() override;
@@ -41,21 +43,22 @@ class FishesManage : public ServerTimer {
   virtual void CreateFish(bool script, const std::vector<ScriptFrame>& frames,
                           const std::vector<FishInSwatch>& swatch, int skip) = 0;
   // These give null when the fish can't be placed, or when there is one of that id already.
-  FishBase* AddTrackFish(int type, bool big, int kind, int mainId, int64_t subId, int track, int x, int y,
+  FishBase* AddTrackFish(int type, bool big, int kind, int mainId, int subId, int track, int x, int y,
                          int start, int skip);
   FishBase* CreateSingleTrackFish(int type, bool big, int kind, int mainId, int track, int x, int y,
                                   int start, int skip);
   FishGroup* CreatFishGroup(int script, int track, int groupId, int first);
 
   void EraseFishFromVC(FishBase* fish);
-  // A group ends with its last fish, once all of them have come.
-  void JudgeIfNeedEraseFishGroup(int groupId, int member);
-  virtual void ClearAllElement(bool);
+  // Empties the sea; the room hears of every fish.
+  virtual void ClearAllElement(bool = true);
+  // Ends the stage, and all records with it; the room hears nothing.
   void releaseAll();
 
-  FishTollGate* getTollGate() const;
+  // Null until the first room is made ready, and after a room was left.
+  FishTollGate* getTollGate() const { return stage_.get(); }
   // The living fish, in the order in which they came.
-  const std::vector<FishBase*>& getVCFish() const;
+  const std::vector<FishBase*>& getVCFish() const { return fish_.living(); }
   FishBase* GetFishInfo(int main, int sub) const;
   FishBase* FindFish(int main, int sub, bool = false) const { return GetFishInfo(main, sub); }
 
@@ -66,11 +69,19 @@ class FishesManage : public ServerTimer {
   virtual void SendTollGateInfoToClient(bool starts, int background);
 
  protected:
+  FishTollGate& stage();
+
   FishCallback* callback_ = nullptr;
   DataSink* sink_ = nullptr;
 
  private:
-  std::vector<FishBase*> fish_;
+  size_t placeOf(int main, int sub) const;
+  void erase(size_t place);
+  void JudgeIfNeedEraseFishGroup(int groupId, int member);
+
+  std::unique_ptr<FishTollGate> stage_;
+  Pool<FishBase> fish_;
+  Pool<FishGroup> groups_;
 };
 
 }  // namespace FishSpace

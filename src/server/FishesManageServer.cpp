@@ -1,8 +1,40 @@
 #include "server/FishesManageServer.h"
 
+#include "GameView/SmallGame/CGameLogic.h"
+#include "core/CGlobalUnits.h"
+#include "core/CLobbyDataSink.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Random.h"
+#include "progression/EveryDayTaskHelper.h"
+#include "progression/EveryTaskHelper.h"
+#include "progression/RaffleHelper.h"
+#include "progression/ThroughTaskHelper.h"
+#include "progression/TimeTaskHelper.h"
+#include "server/FishBase.h"
+#include "server/FishCallback.h"
+#include "server/FishConfInfo.h"
+#include "server/FishContral.h"
+#include "server/FishControlHelper.h"
+#include "server/FishManageBoss.h"
+#include "server/FishManageMatch.h"
+#include "server/FishRandSwatch.h"
+#include "server/FishScript.h"
+#include "server/FishTask.h"
+#include "server/FishTollGate.h"
+#include "server/LobbyMessages.h"
+#include "server/MatchHelper.h"
+#include "server/ServerConfig.h"
+#include "sidegames/SmallGameYanghelper.h"
+#include "ui/GameHelper.h"
 
 namespace FishSpace {
+
+namespace {
+
+constexpr int kDoubleShotMs = 15000;
+constexpr int kCardFish = 17;
+
+}  // namespace
 
 FishesManageServer* FishesManageServer::m_pFishManage = nullptr;
 bool FishesManageServer::m_bIsStart = false;
@@ -15,75 +47,250 @@ int RandInt(int a, int b) {
 }
 
 FishesManageServer* FishesManageServer::share(bool create) {
-  if (!m_pFishManage && create) m_pFishManage = new FishesManageServer;
+  if (!m_pFishManage && create) {
+    ServerConfig::share()->loadcfg(false);
+    // Helpers that are made on the way ask for the server themselves.
+    m_pFishManage = new FishesManageServer;
+    m_pFishManage->LoadLocalData();
+    m_pFishManage->ledger_ = std::make_unique<FishContral>();
+    m_pFishManage->ledger_->init(ServerConfig::share());
+    FishTask::share()->setServer(m_pFishManage);
+  }
   return m_pFishManage;
 }
 
 void FishesManageServer::purge() {
-  delete m_pFishManage;
-  m_pFishManage = nullptr;
+  if (!m_pFishManage) return;
+  m_pFishManage->Reset(0);
+  m_pFishManage->releaseAll();
+  FishConfInfo::reset();
+  FishTask::share()->setServer(nullptr);
+  delete std::exchange(m_pFishManage, nullptr);
 }
 
-FishesManageServer::FishesManageServer() = default;
+FishesManageServer::FishesManageServer() {
+  engine::Random::reseed(engine::Clock::now().seconds);
+  SetTimer(kSaveReliefs, 60000, kForever);
+}
+
 FishesManageServer::~FishesManageServer() = default;
 
 void FishesManageServer::loadCfg() {
   m_bIsStart = true;
+  stage();
+  engine::Random::reseed(engine::Clock::now().seconds);
+  EveryTaskHelper::LoadLowReceive();
+  FishControlHelper::share()->init(ServerConfig::share());
+  RaffleHelper::share()->init(ServerConfig::share());
+  SetTimer(kSaveReliefs, 60000, kForever);  // leaving a room has ended it
+  for (int chair = 0; chair < kSeats; ++chair) startDrift(chair);
 }
 
-void FishesManageServer::ShowStartNextTollGateID(int, int, int, int, int, bool) {}
-
-void FishesManageServer::UserSitdown(uint16_t) {}
-
-void FishesManageServer::UserLeavel(uint16_t) {}
-
-void FishesManageServer::Reset(uint16_t) {}
+void FishesManageServer::ShowStartNextTollGateID(int stageId, int swatch, int lineup, int first, int,
+                                                 bool start) {
+  ClearAllElement();
+  minCannon_ = static_cast<uint16_t>(GameHelper::GetCustomMinCannon());
+  if (start) stage().SetNowTollGateInfo(stageId, swatch, lineup, FishTollGate::kLastReservedId, first);
+}
 
 void FishesManageServer::Update(int steps) {
-  FishesManage::Update(steps, false);
+  Update(steps, fixScreen_);
+  if (!fixScreen_ && !scriptMode_) FishTask::share()->Update();
 }
 
-void FishesManageServer::OnTimerEvent(int, int) {}
-
-bool FishesManageServer::OnGameNetMessage(uint16_t, const void*, uint16_t, uint16_t) {
-  return false;
+void FishesManageServer::OnTimerEvent(int id, int param) {
+  if (id >= kDrift && id < kDrift + kSeats) {
+    startDrift(id - kDrift);
+  } else if (id > kSkillEnd && id <= kSkillEnd + kSkills) {
+    SendSkillTimeup(static_cast<uint8_t>(id - kSkillEnd));
+  } else if (id == kTimeTask) {
+    TimeTaskHelper::share()->updateTime(0);
+  } else if (id == kSaveReliefs) {
+    EveryTaskHelper::WriteLockScene();
+    EveryTaskHelper::WriteLowReceive();
+  } else {
+    FishTask::share()->OnTimerTaskEvent(id, param);
+  }
 }
 
-bool FishesManageServer::OnLobbyNetMessage(uint16_t, const void*, uint16_t, uint16_t) {
-  return false;
+// A seat's luck turns every 10 to 29 s.
+void FishesManageServer::startDrift(int chair) {
+  int seconds = RandInt(10, 29);
+  drift_[chair] = seconds % 3 - 1;
+  SetTimer(kDrift + chair, seconds * 1000, kForever);
 }
 
-void FishesManageServer::addDateSink(LobbyDataSink*) {}
+void FishesManageServer::UserLeavel(uint16_t chair) {
+  Reset(chair);
+  g_GlobalUnits.room = 0;
+  g_GlobalUnits.chair = CGlobalUnits::kNoChair;
+  for (int kind = 1; kind <= kSkills; ++kind) {
+    if (skills_[kind]) SendSkillTimeup(static_cast<uint8_t>(kind));
+  }
+  KillAllTimer();
+  releaseAll();
+  shots_.clear();
+  fixScreen_ = false;
+  scriptMode_ = false;
+  FishTask::share()->ResetFishTask();
+}
 
-void FishesManageServer::removeDateSink(LobbyDataSink*) {}
+void FishesManageServer::OnGameNetMessage(uint16_t id, const void* data, uint16_t size, uint16_t chair) {
+  if (chair == kOwnChair) chair = g_GlobalUnits.chair;
+  int room = MatchHelper::share()->getRoom();
+  if (room == MatchHelper::kBossRoom) {
+    if (FishManageBoss::share()->OnGameNetMessage(id, data, size, chair)) return;
+  } else if (room != 0) {
+    if (FishManageMatch::share()->OnGameNetMessage(id, data, size, chair)) return;
+  }
+  switch (id) {
+    case GameRequest::Shot:
+      return OnGameMsgShotReq(data, size);
+    case GameRequest::Impact:
+      return OnGameMsgImpact(data, size);
+    case GameRequest::Scene:
+      return UserSitdown(chair);
+    case GameRequest::ChangeCannon:
+      return OnGameMsgChangeCannon(data, size);
+    case GameRequest::DoubleShotEnd:
+      if (chair < kSeats) SetTimerOnce(kDoubleShotEnd + chair, kDoubleShotMs);
+      return;
+    case GameRequest::UnlockCannon:
+      return OnUnLockCannon(data, size);
+    case GameRequest::Skill:
+      return OnSkill(data, size);
+    case GameRequest::ClearSea:
+      return ClearAllElement();
+    case GameRequest::FreeUnlockCannon:
+      return OnFreeUnLockCannon(data, size);
+    case GameRequest::PlayerExit:
+      return OnPlayerExit(data, size);
+    case GameRequest::SkillImpact:
+      return OnGameMsgSkillImpact(data, size, chair);
+    case GameRequest::SubmarineImpact:
+      return OnGameMsgSubmarineImpact(data, size, chair);
+    case GameRequest::NewSkillShot:
+      if (size >= sizeof(NewSkillRecord)) sendData(GameAnswer::NewSkillShot, data, sizeof(NewSkillRecord));
+      return;
+    default:
+      return;
+  }
+}
 
-void FishesManageServer::sendLobbyData(uint16_t, const void*, uint16_t) {}
+bool FishesManageServer::OnLobbyNetMessage(uint16_t id, const void* data, uint16_t size, uint16_t chair) {
+  FishManageMatch::share()->OnLobbyNetMessage(id, data, size, chair);
+  SmallGameYanghelper::share()->OnLobbyNetMessage(id, data, size, chair);
+  switch (id) {
+    case LobbyRequest::RestartDailyTasks:
+      EveryDayTaskHelper::share()->init(ThroughTaskHelper::share()->getTollIDNow());
+      ThroughTaskHelper::share()->sendTollInfo();
+      return true;
+    case LobbyRequest::StartTimeTask:
+      TimeTaskHelper::share()->start(g_GlobalUnits.room);
+      SetTimer(kTimeTask, 1000, kForever);
+      return true;
+    case LobbyRequest::AddScore:
+      OnAddScore(data, size);
+      return true;
+    case LobbyRequest::CardHand:
+      sendLobbyData(LobbyAnswer::CardHand, hand_.data(), sizeof hand_);
+      return true;
+    case LobbyRequest::SmallGift:
+      OnSmallGift();
+      return true;
+    case LobbyRequest::UseProp:
+      UseProp(data, size);
+      return true;
+    case LobbyRequest::NewSkillHint:
+      sendData(GameAnswer::NewSkillReady);
+      return true;
+    default:
+      return false;
+  }
+}
 
-void FishesManageServer::CreateFish(bool, const std::vector<ScriptFrame>&, const std::vector<FishInSwatch>&,
-                                    int) {}
+void FishesManageServer::OnAddScore(const void* data, uint16_t size) {
+  GoldAndExperience added;
+  if (!takeRecord(data, size, added)) return;
+  UpdateServerScore(added.gold, false, added.experience);
+  sendLobbyData(LobbyAnswer::ScoreAdded, &added, sizeof added);
+}
 
-void FishesManageServer::CreateFish(FishBase*, int) {}
+void FishesManageServer::OnSmallGift() {
+  int32_t gold = 200;
+  UpdateServerScore(gold, true);
+  sendLobbyData(LobbyAnswer::SmallGift, &gold, sizeof gold);
+}
+
+void FishesManageServer::sendLobbyData(uint16_t id, const void* data, uint16_t size) {
+  // Handlers open and close dialogs, which come and go as sinks.
+  std::vector<LobbyDataSink*> sinks(lobbySinks_.rbegin(), lobbySinks_.rend());
+  for (LobbyDataSink* sink : sinks) {
+    if (std::find(lobbySinks_.begin(), lobbySinks_.end(), sink) == lobbySinks_.end()) continue;
+    if (sink->onLobbyDataEvent(id, data, size) == 1) return;
+  }
+}
+
+void FishesManageServer::CreateFish(bool script, const std::vector<ScriptFrame>& frames,
+                                    const std::vector<FishInSwatch>& swatch, int skip) {
+  if (skip > FishBase::kMaxSkipPoints || (frames.empty() && swatch.empty())) return;
+  scriptMode_ = script;
+  if (script) {
+    for (const ScriptFrame& frame : frames) {
+      FishBase* fish =
+          CreateSingleTrackFish(frame.fishType, frame.big, FishBase::kOrdinary, AddNowTollGateFishMaxID(),
+                                frame.trackId, frame.offsetX, frame.offsetY, 0, skip);
+      if (fish && callback_) callback_->createFish(fish, true);
+    }
+    return;
+  }
+  for (const FishInSwatch& entry : swatch) {
+    if (entry.fishType == FishInSwatch::kGroup) {
+      CreatFishGroup(entry.track, entry.groupTrack, AddNowTollGateFishMaxID(), 0);
+    } else if (entry.track != 0) {
+      FishBase* fish = CreateSingleTrackFish(entry.fishType, true, FishBase::kOrdinary,
+                                             AddNowTollGateFishMaxID(), entry.track, 0, 0, 0, skip);
+      if (!fish) continue;
+      FishTask::share()->AtvTaskFish(fish);
+      if (callback_) callback_->createFish(fish, false);
+    }
+  }
+}
+
+void FishesManageServer::CreateFish(FishBase* fish, int skip) {
+  fish->skipPoints = skip;
+  if (fish->kind == kCardFish) {
+    CGameLogic().RandCardList(hand_.data(), static_cast<uint8_t>(hand_.size()), true);
+  }
+  if (callback_) callback_->createFish(fish, false);
+}
 
 int FishesManageServer::AddNowTollGateFishMaxID() {
-  return 0;
+  return getTollGate() ? getTollGate()->AddNowTollGateFishMaxID() : 0;
 }
 
-int64_t FishesManageServer::GetAllFishScore() const {
-  return 0;
+int FishesManageServer::GetAllFishScore() const {
+  int sum = 0;
+  for (const FishBase* fish : getVCFish()) {
+    if (fish->checkValid() && !isRScore(fish->kind)) sum += fish->life;
+  }
+  return sum;
 }
 
-int64_t FishesManageServer::GetSameBombScore(int) const {
-  return 0;
+int FishesManageServer::GetSameBombScore(int type) const {
+  int sum = 0;
+  for (const FishBase* fish : getVCFish()) {
+    if (fish->checkValid() && fish->fishType == type) sum += fish->life;
+  }
+  return sum;
 }
 
-void FishesManageServer::SendTollGateInfoToClient(uint16_t) {}
-
-void FishesManageServer::randUserInfo(uint16_t) {}
-
-uint16_t FishesManageServer::GetInitCannon(int64_t) const {
-  return minCannon_;
+void FishesManageServer::SendTollGateInfoToClient(uint16_t) {
+  const FishTollGate* stage = getTollGate();
+  if (!stage) return;
+  StageRecord record{stage->stage(), stage->lineupId(), stage->swatchId(), stage->step(),
+                     stage->fishCounter()};
+  sendData(GameAnswer::Stage, &record, sizeof record);
 }
-
-void FishesManageServer::OnChangeCannon(uint16_t, uint16_t) {}
 
 }  // namespace FishSpace

@@ -2,12 +2,14 @@
 
 #include <array>
 #include <cstdint>
+#include <memory>
 #include <string>
 #include <vector>
 
 #include "server/FishesManage.h"
 #include "server/GameMessages.h"
 
+class FishContral;
 class LobbyDataSink;
 struct UserScoreStatus;
 
@@ -22,15 +24,24 @@ int RandInt(int a, int b);
 class FishesManageServer : public FishesManage {
  public:
   static constexpr uint16_t kMaxFreeCannon = 10000;  // what lies above has to be unlocked
+  static constexpr int kSkills = 6;
+
+  // A bullet on its way, until its net closes.
+  struct Shot {
+    uint16_t chair = 0;
+    uint16_t shotId = 0;
+    uint16_t cannon = 0;
+    uint8_t doubled = 0;
+
+    // What its net is judged with.
+    uint16_t value() const { return static_cast<uint16_t>(cannon * (doubled ? 2 : 1)); }
+  };
 
   // With false it only answers whether there is a server.
   static FishesManageServer* share(bool create);
   static void purge();
   static FishesManageServer* m_pFishManage;
   static bool m_bIsStart;
-
-  FishesManageServer();
-  ~FishesManageServer() override;
 
   // Makes it ready for the next room.
   virtual void loadCfg();
@@ -39,43 +50,77 @@ class FishesManageServer : public FishesManage {
   uint8_t getMode() const { return mode_; }
   // Empties the sea and, with `start`, begins the stage; a swatch or line-up of 0 is drawn.
   virtual void ShowStartNextTollGateID(int stage, int swatch, int lineup, int first, int, bool start);
-  void UserSitdown(uint16_t chair);
-  void UserLeavel(uint16_t chair);
-  void Reset(uint16_t chair);
-
   using FishesManage::Update;
   virtual void Update(int steps);
   void OnTimerEvent(int id, int param) override;
+  // The room is left: the sea ends, and all skills with it.
+  void UserLeavel(uint16_t chair);
+  void Reset(uint16_t chair);
 
-  // Requests. A room's goes to the boss or match variant first; true when somebody knew the id.
-  bool OnGameNetMessage(uint16_t id, const void* data, uint16_t size, uint16_t chair);
+  // Requests; chair 0xFFFF is the player's own. A room's go to the boss or match variant first. The lobby
+  // hears whether somebody knew the id.
+  void OnGameNetMessage(uint16_t id, const void* data, uint16_t size, uint16_t chair);
   bool OnLobbyNetMessage(uint16_t id, const void* data, uint16_t size, uint16_t chair);
 
   // Lobby answers go to the newest sink first and end with the one that has handled them.
-  void addDateSink(LobbyDataSink* sink);
-  void removeDateSink(LobbyDataSink* sink);
+  void addDateSink(LobbyDataSink* sink) { lobbySinks_.push_back(sink); }
+  void removeDateSink(LobbyDataSink* sink) { std::erase(lobbySinks_, sink); }
   void sendLobbyData(uint16_t id, const void* data, uint16_t size);
   void sendLobbyData(uint16_t id) { sendLobbyData(id, nullptr, 0); }
 
-  // The sea.
+  // --- The sea ---
+
   void CreateFish(bool script, const std::vector<ScriptFrame>& frames,
                   const std::vector<FishInSwatch>& swatch, int skip) override;
   // Shows a task fish that has been placed.
   void CreateFish(FishBase* fish, int skip);
   int AddNowTollGateFishMaxID();
-  int64_t GetAllFishScore() const;
-  int64_t GetSameBombScore(int type) const;
+  // The summed lives of all fish, and of all of one type: what the bombs pay.
+  int GetAllFishScore() const;
+  int GetSameBombScore(int type) const;
   static bool isRScore(int kind) { return kind >= 18 && kind <= 23; }
   using FishesManage::SendTollGateInfoToClient;
   virtual void SendTollGateInfoToClient(uint16_t);
 
-  // Seats, shots and cannons.
+  // --- Seats, cannons and shots (ServerSeats.cpp) ---
+
+  // Seats the player and three simulated table-mates.
+  void UserSitdown(uint16_t chair);
+  // A new simulated player for a seat; 0xFFFF = for all of them.
   void randUserInfo(uint16_t chair);
   uint16_t GetInitCannon(int64_t score) const;
-  uint16_t minCannon() const { return minCannon_; }
   void OnChangeCannon(uint16_t chair, uint16_t cannon);
+  // Null when that shot is already on its way.
+  Shot* AddShot(uint16_t chair, uint16_t shotId, uint16_t cannon, uint8_t doubled);
+  Shot* GetShotInfo(uint16_t chair, uint16_t shotId) const;
+  // One shot, or all of that chair.
+  void RemoveShot(uint16_t chair, uint16_t shotId, bool all);
 
-  // The player's score. Gold may be taken below 0: who takes a price looks first.
+  // --- Catches (ServerCatches.cpp) ---
+
+  // Which of the fish are caught, what that pays, and the answer to the room. `count` fish share the odds.
+  virtual void CallBackJudgeFishInNetFromClient(uint16_t chair, int shotId,
+                                                const std::vector<FishBase*>& fish, uint16_t cannon,
+                                                bool doubled, uint16_t count);
+  void DeadScore(uint16_t chair, int64_t score);
+  // The living fish of a list of ids; those that have gone are left out.
+  std::vector<FishBase*> findFish(const std::vector<FishId>& ids) const;
+  // How a simulated seat's luck drifts now: -1, 0 or 1.
+  int drift(uint16_t chair) const { return drift_[chair]; }
+  // The hand that the card fish carries.
+  const std::array<uint8_t, 5>& cardHand() const { return hand_; }
+  // How many of 10,000 draws would have won the last catch roll; for those who watch the odds.
+  int lastChance() const { return lastChance_; }
+  void setLastChance(int chance) { lastChance_ = chance; }
+
+  // --- Skills and props (ServerSkills.cpp) ---
+
+  void SendSkillTimeup(uint8_t kind);
+  void SendFixScreenTimeup();
+
+  // --- The player's score (ServerScore.cpp) ---
+
+  // Gold may be taken below 0: who takes a price looks first.
   void UpdateServerScore(int64_t score, bool notify, int64_t experience = 0, int64_t pearls = 0,
                          uint16_t cannon = 0);
   std::string GetSignStr() const;
@@ -96,8 +141,54 @@ class FishesManageServer : public FishesManage {
   int GetLevel() const;
 
  private:
+  // Some are one for each chair or kind of skill.
+  enum Timer : int {
+    kDrift = 4,            // + chair
+    kSkillEnd = 13,        // + kind
+    kDoubleShotEnd = 100,  // + chair
+    kTimeTask = 600,
+    kSaveReliefs = 10000,
+  };
+
+  FishesManageServer();
+  ~FishesManageServer() override;
+
+  void startDrift(int chair);
+
+  void OnGameMsgShotReq(const void* data, uint16_t size);
+  bool mayShootOther(uint16_t chair, uint16_t cannon) const;
+  bool mayShootOwn();
+  void countOwnShot(uint16_t cannon);
+  void ShotScore(uint16_t chair, uint16_t cannon);
+  void OnGameMsgChangeCannon(const void* data, uint16_t size);
+  void OnUnLockCannon(const void* data, uint16_t size);
+  void OnFreeUnLockCannon(const void* data, uint16_t size);
+  void OnPlayerExit(const void* data, uint16_t size);
+  void sendSeat(uint16_t chair, const UserScoreStatus& status, uint16_t cannon);
+
+  void OnGameMsgImpact(const void* data, uint16_t size);
+  void OnGameMsgSkillImpact(const void* data, uint16_t size, uint16_t chair);
+  void OnGameMsgSubmarineImpact(const void* data, uint16_t size, uint16_t chair);
+  void countOwnImpact();
+
+  void OnAddScore(const void* data, uint16_t size);
+  void OnSmallGift();
+
+  void OnSkill(const void* data, uint16_t size);
+  void freezeSea(int ms);
+  void UseProp(const void* data, uint16_t size);
+
   uint8_t mode_ = 255;
   uint16_t minCannon_ = 0;
+  bool scriptMode_ = false;                 // the stage shows a line-up; no task fish come
+  std::array<bool, kSkills + 1> skills_{};  // by kind, which run now
+  bool fixScreen_ = false;                  // the sea stands still
+  std::array<int, kSeats> drift_{};
+  std::array<uint8_t, 5> hand_{};
+  int lastChance_ = 0;
+  std::unique_ptr<FishContral> ledger_;
+  Pool<Shot> shots_;
+  std::vector<LobbyDataSink*> lobbySinks_;  // in the order in which they came
 };
 
 }  // namespace FishSpace

@@ -2,6 +2,8 @@
 
 #include <cstddef>
 #include <cstdint>
+#include <cstring>
+#include <vector>
 
 // The messages between a room and the game server: numbers and records.
 //
@@ -10,6 +12,14 @@
 
 constexpr int kSeats = 4;
 constexpr int kMaxFishInRecord = 200;
+
+// Takes the record out of a message; false when the message is too short for it.
+template <class Record>
+bool takeRecord(const void* data, uint16_t size, Record& record) {
+  if (!data || size < sizeof record) return false;
+  std::memcpy(&record, data, sizeof record);
+  return true;
+}
 
 // What a room asks of the server.
 namespace GameRequest {
@@ -44,6 +54,7 @@ enum : uint16_t {
   TaskNotice = 111,       // TaskNoticeRecord
   Seat = 112,             // SeatRecord
   CannonUnlocked = 113,   // the request
+  FixScreenEnd = 116,     // no record
   SkillStart = 117,       // SkillRecord
   SkillEnd = 118,         // u8 skill kind
   Tide = 123,             // TideRecord
@@ -66,6 +77,10 @@ struct FishId {
   int32_t sub = 0;
   bool operator==(const FishId&) const = default;
 };
+
+// The fish behind the header of an impact: no more than the header says, the message holds, or a record may
+// list.
+std::vector<FishId> takeFishIds(const void* data, uint16_t size, size_t header, uint16_t count);
 
 struct ShotRecord {
   uint16_t chair = 0;
@@ -215,6 +230,15 @@ struct CatchResult {
 };
 static_assert(sizeof(CatchResult) == 1624 && offsetof(CatchResult, fish) == 20 &&
               offsetof(CatchResult, round) == 1620);
+
+// The object of the notification "dropprize": something falls out of a caught fish and flies to the player.
+struct DropPrize {
+  enum Kind : int32_t { RaffleTicket, LotteryProp, RScore, Firecracker, Football, FirstYachtPart = 10 };
+
+  FishId fish;
+  int32_t kind = RaffleTicket;
+};
+static_assert(sizeof(DropPrize) == 12);
 
 // A seat's new score, for DataSink::onScoreEvent.
 struct ChangeScore {

@@ -1,0 +1,146 @@
+// Impacts in the game server: which fish a net, bomb, skill or submarine has touched.
+
+#include <set>
+
+#include "activities/GoldFingerHelper.h"
+#include "activities/ScratchHelper.h"
+#include "core/CGlobalUnits.h"
+#include "core/NotificationCenter.h"
+#include "net/PanStatisticsHelper.h"
+#include "server/FishBase.h"
+#include "server/FishTask.h"
+#include "server/FishesManageServer.h"
+#include "server/LobbyMessages.h"
+#include "server/RoomJudge.h"
+#include "server/UserClassHelper.h"
+
+namespace FishSpace {
+
+namespace {
+
+constexpr int kSubmarineShot = 99;  // the shot id in the submarine's answer
+constexpr int kStatisticsOfRooms = 100;
+constexpr int kScratchCardUsage = 1109;
+
+// Who has caught it would end the submarine at once, or get something else than gold.
+bool isSafeFromSubmarine(int kind) {
+  return kind == FishTask::kChain || kind == FishTask::kScreenBomb || (kind >= 17 && kind <= 24);
+}
+
+}  // namespace
+
+std::vector<FishBase*> FishesManageServer::findFish(const std::vector<FishId>& ids) const {
+  std::vector<FishBase*> found;
+  for (const FishId& id : ids) {
+    if (FishBase* fish = GetFishInfo(id.main, id.sub)) found.push_back(fish);
+  }
+  return found;
+}
+
+void FishesManageServer::OnGameMsgImpact(const void* data, uint16_t size) {
+  ImpactRecord record;
+  if (!takeRecord(data, size, record) || record.chair >= kSeats) return;
+  std::vector<FishId> ids = takeFishIds(data, size, sizeof record, record.count);
+  bool boxBomb = record.kind >= ImpactKind::FirstBoxBomb && record.kind <= ImpactKind::LastBoxBomb;
+  if (boxBomb) {
+    std::vector<FishBase*> fish = findFish(ids);
+    Impact impact;
+    impact.chair = record.chair;
+    impact.shotId = -1;
+    impact.cannon = 1;
+    impact.count = static_cast<int>(fish.size());
+    impact.boxBomb = record.kind - ImpactKind::FirstBoxBomb;
+    RoomJudge(*this, impact).judge(fish);
+    return;
+  }
+  const Shot* shot = GetShotInfo(record.chair, record.shotId);
+  if (!shot) return;
+  if (!ids.empty() && shot->value() != 0) {
+    CallBackJudgeFishInNetFromClient(record.chair, record.shotId, findFish(ids), shot->value(), shot->doubled,
+                                     static_cast<uint16_t>(ids.size()));
+    if (record.chair == g_GlobalUnits.chair) countOwnImpact();
+  }
+  RemoveShot(record.chair, record.shotId, false);
+}
+
+void FishesManageServer::CallBackJudgeFishInNetFromClient(uint16_t chair, int shotId,
+                                                          const std::vector<FishBase*>& fish, uint16_t cannon,
+                                                          bool doubled, uint16_t count) {
+  Impact impact;
+  impact.chair = chair;
+  impact.shotId = shotId;
+  impact.cannon = cannon;
+  impact.doubled = doubled;
+  impact.count = count;
+  RoomJudge(*this, impact).judge(fish);
+}
+
+// Some classes of players are offered a game after so many hits.
+void FishesManageServer::countOwnImpact() {
+  int playerClass = UserClassHelper::share()->getTypeByLast();
+  if (playerClass == 3 || playerClass == 4) {
+    GoldFingerHelper::share()->SetShootTimes();
+    if (GoldFingerHelper::share()->IsShowGoldFinger()) sendLobbyData(LobbyAnswer::GoldFingerDue);
+  } else if (playerClass == 2) {
+    ScratchHelper* cards = ScratchHelper::share();
+    cards->SetShootCounts();
+    if (!cards->IsShowScratchDlg()) return;
+    int32_t prize = cards->GetScratchPrize();
+    PanStatisticsHelper::share()->useFunction(kScratchCardUsage, prize);
+    sendLobbyData(LobbyAnswer::ScratchCardDue, &prize, sizeof prize);
+    cards->SetPlayTimes();
+  }
+}
+
+void FishesManageServer::OnGameMsgSkillImpact(const void* data, uint16_t size, uint16_t chair) {
+  SkillImpactRecord record;
+  if (!takeRecord(data, size, record) || chair >= kSeats) return;
+  std::vector<FishId> ids = takeFishIds(data, size, sizeof record, record.count);
+  if (ids.empty()) return;
+  CallBackJudgeFishInNetFromClient(chair, 0, findFish(ids), static_cast<uint16_t>(record.cannon), false,
+                                   static_cast<uint16_t>(ids.size()));
+}
+
+void FishesManageServer::OnGameMsgSubmarineImpact(const void* data, uint16_t size, uint16_t chair) {
+  SubmarineRecord record;
+  if (!takeRecord(data, size, record) || chair >= kSeats) return;
+  // It takes fish as long as its budget lasts; of each formation one stands for all.
+  std::vector<FishBase*> taken;
+  std::set<int> formations;
+  int64_t used = record.used;
+  for (FishBase* fish : findFish(takeFishIds(data, size, sizeof record, record.count))) {
+    int64_t value = fish->life;
+    if (isSafeFromSubmarine(fish->kind)) continue;
+    if (fish->kind == FishTask::kBigThree || fish->kind == FishTask::kBigFour) {
+      if (!formations.insert(fish->kind).second) continue;
+      value = FishTask::share()->GetTaskScore(fish->kind);
+    } else if (fish->kind == FishTask::kSameBomb) {
+      value = GetSameBombScore(fish->fishType);
+    }
+    int64_t after = used + value * record.cannon;
+    if (after > record.budget) {
+      NotificationCenter::share()->postNotification("SetSubmarineValid");
+      continue;
+    }
+    used = after;
+    taken.push_back(fish);
+  }
+  Impact impact;
+  impact.chair = chair;
+  impact.shotId = kSubmarineShot;
+  impact.cannon = static_cast<uint16_t>(record.cannon);
+  impact.count = static_cast<int>(taken.size());
+  impact.submarine = true;
+  RoomJudge(*this, impact).judge(taken);
+}
+
+void FishesManageServer::DeadScore(uint16_t chair, int64_t score) {
+  if (chair == g_GlobalUnits.chair) {
+    UpdateServerScore(score, true);
+    PanStatisticsHelper::share()->addScore(kStatisticsOfRooms + g_GlobalUnits.room, static_cast<int>(score));
+  } else {
+    addScore(chair, score);
+  }
+}
+
+}  // namespace FishSpace
