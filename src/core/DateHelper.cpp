@@ -7,11 +7,13 @@
 
 #include "core/NotificationCenter.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Scheduler.h"
 #include "engine/base/Text.h"
+#include "net/LobbySocketSink.h"
 
 namespace {
 
-constexpr uint16_t kTimeAnswer = 2;
+constexpr float kRetryStep = 3;  // seconds by which each wait for an answer is longer than the last
 constexpr int64_t kWeek = 7 * 24 * 3600;
 constexpr int64_t kHalfHour = 1800;
 
@@ -28,6 +30,7 @@ DateHelper* DateHelper::share() {
   if (!helper) {
     helper = new DateHelper;
     helper->retain();
+    engine::Scheduler::once({helper, &DateHelper::sendWebTime}, 0);
   }
   return helper;
 }
@@ -102,21 +105,28 @@ bool DateHelper::CheckSameHalfHour(int64_t time) {
   return away > -kHalfHour && away < kHalfHour;
 }
 
-void DateHelper::sendWebTime() {}
-
 void DateHelper::onForeground() {
-  sendWebTime();
+  requests_ = 0;
+  sendWebTime(0);
+}
+
+void DateHelper::sendWebTime(float) {
+  LobbySocketSink::share()->SendMobileData(this, LobbySocketSink::kNetTime);
+  ++requests_;
+  engine::Scheduler::stop({this, &DateHelper::sendWebTime});
+  if (answered_ == 0) engine::Scheduler::once({this, &DateHelper::sendWebTime}, kRetryStep * requests_);
 }
 
 void DateHelper::setWebTime(uint32_t seconds) {
   answered_ = seconds;
   answeredAt_ = engine::Clock::milliseconds();
+  engine::Scheduler::stop({this, &DateHelper::sendWebTime});
   NotificationCenter::share()->postNotification("NetTimeFinish");
 }
 
 bool DateHelper::OnEventTCPSocketRead(CMD_Command command, const void* data, uint16_t size) {
   uint32_t seconds = 0;
-  if (command.sub != kTimeAnswer || size < sizeof seconds) return true;
+  if (command.sub != LobbySocketSink::kNetTime || size < sizeof seconds) return true;
   std::memcpy(&seconds, data, sizeof seconds);
   if (seconds != 0) setWebTime(seconds);
   return true;

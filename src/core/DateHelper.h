@@ -6,7 +6,7 @@
 #include "engine/base/Object.h"
 #include "net/TcpCallback.h"
 
-// Who wants to know the network time. The clock keeps it and never calls it.
+// Who would like to be told the network time.
 class NetTimeCallback {
  public:
   virtual ~NetTimeCallback() = default;
@@ -39,9 +39,8 @@ class DateHelper : public engine::Object, public TcpCallback {
   static bool CheckSameWeek(int64_t time);      // as the network time; weeks begin on Monday
   static bool CheckSameHalfHour(int64_t time);  // less than half an hour away from the device's clock
 
-  // Asks for the network time, unless a request is waiting for its turn.
-  void sendWebTime();
-  void setCallback(NetTimeCallback* callback) { callback_ = callback; }
+  void setCallback(NetTimeCallback*) {
+  }  // who wants the time looks at GetWebTime() or waits for "NetTimeFinish"
   // The game comes back from the background, or starts.
   void onForeground();
   void onBackground() {}
@@ -53,7 +52,10 @@ class DateHelper : public engine::Object, public TcpCallback {
  private:
   DateHelper() = default;
 
-  uint32_t answered_ = 0;   // the last answer, 0 = none
-  int64_t answeredAt_ = 0;  // when it came, in milliseconds of engine::Clock
-  NetTimeCallback* callback_ = nullptr;
+  // Asks for the time; without an answer again after 3 s, another 6 s, another 9 s and so on.
+  void sendWebTime(float);
+
+  static inline uint32_t answered_ = 0;   // the last answer, 0 = none
+  static inline int64_t answeredAt_ = 0;  // when it came, in milliseconds of engine::Clock
+  int requests_ = 0;                      // since the game came to the front
 };

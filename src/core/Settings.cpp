@@ -2,6 +2,7 @@
 
 #include <cstdlib>
 #include <map>
+#include <mutex>
 
 #include "core/ECFile.h"
 #include "core/TextTools.h"
@@ -30,16 +31,28 @@ std::map<std::string, std::string> readAll() {
   return values;
 }
 
+std::mutex guard;  // of the values
+
+std::map<std::string, std::string>& values() {
+  static auto* all = new std::map<std::string, std::string>(readAll());
+  return *all;
+}
+
 }  // namespace
 
 std::string Settings::text(const std::string& name) {
-  static const auto* values = new std::map<std::string, std::string>(readAll());
-  auto entry = values->find(name);
-  return entry == values->end() ? "" : entry->second;
+  std::lock_guard lock(guard);
+  auto entry = values().find(name);
+  return entry == values().end() ? "" : entry->second;
 }
 
 int64_t Settings::number(const std::string& name) {
   std::string value = text(name);
   if (value.starts_with("0x")) return std::strtoll(value.c_str(), nullptr, 16);
   return longNumberAt(value);
+}
+
+void Settings::set(const std::string& name, const std::string& value) {
+  std::lock_guard lock(guard);
+  values()[name] = value;
 }

@@ -13,4 +13,7 @@ class Settings {
   static std::string text(const std::string& name);
   // Decimal, or hexadecimal after "0x"; 0 when there is none.
   static int64_t number(const std::string& name);
+
+  // For this run only: whoever runs a service on this machine says where it is. Any thread may ask meanwhile.
+  static void set(const std::string& name, const std::string& value);
 };

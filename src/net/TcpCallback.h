@@ -12,7 +12,10 @@ struct CMD_Command {
 // Who hears from the game's TCP service. All calls come on the main thread.
 class TcpCallback {
  public:
-  virtual ~TcpCallback() = default;
+  TcpCallback() = default;
+  TcpCallback(const TcpCallback&) = delete;
+  // Hears nothing more from then on.
+  virtual ~TcpCallback();
   virtual bool OnEventTCPSocketLink(bool /*connected*/) { return true; }
   virtual bool OnEventTCPSocketShut() { return true; }
   // False asks the client to close the connection.

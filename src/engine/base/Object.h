@@ -121,8 +121,9 @@ class Handler {
       : target_(target ? target->id() : ObjectId{}),
         operation_(static_cast<Operation>(static_cast<void (T::*)(Args...)>(operation))) {}
 
-  // Answers whether there was still somebody to call.
-  bool operator()(Args... args) const {
+  // Answers whether there was still somebody to call. (The sanitizer takes the target for damaged when Object isn't
+  // the first of its bases.)
+  __attribute__((no_sanitize("vptr"))) bool operator()(Args... args) const {
     Object* object = target();
     if (!object || !operation_) return false;
     (object->*operation_)(std::forward<Args>(args)...);

@@ -1,0 +1,219 @@
+#include <gtest/gtest.h>
+
+#include <chrono>
+#include <cstring>
+#include <functional>
+#include <thread>
+
+#include "core/DateHelper.h"
+#include "core/NotificationCenter.h"
+#include "core/Settings.h"
+#include "engine/base/Busy.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Log.h"
+#include "engine/base/Scheduler.h"
+#include "engine/files/Files.h"
+#include "net/GameService.h"
+#include "net/LobbySocketSink.h"
+#include "support/TemporaryFolder.h"
+
+namespace {
+
+using namespace std::chrono_literals;
+using RealClock = std::chrono::steady_clock;
+
+constexpr float kFrame = 1.0f / 60;
+constexpr int64_t kNow = 1772445600;  // 2026-03-02 10:00:00 UTC
+
+// What may happen to an answer on its way.
+enum Fate { kWhole, kInPieces, kTwice, kLate, kTooLarge, kGarbled, kCutOff, kNever };
+
+class BadLine : public GameService {
+ public:
+  using GameService::GameService;
+  ~BadLine() override { stop(); }
+
+  std::vector<Fate> fates;  // of the first answers; the later ones arrive whole
+  std::atomic<size_t> answers = 0;
+
+ protected:
+  bool send(const Socket& socket, const std::string& bytes) override {
+    std::string changed = bytes;
+    size_t count = answers++;
+    switch (count < fates.size() ? fates[count] : kWhole) {
+      case kWhole:
+        break;
+      case kInPieces:
+        for (char byte : bytes) {
+          GameService::send(socket, std::string(1, byte));
+          std::this_thread::sleep_for(2ms);
+        }
+        return true;
+      case kTwice:
+        changed += bytes;  // the second one no longer fits the key
+        break;
+      case kLate:
+        std::this_thread::sleep_for(300ms);
+        break;
+      case kTooLarge:
+        changed[3] = '\x7F';
+        break;
+      case kGarbled:
+        changed[9] = static_cast<char>(changed[9] + 1);
+        break;
+      case kCutOff:
+        GameService::send(socket, bytes.substr(0, 9));
+        return false;
+      case kNever:
+        return true;
+    }
+    return GameService::send(socket, changed);
+  }
+};
+
+class TcpTest : public testing::Test {
+ protected:
+  TcpTest() {
+    engine::Clock::startScripted(kNow);
+    engine::Files::setRoot(BUILD_FOLDER);
+    engine::Files::setWritablePath(folder_.path());
+    EXPECT_TRUE(service_.start());
+    Settings::set("tcp.host", "127.0.0.1");
+    Settings::set("tcp.port", std::to_string(service_.port()));
+  }
+
+  // Lets the game run, as a script does: it waits for requests, and a frame is a frame.
+  bool runUntil(const std::function<bool()>& done, int frames = 60 * 60) {
+    auto end = RealClock::now() + 20s;
+    while (!done() && frames-- > 0 && RealClock::now() < end) {
+      while (engine::Busy::count() > 0 && RealClock::now() < end) std::this_thread::sleep_for(1ms);
+      engine::stepTime(kFrame);
+      ++frames_;
+    }
+    return done();
+  }
+
+  TemporaryFolder folder_;
+  BadLine service_{folder_.path() + "codes.txt"};
+  int frames_ = 0;
+};
+
+// Keeps what it hears.
+class Page : public TcpCallback {
+ public:
+  std::vector<Packet> heard;
+  std::function<void()> then = [] {};
+
+  bool OnEventTCPSocketRead(CMD_Command command, const void* data, uint16_t size) override {
+    heard.push_back({command, {static_cast<const char*>(data), size}});
+    then();
+    return true;
+  }
+};
+
+struct Listener : engine::Object {
+  int posts = 0;
+  void onTime(void*) { ++posts; }
+};
+
+TEST_F(TcpTest, NetworkTimeArrivesAndRunsOn) {
+  engine::Ref<Listener> listener = new Listener;
+  NotificationCenter::share()->addObserver({listener.get(), &Listener::onTime}, "NetTimeFinish");
+  EXPECT_EQ(DateHelper::GetWebTime(), 0u);
+  DateHelper::share()->onForeground();
+  ASSERT_TRUE(runUntil([] { return DateHelper::GetWebTime() != 0; }));
+  EXPECT_LT(frames_, 10);
+  EXPECT_EQ(DateHelper::GetWebTime(), kNow);
+  runUntil([] { return false; }, 60 * 60);
+  EXPECT_EQ(DateHelper::GetWebTime(), kNow + 60);
+  EXPECT_EQ(service_.answers, 1u);  // nothing is asked for again
+  EXPECT_EQ(listener->posts, 1);
+
+  DateHelper::share()->onForeground();
+  runUntil([] { return false; }, 60 * 60);
+  EXPECT_EQ(service_.answers, 2u);
+}
+
+// Asks after 0, 3, 9 and 18 s of game time until an answer gets through.
+TEST_F(TcpTest, NetworkTimeSurvivesABadLine) {
+  service_.fates = {kTooLarge, kGarbled, kCutOff};
+  DateHelper::share();
+  ASSERT_TRUE(runUntil([] { return DateHelper::GetWebTime() != 0; }));
+  EXPECT_EQ(service_.answers, 4u);
+  EXPECT_NEAR(frames_ * kFrame, 18, 0.2);
+}
+
+TEST_F(TcpTest, WaitsForAServiceThatIsDeadAtFirst) {
+  uint16_t port = service_.port();
+  service_.stop();
+  DateHelper::share();
+  EXPECT_FALSE(runUntil([] { return DateHelper::GetWebTime() != 0; }, 60));
+  ASSERT_TRUE(service_.start(port));
+  EXPECT_TRUE(runUntil([] { return DateHelper::GetWebTime() != 0; }));
+  EXPECT_NEAR(frames_ * kFrame, 3, 0.2);
+}
+
+TEST_F(TcpTest, AnswersReachThePageHoweverTheyArrive) {
+  for (Fate fate : {kWhole, kInPieces, kTwice, kLate}) {
+    service_.answers = 0;
+    service_.fates = {fate};
+    Page page;
+    LobbySocketSink::share()->SendMobileData(&page, LobbySocketSink::kNetTime);
+    EXPECT_TRUE(runUntil([&] { return page.heard.size() == 1; })) << fate;
+    EXPECT_FALSE(runUntil([&] { return page.heard.size() > 1; }, 10)) << fate;
+  }
+}
+
+TEST_F(TcpTest, ARequestDoesNotCutOffTheOneBefore) {
+  service_.fates = {kLate};
+  Page page;
+  for (int i = 0; i < 3; ++i) LobbySocketSink::share()->SendMobileData(&page, LobbySocketSink::kNetTime);
+  EXPECT_TRUE(runUntil([&] { return page.heard.size() == 3; }));
+}
+
+TEST_F(TcpTest, APageMayCloseAnotherWhenItHears) {
+  auto first = std::make_unique<Page>();
+  auto second = std::make_unique<Page>();
+  Page third;
+  first->then = [&] { second.reset(); };
+  LobbySocketSink::share()->addRcvLayer(first.get());
+  LobbySocketSink::share()->addRcvLayer(second.get());
+  LobbySocketSink::share()->SendMobileData(&third, LobbySocketSink::kNetTime);
+  EXPECT_TRUE(runUntil([&] { return third.heard.size() == 1; }));
+}
+
+// A card that was ordered is worth its gold and gems once.
+TEST_F(TcpTest, GiftCardsAreGrantedOnce) {
+  Page page;
+  auto ask = [&](uint16_t request, const std::string& payload) {
+    page.heard.clear();
+    LobbySocketSink::share()->SendMobileData(&page, request, payload);
+    EXPECT_TRUE(runUntil([&] { return page.heard.size() == 1; }));
+    return page.heard.empty() ? "" : page.heard[0].payload;
+  };
+  auto numberAt = [](const std::string& bytes, size_t place) {
+    int32_t number = -1;
+    if (bytes.size() >= place + sizeof number) std::memcpy(&number, bytes.data() + place, sizeof number);
+    return number;
+  };
+
+  std::string order(20, '\0');
+  order[1] = 2;   // 512 gold
+  order[8] = 7;   // gems
+  order[16] = 2;  // cards
+  std::string cards = ask(LobbySocketSink::kGiftCards, order);
+  ASSERT_EQ(cards.size(), 4 + 2 * 32u);
+  EXPECT_EQ(page.heard[0].command.sub, 3);
+  EXPECT_EQ(numberAt(cards, 0), 2);
+
+  std::string code = cards.substr(4, 32);
+  std::string granted = ask(LobbySocketSink::kGiftCode, code);
+  EXPECT_EQ(granted[0], 0);
+  EXPECT_EQ(numberAt(granted, 129), 512);
+  EXPECT_EQ(numberAt(granted, 133), 7);
+  EXPECT_EQ(ask(LobbySocketSink::kGiftCode, code)[0], 1);
+  EXPECT_EQ(ask(LobbySocketSink::kGiftCode, std::string(32, '\0'))[0], 1);
+  EXPECT_EQ(ask(LobbySocketSink::kGiftCode, cards.substr(36))[0], 0);
+}
+
+}  // namespace
