@@ -30,10 +30,6 @@ void LobbySocketSink::SendMobileData(TcpCallback* receiver, uint16_t request, st
   client_->PostSendMsg(this, {kMobile, request}, payload);
 }
 
-bool LobbySocketSink::isWaiting() const {
-  return client_->isWaiting();
-}
-
 void LobbySocketSink::addRcvLayer(TcpCallback* receiver) {
   if (receiver && std::find(receivers_.begin(), receivers_.end(), receiver) == receivers_.end()) {
     receivers_.push_back(receiver);
