@@ -16,11 +16,11 @@ int CLobbyDataSink::onLobbyDataEvent(uint16_t, const void*, uint16_t) {
   return 0;
 }
 
-int CLobbyDataSink::sendLobbyData(uint16_t id, uint16_t chair) {
+bool CLobbyDataSink::sendLobbyData(uint16_t id, uint16_t chair) {
   return sendLobbyData(id, nullptr, 0, chair);
 }
 
-int CLobbyDataSink::sendLobbyData(uint16_t id, const void* data, uint16_t size, uint16_t chair) {
+bool CLobbyDataSink::sendLobbyData(uint16_t id, const void* data, uint16_t size, uint16_t chair) {
   return FishesManageServer::share(true)->OnLobbyNetMessage(id, data, size, chair);
 }
 

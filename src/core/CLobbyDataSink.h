@@ -24,8 +24,9 @@ class CLobbyDataSink : public LobbyDataSink {
 
   int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
 
-  virtual int sendLobbyData(uint16_t id, uint16_t chair = kOwnChair);
-  virtual int sendLobbyData(uint16_t id, const void* data, uint16_t size, uint16_t chair = kOwnChair);
+  // Both answer whether the server knows such a request.
+  virtual bool sendLobbyData(uint16_t id, uint16_t chair = kOwnChair);
+  virtual bool sendLobbyData(uint16_t id, const void* data, uint16_t size, uint16_t chair = kOwnChair);
 };
 
 // Base of the server's own helpers that tell the screens something unasked.

@@ -5,6 +5,7 @@
 #include <ctime>
 #include <limits>
 
+#include "activities/HolidayActiveHelper.h"
 #include "core/NotificationCenter.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Scheduler.h"
@@ -122,6 +123,7 @@ void DateHelper::setWebTime(uint32_t seconds) {
   answeredAt_ = engine::Clock::milliseconds();
   engine::Scheduler::stop({this, &DateHelper::sendWebTime});
   NotificationCenter::share()->postNotification("NetTimeFinish");
+  HolidayActiveHelper::share()->loadConfigOnSeverCallBack();
 }
 
 bool DateHelper::OnEventTCPSocketRead(CMD_Command command, const void* data, uint16_t size) {

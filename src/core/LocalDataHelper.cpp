@@ -9,8 +9,13 @@
 #include "engine/base/Text.h"
 #include "engine/files/Files.h"
 #include "engine/files/KeyValueStore.h"
+#include "server/FishConfInfo.h"
+#include "server/ReadIniHelper.h"
 
 namespace {
+
+constexpr int kMostCannons = 100;
+constexpr int kMostScenes = 30;
 
 int32_t numberOf(const std::string& text) {
   return static_cast<int32_t>(std::strtol(text.c_str(), nullptr, 10));
@@ -216,6 +221,25 @@ bool LocalDataHelper::writeFileByName(const std::string& name, const std::string
   return replace ? engine::Files::write(path, bytes) : engine::Files::append(path, bytes);
 }
 
-void LocalDataHelper::loadLockInfo() {}
+void LocalDataHelper::loadLockInfo() {
+  if (!g_GlobalUnits.cannons.empty()) return;
+  ReadIniHelper file;
+  file.ReadFileData("LockInfo.ini");
+  for (int n = 1; n <= kMostCannons; ++n) {
+    std::vector<int32_t> numbers = file.readSplitInt("CANNON", engine::format("lock%d", n));
+    numbers.resize(5);
+    if (numbers[0] == 0) break;
+    g_GlobalUnits.cannons.push_back({static_cast<uint16_t>(numbers[0]), static_cast<uint8_t>(numbers[1]),
+                                     numbers[2], numbers[3], numbers[4]});
+  }
+  for (int n = 1; n <= kMostScenes; ++n) {
+    std::vector<int32_t> numbers = file.readSplitInt("SCENE", engine::format("toll%d", n));
+    numbers.resize(3);
+    if (n > 1 && numbers[0] == 0) break;  // the first room is there in any case
+    g_GlobalUnits.scenes.push_back({static_cast<uint8_t>(n), numbers[0], numbers[1], numbers[2]});
+  }
+}
 
-void LocalDataHelper::initTollFishCfg(int) {}
+void LocalDataHelper::initTollFishCfg(int stage) {
+  FishSpace::FishConfInfo::InitConfInfo(stage);
+}

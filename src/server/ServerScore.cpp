@@ -112,7 +112,7 @@ void FishesManageServer::LoadLocalData() {
 }
 
 int FishesManageServer::GetVip() const {
-  return GameHelper::GetVipLevel(getMeScore()->iPayMoney);
+  return GameHelper::GetVipLevel();
 }
 
 int FishesManageServer::GetLevel() const {

@@ -7,6 +7,9 @@
 #include "core/CGlobalUnits.h"
 #include "engine/base/Geometry.h"
 #include "engine/base/Text.h"
+#include "progression/VipLevelHelper.h"
+#include "server/FishConfInfo.h"
+#include "server/MatchHelper.h"
 
 namespace {
 
@@ -63,6 +66,7 @@ constexpr int64_t kLevels[] = {0,
                                500000000000};
 static_assert(std::size(kLevels) == 50);
 
+constexpr int kBossCannon = 99;
 constexpr uint8_t kBosses[] = {6, 11, 12, 13, 19, 23};
 
 const LockScene* currentRoom() {
@@ -80,8 +84,8 @@ uint16_t GameHelper::GetUserLevel(int64_t experience) {
   return static_cast<uint16_t>(std::max<long>(passed, 1));
 }
 
-uint16_t GameHelper::GetVipLevel(int32_t) {
-  return 0;
+uint16_t GameHelper::GetVipLevel() {
+  return static_cast<uint16_t>(VipLevelHelper::share()->getVipLevel());
 }
 
 bool GameHelper::checkBoss(uint8_t kind) {
@@ -98,7 +102,7 @@ int GameHelper::GetCustomMaxCannon() {
   return room ? static_cast<uint16_t>(room->maxCannon) : 1;
 }
 
-uint16_t GameHelper::GetNextCannon(bool up, uint16_t current, uint16_t highest, int64_t) {
+uint16_t GameHelper::GetNextCannon(bool up, uint16_t current, uint16_t highest) {
   int lowest = GetCustomMinCannon();
   std::vector<uint16_t> allowed;
   for (const UnLockCannon& each : g_GlobalUnits.cannons) {
@@ -118,8 +122,14 @@ uint16_t GameHelper::GetNextCannon(bool up, uint16_t current, uint16_t highest, 
   return next == allowed.rend() ? allowed.back() : *next;
 }
 
-std::string GameHelper::GetCannonImgName(uint16_t, uint8_t barrels, int) {
-  return engine::format("GunVip_0_%d.png", barrels);
+std::string GameHelper::GetCannonImgName(uint16_t chair, uint8_t barrels, int kind) {
+  if (kind == kBossCannon && MatchHelper::share()->getRoom() == MatchHelper::kBossRoom) {
+    return "Img_BossUIGameLayer_36.png";
+  }
+  bool known = kind >= 0 && kind < VipLevelHelper::kCannonKinds && barrels >= 1 && barrels <= 3;
+  bool own = chair == g_GlobalUnits.chair;
+  if (!known || (own && !VipLevelHelper::share()->CheckChangeCannonVip(kind))) kind = 0;
+  return engine::format("GunVip_%d_%d.png", kind, barrels);
 }
 
 std::string GameHelper::GetBulletImgName(uint16_t cannon, uint8_t frame, bool special) {
@@ -133,8 +143,18 @@ std::string GameHelper::GetBulletAniName(uint16_t cannon, uint8_t frame, bool sp
   return special ? engine::format("Bullet1%d1", barrels) : engine::format("Bullet0%d%d", barrels, frame + 1);
 }
 
-std::string GameHelper::GetFishNetName(uint16_t, bool special) {
-  return engine::format("net%d.png", special ? 1 : 0);
+std::string GameHelper::GetFishNetName(uint16_t chair, bool special) {
+  int net = special ? 1 : 0;
+  if (MatchHelper::share()->getRoom() == 0) {
+    int kind = VipLevelHelper::share()->GetCurrenCannonLevel(chair);
+    if (kind == 6) net = special ? 3 : 2;
+    if (kind >= 7) net = kind;
+  }
+  return engine::format("net%d.png", net);
+}
+
+std::string GameHelper::getFishFrame(const FishSpace::SingleFishInfo& fish) {
+  return fish.framePrefix + (fish.animName.empty() ? ".png" : "_01.png");
 }
 
 std::string GameHelper::ToPngName(const std::string& name) {

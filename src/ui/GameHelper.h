@@ -15,7 +15,7 @@ class GameHelper {
   static int GetBarrelCount(uint16_t cannon);
   static int GetBulletBarrelCount(uint16_t cannon) { return GetBarrelCount(cannon); }
   static uint16_t GetUserLevel(int64_t experience);  // 1 to 50
-  static uint16_t GetVipLevel(int32_t payMoney);
+  static uint16_t GetVipLevel();                     // the player's own
   static bool checkBoss(uint8_t kind);
 
   // The cannons that the current room allows.
@@ -23,12 +23,14 @@ class GameHelper {
   static int GetCustomMaxCannon();
   // The next cannon up or down that the room allows and the player has unlocked (up to `highest`), round and
   // round.
-  static uint16_t GetNextCannon(bool up, uint16_t current, uint16_t highest, int64_t score);
+  static uint16_t GetNextCannon(bool up, uint16_t current, uint16_t highest);
 
+  // `kind` is the look of the cannon: 0 plain, 1 to 24 earned or bought, 99 the boss room's.
   static std::string GetCannonImgName(uint16_t chair, uint8_t barrels, int kind);
   static std::string GetBulletImgName(uint16_t cannon, uint8_t frame, bool special);
   static std::string GetBulletAniName(uint16_t cannon, uint8_t frame, bool special);
   static std::string GetFishNetName(uint16_t chair, bool special);
+  static std::string getFishFrame(const FishSpace::SingleFishInfo& fish);
   static std::string ToPngName(const std::string& name);
 
   // How much something of that size shrinks to fit the screen; 1 when it fits.
