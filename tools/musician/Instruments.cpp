@@ -1,0 +1,114 @@
+#include "Instruments.h"
+
+#include <cmath>
+#include <cstdint>
+#include <map>
+
+namespace {
+
+constexpr double kTurn = 6.283185307179586;
+
+// The sound at `time` seconds into the note, with the wave's phase in turns.
+using Voice = double (*)(double phase, double time, double length);
+
+// From loud to silent, `fall` s to a third.
+double ring(double time, double fall) {
+  return std::exp(-time / fall);
+}
+
+// Comes in over `rise` s and goes out over `fall` s once the note is let go.
+double swell(double time, double length, double rise, double fall) {
+  double in = std::min(1.0, time / rise);
+  double out = time < length ? 1 : std::max(0.0, 1 - (time - length) / fall);
+  return in * in * (3 - 2 * in) * out * out;
+}
+
+double sine(double phase) {
+  return std::sin(phase * kTurn);
+}
+
+// The same noise every time, so that a build makes the same files.
+double noise(double time) {
+  uint32_t x = static_cast<uint32_t>(time * kRate) * 747796405u + 2891336453u;
+  x = ((x >> ((x >> 28) + 4)) ^ x) * 277803737u;
+  return ((x >> 22) ^ x) / 2147483648.0 - 1;
+}
+
+// Wooden bars over tubes: the tune, and all that is friendly.
+double marimba(double phase, double time, double) {
+  return 0.75 * sine(phase) * ring(time, 0.35) + 0.2 * sine(phase * 3.93) * ring(time, 0.06) +
+         0.08 * sine(phase * 9.2) * ring(time, 0.02);
+}
+
+// A pan of steel, bright and warm: the answering tune.
+double steel(double phase, double time, double) {
+  return (0.6 * sine(phase + 0.002 * sine(time * 5)) + 0.3 * sine(phase * 2.005) * ring(time, 0.3) +
+          0.12 * sine(phase * 3.01) * ring(time, 0.15)) *
+         ring(time, 0.5);
+}
+
+double bell(double phase, double time, double) {
+  return 0.5 * sine(phase) * ring(time, 0.9) + 0.25 * sine(phase * 2.76) * ring(time, 0.45) +
+         0.12 * sine(phase * 5.4) * ring(time, 0.2);
+}
+
+// Soft chords behind everything.
+double pad(double phase, double time, double length) {
+  double wave = 0;
+  for (int voice = -1; voice <= 1; ++voice) {
+    double p = phase * (1 + 0.0028 * voice);
+    wave += sine(p) + 0.35 * sine(2 * p) + 0.12 * sine(3 * p);
+  }
+  return 0.2 * wave * swell(time, length, 0.7, 0.9);
+}
+
+double bass(double phase, double time, double) {
+  return (0.8 * sine(phase) + 0.25 * sine(2 * phase) * ring(time, 0.15)) * ring(time, 0.45);
+}
+
+double shaker(double, double time, double) {
+  double bright = noise(time) - noise(time - 1.0 / kRate);
+  return 0.3 * bright * std::min(1.0, time / 0.012) * ring(time, 0.035);
+}
+
+// A bubble on its way up.
+double bubble(double phase, double time, double length) {
+  return sine(phase) * std::sin(kTurn / 2 * std::min(1.0, time / length));
+}
+
+double splash(double, double time, double length) {
+  return 0.5 * noise(time) * swell(time, length / 3, 0.01, length);
+}
+
+struct Instrument {
+  Voice voice;
+  double after;  // s that it sounds on when the note is over
+};
+
+const std::map<std::string, Instrument> kInstruments = {
+    {"marimba", {marimba, 1.6}}, {"steel", {steel, 2}},     {"bell", {bell, 3}},     {"pad", {pad, 1}},
+    {"bass", {bass, 1.5}},       {"shaker", {shaker, 0.2}}, {"bubble", {bubble, 0}}, {"splash", {splash, 1}}};
+
+constexpr double kSoftEnd = 0.01;  // s; a wave cut off clicks
+
+}  // namespace
+
+bool isInstrument(const std::string& name) {
+  return kInstruments.contains(name);
+}
+
+std::vector<float> play(const Note& note) {
+  auto entry = kInstruments.find(note.instrument);
+  if (entry == kInstruments.end()) return {};
+  double whole = note.length + entry->second.after;
+  std::vector<float> sound(static_cast<size_t>(whole * kRate));
+  double phase = 0;
+  for (size_t i = 0; i < sound.size(); ++i) {
+    double time = static_cast<double>(i) / kRate;
+    double share = std::min(1.0, time / note.length);
+    phase += note.from * std::pow(note.to / note.from, share) / kRate;
+    double end = std::min(1.0, (whole - time) / kSoftEnd);
+    sound[i] = static_cast<float>(note.loud * end * entry->second.voice(phase, time, note.length));
+  }
+  return sound;
+}

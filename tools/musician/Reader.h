@@ -1,0 +1,21 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "Instruments.h"
+
+struct Effect {
+  int number = 0;
+  std::vector<Note> notes;
+};
+
+struct Song {
+  double length = 0;  // s
+  std::vector<Note> notes;
+};
+
+// Both formats are described at the top of the files in resources/sounds/. A fault ends the program with the
+// file's name, the line and the reason.
+std::vector<Effect> readEffects(const std::string& file);
+Song readSong(const std::string& file);
