@@ -8,4 +8,8 @@ namespace engine {
 // file.
 std::string format(const char* form, ...) __attribute__((format(printf, 1, 2)));
 
+// The characters of a UTF-8 text. Bytes that are none come back as U+FFFD, the mark for "unreadable".
+std::u32string fromUtf8(const std::string& text);
+std::string toUtf8(const std::u32string& characters);
+
 }  // namespace engine

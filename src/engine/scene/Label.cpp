@@ -1,41 +1,136 @@
 #include "engine/scene/Label.h"
 
-namespace engine {
+#include <SDL.h>
 
-Label* Label::create(const std::string& text, const std::string& font, float fontSize, Size box,
-                     AlignX alignX, AlignY alignY) {
+#include <algorithm>
+#include <cmath>
+
+#include "engine/draw/Font.h"
+#include "engine/draw/Painter.h"
+
+namespace engine {
+namespace {
+
+// How much of the free room lies before the text: to its left, or above it.
+float before(AlignX align) { return align == AlignX::Left ? 0 : align == AlignX::Center ? 0.5f : 1; }
+float before(AlignY align) { return align == AlignY::Top ? 0 : align == AlignY::Center ? 0.5f : 1; }
+
+int pixels(float points) { return std::max(1, static_cast<int>(std::lround(points))); }
+
+// Upright and not mirrored, so that it can lie exactly on the pixels.
+bool isUpright(const Affine& local) { return local.b == 0 && local.c == 0 && local.a > 0 && local.d > 0; }
+
+}  // namespace
+
+Label* Label::create(const std::string& text, const std::string& font, float fontSize, Size box, AlignX alignX,
+                     AlignY alignY) {
   auto* label = make<Label>();
+  label->text_ = text;
   label->font_ = font;
   label->fontSize_ = fontSize;
   label->textBox_ = box;
   label->alignX_ = alignX;
   label->alignY_ = alignY;
-  label->setText(text);
+  label->arrange();
   return label;
 }
 
-Label::Label() {
-  setAnchor({0.5f, 0.5f});
-}
+Label::Label() { setAnchor({0.5f, 0.5f}); }
 
 void Label::setText(const std::string& text) {
+  if (text == text_) return;
   text_ = text;
+  arrange();
 }
+
 void Label::setFont(const std::string& font) {
   font_ = font;
+  arrange();
 }
+
 void Label::setFontSize(float points) {
   fontSize_ = points;
+  arrange();
 }
+
 void Label::setBox(Size box) {
   textBox_ = box;
+  arrange();
 }
 
 void Label::setAlign(AlignX x, AlignY y) {
   alignX_ = x;
   alignY_ = y;
+  arrange();
 }
 
-void Label::draw(Painter&, const Affine&) {}
+// Measured at the design's size, so that lines break alike in every window.
+void Label::arrange() {
+  textureScale_ = 0;
+  lines_.clear();
+  Font* font = Font::find(font_, pixels(fontSize_));
+  Size free;
+  if (font && !text_.empty()) {
+    lines_ = font->breakLines(text_, static_cast<int>(textBox_.width));
+    for (const std::string& line : lines_) free.width = std::max(free.width, static_cast<float>(font->width(line)));
+    free.height = static_cast<float>(lines_.size()) * font->lineHeight();
+  }
+  setSize({textBox_.width > 0 ? textBox_.width : free.width, textBox_.height > 0 ? textBox_.height : free.height});
+}
+
+void Label::paint(float scale) {
+  textureScale_ = scale;
+  texture_ = nullptr;
+  Font* font = Font::find(font_, pixels(fontSize_ * scale));
+  if (!font) return;
+  std::vector<Surface> drawn;
+  int width = 0;
+  for (const std::string& line : lines_) {
+    drawn.push_back(font->draw(line));
+    if (drawn.back()) width = std::max(width, drawn.back()->w);
+  }
+  int lineHeight = font->lineHeight();
+  int height = std::min(lineHeight * static_cast<int>(lines_.size()), Texture::kLargestSide);
+  width = std::min(width, Texture::kLargestSide);
+  if (width <= 0 || height <= 0) return;
+
+  Surface sheet(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32));
+  for (size_t i = 0; i < drawn.size(); ++i) {
+    if (!drawn[i]) continue;
+    SDL_Rect place = {static_cast<int>((width - drawn[i]->w) * before(alignX_)), static_cast<int>(i) * lineHeight, 0, 0};
+    SDL_SetSurfaceBlendMode(drawn[i].get(), SDL_BLENDMODE_NONE);
+    SDL_BlitSurface(drawn[i].get(), nullptr, sheet.get(), &place);
+  }
+  SDL_PremultiplyAlpha(width, height, SDL_PIXELFORMAT_RGBA32, sheet->pixels, sheet->pitch, SDL_PIXELFORMAT_RGBA32,
+                       sheet->pixels, sheet->pitch);
+  texture_ = Texture::create(sheet.get());
+}
+
+void Label::draw(Painter& painter, const Affine& local) {
+  if (lines_.empty() || opacity() == 0) return;
+  float scale = painter.scale() * std::max(std::hypot(local.a, local.b), std::hypot(local.c, local.d));
+  // While it grows or shrinks the old texture is stretched; once it rests it is painted anew, as sharp as can be.
+  bool rests = scale == lastScale_;
+  lastScale_ = scale;
+  if (textureScale_ == 0 || (rests && scale != textureScale_)) paint(scale);
+  if (!texture_) return;
+
+  float width = texture_->width() / textureScale_;
+  float height = texture_->height() / textureScale_;
+  float left = (size().width - width) * before(alignX_);
+  float bottom = (size().height - height) * (1 - before(alignY_));
+  Affine place = local;
+  Vec2 corner = local.apply({left, bottom});
+  if (isUpright(local)) corner = painter.snapped(corner);
+  place.x0 = corner.x;
+  place.y0 = corner.y;
+  Color shade = multiplied(color(), opacity());
+  painter.quad(texture_.get(),
+               {{place.apply({0, 0}), {0, 1}, shade, opacity()},
+                {place.apply({width, 0}), {1, 1}, shade, opacity()},
+                {place.apply({width, height}), {1, 0}, shade, opacity()},
+                {place.apply({0, height}), {0, 0}, shade, opacity()}},
+               Blend::Normal);
+}
 
 }  // namespace engine

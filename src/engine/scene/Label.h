@@ -1,8 +1,8 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
-#include "engine/base/Object.h"
 #include "engine/draw/Texture.h"
 #include "engine/scene/Node.h"
 
@@ -38,12 +38,21 @@ class Label : public Node {
   void draw(Painter& painter, const Affine& local) override;
 
  private:
+  void arrange();
+  void paint(float scale);
+
   std::string text_;
   std::string font_;
   float fontSize_ = 12;
   Size textBox_;
   AlignX alignX_ = AlignX::Center;
   AlignY alignY_ = AlignY::Top;
+
+  std::vector<std::string> lines_;
+  float lineHeight_ = 0;
+  Ref<Texture> texture_;     // the painted lines, `textureScale_` pixels to a point
+  float textureScale_ = 0;   // 0 = not painted yet
+  float lastScale_ = 0;      // at which it was last drawn
 };
 
 }  // namespace engine

@@ -1,0 +1,37 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/draw/Decoder.h"
+
+struct _TTF_Font;
+
+namespace engine {
+
+// A font at one size, ready to measure texts and to draw them.
+class Font {
+ public:
+  // Any name that is no font file means the default font, and so does, after a log line, a broken one. Valid until the
+  // next call.
+  static Font* find(const std::string& name, int pixels);
+  ~Font();
+  Font(const Font&) = delete;
+  Font& operator=(const Font&) = delete;
+
+  int lineHeight() const;
+  int width(const std::string& line) const;
+  // How many of its first characters fit into that width.
+  int fitting(const std::string& line, int width) const;
+  // The lines of a text: broken where it says so, and to the width, unless that is 0.
+  std::vector<std::string> breakLines(const std::string& text, int width) const;
+  // One line in white; null when there is nothing to see.
+  Surface draw(const std::string& line) const;
+
+ private:
+  explicit Font(_TTF_Font* handle) : handle_(handle) {}
+
+  _TTF_Font* handle_;
+};
+
+}  // namespace engine
