@@ -49,17 +49,21 @@ TTF_Font* open(const std::string& file, int pixels) {
   TTF_Font* font = nullptr;
   if (!bytes.empty())
     font = TTF_OpenFontRW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1, pixels);
-  if (!font && Log::firstTime("font " + file)) Log::error("%s font %s", bytes.empty() ? "No" : "Broken", file.c_str());
+  if (!font && Log::firstTime("font " + file))
+    Log::error("%s font %s", bytes.empty() ? "No" : "Broken", file.c_str());
   if (font) TTF_SetFontHinting(font, TTF_HINTING_LIGHT_SUBPIXEL);
   return font;
 }
 
 // Chinese, Japanese and Korean texts may break between any two characters.
-bool isIdeograph(char32_t character) { return character >= 0x2E80; }
+bool isIdeograph(char32_t character) {
+  return character >= 0x2E80;
+}
 
 // Marks that stay with what stands before them.
 bool closes(char32_t character) {
-  return std::u32string_view(U"、。，．：；！？）》」』】〉”’%,.:;!?)]}").find(character) != std::u32string_view::npos;
+  return std::u32string_view(U"、。，．：；！？）》」』】〉”’%,.:;!?)]}").find(character) !=
+         std::u32string_view::npos;
 }
 
 bool mayBreakBefore(const std::u32string& text, size_t place) {
@@ -67,8 +71,8 @@ bool mayBreakBefore(const std::u32string& text, size_t place) {
   return (isIdeograph(text[place - 1]) || isIdeograph(text[place])) && !closes(text[place]);
 }
 
-// Where the first line ends when so many characters fit: at the last place that allows it, or in the middle of a word
-// that is too long for any line.
+// Where the first line ends when so many characters fit: at the last place that allows it, or in the middle
+// of a word that is too long for any line.
 size_t lineEnd(const std::u32string& text, size_t fitting) {
   if (fitting >= text.size()) return text.size();
   if (text[fitting] == U' ') return fitting;
@@ -97,9 +101,13 @@ Font* Font::find(const std::string& name, int pixels) {
   return fonts.front().font.get();
 }
 
-Font::~Font() { TTF_CloseFont(handle_); }
+Font::~Font() {
+  TTF_CloseFont(handle_);
+}
 
-int Font::lineHeight() const { return TTF_FontLineSkip(handle_); }
+int Font::lineHeight() const {
+  return TTF_FontLineSkip(handle_);
+}
 
 int Font::width(const std::string& line) const {
   int width = 0;

@@ -12,8 +12,8 @@ namespace engine {
 // A font at one size, ready to measure texts and to draw them.
 class Font {
  public:
-  // Any name that is no font file means the default font, and so does, after a log line, a broken one. Valid until the
-  // next call.
+  // Any name that is no font file means the default font, and so does, after a log line, a broken one. Valid
+  // until the next call.
   static Font* find(const std::string& name, int pixels);
   ~Font();
   Font(const Font&) = delete;

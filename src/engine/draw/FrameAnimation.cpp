@@ -70,7 +70,7 @@ class Animate : public TimedAction {
     setTag(other.tag());
   }
 
-  Action* copy() const override { return new Animate(*this); }
+  Action* copy() const { return new Animate(*this); }
 
   void start(Node* node) override {
     TimedAction::start(node);

@@ -3,6 +3,7 @@
 #include <SDL.h>
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 
 #include "engine/draw/Picture.h"
@@ -37,6 +38,46 @@ Rect overlap(const Rect& a, const Rect& b) {
           std::max(0.0f, std::min(a.top(), b.top()) - y)};
 }
 
+// The box of the picture that is stored, without the clear rims that were cut off.
+Rect storedBox(const Picture& picture) {
+  const Rect& area = picture.area;
+  return {picture.offset, picture.turned ? Size{area.height, area.width} : Size{area.width, area.height}};
+}
+
+// Where a point of the stored box lies on the texture, as shares of its sides.
+Vec2 onTexture(const Picture& picture, const Rect& stored, Vec2 point) {
+  const Rect& area = picture.area;
+  float x = (point.x - stored.x) / stored.width;
+  float y = (point.y - stored.y) / stored.height;
+  Vec2 pixel = picture.turned ? Vec2{area.x + y * area.width, area.y + x * area.height}
+                              : Vec2{area.x + x * area.width, area.y + (1 - y) * area.height};
+  return {std::clamp(pixel.x / picture.texture->width(), 0.0f, 1.0f),
+          std::clamp(pixel.y / picture.texture->height(), 0.0f, 1.0f)};
+}
+
+// A triangle, and what is left of it after up to four cuts.
+struct Polygon {
+  std::array<Vec2, 8> corners;
+  size_t count = 0;
+
+  void add(Vec2 corner) { corners[count++] = corner; }
+};
+
+// What lies on that side of a line where `side` is above 0.
+template <class Side>
+Polygon cutOff(const Polygon& polygon, Side side) {
+  Polygon rest;
+  for (size_t i = 0; i < polygon.count; ++i) {
+    Vec2 from = polygon.corners[i];
+    Vec2 to = polygon.corners[(i + 1) % polygon.count];
+    float before = side(from);
+    float after = side(to);
+    if (before >= 0) rest.add(from);
+    if ((before < 0) != (after < 0)) rest.add(from + (to - from) * (before / (before - after)));
+  }
+  return rest;
+}
+
 uint8_t share(uint8_t value, uint8_t opacity) {
   return static_cast<uint8_t>((value * opacity + 127) / 255);
 }
@@ -57,9 +98,8 @@ void Painter::part(const Picture& picture, const Rect& from, const Rect& to, con
                    uint8_t opacity, Blend blend) {
   const Texture* texture = picture.texture.get();
   if (!texture || from.width <= 0 || from.height <= 0) return;
-  Size stored = picture.turned ? Size{picture.area.height, picture.area.width}
-                               : Size{picture.area.width, picture.area.height};
-  Rect seen = overlap(from, {picture.offset, stored});
+  Rect stored = storedBox(picture);
+  Rect seen = overlap(from, stored);
   if (seen.width <= 0 || seen.height <= 0) return;
 
   float stretchX = to.width / from.width;
@@ -67,26 +107,34 @@ void Painter::part(const Picture& picture, const Rect& from, const Rect& to, con
   Rect place = {to.x + (seen.x - from.x) * stretchX, to.y + (seen.y - from.y) * stretchY,
                 seen.width * stretchX, seen.height * stretchY};
 
-  // The seen part as shares of the stored one, from its lower left corner.
-  float left = (seen.x - picture.offset.x) / stored.width;
-  float bottom = (seen.y - picture.offset.y) / stored.height;
-  float right = left + seen.width / stored.width;
-  float top = bottom + seen.height / stored.height;
-  const Rect& area = picture.area;
-  auto onTexture = [&](float x, float y) -> Vec2 {
-    Vec2 pixel = picture.turned ? Vec2{area.x + y * area.width, area.y + x * area.height}
-                                : Vec2{area.x + x * area.width, area.y + (1 - y) * area.height};
-    return {std::clamp(pixel.x / texture->width(), 0.0f, 1.0f),
-            std::clamp(pixel.y / texture->height(), 0.0f, 1.0f)};
-  };
-
   Color shade = multiplied(color, opacity);
   quad(texture,
-       {{local.apply({place.x, place.y}), onTexture(left, bottom), shade, opacity},
-        {local.apply({place.right(), place.y}), onTexture(right, bottom), shade, opacity},
-        {local.apply({place.right(), place.top()}), onTexture(right, top), shade, opacity},
-        {local.apply({place.x, place.top()}), onTexture(left, top), shade, opacity}},
+       {{local.apply({place.x, place.y}), onTexture(picture, stored, {seen.x, seen.y}), shade, opacity},
+        {local.apply({place.right(), place.y}), onTexture(picture, stored, {seen.right(), seen.y}), shade,
+         opacity},
+        {local.apply({place.right(), place.top()}), onTexture(picture, stored, {seen.right(), seen.top()}),
+         shade, opacity},
+        {local.apply({place.x, place.top()}), onTexture(picture, stored, {seen.x, seen.top()}), shade,
+         opacity}},
        blend);
+}
+
+void Painter::cutting(const Picture& picture, const Vec2 (&triangle)[3], const Affine& local, Color color,
+                      uint8_t opacity) {
+  if (!picture.texture) return;
+  Rect stored = storedBox(picture);
+  Polygon seen = {{triangle[0], triangle[1], triangle[2]}, 3};
+  seen = cutOff(seen, [&](Vec2 p) { return p.x - stored.x; });
+  seen = cutOff(seen, [&](Vec2 p) { return stored.right() - p.x; });
+  seen = cutOff(seen, [&](Vec2 p) { return p.y - stored.y; });
+  seen = cutOff(seen, [&](Vec2 p) { return stored.top() - p.y; });
+  Color shade = multiplied(color, opacity);
+  auto corner = [&](size_t i) -> Vertex {
+    Vec2 point = seen.corners[i];
+    return {local.apply(point), onTexture(picture, stored, point), shade, opacity};
+  };
+  for (size_t i = 2; i < seen.count; ++i)
+    triangles(picture.texture.get(), std::array{corner(0), corner(i - 1), corner(i)});
 }
 
 void Painter::box(const Rect& box, const Affine& local, Color color, uint8_t opacity, Blend blend) {
@@ -109,7 +157,7 @@ void Painter::quad(const Texture* texture, const Vertex (&corners)[4], Blend ble
   for (int corner : {0, 1, 2, 0, 2, 3}) indices_.push_back(first + corner);
 }
 
-void Painter::triangles(const Texture* texture, const std::vector<Vertex>& vertices, Blend blend) {
+void Painter::triangles(const Texture* texture, std::span<const Vertex> vertices, Blend blend) {
   join(texture, blend);
   for (Vertex corner : vertices) {
     corner.position = {corner.position.x * view_.scaleX, view_.height - corner.position.y * view_.scaleY};

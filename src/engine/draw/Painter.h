@@ -1,5 +1,6 @@
 #pragma once
 
+#include <span>
 #include <vector>
 
 #include "engine/base/Geometry.h"
@@ -38,12 +39,15 @@ class Painter {
   // The part `from` of a picture, stretched into the box `to`; both in points, from lower left corners.
   void part(const Picture& picture, const Rect& from, const Rect& to, const Affine& local, Color color,
             uint8_t opacity, Blend blend = Blend::Normal);
+  // What of the picture lies in a triangle; its corners are points from the picture's lower left.
+  void cutting(const Picture& picture, const Vec2 (&triangle)[3], const Affine& local, Color color,
+               uint8_t opacity);
   // A box of one colour.
   void box(const Rect& box, const Affine& local, Color color, uint8_t opacity, Blend blend = Blend::Normal);
   // Four corners: lower left, lower right, upper right, upper left. No texture = plain colour.
   void quad(const Texture* texture, const Vertex (&corners)[4], Blend blend = Blend::Normal);
   // Any triangles, three vertices each.
-  void triangles(const Texture* texture, const std::vector<Vertex>& vertices, Blend blend = Blend::Normal);
+  void triangles(const Texture* texture, std::span<const Vertex> vertices, Blend blend = Blend::Normal);
 
   // Only what lies in the box, on the screen, is drawn until the matching pop. Boxes cut each other.
   void pushClip(const Rect& screenBox);

@@ -23,6 +23,7 @@ class DigitLabel : public Node {
   void setCells(const std::string& picture, float cellWidth, float cellHeight, char firstCharacter);
 
   bool hasColor() const override { return true; }
+  std::string shownText() const override { return text_; }
 
  protected:
   void draw(Painter& painter, const Affine& local) override;

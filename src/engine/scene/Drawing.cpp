@@ -13,6 +13,15 @@ Vertex corner(Vec2 point, Color color, uint8_t opacity) {
   return {point, {}, multiplied(color, opacity), opacity};
 }
 
+// A fringe's width away from the polygon's middle, at right angles to an edge.
+Vec2 outward(Vec2 from, Vec2 to, Vec2 middle) {
+  float far = distance(from, to);
+  if (far == 0) return {};
+  Vec2 away = Vec2{from.y - to.y, to.x - from.x} * (kFringe / far);
+  Vec2 side = from - middle;
+  return away.x * side.x + away.y * side.y < 0 ? -away : away;
+}
+
 }  // namespace
 
 Drawing* Drawing::create() {
@@ -37,18 +46,44 @@ void Drawing::line(Vec2 from, Vec2 to, float width, Color color, uint8_t opacity
 }
 
 void Drawing::box(const Rect& box, Color color, uint8_t opacity) {
-  polygon({{box.x, box.y}, {box.right(), box.y}, {box.right(), box.top()}, {box.x, box.top()}}, color,
-          opacity);
+  fill({{box.x, box.y}, {box.right(), box.y}, {box.right(), box.top()}, {box.x, box.top()}}, color, opacity);
 }
 
 void Drawing::polygon(const std::vector<Vec2>& corners, Color color, uint8_t opacity) {
+  fill(corners, color, opacity);
+  soften(corners, color, opacity);
+}
+
+void Drawing::fill(const std::vector<Vec2>& corners, Color color, uint8_t opacity) {
   for (size_t i = 2; i < corners.size(); ++i)
     for (Vec2 point : {corners[0], corners[i - 1], corners[i]})
       triangles_.push_back(corner(point, color, opacity));
 }
 
+// A narrow strip around the polygon, from its colour to nothing.
+void Drawing::soften(const std::vector<Vec2>& corners, Color color, uint8_t opacity) {
+  if (corners.size() < 3) return;
+  Vec2 middle;
+  for (Vec2 point : corners) middle += point / static_cast<float>(corners.size());
+  for (size_t i = 0; i < corners.size(); ++i) {
+    Vec2 from = corners[i];
+    Vec2 to = corners[(i + 1) % corners.size()];
+    Vec2 out = outward(from, to, middle);
+    Vertex strip[] = {corner(from, color, opacity), corner(to, color, opacity), corner(to + out, color, 0),
+                      corner(from + out, color, 0)};
+    for (int k : {0, 1, 2, 0, 2, 3}) fringes_.push_back(strip[k]);
+  }
+}
+
+void Drawing::clear() {
+  triangles_.clear();
+  fringes_.clear();
+}
+
 void Drawing::draw(Painter& painter, const Affine& local) {
   onScreen_ = triangles_;
+  // What replaces the ground must not replace it with a half-clear edge.
+  if (blend_ != Blend::Replace) onScreen_.insert(onScreen_.end(), fringes_.begin(), fringes_.end());
   for (Vertex& vertex : onScreen_) vertex.position = local.apply(vertex.position);
   painter.triangles(nullptr, onScreen_, blend_);
 }

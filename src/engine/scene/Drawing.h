@@ -16,14 +16,18 @@ class Drawing : public Node {
   void line(Vec2 from, Vec2 to, float width, Color color, uint8_t opacity = 255);
   void box(const Rect& box, Color color, uint8_t opacity = 255);
   void polygon(const std::vector<Vec2>& corners, Color color, uint8_t opacity = 255);  // without dents
-  void clear() { triangles_.clear(); }
+  void clear();
   void setBlend(Blend blend) { blend_ = blend; }
 
  protected:
   void draw(Painter& painter, const Affine& local) override;
 
  private:
+  void fill(const std::vector<Vec2>& corners, Color color, uint8_t opacity);
+  void soften(const std::vector<Vec2>& corners, Color color, uint8_t opacity);
+
   std::vector<Vertex> triangles_;
+  std::vector<Vertex> fringes_;  // their soft edges
   std::vector<Vertex> onScreen_;
   Blend blend_ = Blend::Normal;
 };

@@ -12,18 +12,26 @@ namespace engine {
 namespace {
 
 // How much of the free room lies before the text: to its left, or above it.
-float before(AlignX align) { return align == AlignX::Left ? 0 : align == AlignX::Center ? 0.5f : 1; }
-float before(AlignY align) { return align == AlignY::Top ? 0 : align == AlignY::Center ? 0.5f : 1; }
+float before(AlignX align) {
+  return align == AlignX::Left ? 0 : align == AlignX::Center ? 0.5f : 1;
+}
+float before(AlignY align) {
+  return align == AlignY::Top ? 0 : align == AlignY::Center ? 0.5f : 1;
+}
 
-int pixels(float points) { return std::max(1, static_cast<int>(std::lround(points))); }
+int pixels(float points) {
+  return std::max(1, static_cast<int>(std::lround(points)));
+}
 
 // Upright and not mirrored, so that it can lie exactly on the pixels.
-bool isUpright(const Affine& local) { return local.b == 0 && local.c == 0 && local.a > 0 && local.d > 0; }
+bool isUpright(const Affine& local) {
+  return local.b == 0 && local.c == 0 && local.a > 0 && local.d > 0;
+}
 
 }  // namespace
 
-Label* Label::create(const std::string& text, const std::string& font, float fontSize, Size box, AlignX alignX,
-                     AlignY alignY) {
+Label* Label::create(const std::string& text, const std::string& font, float fontSize, Size box,
+                     AlignX alignX, AlignY alignY) {
   auto* label = make<Label>();
   label->text_ = text;
   label->font_ = font;
@@ -35,7 +43,9 @@ Label* Label::create(const std::string& text, const std::string& font, float fon
   return label;
 }
 
-Label::Label() { setAnchor({0.5f, 0.5f}); }
+Label::Label() {
+  setAnchor({0.5f, 0.5f});
+}
 
 void Label::setText(const std::string& text) {
   if (text == text_) return;
@@ -72,10 +82,12 @@ void Label::arrange() {
   Size free;
   if (font && !text_.empty()) {
     lines_ = font->breakLines(text_, static_cast<int>(textBox_.width));
-    for (const std::string& line : lines_) free.width = std::max(free.width, static_cast<float>(font->width(line)));
+    for (const std::string& line : lines_)
+      free.width = std::max(free.width, static_cast<float>(font->width(line)));
     free.height = static_cast<float>(lines_.size()) * font->lineHeight();
   }
-  setSize({textBox_.width > 0 ? textBox_.width : free.width, textBox_.height > 0 ? textBox_.height : free.height});
+  setSize({textBox_.width > 0 ? textBox_.width : free.width,
+           textBox_.height > 0 ? textBox_.height : free.height});
 }
 
 void Label::paint(float scale) {
@@ -97,19 +109,21 @@ void Label::paint(float scale) {
   Surface sheet(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32));
   for (size_t i = 0; i < drawn.size(); ++i) {
     if (!drawn[i]) continue;
-    SDL_Rect place = {static_cast<int>((width - drawn[i]->w) * before(alignX_)), static_cast<int>(i) * lineHeight, 0, 0};
+    SDL_Rect place = {static_cast<int>((width - drawn[i]->w) * before(alignX_)),
+                      static_cast<int>(i) * lineHeight, 0, 0};
     SDL_SetSurfaceBlendMode(drawn[i].get(), SDL_BLENDMODE_NONE);
     SDL_BlitSurface(drawn[i].get(), nullptr, sheet.get(), &place);
   }
-  SDL_PremultiplyAlpha(width, height, SDL_PIXELFORMAT_RGBA32, sheet->pixels, sheet->pitch, SDL_PIXELFORMAT_RGBA32,
-                       sheet->pixels, sheet->pitch);
+  SDL_PremultiplyAlpha(width, height, SDL_PIXELFORMAT_RGBA32, sheet->pixels, sheet->pitch,
+                       SDL_PIXELFORMAT_RGBA32, sheet->pixels, sheet->pitch);
   texture_ = Texture::create(sheet.get());
 }
 
 void Label::draw(Painter& painter, const Affine& local) {
   if (lines_.empty() || opacity() == 0) return;
   float scale = painter.scale() * std::max(std::hypot(local.a, local.b), std::hypot(local.c, local.d));
-  // While it grows or shrinks the old texture is stretched; once it rests it is painted anew, as sharp as can be.
+  // While it grows or shrinks the old texture is stretched; once it rests it is painted anew, as sharp as can
+  // be.
   bool rests = scale == lastScale_;
   lastScale_ = scale;
   if (textureScale_ == 0 || (rests && scale != textureScale_)) paint(scale);

@@ -33,6 +33,7 @@ class Label : public Node {
   AlignY alignY() const { return alignY_; }
 
   bool hasColor() const override { return true; }
+  std::string shownText() const override { return text_; }
 
  protected:
   void draw(Painter& painter, const Affine& local) override;
@@ -50,9 +51,9 @@ class Label : public Node {
 
   std::vector<std::string> lines_;
   float lineHeight_ = 0;
-  Ref<Texture> texture_;     // the painted lines, `textureScale_` pixels to a point
-  float textureScale_ = 0;   // 0 = not painted yet
-  float lastScale_ = 0;      // at which it was last drawn
+  Ref<Texture> texture_;    // the painted lines, `textureScale_` pixels to a point
+  float textureScale_ = 0;  // 0 = not painted yet
+  float lastScale_ = 0;     // at which it was last drawn
 };
 
 }  // namespace engine

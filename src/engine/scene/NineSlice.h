@@ -23,6 +23,7 @@ class NineSlice : public Node {
   const Rect& middle() const { return middle_; }
 
   bool hasColor() const override { return true; }
+  std::string shownPicture() const override { return picture_ ? picture_->name : std::string(); }
 
  protected:
   void draw(Painter& painter, const Affine& local) override;

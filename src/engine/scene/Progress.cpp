@@ -1,10 +1,31 @@
 #include "engine/scene/Progress.h"
 
 #include <algorithm>
+#include <cmath>
+#include <numbers>
+#include <utility>
 
 #include "engine/draw/Painter.h"
 
 namespace engine {
+namespace {
+
+// The side of a bar that shows: where it starts and how long it is, as parts of the whole.
+std::pair<float, float> shownSide(float midpoint, float rate, float share) {
+  float length = 1 - rate + rate * share;
+  return {midpoint * (1 - length), length};
+}
+
+// Where the hand of a clock, pinned to the picture's middle, meets its border after that share of a round.
+Vec2 underHand(Size size, float share) {
+  float angle = 2 * std::numbers::pi_v<float> * share;
+  float x = std::sin(angle);
+  float y = std::cos(angle);
+  float reach = 0.5f / std::max(std::abs(x), std::abs(y));
+  return {size.width * (0.5f + x * reach), size.height * (0.5f + y * reach)};
+}
+
+}  // namespace
 
 Progress* Progress::create(const std::string& picture) {
   return create(Pictures::findOrPlaceholder(picture));
@@ -36,8 +57,25 @@ void Progress::setPercent(float percent) {
 }
 
 void Progress::draw(Painter& painter, const Affine& local) {
-  if (!picture_) return;
-  painter.picture(*picture_, local, color(), opacity());
+  if (!picture_ || percent_ <= 0) return;
+  Size whole = picture_->size;
+  float share = percent_ / 100;
+  if (kind_ == Kind::Bar) {
+    auto [left, width] = shownSide(midpoint_.x, changeRate_.x, share);
+    auto [bottom, height] = shownSide(midpoint_.y, changeRate_.y, share);
+    Rect part = {left * whole.width, bottom * whole.height, width * whole.width, height * whole.height};
+    painter.part(*picture_, part, part, local, color(), opacity());
+    return;
+  }
+  // From one corner or middle of a side to the next, so that each piece is a triangle.
+  constexpr float kEighth = 0.125f;
+  for (float from = 0; from < share; from += kEighth) {
+    float to = std::min(from + kEighth, share);
+    float direction = reversed_ ? -1 : 1;
+    Vec2 middle = {whole.width / 2, whole.height / 2};
+    painter.cutting(*picture_, {middle, underHand(whole, direction * from), underHand(whole, direction * to)},
+                    local, color(), opacity());
+  }
 }
 
 }  // namespace engine

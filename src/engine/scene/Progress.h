@@ -34,6 +34,7 @@ class Progress : public Node {
   void setChangeRate(Vec2 rate) { changeRate_ = rate; }
 
   bool hasColor() const override { return true; }
+  std::string shownPicture() const override { return picture_ ? picture_->name : std::string(); }
 
  protected:
   void draw(Painter& painter, const Affine& local) override;

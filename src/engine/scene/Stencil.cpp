@@ -40,21 +40,14 @@ void Stencil::visit(Painter& painter, const Affine& parent) {
   if (!isVisible()) return;
   painter.pushSheet();
   Node::visit(painter, parent);
-  Texture* content = painter.popSheet();
-
   painter.pushSheet();
   if (shape_) shape_->visit(painter, parent.after(toParent()));
   Texture* shape = painter.popSheet();
-
-  painter.pushSheet();
-  painter.sheet(content);
   painter.sheet(shape, 255, inverted_ ? Blend::CutOut : Blend::Keep);
-  Texture* result = painter.popSheet();
-
-  painter.sheet(result);
-  painter.giveBack(content);
+  Texture* cut = painter.popSheet();
+  painter.sheet(cut);
   painter.giveBack(shape);
-  painter.giveBack(result);
+  painter.giveBack(cut);
 }
 
 }  // namespace engine
