@@ -23,6 +23,7 @@
 #include "server/FishTollGate.h"
 #include "server/LobbyMessages.h"
 #include "server/MatchHelper.h"
+#include "server/NetJudge.h"
 #include "server/ServerConfig.h"
 #include "sidegames/SmallGameYanghelper.h"
 #include "ui/GameHelper.h"
@@ -283,6 +284,13 @@ int FishesManageServer::GetSameBombScore(int type) const {
     if (fish->checkValid() && fish->fishType == type) sum += fish->life;
   }
   return sum;
+}
+
+int FishesManageServer::GetCatchValue(const FishBase& fish) const {
+  if (NetJudge::isFormation(fish.kind)) return FishTask::share()->GetTaskScore(fish.kind);
+  if (fish.kind == FishTask::kScreenBomb) return GetAllFishScore();
+  if (fish.kind == FishTask::kSameBomb) return GetSameBombScore(fish.fishType);
+  return fish.life;
 }
 
 void FishesManageServer::SendTollGateInfoToClient(uint16_t) {

@@ -78,6 +78,9 @@ class FishesManageServer : public FishesManage {
   // The summed lives of all fish, and of all of one type: what the bombs pay.
   int GetAllFishScore() const;
   int GetSameBombScore(int type) const;
+  // What catching a fish pays, as a multiple of the cannon; a bomb or formation counts with all that go with
+  // it.
+  int GetCatchValue(const FishBase& fish) const;
   static bool isRScore(int kind) { return kind >= 18 && kind <= 23; }
   using FishesManage::SendTollGateInfoToClient;
   virtual void SendTollGateInfoToClient(uint16_t);

@@ -14,15 +14,6 @@ namespace {
 constexpr int kMaxValue = 65535;   // that a fish is rolled against
 constexpr float kCertain = 30000;  // draws that leave no doubt, halved for a double shot or not
 
-bool isFormation(int kind) {
-  return kind == FishTask::kChain || kind == FishTask::kBigThree || kind == FishTask::kBigFour;
-}
-
-// Kinds that give something else than gold.
-bool paysNoGold(int kind) {
-  return kind == 8 || kind == 9 || kind == 11 || kind == 24;
-}
-
 }  // namespace
 
 NetJudge::NetJudge(FishesManageServer& server, const Impact& impact) : server_(server), impact_(impact) {
@@ -38,11 +29,19 @@ int NetJudge::chance(float rate, int fishInNet, int value) {
   return static_cast<int>(std::clamp(draws, 0.0f, kCertain));
 }
 
+bool NetJudge::isFormation(int kind) {
+  return kind == FishTask::kChain || kind == FishTask::kBigThree || kind == FishTask::kBigFour;
+}
+
+bool NetJudge::paysGold(int kind) {
+  return kind != 8 && kind != 9 && kind != 11 && kind != 24;
+}
+
 void NetJudge::judge(const std::vector<FishBase*>& fish) {
   for (FishBase* one : fish) {
     // A bomb or formation of this very net may have taken it.
     if (!one->checkValid() || !canBeCaught(*one)) continue;
-    if (!isCaught(*one, std::min(valueOf(*one), kMaxValue))) {
+    if (!isCaught(*one, std::min(server_.GetCatchValue(*one), kMaxValue))) {
       missed(*one);
       continue;
     }
@@ -52,14 +51,6 @@ void NetJudge::judge(const std::vector<FishBase*>& fish) {
     if (last) break;
   }
   settle();
-}
-
-// As a multiple of the cannon; a bomb or formation counts with all that go with it.
-int NetJudge::valueOf(const FishBase& fish) const {
-  if (isFormation(fish.kind)) return FishTask::share()->GetTaskScore(fish.kind);
-  if (fish.kind == FishTask::kScreenBomb) return server_.GetAllFishScore();
-  if (fish.kind == FishTask::kSameBomb) return server_.GetSameBombScore(fish.fishType);
-  return fish.life;
 }
 
 // Adds up the pay, and lists whoever is caught.
@@ -94,7 +85,7 @@ void NetJudge::take(FishBase& fish) {
 
 int64_t NetJudge::payOf(const FishBase& fish) {
   if (fish.kind == FishBase::kOrdinary) return static_cast<int64_t>(fish.life) * impact_.cannon;
-  if (paysNoGold(fish.kind)) return 0;
+  if (!paysGold(fish.kind)) return 0;
   std::vector<FishBase*> nobody;
   return FishTask::share()->fishDead(impact_.chair, 0, fish.kind, impact_.cannon, nobody);
 }

@@ -33,6 +33,10 @@ class NetJudge {
 
   // Of 10,000 equal draws, how many catch a fish that pays `value` and shares the net with others.
   static int chance(float rate, int fishInNet, int value);
+  // Formations are caught together, through any of their fish.
+  static bool isFormation(int kind);
+  // Some special fish give other things.
+  static bool paysGold(int kind);
 
  protected:
   virtual bool canBeCaught(const FishBase&) const { return true; }
@@ -51,7 +55,6 @@ class NetJudge {
   CatchResult result_;
 
  private:
-  int valueOf(const FishBase& fish) const;
   void take(FishBase& fish);
   int64_t payOf(const FishBase& fish);
   void list(FishBase& fish);

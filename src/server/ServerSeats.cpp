@@ -122,6 +122,13 @@ uint16_t FishesManageServer::GetInitCannon(int64_t score) const {
   return static_cast<uint16_t>(highest);
 }
 
+// An unlocked cannon is only for the room it was taken in.
+void FishesManageServer::Reset(uint16_t) {
+  UserScoreStatus& me = *getMeScore();
+  if (me.wCannon > kMaxFreeCannon) me.wCannon = me.wLastCannon;
+  WriteScore(1);
+}
+
 void FishesManageServer::OnGameMsgChangeCannon(const void* data, uint16_t size) {
   CannonChange request;
   if (size == sizeof request && takeRecord(data, size, request))

@@ -1,0 +1,72 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <map>
+
+#include "server/DataSink.h"
+#include "server/FishCallback.h"
+#include "server/FishesManageServer.h"
+
+// Stands in for the screens: it starts the game server as they do, sits down in a room, answers what the
+// server says, and plays all four seats. Each seat fires at its pace at fish on the screen, one fish to a
+// shot.
+class StandIn : public DataSink, public FishCallback {
+ public:
+  // One kind of fish, as one seat has shot at it.
+  struct Count {
+    int64_t shots = 0;
+    int64_t catches = 0;
+    double cost = 0;
+    double paid = 0;
+    double expected = 0;  // what the odds of each shot promised
+  };
+  // Ordinary fish by type, from 0; special ones by kind, from kSpecial.
+  static constexpr int kSpecial = 1000;
+  using Counts = std::map<int, Count>;
+
+  // What the player sees before the first room: logo, login and lobby. Once a run, after the folders are set.
+  static void startGame();
+
+  StandIn() = default;
+  ~StandIn() override;
+  void enterRoom(int room, uint16_t chair = 0);
+  void leaveRoom();
+
+  // Shots a second.
+  void setPace(double own, double others);
+  // What the player is given whenever he has run out of gold; 0 = he stops.
+  void setRelief(int64_t gold) { relief_ = gold; }
+  // 25 ms of the game, in which everybody fires who is due.
+  void step();
+  // One shot; false when there was nothing to shoot at, or the server refused.
+  bool shootAtAny(uint16_t chair);
+  bool shootAt(uint16_t chair, const FishSpace::FishBase& fish);
+
+  const Counts& counts(uint16_t chair) const { return counts_[chair]; }
+  int64_t fishSeen() const { return fishSeen_; }
+
+  void onDataEvent(uint16_t id, const void* data, uint16_t size) override;
+  void onScoreEvent(ChangeScore*) override {}
+  void sendData(uint16_t id, uint16_t chair) override;
+  void sendData(uint16_t id, const void* data, uint16_t size, uint16_t chair) override;
+  void createFish(FishSpace::FishBase*, bool) override { ++fishSeen_; }
+  void freeFish(FishSpace::FishBase*) override {}
+
+ private:
+  const FishSpace::FishBase* chooseFish();
+  uint16_t nextShotId();
+  void replaceIfBroke(uint16_t chair);
+
+  FishSpace::FishesManageServer* server_ = nullptr;
+  std::array<double, kSeats> pace_{};
+  std::array<double, kSeats> due_{};  // shots that a seat may fire now
+  std::array<Counts, kSeats> counts_;
+  int64_t relief_ = 0;
+  int64_t fishSeen_ = 0;
+  uint16_t lastShotId_ = 255;
+  ShotRecord echo_;  // the last shot that the server accepted
+  bool accepted_ = false;
+  CatchResult catch_;
+  bool caught_ = false;
+};
