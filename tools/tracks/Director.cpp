@@ -1,0 +1,83 @@
+#include "Director.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace {
+
+constexpr int kBetween = 10;         // steps from one look at the sea to the next
+constexpr int kTrackRests = 240;     // steps until another fish may follow on the same track
+constexpr double kFilled = 40 * 18;  // steps until a new sea is full
+constexpr double kSwell = 40 * 55;   // steps from one high tide of fish to the next
+
+// How many of each group are in the sea at its fullest, the rarest first.
+struct Share {
+  const char* group;
+  int most;
+};
+constexpr Share kShares[] = {{"giant", 2}, {"large", 4}, {"middle", 9}, {"school", 3}, {"small", 99}};
+
+}  // namespace
+
+int Director::present(const std::string& group) const {
+  return std::count_if(guests_.begin(), guests_.end(),
+                       [&](const Guest& guest) { return guest.group == group; });
+}
+
+bool Director::isPresent(int type) const {
+  return std::any_of(guests_.begin(), guests_.end(),
+                     [type](const Guest& guest) { return guest.type == type; });
+}
+
+const Track* Director::freeTrack(const Swimmer& swimmer, int step) {
+  std::vector<const Track*> free;
+  for (const Track& track : sea_.tracks())
+    if (track.swimmer == &swimmer && (!lastUse_.count(track.id) || step - lastUse_[track.id] > kTrackRests))
+      free.push_back(&track);
+  if (free.empty()) return nullptr;
+  const Track* track = free[dice_.below(free.size())];
+  lastUse_[track->id] = step;
+  return track;
+}
+
+bool Director::invite(const std::string& group, int step) {
+  for (const Swimmer& swimmer : sea_.swimmers()) {
+    if (swimmer.name != group) continue;
+    std::vector<int> types = swimmer.types;
+    if (group != "small") std::erase_if(types, [this](int type) { return isPresent(type); });
+    const Track* track = types.empty() ? nullptr : freeTrack(swimmer, step);
+    if (!track) return false;
+    int type = types[dice_.below(types.size())];
+    guests_.push_back({group, type, 1, step + static_cast<int>(track->places.size())});
+    entries_.push_back({type, step, track->id, 0});
+    return true;
+  }
+  return false;
+}
+
+bool Director::inviteSchool(int step) {
+  const School& school = sea_.schools()[dice_.below(sea_.schools().size())];
+  const Track* track = isPresent(-school.id) ? nullptr : freeTrack(*school.swimmer, step);
+  if (!track) return false;
+  guests_.push_back(
+      {"school", -school.id, school.count, step + school.steps / 2 + static_cast<int>(track->places.size())});
+  entries_.push_back({kGroup, step, school.id, track->id});
+  return true;
+}
+
+std::vector<SwatchEntry> Director::plan(int steps, double fewest, double most) {
+  for (int step = kBetween; step < steps; step += kBetween) {
+    std::erase_if(guests_, [step](const Guest& guest) { return guest.leaves <= step; });
+    double fish = 0;  // a school fills less of the sea than its fish would alone
+    for (const Guest& guest : guests_) fish += guest.count == 1 ? 1 : guest.count * 0.5;
+    double wanted = fewest + (most - fewest) * (0.5 + 0.5 * std::cos(2 * kPi * step / kSwell));
+    // The sea fills slowly, or else all of its first fish would leave it at once.
+    if (fish >= wanted * std::min(1.0, 0.3 + step / kFilled)) continue;
+    // The rarer ones are asked now and then, the small ones fill what is left.
+    for (const Share& share : kShares) {
+      if (present(share.group) >= share.most || (share.most < 99 && dice_.below(3) != 0)) continue;
+      if (share.group == std::string("school") ? inviteSchool(step) : invite(share.group, step)) break;
+    }
+  }
+  return entries_;
+}

@@ -1,0 +1,37 @@
+#pragma once
+
+#include <map>
+#include <vector>
+
+#include "Dice.h"
+#include "Sea.h"
+
+// Plans a swatch: it keeps the sea filled, lets it swell and ebb, and sees to it that there is always
+// something small to hit, something worth waiting for, and never two of the same giant.
+class Director {
+ public:
+  Director(const Sea& sea, int seed) : sea_(sea), dice_(seed) {}
+
+  // That many steps with about as many fish as said.
+  std::vector<SwatchEntry> plan(int steps, double fewest, double most);
+
+ private:
+  struct Guest {
+    std::string group;  // school, or the name of its swimmer
+    int type = 0;       // of a school: its id, negative
+    int count = 1;
+    int leaves = 0;  // step
+  };
+
+  int present(const std::string& group) const;
+  bool isPresent(int type) const;
+  const Track* freeTrack(const Swimmer& swimmer, int step);
+  bool invite(const std::string& group, int step);
+  bool inviteSchool(int step);
+
+  const Sea& sea_;
+  Dice dice_;
+  std::vector<Guest> guests_;
+  std::map<int, int> lastUse_;  // track id -> step
+  std::vector<SwatchEntry> entries_;
+};

@@ -1,0 +1,21 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "Species.h"
+
+// When a special fish comes, and of which types: one line of resources/tracks/special.txt.
+struct Special {
+  int kind = 0;
+  std::string stages;
+  int seconds = 0;
+  int chance = 0;  // per cent
+  std::vector<int> types;
+};
+
+std::vector<Special> readSpecials(const std::string& path);
+
+// The texts of "toll%d_fish.conf" and "toll%d_task.ini" for a room.
+std::string fishTable(const std::vector<Species>& species, char stage);
+std::string taskTable(const std::vector<Species>& species, const std::vector<Special>& specials, char stage);
