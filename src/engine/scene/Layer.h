@@ -18,7 +18,7 @@ class Layer : public Node, public TouchDelegate {
 
   // Switching on what is on changes nothing; a new priority or mode registers anew, as the latest. Touches
   // come only while the layer is on the stage.
-  void setTouchEnabled(bool enabled);
+  virtual void setTouchEnabled(bool enabled);
   bool isTouchEnabled() const { return touchEnabled_; }
   void setTouchPriority(int priority);
   int touchPriority() const { return touchPriority_; }

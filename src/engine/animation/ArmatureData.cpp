@@ -1,0 +1,130 @@
+#include "engine/animation/ArmatureData.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numeric>
+
+namespace engine {
+namespace {
+
+constexpr float kRadians = 3.14159265358979f / 180;
+
+struct NamedBlend {
+  const char* name;
+  Blend blend;
+};
+constexpr NamedBlend kBlends[] = {{"normal", Blend::Normal}, {"add", Blend::Additive}};
+
+bool read(const std::string& name, Blend& blend) {
+  for (const NamedBlend& known : kBlends) {
+    if (name != known.name) continue;
+    blend = known.blend;
+    return true;
+  }
+  return false;
+}
+
+bool readSetting(BoneData& bone, const std::string& key, const std::string& value) {
+  Pose& rest = bone.rest;
+  uint8_t opacity = 0;
+  float factor = 0;
+  if (key == "picture") {
+    rest.picture = Pictures::findOrPlaceholder(value);
+    return true;
+  }
+  if (key == "opacity" && Outline::read(value, opacity)) {
+    rest.opacity = opacity;
+    return true;
+  }
+  if (key == "scale" && Outline::read(value, factor)) {
+    rest.scale = {factor, factor};
+    return true;
+  }
+  return (key == "at" && Outline::read(value, rest.position)) ||
+         (key == "scale" && Outline::read(value, rest.scale)) ||
+         (key == "turn" && Outline::read(value, rest.rotation)) ||
+         (key == "color" && Outline::read(value, rest.color)) ||
+         (key == "anchor" && Outline::read(value, bone.anchor)) ||
+         (key == "z" && Outline::read(value, bone.z)) || (key == "blend" && read(value, bone.blend));
+}
+
+void readBone(Outline& file, const Outline::Line& line, int parent, ArmatureData& data) {
+  if (line.word(0) != "bone" || line.word(1).empty()) return file.fail(line, "expected: bone NAME");
+  BoneData bone;
+  bone.name = line.word(1);
+  bone.parent = parent;
+  bone.rest.visible = !line.has("hidden");
+  for (const auto& [key, value] : line.settings) {
+    if (!readSetting(bone, key, value)) return file.fail(line, "can't read " + key + "=" + value);
+  }
+  int place = static_cast<int>(data.bones.size());
+  data.bones.push_back(bone);
+  for (const Outline::Line& below : line.below) readBone(file, below, place, data);
+}
+
+void readMovement(Outline& file, const Outline::Line& line, ArmatureData& data) {
+  if (line.word(1).empty()) return file.fail(line, "expected: movement NAME");
+  Movement movement;
+  movement.name = line.word(1);
+  movement.repeats = line.has("loop");
+  for (const Outline::Line& part : line.below) {
+    auto bone = std::find_if(data.bones.begin(), data.bones.end(),
+                             [&part](const BoneData& bone) { return bone.name == part.word(0); });
+    if (bone == data.bones.end()) return file.fail(part, "no bone " + part.word(0));
+    movement.parts.push_back({static_cast<int>(bone - data.bones.begin()), {}});
+    movement.parts.back().track.read(file, part, bone->rest.position);
+    movement.length = std::max(movement.length, movement.parts.back().track.end());
+  }
+  data.movements.push_back(std::move(movement));
+}
+
+// The smallest box around the origin that holds the whole figure at rest.
+Size measure(const ArmatureData& data) {
+  Size half;
+  std::vector<Affine> places;
+  for (const BoneData& bone : data.bones) {
+    Affine place = placed(bone.rest);
+    if (bone.parent >= 0) place = places[bone.parent].after(place);
+    places.push_back(place);
+    if (!bone.rest.picture) continue;
+    Size size = bone.rest.picture->size;
+    Rect box = apply(place, Rect({-bone.anchor.x * size.width, -bone.anchor.y * size.height}, size));
+    half.width = std::max({half.width, -box.x, box.right()});
+    half.height = std::max({half.height, -box.y, box.top()});
+  }
+  return {half.width * 2, half.height * 2};
+}
+
+}  // namespace
+
+Affine placed(const Pose& pose) {
+  float sine = std::sin(pose.rotation * kRadians);
+  float cosine = std::cos(pose.rotation * kRadians);
+  return {cosine * pose.scale.x, -sine * pose.scale.x, sine * pose.scale.y,
+          cosine * pose.scale.y, pose.position.x,      pose.position.y};
+}
+
+std::shared_ptr<const ArmatureData> ArmatureData::read(Outline& file, const Outline::Line& line) {
+  auto data = std::make_shared<ArmatureData>();
+  data->name = line.word(1);
+  if (data->name.empty()) file.fail(line, "expected: armature NAME");
+  for (const Outline::Line& below : line.below) {
+    if (below.word(0) == "movement") {
+      readMovement(file, below, *data);
+    } else {
+      readBone(file, below, -1, *data);
+    }
+  }
+  data->size = measure(*data);
+  for (const auto& [key, value] : line.settings) {
+    if (key != "size" || !Outline::read(value, data->size))
+      file.fail(line, "can't read " + key + "=" + value);
+  }
+  data->order.resize(data->bones.size());
+  std::iota(data->order.begin(), data->order.end(), 0);
+  std::stable_sort(data->order.begin(), data->order.end(),
+                   [&data](int a, int b) { return data->bones[a].z < data->bones[b].z; });
+  return file.isGood() ? data : nullptr;
+}
+
+}  // namespace engine

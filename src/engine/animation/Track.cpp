@@ -1,0 +1,160 @@
+#include "engine/animation/Track.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/action/Curves.h"
+
+namespace engine {
+
+// How a part comes to a key: what is written behind "ease=".
+struct KeyEase {
+  const char* name;
+  curves::Curve curve;  // null = it stays as it was until the key's time
+  float bend;
+};
+
+namespace {
+
+float straight(float t, float) {
+  return t;
+}
+
+constexpr KeyEase kEases[] = {
+    {"none", straight, 0},
+    {"in", curves::sine, 0},
+    {"out", curves::out<curves::sine>, 0},
+    {"inout", curves::inOut<curves::sine>, 0},
+    {"back", curves::out<curves::back>, 0},
+    {"bounce", curves::bounceOut, 0},
+    {"elastic", curves::out<curves::elastic>, 0.3f},
+    {"jump", nullptr, 0},
+};
+constexpr const KeyEase* kStraight = &kEases[0];
+
+const KeyEase* findEase(const std::string& name) {
+  for (const KeyEase& ease : kEases) {
+    if (name == ease.name) return &ease;
+  }
+  return nullptr;
+}
+
+float between(float a, float b, float part) {
+  return a + (b - a) * part;
+}
+
+Vec2 between(Vec2 a, Vec2 b, float part) {
+  return a + (b - a) * part;
+}
+
+Color between(Color a, Color b, float part) {
+  auto mix = [part](uint8_t from, uint8_t to) {
+    return static_cast<uint8_t>(std::clamp(between(float(from), float(to), part) + 0.5f, 0.0f, 255.0f));
+  };
+  return {mix(a.red, b.red), mix(a.green, b.green), mix(a.blue, b.blue)};
+}
+
+// What has nothing in between changes at the key's time.
+template <class T>
+T between(const T& a, const T&, float) {
+  return a;
+}
+
+template <class T, class Keys>
+void addKey(Keys& keys, float time, const T& value, const KeyEase* ease) {
+  keys.keys.push_back({time, value, ease});
+}
+
+}  // namespace
+
+void Track::read(Outline& file, const Outline::Line& part, Vec2 rest, float later) {
+  float before = -1;
+  for (const Outline::Line& key : part.below) {
+    float time = 0;
+    if (!Outline::read(key.word(0), time) || time < 0)
+      return file.fail(key, "a key begins with its time in seconds");
+    if (time < before) return file.fail(key, "keys stand in order of time");
+    before = time;
+    readKey(file, key, rest, time + later);
+  }
+  if (part.below.empty()) file.fail(part, "no keys below " + part.word(0));
+}
+
+void Track::readKey(Outline& file, const Outline::Line& line, Vec2 rest, float time) {
+  const KeyEase* ease = kStraight;
+  float every = 0;
+  for (const Outline::Setting& setting : line.settings) {
+    if (setting.key == "ease" && !(ease = findEase(setting.value))) {
+      return file.fail(line, "no ease \"" + setting.value + "\"");
+    }
+    if (setting.key == "every" && !(Outline::read(setting.value, every) && every > 0)) {
+      return file.fail(line, "every=SECONDS");
+    }
+  }
+  for (const std::string& word : line.words) {
+    if (word == "hidden" || word == "shown") addKey(visible_, time, word == "shown", ease);
+  }
+  for (const auto& [key, value] : line.settings) {
+    Vec2 point;
+    float number = 0;
+    uint8_t opacity = 0;
+    Color color;
+    if (key == "ease" || key == "every") {
+      continue;
+    } else if ((key == "at" || key == "by") && Outline::read(value, point)) {
+      addKey(position_, time, key == "at" ? point : rest + point, ease);
+    } else if (key == "scale" && Outline::read(value, point)) {
+      addKey(scale_, time, point, ease);
+    } else if (key == "scale" && Outline::read(value, number)) {
+      addKey(scale_, time, Vec2{number, number}, ease);
+    } else if (key == "turn" && Outline::read(value, number)) {
+      addKey(rotation_, time, number, ease);
+    } else if (key == "opacity" && Outline::read(value, opacity)) {
+      addKey(opacity_, time, float(opacity), ease);
+    } else if (key == "color" && Outline::read(value, color)) {
+      addKey(color_, time, color, ease);
+    } else if (key == "picture") {
+      addPicture(value, time);
+    } else if (key == "pictures" && every > 0) {
+      for (const std::string& name : Outline::names(value)) {
+        addPicture(name, time);
+        time += every;
+      }
+    } else {
+      return file.fail(line, "can't read " + key + "=" + value);
+    }
+  }
+  end_ = std::max(end_, time);
+}
+
+void Track::addPicture(const std::string& name, float time) {
+  addKey(picture_, time, Ref<Picture>(Pictures::findOrPlaceholder(name)), kStraight);
+}
+
+template <class T>
+void Track::Keys<T>::apply(float time, T& value) const {
+  if (keys.empty()) return;
+  auto next =
+      std::upper_bound(keys.begin(), keys.end(), time, [](float t, const Key& key) { return t < key.time; });
+  if (next == keys.begin()) {
+    value = next->value;
+  } else if (next == keys.end() || !next->ease->curve) {
+    value = std::prev(next)->value;
+  } else {
+    const Key& last = *std::prev(next);
+    float part = next->ease->curve((time - last.time) / (next->time - last.time), next->ease->bend);
+    value = between(last.value, next->value, part);
+  }
+}
+
+void Track::apply(float time, Pose& pose) const {
+  position_.apply(time, pose.position);
+  scale_.apply(time, pose.scale);
+  rotation_.apply(time, pose.rotation);
+  opacity_.apply(time, pose.opacity);
+  color_.apply(time, pose.color);
+  visible_.apply(time, pose.visible);
+  picture_.apply(time, pose.picture);
+}
+
+}  // namespace engine

@@ -1,0 +1,65 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/base/Geometry.h"
+#include "engine/draw/Picture.h"
+#include "engine/files/Outline.h"
+
+namespace engine {
+
+struct KeyEase;
+
+// How a widget or a bone stands at one moment.
+struct Pose {
+  Vec2 position;
+  Vec2 scale{1, 1};
+  float rotation = 0;
+  float opacity = 255;
+  Color color;
+  bool visible = true;
+  Ref<Picture> picture;  // null = the one it has
+};
+
+// How one part moves through a timeline or a movement: what it looks like at some times, and between two of
+// them the way from one to the other. What has no keys stays as it is.
+class Track {
+ public:
+  // Reads the keys below a line, each with its time and what changes:
+  //   0.3 at=10,20 scale=1.1 turn=5 opacity=255 color=#FFFFFF ease=back
+  // "by" counts from the place where the part rests. `later` is added to all times.
+  void read(Outline& file, const Outline::Line& part, Vec2 rest, float later = 0);
+
+  // The time of the last key.
+  float end() const { return end_; }
+  void apply(float time, Pose& pose) const;
+
+ private:
+  // The keys of one property, in order of time.
+  template <class T>
+  struct Keys {
+    struct Key {
+      float time;
+      T value;
+      const KeyEase* ease;  // of the way to this key
+    };
+    std::vector<Key> keys;
+
+    void apply(float time, T& value) const;
+  };
+
+  void readKey(Outline& file, const Outline::Line& line, Vec2 rest, float time);
+  void addPicture(const std::string& name, float time);
+
+  Keys<Vec2> position_;
+  Keys<Vec2> scale_;
+  Keys<float> rotation_;
+  Keys<float> opacity_;
+  Keys<Color> color_;
+  Keys<bool> visible_;
+  Keys<Ref<Picture>> picture_;
+  float end_ = 0;
+};
+
+}  // namespace engine

@@ -1,0 +1,271 @@
+#include "engine/files/Outline.h"
+
+#include <algorithm>
+#include <charconv>
+#include <cmath>
+
+#include "engine/base/Log.h"
+#include "engine/base/Text.h"
+#include "engine/files/Files.h"
+
+namespace engine {
+namespace {
+
+constexpr int kDeepest = 40;
+constexpr int kMostLines = 20000;  // after ranges are unfolded
+constexpr float kLargest = 1e6f;
+
+// Ranges may count downwards, too.
+struct Range {
+  size_t start = std::string::npos;  // of its "{" in the word
+  size_t end = 0;                    // behind its "}"
+  int first = 0;
+  int last = 0;
+
+  int64_t count() const { return std::abs(int64_t{last} - first) + 1; }
+  int number(int place) const { return last < first ? first - place : first + place; }
+};
+
+// The first "{1..5}" in a word.
+Range findRange(const std::string& word) {
+  for (size_t start = word.find('{'); start != std::string::npos; start = word.find('{', start + 1)) {
+    size_t dots = word.find("..", start);
+    size_t end = word.find('}', start);
+    if (dots == std::string::npos || end == std::string::npos || dots > end) continue;
+    Range range{start, end + 1, 0, 0};
+    if (Outline::read(word.substr(start + 1, dots - start - 1), range.first) &&
+        Outline::read(word.substr(dots + 2, end - dots - 2), range.last)) {
+      return range;
+    }
+  }
+  return {};
+}
+
+// Puts the number in the place of {}, {+1} and the like.
+void fillIn(std::string& text, int number) {
+  for (size_t start = text.find('{'); start != std::string::npos; start = text.find('{', start + 1)) {
+    size_t end = text.find('}', start);
+    if (end == std::string::npos) return;
+    std::string inside = text.substr(start + 1, end - start - 1);
+    int more = 0;
+    if (!inside.empty() && inside[0] == '+') inside.erase(0, 1);
+    if (!inside.empty() && !Outline::read(inside, more)) continue;
+    text.replace(start, end + 1 - start, std::to_string(number + more));
+  }
+}
+
+void fillIn(Outline::Line& line, int number) {
+  for (std::string& word : line.words) fillIn(word, number);
+  for (Outline::Setting& setting : line.settings) fillIn(setting.value, number);
+  for (Outline::Line& below : line.below) fillIn(below, number);
+}
+
+int countLines(const Outline::Line& line) {
+  int count = 1;
+  for (const Outline::Line& below : line.below) count += countLines(below);
+  return count;
+}
+
+template <class T>
+bool readWhole(const std::string& text, T& number) {
+  T value{};
+  const char* end = text.data() + text.size();
+  auto [rest, error] = std::from_chars(text.data(), end, value);
+  if (error != std::errc() || rest != end) return false;
+  number = value;
+  return true;
+}
+
+// Two numbers with a sign between them.
+bool readPair(const std::string& text, char between, float& first, float& second) {
+  size_t middle = text.find(between);
+  if (middle == std::string::npos) return false;
+  float a = 0;
+  float b = 0;
+  if (!Outline::read(text.substr(0, middle), a) || !Outline::read(text.substr(middle + 1), b)) return false;
+  first = a;
+  second = b;
+  return true;
+}
+
+}  // namespace
+
+const std::string& Outline::Line::word(size_t index) const {
+  static const std::string none;
+  return index < words.size() ? words[index] : none;
+}
+
+bool Outline::Line::has(const std::string& flag) const {
+  return words.size() > 1 && std::find(words.begin() + 1, words.end(), flag) != words.end();
+}
+
+Outline::Outline(const std::string& file) : file_(file) {
+  if (!Files::exists(file)) {
+    good_ = false;
+    if (Log::firstTime("file " + file)) Log::error("%s is missing", file.c_str());
+    return;
+  }
+  parse(Files::read(file));
+  if (good_) unfold(lines_);
+  if (!good_) lines_.clear();
+}
+
+void Outline::fail(int line, const std::string& reason) {
+  if (!good_) return;
+  good_ = false;
+  if (Log::firstTime("file " + file_)) Log::error("%s:%d: %s", file_.c_str(), line, reason.c_str());
+}
+
+void Outline::parse(const std::string& text) {
+  struct Open {
+    int indent;
+    std::vector<Line>* below;
+  };
+  std::vector<Open> open = {{-1, &lines_}};
+  int number = 0;
+  for (size_t start = 0; start < text.size() && good_;) {
+    size_t end = std::min(text.find('\n', start), text.size());
+    std::string row = text.substr(start, end - start);
+    start = end + 1;
+    ++number;
+    if (!row.empty() && row.back() == '\r') row.pop_back();
+
+    Line line;
+    line.number = number;
+    if (!parseLine(row, line)) return;
+    if (line.words.empty() && line.settings.empty()) continue;
+    int indent = static_cast<int>(row.find_first_not_of(' '));
+    while (open.back().indent >= indent) open.pop_back();
+    if (static_cast<int>(open.size()) > kDeepest) return fail(number, "too many lines inside each other");
+    if (++count_ > kMostLines) return fail(number, "too many lines");
+    open.back().below->push_back(std::move(line));
+    open.push_back({indent, &open.back().below->back().below});
+  }
+}
+
+// Splits a line into words and settings.
+bool Outline::parseLine(const std::string& text, Line& line) {
+  size_t at = 0;
+  while (true) {
+    at = text.find_first_not_of(' ', at);
+    if (at == std::string::npos || text[at] == '#') return true;
+    std::string token;
+    size_t equals = std::string::npos;  // the first one outside quotes
+    bool quoted = false;
+    for (; at < text.size() && (quoted || text[at] != ' '); ++at) {
+      char c = text[at];
+      if (static_cast<unsigned char>(c) < ' ') {
+        fail(line.number, c == '\t' ? "a tab; use spaces" : "not a text");
+        return false;
+      }
+      if (c == '"') {
+        quoted = !quoted;
+      } else if (quoted && c == '\\' && at + 1 < text.size()) {
+        c = text[++at];
+        token += c == 'n' ? '\n' : c;
+      } else {
+        if (c == '=' && !quoted && equals == std::string::npos) equals = token.size();
+        token += c;
+      }
+    }
+    if (quoted) {
+      fail(line.number, "a quote that doesn't end");
+      return false;
+    }
+    if (equals == std::string::npos) {
+      line.words.push_back(token);
+    } else {
+      line.settings.push_back({token.substr(0, equals), token.substr(equals + 1)});
+    }
+  }
+}
+
+// Writes out the lines that ranges stand for, from the inside out: {} means the nearest range.
+void Outline::unfold(std::vector<Line>& lines) {
+  std::vector<Line> result;
+  for (Line& line : lines) {
+    unfold(line.below);
+    auto ranged = std::find_if(line.words.begin(), line.words.end(), [](const std::string& word) {
+      return findRange(word).start != std::string::npos;
+    });
+    if (ranged == line.words.end()) {
+      result.push_back(std::move(line));
+      continue;
+    }
+    Range range = findRange(*ranged);
+    ranged->replace(range.start, range.end - range.start, "{}");
+    int64_t added = range.count() * countLines(line);
+    if (count_ + added > kMostLines) return fail(line, "a range that is too long");
+    count_ += static_cast<int>(added);
+    for (int place = 0; place < range.count(); ++place) {
+      result.push_back(line);
+      result.back().place = place;
+      fillIn(result.back(), range.number(place));
+    }
+  }
+  lines = std::move(result);
+}
+
+std::vector<std::string> Outline::names(const std::string& text) {
+  Range range = findRange(text);
+  if (range.start == std::string::npos) return {text};
+  std::vector<std::string> names;
+  for (int place = 0; place < std::min<int64_t>(range.count(), kMostLines); ++place) {
+    names.push_back(text);
+    names.back().replace(range.start, range.end - range.start, std::to_string(range.number(place)));
+  }
+  return names;
+}
+
+bool Outline::read(const std::string& text, float& number) {
+  float value = 0;
+  if (!readWhole(text, value) || !(std::abs(value) <= kLargest)) return false;
+  number = value;
+  return true;
+}
+
+bool Outline::read(const std::string& text, int& number) {
+  return readWhole(text, number);
+}
+
+bool Outline::read(const std::string& text, uint8_t& number) {
+  int value = 0;
+  if (!read(text, value) || value < 0 || value > 255) return false;
+  number = static_cast<uint8_t>(value);
+  return true;
+}
+
+bool Outline::read(const std::string& text, Vec2& point) {
+  return readPair(text, ',', point.x, point.y);
+}
+
+bool Outline::read(const std::string& text, Size& size) {
+  Size value;
+  if (!readPair(text, 'x', value.width, value.height) || value.width < 0 || value.height < 0) return false;
+  size = value;
+  return true;
+}
+
+bool Outline::read(const std::string& text, Color& color) {
+  if (text.size() == 7 && text[0] == '#') {
+    uint32_t value = 0;
+    auto [rest, error] = std::from_chars(text.data() + 1, text.data() + 7, value, 16);
+    if (error != std::errc() || rest != text.data() + 7) return false;
+    color = {static_cast<uint8_t>(value >> 16), static_cast<uint8_t>(value >> 8),
+             static_cast<uint8_t>(value)};
+    return true;
+  }
+  size_t first = text.find(',');
+  size_t second = first == std::string::npos ? first : text.find(',', first + 1);
+  if (second == std::string::npos) return false;
+  Color value;
+  if (!read(text.substr(0, first), value.red) ||
+      !read(text.substr(first + 1, second - first - 1), value.green) ||
+      !read(text.substr(second + 1), value.blue)) {
+    return false;
+  }
+  color = value;
+  return true;
+}
+
+}  // namespace engine

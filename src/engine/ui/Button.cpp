@@ -1,0 +1,97 @@
+#include "engine/ui/Button.h"
+
+namespace engine {
+namespace {
+
+constexpr float kTitleSize = 24;
+// How a button without a pressed picture looks under the finger, in parts of 255.
+constexpr int kPressedLight = 190;
+
+Color darkened(Color color) {
+  auto dark = [](uint8_t part) { return static_cast<uint8_t>(part * kPressedLight / 255); };
+  return {dark(color.red), dark(color.green), dark(color.blue)};
+}
+
+}  // namespace
+
+Button* Button::create(const std::string& picture, const std::string& pressed, const std::string& disabled) {
+  Button* button = make<Button>();
+  if (!button) return nullptr;
+  button->setPicture(picture);
+  button->setPressedPicture(pressed);
+  button->setDisabledPicture(disabled);
+  return button;
+}
+
+Button::Button() {
+  setTouchable(true);
+}
+
+void Button::copyTo(Widget& copy) const {
+  Widget::copyTo(copy);
+  Button& button = static_cast<Button&>(copy);
+  button.picture_ = picture_;
+  button.pressedPicture_ = pressedPicture_;
+  button.disabledPicture_ = disabledPicture_;
+  if (title_) button.title_ = title_->clone();
+}
+
+void Button::setPicture(const std::string& name) {
+  picture_.set(name);
+  fitTo(picture_.size());
+}
+
+void Button::setMiddle(const Rect& middle) {
+  for (WidgetPicture* picture : {&picture_, &pressedPicture_, &disabledPicture_}) picture->setMiddle(middle);
+}
+
+void Button::setBorder(float sides, float ends) {
+  for (WidgetPicture* picture : {&picture_, &pressedPicture_, &disabledPicture_})
+    picture->setBorder(sides, ends);
+}
+
+TextLabel& Button::titleLabel() {
+  if (!title_) title_ = TextLabel::create("", kTitleSize);
+  return *title_;
+}
+
+void Button::setTitle(const std::string& text) {
+  titleLabel().setText(text);
+}
+
+std::string Button::title() const {
+  return title_ ? title_->text() : std::string();
+}
+
+void Button::setTitleSize(float points) {
+  titleLabel().setFontSize(points);
+}
+
+void Button::setTitleColor(Color color) {
+  titleLabel().setColor(color);
+}
+
+void Button::setTitleOutline(Color color) {
+  titleLabel().setOutline(color);
+}
+
+const WidgetPicture& Button::look() const {
+  if (!isBright() && disabledPicture_) return disabledPicture_;
+  if (isPressed() && pressedPicture_) return pressedPicture_;
+  return picture_;
+}
+
+std::string Button::shownPicture() const {
+  return look().name();
+}
+
+void Button::draw(Painter& painter, const Affine& local) {
+  bool darkens = isPressed() && !pressedPicture_;
+  look().draw(painter, local, size(), darkens ? darkened(color()) : color(), opacity());
+  if (!title_ || title_->text().empty()) return;
+  title_->setPosition({size().width / 2, size().height / 2});
+  title_->setOpacity(opacity());
+  title_->visit(painter, local);
+}
+
+}  // namespace engine

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/scene/DigitLabel.h"
+#include "engine/ui/Widget.h"
+
+namespace engine {
+
+// A number on a screen, set in characters from a picture.
+class DigitText : public Widget {
+ public:
+  // The picture's cells follow the character codes from `first` on, row by row.
+  static DigitText* create(const std::string& text, const std::string& picture, float cellWidth,
+                           float cellHeight, char first = '0');
+  DigitText();
+  DigitText* clone() const override { return copied(new DigitText); }
+
+  void setText(const std::string& text);
+  const std::string& text() const { return label_->text(); }
+  // An unknown picture changes nothing.
+  void setCells(const std::string& picture, float cellWidth, float cellHeight, char first = '0');
+
+  std::string shownText() const override { return text(); }
+
+ protected:
+  void copyTo(Widget& copy) const override;
+  void draw(Painter& painter, const Affine& local) override;
+
+ private:
+  Ref<DigitLabel> label_;
+  std::string picture_;
+  Size cell_;
+  char first_ = '0';
+};
+
+}  // namespace engine

@@ -1,0 +1,143 @@
+#include "engine/ui/TouchGroup.h"
+
+namespace engine {
+namespace {
+
+bool covers(const Widget* widget, Vec2 point) {
+  return Rect({}, widget->size()).contains(widget->toScreenTransform().inverse().apply(point));
+}
+
+// The scrolling views that a widget lies in, itself included, from the inside out.
+std::vector<ScrollView*> viewsAround(Widget* widget) {
+  std::vector<ScrollView*> views;
+  for (Node* node = widget; node; node = node->parent()) {
+    if (ScrollView* view = dynamic_cast<ScrollView*>(node)) views.push_back(view);
+  }
+  return views;
+}
+
+}  // namespace
+
+TouchGroup* TouchGroup::create() {
+  return make<TouchGroup>();
+}
+
+TouchGroup::TouchGroup() {
+  setTouchSwallows(true);
+  setTouchEnabled(true);
+}
+
+// The top-most widget at or below a node that takes a touch there: what is drawn last is asked first.
+Widget* TouchGroup::touched(Node* node, Vec2 point) {
+  if (dynamic_cast<TouchGroup*>(node) && node != this) return nullptr;  // it sees to its own widgets
+  Widget* widget = dynamic_cast<Widget*>(node);
+  if (widget && !widget->isEnabled()) return nullptr;
+  if (widget && widget->clips() && !covers(widget, point)) return nullptr;
+
+  const std::vector<Ref<Node>>& children = node->children();
+  auto child = children.rbegin();
+  for (; child != children.rend() && (*child)->z() >= 0; ++child) {
+    if (Widget* found = touched(child->get(), point)) return found;
+  }
+  if (widget && widget->isTouchable() && covers(widget, point)) return widget;
+  for (; child != children.rend(); ++child) {
+    if (Widget* found = touched(child->get(), point)) return found;
+  }
+  return nullptr;
+}
+
+bool TouchGroup::touchBegan(const Touch& touch) {
+  letGo(touch.finger);
+  Widget* widget = touched(this, touch.position);
+  if (!widget) return false;
+
+  Press& press = presses_[touch.finger];
+  for (ScrollView* view : viewsAround(widget)) {
+    if (!view->isCoasting()) continue;
+    press.scrolled = view;  // the finger stops it, and presses nothing
+    view->dragBegan();
+    return true;
+  }
+  if (widget->held_) return true;  // another finger presses it already
+  press.widget = widget;
+  widget->held_ = true;
+  widget->pressed_ = true;
+  widget->touchListener_(widget, TouchEvent::Began);
+  return true;
+}
+
+void TouchGroup::touchMoved(const Touch& touch) {
+  auto found = presses_.find(touch.finger);
+  if (found == presses_.end()) return;
+  Press& press = found->second;
+  if (ScrollView* view = press.scrolled.get()) {
+    view->dragged(view->toLocal(touch.position) - view->toLocal(touch.previous));
+    return;
+  }
+  Widget* widget = pressed(press);
+  if (!widget) return;
+  if (ScrollView* view = viewToScroll(widget, touch)) {
+    press = {{}, view};
+    view->dragBegan();
+    widget->letGo();
+    widget->touchListener_(widget, TouchEvent::Cancelled);
+    return;
+  }
+  widget->pressed_ = covers(widget, touch.position);
+  widget->touchListener_(widget, TouchEvent::Moved);
+}
+
+// The view that a finger begins to scroll: the nearest one around the pressed widget that can follow it.
+// Where none can, the nearest takes it all the same, so that a swipe is never a tap.
+ScrollView* TouchGroup::viewToScroll(Widget* widget, const Touch& touch) const {
+  Vec2 way = touch.position - touch.start;
+  if (length(way) <= kTapDistance) return nullptr;
+  std::vector<ScrollView*> views = viewsAround(widget);
+  for (ScrollView* view : views) {
+    if (view->scrollsAlong(way)) return view;
+  }
+  return views.empty() ? nullptr : views.front();
+}
+
+void TouchGroup::touchEnded(const Touch& touch) {
+  lift(touch, false);
+}
+
+void TouchGroup::touchCancelled(const Touch& touch) {
+  lift(touch, true);
+}
+
+void TouchGroup::lift(const Touch& touch, bool cancelled) {
+  auto found = presses_.find(touch.finger);
+  if (found == presses_.end()) return;
+  Press press = found->second;
+  presses_.erase(found);
+  if (ScrollView* view = press.scrolled.get()) view->dragEnded();
+  Widget* widget = pressed(press);
+  if (!widget) return;
+  bool isTap = !cancelled && covers(widget, touch.position);
+  widget->letGo();
+  if (isTap) widget->tapped();
+  widget->touchListener_(widget, isTap ? TouchEvent::Ended : TouchEvent::Cancelled);
+}
+
+// What a finger presses, unless it has left or been switched off meanwhile.
+Widget* TouchGroup::pressed(const Press& press) const {
+  Widget* widget = press.widget.get();
+  return widget && widget->held_ && widget->takesTouch() ? widget : nullptr;
+}
+
+void TouchGroup::letGo(int finger) {
+  auto found = presses_.find(finger);
+  if (found == presses_.end()) return;
+  if (Widget* widget = found->second.widget.get()) widget->letGo();
+  if (ScrollView* view = found->second.scrolled.get()) view->dragEnded();
+  presses_.erase(found);
+}
+
+void TouchGroup::setTouchEnabled(bool enabled) {
+  Layer::setTouchEnabled(enabled);
+  while (!enabled && !presses_.empty()) letGo(presses_.begin()->first);
+}
+
+}  // namespace engine

@@ -1,0 +1,44 @@
+#pragma once
+
+#include <map>
+
+#include "engine/scene/Layer.h"
+#include "engine/ui/ScrollView.h"
+
+namespace engine {
+
+// The layer that a screen's widgets hang in. It brings each touch to the one widget it is meant for, the
+// top-most touchable one under the finger, and swallows it; where there is none, the touch passes on.
+class TouchGroup : public Layer {
+ public:
+  // A finger that has moved further scrolls, and no longer presses what it lay on.
+  static constexpr float kTapDistance = 10;
+
+  static TouchGroup* create();
+  TouchGroup();
+
+  void setTouchEnabled(bool enabled) override;
+
+  // May also be called by a layer that got the touch itself.
+  bool touchBegan(const Touch& touch) override;
+  void touchMoved(const Touch& touch) override;
+  void touchEnded(const Touch& touch) override;
+  void touchCancelled(const Touch& touch) override;
+
+ private:
+  // What a finger is doing.
+  struct Press {
+    Weak<Widget> widget;        // what it presses, until it begins to scroll
+    Weak<ScrollView> scrolled;  // what it scrolls
+  };
+
+  Widget* touched(Node* node, Vec2 point);
+  Widget* pressed(const Press& press) const;
+  ScrollView* viewToScroll(Widget* widget, const Touch& touch) const;
+  void lift(const Touch& touch, bool cancelled);
+  void letGo(int finger);
+
+  std::map<int, Press> presses_;  // by finger
+};
+
+}  // namespace engine

@@ -1,0 +1,112 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/scene/Node.h"
+
+namespace engine {
+
+enum class TouchEvent {
+  Began,
+  Moved,
+  Ended,      // released on the widget
+  Cancelled,  // released elsewhere, or the finger went on to scroll
+};
+
+// A part of a screen that a layout places and names: a button, a picture, a number, a list.
+//
+// What is placed in a widget counts from the widget's anchor point, which is its middle unless it is moved;
+// in panels and scrolling views it counts from the lower left corner. A widget holds other widgets and, hung
+// on it, plain nodes; both are drawn in one order.
+class Widget : public Node {
+ public:
+  using TouchListener = Handler<Widget*, TouchEvent>;
+
+  static Widget* create();
+  Widget();
+  // Copies children, names, tags, places, pictures, texts and states, but neither listeners nor hung nodes.
+  virtual Widget* clone() const;
+
+  // One listener; the last set wins.
+  void setTouchListener(const TouchListener& listener) { touchListener_ = listener; }
+
+  // Each of these, and being visible, is a state of its own. A hidden widget takes touches while it is
+  // touchable. One that is not enabled takes none, nor does anything in it. One that is not bright shows its
+  // disabled picture.
+  virtual void setTouchable(bool touchable);
+  bool isTouchable() const { return touchable_; }
+  void setEnabled(bool enabled);
+  bool isEnabled() const { return enabled_; }
+  virtual void setBright(bool bright) { bright_ = bright; }
+  bool isBright() const { return bright_; }
+
+  // From now on it keeps this size, whatever picture it shows.
+  void setSize(Size size) override;
+
+  // The first widget of that name below this one, depth first; null when there is none or it is of another
+  // class.
+  template <class T = Widget>
+  T* find(const std::string& name) const {
+    return dynamic_cast<T*>(findWidget(name));
+  }
+  using Node::find;
+
+  // Both lists in drawing order.
+  std::vector<Widget*> widgets() const;
+  std::vector<Node*> hungNodes() const;
+  Widget* widget(int tag) const;
+  Node* hungNode(int tag) const;
+  void removeWidgets();
+  void removeHungNodes();
+
+  // Takes in a widget as this kind of widget does it: a list makes it its last item, a page view its last
+  // page.
+  virtual void take(Widget* child) { add(child); }
+
+  // Keeps an object alive as long as this widget.
+  void keep(const Ref<Object>& companion) { companion_ = companion; }
+
+  bool hasColor() const override { return true; }
+  bool takesTouch() const override;
+  void leave() override;
+
+ protected:
+  friend class TouchGroup;
+
+  // Makes `copy` like this widget; each kind adds what it has of its own.
+  virtual void copyTo(Widget& copy) const;
+  template <class T>
+  T* copied(T* copy) const {
+    copyTo(*copy);
+    return copy;
+  }
+  // Takes on the size of what it shows, unless it was given one.
+  void fitTo(Size shown);
+  bool hasOwnSize() const { return hasOwnSize_; }
+
+  // A finger lies on the widget. It ends when the finger leaves or lifts.
+  bool isPressed() const { return pressed_; }
+  // The player has tapped it, before its listener hears of it.
+  virtual void tapped() {}
+  // Shows nothing outside its box, and takes no touch there.
+  virtual bool clips() const { return false; }
+  Vec2 childOrigin() const override;
+
+ private:
+  Widget* findWidget(const std::string& name) const;
+  Widget* findBelow(const std::string& name) const;
+  // The finger that presses it has nothing more to say to it.
+  void letGo();
+
+  Ref<Object> companion_;
+  TouchListener touchListener_;
+  bool touchable_ = false;
+  bool enabled_ = true;
+  bool bright_ = true;
+  bool hasOwnSize_ = false;
+  bool held_ = false;     // a finger that pressed it has not lifted yet
+  bool pressed_ = false;  // and lies on it
+};
+
+}  // namespace engine
