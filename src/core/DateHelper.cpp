@@ -1,5 +1,7 @@
 #include "core/DateHelper.h"
 
+#include <array>
+#include <chrono>
 #include <cstdio>
 #include <cstring>
 #include <ctime>
@@ -86,10 +88,29 @@ uint32_t DateHelper::StrToTime(const std::string& text) {
   return seconds < 0 || seconds > std::numeric_limits<uint32_t>::max() ? 0 : static_cast<uint32_t>(seconds);
 }
 
+int64_t DateHelper::DayNumber(int64_t seconds) {
+  // Every shot and catch asks for the day. All clocks of the world change on the quarter of an hour, so its day
+  // can be kept.
+  constexpr int64_t kQuarter = 900;
+  struct Entry {
+    int64_t quarter = -1;
+    int64_t day = 0;
+  };
+  static std::array<Entry, 64> known;
+  int64_t quarter = seconds / kQuarter;
+  Entry& entry = known[static_cast<uint64_t>(quarter) % known.size()];
+  if (entry.quarter != quarter) {
+    std::tm date = engine::Clock::local(seconds);
+    using namespace std::chrono;
+    sys_days day = year(date.tm_year + 1900) / month(static_cast<unsigned>(date.tm_mon + 1)) /
+                   static_cast<unsigned>(date.tm_mday);
+    entry = {quarter, day.time_since_epoch().count()};
+  }
+  return entry.day;
+}
+
 bool DateHelper::CheckSameDate(int64_t a, int64_t b) {
-  std::tm first = engine::Clock::local(a);
-  std::tm second = engine::Clock::local(b);
-  return first.tm_yday == second.tm_yday && first.tm_year == second.tm_year;
+  return DayNumber(a) == DayNumber(b);
 }
 
 bool DateHelper::CheckSameDate(int64_t time) {

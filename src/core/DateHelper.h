@@ -34,6 +34,8 @@ class DateHelper : public engine::Object, public TcpCallback {
   // Reads both of the first two forms; what is missing counts as 0.
   static uint32_t StrToTime(const std::string& text);
 
+  // Calendar days, counted on and on: the difference of two is how many days lie between.
+  static int64_t DayNumber(int64_t seconds);
   static bool CheckSameDate(int64_t a, int64_t b);
   static bool CheckSameDate(int64_t time);      // as the device's clock
   static bool CheckSameWeek(int64_t time);      // as the network time; weeks begin on Monday

@@ -72,20 +72,24 @@ const Json::Value& list(const Json::Value& object, const char* key) {
   return value.isArray() ? value : none;
 }
 
-Json::Value loadState(const std::string& fileName) {
+Json::Value loadState(const std::string& fileName, Scramble scramble) {
+  constexpr const char* kEmptyList = "null";  // how an empty list may have been written
   std::string path = engine::Files::writablePath() + fileName;
   std::string text = engine::Files::read(path);
-  if (text.empty()) return {};
+  if (scramble) text = scramble(std::move(text));
+  if (text.empty() || text == kEmptyList) return {};
   Json::Value state = parse(text);
-  if (state.isObject()) return state;
+  if (state.isObject() || state.isArray()) return state;
   engine::Log::warning("%s is damaged; it is kept as %s.damaged", path.c_str(), fileName.c_str());
   engine::Files::rename(path, path + ".damaged");
   return {};
 }
 
-void saveState(const std::string& fileName, std::function<Json::Value()> make) {
-  engine::Files::writeLater(engine::Files::writablePath() + fileName,
-                            [make = std::move(make)] { return write(make()); });
+void saveState(const std::string& fileName, std::function<Json::Value()> make, Scramble scramble) {
+  engine::Files::writeLater(engine::Files::writablePath() + fileName, [make = std::move(make), scramble] {
+    std::string text = write(make());
+    return scramble ? scramble(std::move(text)) : text;
+  });
 }
 
 }  // namespace json

@@ -2,9 +2,12 @@
 
 #include <json/value.h>
 
+#include <array>
 #include <cstdint>
 #include <functional>
 #include <string>
+#include <type_traits>
+#include <utility>
 
 // Reading and writing JSON that may be damaged or somebody else's: a member that is missing, of another type
 // or out of range counts as absent, and nothing throws.
@@ -23,10 +26,37 @@ std::string text(const Json::Value& object, const char* key, const std::string& 
 // The members of an array; an empty array when there is none.
 const Json::Value& list(const Json::Value& object, const char* key);
 
-// A feature's state, one JSON object in a file of the writable folder. Null when there is none. A file that
-// does not parse is kept as NAME.damaged, reported once, and counts as missing.
-Json::Value loadState(const std::string& fileName);
+// A row of values is kept as a list of objects with one member each: [{"i":3},{"i":0}].
+template <class T, size_t N>
+Json::Value row(const std::array<T, N>& values, const char* member = "i") {
+  Json::Value entries(Json::arrayValue);
+  for (const T& value : values) {
+    Json::Value entry;
+    entry[member] = value;
+    entries.append(std::move(entry));
+  }
+  return entries;
+}
+// Entries that are missing leave their value as it is.
+template <class T, size_t N>
+void readRow(const Json::Value& object, const char* key, std::array<T, N>& values, const char* member = "i") {
+  const Json::Value& entries = list(object, key);
+  for (Json::ArrayIndex i = 0; i < entries.size() && i < N; ++i) {
+    if constexpr (std::is_same_v<T, bool>) {
+      values[i] = flag(entries[i], member, values[i]);
+    } else {
+      values[i] = number32(entries[i], member, values[i]);
+    }
+  }
+}
+
+// Makes a file unreadable for casual eyes, and readable again when it is used once more.
+using Scramble = std::string (*)(std::string text);
+
+// A feature's state, one JSON object or list in a file of the writable folder. Null when there is none. A file
+// that does not parse is kept as NAME.damaged, reported once, and counts as missing.
+Json::Value loadState(const std::string& fileName, Scramble scramble = nullptr);
 // Saves within a second; the value is made when the file is written or read.
-void saveState(const std::string& fileName, std::function<Json::Value()> make);
+void saveState(const std::string& fileName, std::function<Json::Value()> make, Scramble scramble = nullptr);
 
 }  // namespace json

@@ -2,13 +2,11 @@
 
 #include <utility>
 
-#include "core/Json.h"
-
-StateFile::StateFile(std::string name, std::function<Json::Value()> make)
-    : name_(std::move(name)), make_(std::move(make)) {}
+StateFile::StateFile(std::string name, std::function<Json::Value()> make, json::Scramble scramble)
+    : name_(std::move(name)), make_(std::move(make)), scramble_(scramble) {}
 
 Json::Value StateFile::load() {
-  return json::loadState(name_);
+  return json::loadState(name_, scramble_);
 }
 
 void StateFile::save() {
@@ -17,5 +15,5 @@ void StateFile::save() {
   json::saveState(name_, [this] {
     due_ = false;
     return make_();
-  });
+  }, scramble_);
 }

@@ -1,14 +1,41 @@
 #include "progression/GemHelper.h"
 
+#include <string>
+
+#include "core/Settings.h"
+
+namespace {
+
+// Keeps casual eyes out of the file; the same step makes it readable again.
+std::string scrambled(std::string text) {
+  constexpr size_t kTableSize = 64;
+  static const std::string table = Settings::text("gems.table");
+  for (size_t i = 0; i < text.size() && !table.empty(); ++i) text[i] ^= table[i % kTableSize % table.size()];
+  return text;
+}
+
+}  // namespace
+
 GemHelper* GemHelper::share() {
   static auto* helper = new GemHelper;
   return helper;
 }
 
-void GemHelper::add(int) {}
+GemHelper::GemHelper()
+    : file_(
+          "GemHelper.dat",
+          [this] {
+            Json::Value state;
+            state["m_iGem"] = m_iGem;
+            return state;
+          },
+          scrambled) {
+  m_iGem = json::number32(file_.load(), "m_iGem");
+}
 
-void GemHelper::sub(int) {}
+void GemHelper::add(int n) {
+  m_iGem += n;
+  file_.save();
+}
 
-void GemHelper::load() {}
-
-void GemHelper::save() {}
+void GemHelper::sub(int n) { add(-n); }

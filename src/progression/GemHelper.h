@@ -1,6 +1,6 @@
 #pragma once
 
-#include <string>
+#include "core/StateFile.h"
 
 // The player's gems, with which the store's goods are paid.
 class GemHelper {
@@ -13,9 +13,8 @@ class GemHelper {
   void sub(int n);
 
  private:
-  GemHelper() = default;
-  void load();
-  void save();
+  GemHelper();
 
   int m_iGem = 0;
+  StateFile file_;
 };

@@ -1,28 +1,80 @@
 #include "progression/MorrowPurseHelper.h"
 
-MorrowPurseHelper::MorrowPurseHelper() : file_("MorrowPurseHelper.dat", [] { return Json::Value(); }) {}
+#include "core/DateHelper.h"
+#include "core/Json.h"
+#include "progression/VipLevelHelper.h"
+
+namespace {
+
+// What has to be spent for the next point, by the points there are: the fuller the purse, the more.
+int stepFor(int points) {
+  return points < 1000 ? 10 : points < 2100 ? 50 : points < 4200 ? 100 : points < 7300 ? 200 : points < 10000 ? 500 : 1000;
+}
+
+}  // namespace
 
 MorrowPurseHelper* MorrowPurseHelper::share() {
-  static auto* helper = new MorrowPurseHelper;
+  static MorrowPurseHelper* helper = nullptr;
+  if (!helper) {
+    helper = new MorrowPurseHelper;
+    helper->load();
+  }
   return helper;
 }
 
-void MorrowPurseHelper::AddTodayTotalScore(int) {}
+MorrowPurseHelper::MorrowPurseHelper() : file_("MorrowPurse.dat", [this] { return state(); }) {}
+
+void MorrowPurseHelper::load() {
+  Json::Value saved = file_.load();
+  m_lMorrowPurseScore = json::number32(saved, "m_lMorrowPurseScore");
+  m_lTodayTotalScore = json::number32(saved, "m_lTodayTotalScore");
+  m_lTodayPurseScore = json::number32(saved, "m_lTodayPurseScore");
+  m_lCurrenTime = json::number32(saved, "m_lCurrenTime");
+}
+
+Json::Value MorrowPurseHelper::state() const {
+  Json::Value state;
+  state["m_lMorrowPurseScore"] = m_lMorrowPurseScore;
+  state["m_lTodayTotalScore"] = m_lTodayTotalScore;
+  state["m_lTodayPurseScore"] = m_lTodayPurseScore;
+  state["m_lCurrenTime"] = m_lCurrenTime;
+  return state;
+}
+
+void MorrowPurseHelper::AddTodayTotalScore(int spent) {
+  int vip = VipLevelHelper::share()->getVipLevel();
+  m_lTodayTotalScore += vip < 2 ? spent * 3 : spent;
+  if (m_lTodayPurseScore >= 0) {
+    int step = stepFor(m_lTodayPurseScore);
+    m_lTodayPurseScore += m_lTodayTotalScore / step * (vip >= 1 ? 2 : 1);
+    m_lTodayTotalScore %= step;
+  }
+  closeYesterday();
+  file_.save();
+}
+
+void MorrowPurseHelper::closeYesterday() {
+  int64_t now = DateHelper::GetWebTime();
+  if (now == 0 || m_lCurrenTime == 0 || DateHelper::CheckSameDate(m_lCurrenTime, now)) return;
+  m_lMorrowPurseScore = m_lTodayPurseScore;
+}
 
 bool MorrowPurseHelper::IsGetMorrowPurseScore() {
-  return {};
+  if (IsMorrowPurseDate() == 2) RestMorrowPurse();
+  closeYesterday();
+  file_.save();
+  return m_lMorrowPurseScore > 0;
 }
 
 int MorrowPurseHelper::IsMorrowPurseDate() const {
-  return {};
+  int64_t now = DateHelper::GetWebTime();
+  return now == 0 || DateHelper::DayNumber(now) - DateHelper::DayNumber(m_lCurrenTime) <= 1 ? 1 : 2;
 }
 
-void MorrowPurseHelper::RestMorrowPurse() {}
-
-void MorrowPurseHelper::load() {}
-
-Json::Value MorrowPurseHelper::state() const {
-  return {};
+void MorrowPurseHelper::RestMorrowPurse() {
+  m_lMorrowPurseScore = 0;
+  m_lTodayTotalScore = 0;
+  m_lTodayPurseScore = 0;
+  if (DateHelper::GetWebTime() != 0) m_lCurrenTime = static_cast<int32_t>(DateHelper::GetWebTime());
+  file_.save();
 }
-
-void MorrowPurseHelper::closeYesterday() {}

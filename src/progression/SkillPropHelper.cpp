@@ -1,51 +1,206 @@
 #include "progression/SkillPropHelper.h"
 
-SkillPropHelper::SkillPropHelper() : file_("SkillPropHelper.dat", [] { return Json::Value(); }) {}
+#include <algorithm>
+
+#include "activities/ActivityNewActivityHelper.h"
+#include "core/Json.h"
+#include "core/NotificationCenter.h"
+#include "engine/base/Text.h"
+#include "progression/RaffleHelper.h"
+#include "room/SocketSink.h"
+#include "sidegames/YachtHelper.h"
+
+namespace {
+
+constexpr int kSkillsInPackage = 5;
+constexpr int kSkillsAtFirst = 3;
+
+using Props = std::array<PropInfo, SkillPropHelper::kProps>;
+
+// The bag in its order, which is also the order of the stored counts: by kind, but for two that stand out of
+// line.
+Props g_PropInfo = [] {
+  constexpr PropType kFirstPlace = 18;
+  constexpr PropType kAfterEvents = prop::kHourGlass;
+  Props props{};
+  size_t place = 0;
+  props[place++].type = kFirstPlace;
+  for (PropType type = 0; type < SkillPropHelper::kProps; ++type) {
+    if (type == kFirstPlace || type == kAfterEvents) continue;
+    props[place++].type = type;
+    if (type == prop::kLastOfEvents) props[place++].type = kAfterEvents;
+  }
+  return props;
+}();
+
+// What a new player finds in the bag.
+void fillFirstBag() {
+  for (PropInfo& prop : g_PropInfo) prop.count = prop.type == 8 ? 2 : prop.type == prop::kSeaLottery ? 5 : 0;
+}
+
+PropInfo* find(PropType type) {
+  auto found = std::find_if(g_PropInfo.begin(), g_PropInfo.end(),
+                            [type](const PropInfo& prop) { return prop.type == type; });
+  return found == g_PropInfo.end() ? nullptr : &*found;
+}
+
+// The skill that a kind of prop stands for; 0 for other kinds.
+int skillOf(PropType type) {
+  switch (type) {
+    case prop::kSkill1: return 1;
+    case prop::kSkill3: return 3;
+    case prop::kSkill4: return 4;
+    case prop::kSkill6: return 6;
+    default: return 0;
+  }
+}
+
+// The seasonal events keep their own things, four slots each.
+struct EventSlot {
+  int activity;
+  int slot;
+};
+bool isOfEvent(PropType type) {
+  return type >= prop::kFirstOfEvents && type <= prop::kLastOfEvents && type != prop::kRaffleTicket;
+}
+EventSlot eventSlotOf(PropType type) {
+  constexpr std::array<int, 8> kActivities = {16, 17, 18, 19, 20, 21, 23, 24};
+  // The raffle ticket stands in the middle of the second group.
+  int place = type - prop::kFirstOfEvents - (type > prop::kRaffleTicket ? 1 : 0);
+  return {kActivities[place / 4], place % 4};
+}
+
+}  // namespace
 
 SkillPropHelper* SkillPropHelper::share() {
-  static auto* helper = new SkillPropHelper;
+  static SkillPropHelper* helper = nullptr;
+  if (!helper) {
+    helper = new SkillPropHelper;
+    helper->load();
+  }
   return helper;
 }
 
-int SkillPropHelper::GetSkillCount(int) const {
-  return {};
+SkillPropHelper::SkillPropHelper() : file_("SkillPropInfo.dat", [this] { return state(); }) {
+  skills_.fill(kSkillsAtFirst);
+  fillFirstBag();
 }
 
-void SkillPropHelper::SetSkill(int, int) {}
+void SkillPropHelper::load() {
+  Json::Value saved = file_.load();
+  for (int i = 0; i < kSkills; ++i) {
+    skills_[i] = json::number32(saved, engine::format("iSkillId%d", i).c_str(), skills_[i]);
+  }
+  for (int i = 0; i < kProps; ++i) {
+    g_PropInfo[i].count = json::number32(saved, engine::format("g_PropInfo%d", i).c_str(), g_PropInfo[i].count);
+  }
+  m_iLotterySeaScore = json::number32(saved, "m_iLotterySeaScore");
+  if (saved.isNull()) file_.save();
 
-void SkillPropHelper::AddSkill(int) {}
-
-void SkillPropHelper::UseSkill(int) {}
-
-void SkillPropHelper::AddSkillPackge(int) {}
-
-int SkillPropHelper::GetPropCount(PropType) const {
-  return {};
+  // A package is opened as soon as there is one.
+  PropInfo* packages = find(prop::kSkillPackage);
+  if (packages->count != 0) AddSkillPackge(std::exchange(packages->count, 0));
 }
 
-void SkillPropHelper::AddProp(PropType, int) {}
-
-bool SkillPropHelper::UseProp(PropType) {
-  return {};
+Json::Value SkillPropHelper::state() const {
+  Json::Value state;
+  for (int i = 0; i < kSkills; ++i) state[engine::format("iSkillId%d", i)] = skills_[i];
+  for (int i = 0; i < kProps; ++i) state[engine::format("g_PropInfo%d", i)] = g_PropInfo[i].count;
+  state["m_iLotterySeaScore"] = m_iLotterySeaScore;
+  return state;
 }
 
-void SkillPropHelper::SetProp(PropType, int) {}
+void SkillPropHelper::skillsAdded() {
+  file_.save();
+  if (SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->UpdateFreeFlag();
+}
 
-const PropInfo& SkillPropHelper::GetPropInfo(int) const {
-  static PropInfo none{};
-  return none;
+int SkillPropHelper::GetSkillCount(int skill) const { return skill >= 1 && skill <= kSkills ? skills_[skill - 1] : 0; }
+
+void SkillPropHelper::SetSkill(int skill, int n) {
+  if (skill < 1 || skill > kSkills) return;
+  skills_[skill - 1] = n;
+  file_.save();
+}
+
+void SkillPropHelper::AddSkill(int skill) {
+  if (skill < 1 || skill > kSkills) return;
+  ++skills_[skill - 1];
+  skillsAdded();
+}
+
+void SkillPropHelper::UseSkill(int skill) {
+  if (GetSkillCount(skill) > 0) SetSkill(skill, GetSkillCount(skill) - 1);
+}
+
+void SkillPropHelper::AddSkillPackge(int n) {
+  for (int skill = 1; skill <= kSkillsInPackage; ++skill) skills_[skill - 1] += n;
+  skillsAdded();
+}
+
+int SkillPropHelper::GetPropCount(PropType type) const {
+  if (int skill = skillOf(type)) return GetSkillCount(skill);
+  if (type == prop::kHourGlass) return YachtHelper::share()->GetTimeHourGlass();
+  if (type == prop::kRaffleTicket) return RaffleHelper::share()->getLottery();
+  if (isOfEvent(type)) {
+    EventSlot slot = eventSlotOf(type);
+    return ActivityNewActivityHelper::share()->GetPropCount(slot.activity, slot.slot);
+  }
+  const PropInfo* prop = find(type);
+  return prop ? prop->count : 0;
+}
+
+void SkillPropHelper::AddProp(PropType type, int n) {
+  if (int skill = skillOf(type)) {
+    for (int i = 0; i < n; ++i) AddSkill(skill);
+  } else if (type == prop::kSkillPackage) {
+    AddSkillPackge(n);
+  } else if (type == prop::kHourGlass) {
+    YachtHelper::share()->AddTimeHourGlass(n);
+  } else if (type == prop::kRaffleTicket) {
+    RaffleHelper::share()->addLottery(n);
+  } else if (isOfEvent(type)) {
+    EventSlot slot = eventSlotOf(type);
+    ActivityNewActivityHelper::share()->AddProp(slot.activity, slot.slot, n);
+  } else if (PropInfo* prop = find(type)) {
+    prop->count += n;
+    file_.save();
+    if (type >= prop::kFirstSubmarine && type <= prop::kLastSubmarine) {
+      NotificationCenter::share()->postNotification("UpdateSubmareneCount");
+    } else if (type >= prop::kFirstBoxBomb && type <= prop::kLastBoxBomb) {
+      NotificationCenter::share()->postNotification("UpdateBoxBombCount");
+    }
+  }
+}
+
+bool SkillPropHelper::UseProp(PropType type) {
+  PropInfo* prop = find(type);
+  if (!prop || prop->count <= 0) return false;
+  --prop->count;
+  file_.save();
+  return true;
+}
+
+void SkillPropHelper::SetProp(PropType type, int n) {
+  if (int skill = skillOf(type)) return SetSkill(skill, n);
+  PropInfo* prop = find(type);
+  if (!prop) return;
+  bool isKeptElsewhere = isOfEvent(type) || type == prop::kRaffleTicket;
+  prop->count = isKeptElsewhere ? GetPropCount(type) : n;
+  file_.save();
+}
+
+const PropInfo& SkillPropHelper::GetPropInfo(int place) const {
+  return g_PropInfo[place >= 0 && place < kProps ? place : 0];
 }
 
 int SkillPropHelper::GetPropTypeCount() const {
-  return {};
+  return static_cast<int>(std::count_if(g_PropInfo.begin(), g_PropInfo.end(), [this](const PropInfo& prop) {
+    return (prop.type <= prop::kSkill6 ? GetPropCount(prop.type) : prop.count) > 0;
+  }));
 }
 
-void SkillPropHelper::AddLotterySeaScore(int) {}
-
-void SkillPropHelper::load() {}
-
-Json::Value SkillPropHelper::state() const {
-  return {};
+void SkillPropHelper::AddLotterySeaScore(int n) {
+  m_iLotterySeaScore += n;
+  file_.save();
 }
-
-void SkillPropHelper::skillsAdded() {}
