@@ -89,11 +89,11 @@ uint32_t DateHelper::StrToTime(const std::string& text) {
 }
 
 int64_t DateHelper::DayNumber(int64_t seconds) {
-  // Every shot and catch asks for the day. All clocks of the world change on the quarter of an hour, so its day
-  // can be kept.
+  // Every shot and catch asks for the day. All clocks of the world change on the quarter of an hour, so its
+  // day can be kept.
   constexpr int64_t kQuarter = 900;
   struct Entry {
-    int64_t quarter = -1;
+    int64_t quarter = std::numeric_limits<int64_t>::min();
     int64_t day = 0;
   };
   static std::array<Entry, 64> known;

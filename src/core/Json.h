@@ -53,8 +53,8 @@ void readRow(const Json::Value& object, const char* key, std::array<T, N>& value
 // Makes a file unreadable for casual eyes, and readable again when it is used once more.
 using Scramble = std::string (*)(std::string text);
 
-// A feature's state, one JSON object or list in a file of the writable folder. Null when there is none. A file
-// that does not parse is kept as NAME.damaged, reported once, and counts as missing.
+// A feature's state, one JSON object or list in a file of the writable folder. Null when there is none. A
+// file that does not parse is kept as NAME.damaged, reported once, and counts as missing.
 Json::Value loadState(const std::string& fileName, Scramble scramble = nullptr);
 // Saves within a second; the value is made when the file is written or read.
 void saveState(const std::string& fileName, std::function<Json::Value()> make, Scramble scramble = nullptr);

@@ -12,8 +12,11 @@ Json::Value StateFile::load() {
 void StateFile::save() {
   if (due_) return;
   due_ = true;
-  json::saveState(name_, [this] {
-    due_ = false;
-    return make_();
-  }, scramble_);
+  json::saveState(
+      name_,
+      [this] {
+        due_ = false;
+        return make_();
+      },
+      scramble_);
 }

@@ -29,9 +29,12 @@ struct Factor {
   int upTo;
   int hundredths;
 };
-constexpr std::array<Factor, 6> kFactors = {{{10, 72}, {28, 92}, {75, 102}, {90, 118}, {95, 152}, {100, 252}}};
+constexpr std::array<Factor, 6> kFactors = {
+    {{10, 72}, {28, 92}, {75, 102}, {90, 118}, {95, 152}, {100, 252}}};
 
-int multiplied(int base, Factor factor) { return static_cast<int>(int64_t{base} * factor.hundredths / 100); }
+int multiplied(int base, Factor factor) {
+  return static_cast<int>(int64_t{base} * factor.hundredths / 100);
+}
 
 // The network time, or the device's while it is unknown.
 int32_t now() {
@@ -82,11 +85,17 @@ bool AdvertisingHelper::CheckActiveInit() {
   return true;
 }
 
-bool AdvertisingHelper::getCanGetPrize() const { return m_iCount < kPrizesADay; }
+bool AdvertisingHelper::getCanGetPrize() const {
+  return m_iCount < kPrizesADay;
+}
 
-bool AdvertisingHelper::getCanGetPrizeNow() const { return getCanGetPrize() && getCountDown() <= 0; }
+bool AdvertisingHelper::getCanGetPrizeNow() const {
+  return getCanGetPrize() && getCountDown() <= 0;
+}
 
-int AdvertisingHelper::getCountDown() const { return m_iTime + kWait - now(); }
+int AdvertisingHelper::getCountDown() const {
+  return m_iTime + kWait - now();
+}
 
 SeaPrizeInfo AdvertisingHelper::getPrizeInfo() {
   SeaPrizeInfo prize = kPrizes[engine::Random::below(kPrizes.size())];

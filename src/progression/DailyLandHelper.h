@@ -97,6 +97,7 @@ class DailyLandHelper {
   DailyLandHelper();
   void load();
   Json::Value state() const;
+  int32_t reportTime(int kind) const;  // 0 = never went out
 
   int32_t m_lSignTime = 0;  // network time; 0 = never
   std::array<int32_t, kBigFishRooms> m_lSendBigFishRoomTime{};

@@ -8,9 +8,8 @@ namespace {
 
 // Keeps casual eyes out of the file; the same step makes it readable again.
 std::string scrambled(std::string text) {
-  constexpr size_t kTableSize = 64;
-  static const std::string table = Settings::text("gems.table");
-  for (size_t i = 0; i < text.size() && !table.empty(); ++i) text[i] ^= table[i % kTableSize % table.size()];
+  static const std::string table = Settings::text("data.gems");
+  for (size_t i = 0; i < text.size() && !table.empty(); ++i) text[i] ^= table[i % table.size()];
   return text;
 }
 
@@ -38,4 +37,6 @@ void GemHelper::add(int n) {
   file_.save();
 }
 
-void GemHelper::sub(int n) { add(-n); }
+void GemHelper::sub(int n) {
+  add(-n);
+}

@@ -45,7 +45,7 @@ class HonorHelper : public engine::Object {
   void load();
   Json::Value state() const;
   void grant(int title);
-  void count(int title, int32_t& counter, int n, int32_t cap);
+  void count(int title, int32_t& counter, int n, int32_t need);
 
   int32_t m_iFourSea = 0;
   int32_t m_iRichMan = 0;

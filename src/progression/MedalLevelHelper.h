@@ -61,15 +61,16 @@ class MedalLevelHelper : public engine::Object {
   bool CheckRestFrutionLayer() const;
   void RestFrutionTask();
 
-  // Today's score goes to the rank board.
+  // Whether the rank board has today's score.
   void SetSendFinish(bool sent);
-  void onTimer(float dt);
 
  private:
   MedalLevelHelper();
   void load();
   Json::Value state() const;
-  void finishTask(int row);
+  // False, and nothing changed, when the signature is broken.
+  bool changeMedalScore(int score);
+  void finishTask(MedalInfo& task);
   void markWelfareLevels();
 
   int32_t medalScore_ = 0;

@@ -1,22 +1,73 @@
 #include "progression/RaffleHelper.h"
 
-RaffleHelper::RaffleHelper() : file_("RaffleHelper.dat", [] { return Json::Value(); }) {}
+#include "core/Json.h"
+#include "core/NotificationCenter.h"
+#include "engine/base/Random.h"
+#include "server/ServerConfig.h"
+
+namespace {
+
+// Where the wheel stops.
+enum Result { kHalf = 0, kPackage = 1, kLost = 2, kDouble = 3, kNothing = 4 };
+
+// The odds depend on the stake.
+int bandOf(int bet) {
+  return bet < 10000 ? 0 : bet < 100000 ? 1 : bet < 1000000 ? 2 : bet < 10000000 ? 3 : 4;
+}
+
+}  // namespace
 
 RaffleHelper* RaffleHelper::share() {
   static auto* helper = new RaffleHelper;
   return helper;
 }
 
-void RaffleHelper::addLottery(int) {}
-
-void RaffleHelper::setLottery(int) {}
-
-int RaffleHelper::subLotteryCount(int, RaffleResult&) {
-  return {};
+RaffleHelper::RaffleHelper()
+    : file_("Raffle.dat", [this] {
+        Json::Value state;
+        state["m_iLotteryCount"] = m_iLotteryCount;
+        return state;
+      }) {
+  constexpr int kTicketsAtFirst = 10;
+  m_iLotteryCount = json::number32(file_.load(), "m_iLotteryCount", kTicketsAtFirst);
 }
 
-int RaffleHelper::randResult(int) const {
-  return {};
+void RaffleHelper::setLottery(int n) {
+  m_iLotteryCount = n;
+  file_.save();
+  NotificationCenter::share()->postNotification("UpdateLottery");
 }
 
-void RaffleHelper::load() {}
+int RaffleHelper::randResult(int bet) const {
+  int drawn = engine::Random::below(100);
+  if (!config_) return kNothing;
+  int upTo = 0;
+  for (int result = kHalf; result < kNothing; ++result) {
+    upTo += config_->getSysCfg().raffle[bandOf(bet)][result];
+    if (drawn < upTo) return result;
+  }
+  return kNothing;
+}
+
+int RaffleHelper::subLotteryCount(int bet, RaffleResult& result) {
+  result = {};
+  int drawn = randResult(bet);
+  switch (drawn) {
+    case kHalf:
+      result.iScore = bet / 2;
+      break;
+    case kPackage:
+      result.iSkillPackage = result.bSkillPackage = 1;
+      break;
+    case kLost:
+      result.iScore = -bet;
+      break;
+    case kDouble:
+      result.iScore = bet;
+      break;
+    default:
+      break;
+  }
+  addLottery(-kTicketsAPlay);
+  return drawn;
+}

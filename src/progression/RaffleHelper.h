@@ -20,10 +20,10 @@ class RaffleHelper {
 
   static RaffleHelper* share();
   // The odds stand in the game's configuration.
-  void init(const ServerConfig* config) { config_ = config; }
+  void init(ServerConfig* config) { config_ = config; }
 
   int getLottery() const { return m_iLotteryCount; }
-  void addLottery(int n);
+  void addLottery(int n) { setLottery(m_iLotteryCount + n); }
   void setLottery(int n);
 
   // One play for a stake: takes the tickets and answers where the wheel stops, 0 to 4.
@@ -32,9 +32,8 @@ class RaffleHelper {
 
  private:
   RaffleHelper();
-  void load();
 
-  int32_t m_iLotteryCount = 10;
-  const ServerConfig* config_ = nullptr;
+  int32_t m_iLotteryCount;
+  ServerConfig* config_ = nullptr;
   StateFile file_;
 };

@@ -47,11 +47,16 @@ PropInfo* find(PropType type) {
 // The skill that a kind of prop stands for; 0 for other kinds.
 int skillOf(PropType type) {
   switch (type) {
-    case prop::kSkill1: return 1;
-    case prop::kSkill3: return 3;
-    case prop::kSkill4: return 4;
-    case prop::kSkill6: return 6;
-    default: return 0;
+    case prop::kSkill1:
+      return 1;
+    case prop::kSkill3:
+      return 3;
+    case prop::kSkill4:
+      return 4;
+    case prop::kSkill6:
+      return 6;
+    default:
+      return 0;
   }
 }
 
@@ -92,7 +97,8 @@ void SkillPropHelper::load() {
     skills_[i] = json::number32(saved, engine::format("iSkillId%d", i).c_str(), skills_[i]);
   }
   for (int i = 0; i < kProps; ++i) {
-    g_PropInfo[i].count = json::number32(saved, engine::format("g_PropInfo%d", i).c_str(), g_PropInfo[i].count);
+    g_PropInfo[i].count =
+        json::number32(saved, engine::format("g_PropInfo%d", i).c_str(), g_PropInfo[i].count);
   }
   m_iLotterySeaScore = json::number32(saved, "m_iLotterySeaScore");
   if (saved.isNull()) file_.save();
@@ -115,7 +121,9 @@ void SkillPropHelper::skillsAdded() {
   if (SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->UpdateFreeFlag();
 }
 
-int SkillPropHelper::GetSkillCount(int skill) const { return skill >= 1 && skill <= kSkills ? skills_[skill - 1] : 0; }
+int SkillPropHelper::GetSkillCount(int skill) const {
+  return skill >= 1 && skill <= kSkills ? skills_[skill - 1] : 0;
+}
 
 void SkillPropHelper::SetSkill(int skill, int n) {
   if (skill < 1 || skill > kSkills) return;

@@ -47,7 +47,7 @@ class ThroughTaskHelper {
   bool IsTollOpen(int stage) const;
   bool IsTollFinish(int stage) const;
   // Whether the stage's days are over.
-  bool CheckTollClose(int stage) const;
+  bool CheckTollClose(int stage);
   // Whether its prize can be claimed today.
   bool CheckGetTollPrize(int stage) const;
   void GetTollPrize(int stage);

@@ -16,7 +16,7 @@
 namespace {
 
 // The money paid at which each level begins.
-constexpr std::array<int, VipLevelHelper::kHighestLevel + 1> kMoney = {0,   1,    30,   198,  298,  598,
+constexpr std::array<int, VipLevelHelper::kHighestLevel + 1> kMoney = {0,    1,    30,   198,  298,  598,
                                                                        1098, 1998, 3298, 5898, 10800};
 
 constexpr std::array<VipRewardInfo, VipLevelHelper::kHighestLevel + 1> g_vipRewardInfo = {{
@@ -52,10 +52,14 @@ constexpr std::array<std::array<CannonChance, 7>, kLastVipCannon> kRandCannons =
     {{{0, 6}, {1, 11}, {2, 21}, {3, 36}, {4, 56}, {6, 66}, {5, 100}}},
 }};
 
-bool isGun(int kind) { return kind >= kFirstGun && kind < VipLevelHelper::kCannonKinds; }
+bool isGun(int kind) {
+  return kind >= kFirstGun && kind < VipLevelHelper::kCannonKinds;
+}
 
 // A kind that has a look of its own.
-int shown(int kind) { return kind >= 1 && kind <= VipLevelHelper::kCannonKinds ? kind : 0; }
+int shown(int kind) {
+  return kind >= 1 && kind <= VipLevelHelper::kCannonKinds ? kind : 0;
+}
 
 }  // namespace
 
@@ -127,13 +131,17 @@ int VipLevelHelper::getVipLevel(int money) {
   return std::max(0, static_cast<int>(next - kMoney.begin()) - 1);
 }
 
-int VipLevelHelper::getNextVipLevel() const { return std::min(getVipLevel() + 1, kHighestLevel); }
+int VipLevelHelper::getNextVipLevel() const {
+  return std::min(getVipLevel() + 1, kHighestLevel);
+}
 
 int VipLevelHelper::getNextMoney() const {
   return getVipLevel() == kHighestLevel ? 0 : getMoneyByLevel(getVipLevel() + 1) - m_iPayMoney;
 }
 
-int VipLevelHelper::getMoneyByLevel(int level) { return level >= 0 && level <= kHighestLevel ? kMoney[level] : 0; }
+int VipLevelHelper::getMoneyByLevel(int level) {
+  return level >= 0 && level <= kHighestLevel ? kMoney[level] : 0;
+}
 
 void VipLevelHelper::setPayMoney(int money) {
   if (money == m_iPayMoney) return;
@@ -183,27 +191,39 @@ bool VipLevelHelper::CheckVipReceive() const {
   return false;
 }
 
-bool VipLevelHelper::CheckAutoFire() const { return getVipLevel() >= 2; }
+bool VipLevelHelper::CheckAutoFire() const {
+  return getVipLevel() >= 2;
+}
 
-bool VipLevelHelper::CheckVipHead() const { return getVipLevel() >= 2; }
+bool VipLevelHelper::CheckVipHead() const {
+  return getVipLevel() >= 2;
+}
 
-bool VipLevelHelper::CheckAllNotice() const { return getVipLevel() >= kHighestLevel; }
+bool VipLevelHelper::CheckAllNotice() const {
+  return getVipLevel() >= kHighestLevel;
+}
 
 int VipLevelHelper::GetVipReceiveFirstMultiple() const {
   constexpr std::array<int, kHighestLevel + 1> kMultiples = {1, 1, 1, 2, 3, 4, 5, 6, 8, 10, 20};
   return kMultiples[getVipLevel()];
 }
 
-int VipLevelHelper::GetVipMedalTaskMultiple() const { return getVipLevel() >= 4 ? 2 : 1; }
+int VipLevelHelper::GetVipMedalTaskMultiple() const {
+  return getVipLevel() >= 4 ? 2 : 1;
+}
 
-int VipLevelHelper::GetVipSkillTimeMultiple(int skill) const { return skill == 1 && getVipLevel() >= 4 ? 2 : 1; }
+int VipLevelHelper::GetVipSkillTimeMultiple(int skill) const {
+  return skill == 1 && getVipLevel() >= 4 ? 2 : 1;
+}
 
 int VipLevelHelper::GetVipPayBack() const {
   int level = getVipLevel();
   return level >= 8 ? 20 : level == 7 ? 15 : level >= 5 ? 10 : 0;
 }
 
-int VipLevelHelper::GetVipDailySignMultiple() const { return getVipLevel() >= 1 ? 2 : 1; }
+int VipLevelHelper::GetVipDailySignMultiple() const {
+  return getVipLevel() >= 1 ? 2 : 1;
+}
 
 int VipLevelHelper::GetVipTotalSignMultiple(int kind) const {
   if (kind != 0 && kind != 1) return 1;
@@ -221,7 +241,8 @@ int VipLevelHelper::GetVipInitScore() const {
 
 bool VipLevelHelper::CheckVipInitScore() const {
   // Without the date the gold would come again at every start.
-  return DateHelper::GetWebTime() != 0 && GetVipInitScore() > 0 && m_strVipIntiScoreDay != DateHelper::GetDay();
+  return DateHelper::GetWebTime() != 0 && GetVipInitScore() > 0 &&
+         m_strVipIntiScoreDay != DateHelper::GetDay();
 }
 
 void VipLevelHelper::SaveVipInitScoreDay() {
@@ -233,7 +254,8 @@ void VipLevelHelper::SaveVipInitScoreDay() {
 bool VipLevelHelper::GetIsHaveNewGun(int kind) const {
   if (kind == kHolidayCannon) {
     const HolidayActiveHelper* holiday = HolidayActiveHelper::share();
-    return holiday->GetGunTaskStatus(0) == kDoneHolidayTask || holiday->GetGunTaskStatus(1) == kDoneHolidayTask;
+    return holiday->GetGunTaskStatus(0) == kDoneHolidayTask ||
+           holiday->GetGunTaskStatus(1) == kDoneHolidayTask;
   }
   if (kind >= 0 && kind <= kLastVipCannon) return GetCannonLevel(getVipLevel()) >= kind;
   return isGun(kind) && m_bGetNewGun1[kind - kFirstGun];
@@ -287,7 +309,8 @@ int VipLevelHelper::GetRandCannon(int level) {
   if (best == 0) return 0;
   int drawn = engine::Random::below(100);
   const auto& chances = kRandCannons[best - 1];
-  return std::find_if(chances.begin(), chances.end(), [drawn](CannonChance chance) { return drawn < chance.upTo; })
+  return std::find_if(chances.begin(), chances.end(),
+                      [drawn](CannonChance chance) { return drawn < chance.upTo; })
       ->kind;
 }
 

@@ -1,22 +1,86 @@
 #include "progression/WishDragonHelper.h"
 
-WishDragonHelper::WishDragonHelper() : file_("WishDragonHelper.dat", [] { return Json::Value(); }) {}
+#include "core/DateHelper.h"
+#include "core/Json.h"
+#include "core/NotificationCenter.h"
+#include "server/UserClassHelper.h"
+
+namespace {
+
+constexpr int kShotsForBall = 300;
+constexpr int kShotsForWish = 1000;  // and as many more for each wish already made
+constexpr int kWishesADay = 7;
+constexpr int kSaveEvery = 5;
+
+// The dragon comes only to some classes of players.
+bool isInvited() {
+  int type = UserClassHelper::share()->getTypeByLast();
+  return type == 0 || type == 1 || type == 5 || type == 8;
+}
+
+}  // namespace
 
 WishDragonHelper* WishDragonHelper::share() {
-  static auto* helper = new WishDragonHelper;
+  static WishDragonHelper* helper = nullptr;
+  if (!helper) {
+    helper = new WishDragonHelper;
+    helper->load();
+  }
   return helper;
 }
 
-void WishDragonHelper::CheckAddShotCount(int) {}
+WishDragonHelper::WishDragonHelper() : file_("WishDragon.dat", [this] { return state(); }) {}
 
-void WishDragonHelper::InitWishDragonCount() {}
-
-void WishDragonHelper::InitShotCount() {}
-
-void WishDragonHelper::SetShowDragonBall(bool) {}
-
-void WishDragonHelper::load() {}
+void WishDragonHelper::load() {
+  Json::Value saved = file_.load();
+  m_iShotCount = json::number32(saved, "m_iShotCount");
+  m_bShowDragonBall = json::flag(saved, "m_bShowDragonBall");
+  m_iSignTime = json::number32(saved, "m_iSignTime");
+  m_iWishDragonCount = json::number32(saved, "m_iWishDragonCount");
+}
 
 Json::Value WishDragonHelper::state() const {
-  return {};
+  Json::Value state;
+  state["m_iShotCount"] = m_iShotCount;
+  state["m_bShowDragonBall"] = m_bShowDragonBall;
+  state["m_iSignTime"] = m_iSignTime;
+  state["m_iWishDragonCount"] = m_iWishDragonCount;
+  return state;
+}
+
+void WishDragonHelper::CheckAddShotCount(int shots) {
+  if (!isInvited()) {
+    if (m_iShotCount == 0) return;
+    NotificationCenter::share()->postNotification("CloseDragonBall");
+    return InitShotCount();
+  }
+  if (m_iShotCount == 0) InitWishDragonCount();
+  if (m_iWishDragonCount >= kWishesADay) return;
+  m_iShotCount += shots;
+  if (m_iShotCount % kSaveEvery == 0) file_.save();
+  // The room grants a wish that is due inside this call, and its prize goes by the wishes made before.
+  if (m_iShotCount >= kShotsForBall) NotificationCenter::share()->postNotification("ShowDragonBall");
+  if (m_iShotCount - kShotsForBall >= kShotsForWish * (m_iWishDragonCount + 1)) {
+    ++m_iWishDragonCount;
+    InitShotCount();
+  }
+}
+
+void WishDragonHelper::InitWishDragonCount() {
+  uint32_t now = DateHelper::GetWebTime();
+  if (now == 0 || DateHelper::DayNumber(m_iSignTime) >= DateHelper::DayNumber(now)) return;
+  m_iWishDragonCount = 0;
+  m_iShotCount = 0;
+  m_iSignTime = static_cast<int32_t>(now);
+  file_.save();
+}
+
+void WishDragonHelper::InitShotCount() {
+  m_iShotCount = 0;
+  file_.save();
+}
+
+void WishDragonHelper::SetShowDragonBall(bool show) {
+  m_bShowDragonBall = show;
+  file_.save();
 }

@@ -40,7 +40,9 @@ constexpr std::array<uint8_t, 12> m_cbColorCardListData = {
 };
 constexpr std::array<uint8_t, 6> m_cbDiceListData = {1, 2, 3, 4, 5, 6};
 
-uint8_t valueOf(uint8_t card) { return card & kValueMask; }
+uint8_t valueOf(uint8_t card) {
+  return card & kValueMask;
+}
 
 // Deals different cards from the front part of a pack.
 template <size_t N>
@@ -77,7 +79,9 @@ uint8_t CGameLogic::GetCardType(const uint8_t* cards, uint8_t count) const {
   return static_cast<uint8_t>(points <= 10 ? points : points - 10);
 }
 
-uint8_t CGameLogic::GetCardLogicValue(uint8_t card) const { return std::min<uint8_t>(valueOf(card), 10); }
+uint8_t CGameLogic::GetCardLogicValue(uint8_t card) const {
+  return std::min<uint8_t>(valueOf(card), 10);
+}
 
 uint8_t CGameLogic::GetTimes(const uint8_t* cards, uint8_t count) const {
   if (count != kHand) return 0;
@@ -101,9 +105,8 @@ bool CGameLogic::IsIntValue(const uint8_t* cards, uint8_t count) const {
 }
 
 void CGameLogic::SortCardList(uint8_t* cards, uint8_t count) const {
-  std::sort(cards, cards + count, [](uint8_t a, uint8_t b) {
-    return valueOf(a) != valueOf(b) ? valueOf(a) > valueOf(b) : a > b;
-  });
+  std::sort(cards, cards + count,
+            [](uint8_t a, uint8_t b) { return valueOf(a) != valueOf(b) ? valueOf(a) > valueOf(b) : a > b; });
 }
 
 bool CGameLogic::CompareCard(const uint8_t* a, const uint8_t* b, uint8_t count, bool aOx, bool bOx) const {
@@ -168,9 +171,10 @@ void CGameLogic::MathCardList(uint8_t* cards, uint8_t count, const uint8_t* valu
     if (!values || (hand + 1) * kHand > count) return;
     for (int i = 0; i < kHand; ++i) {
       std::vector<uint8_t> free;
-      std::copy_if(m_cbCardListData.begin(), m_cbCardListData.end(), std::back_inserter(free), [&](uint8_t card) {
-        return valueOf(card) == values[i] && std::find(cards, cards + count, card) == cards + count;
-      });
+      std::copy_if(
+          m_cbCardListData.begin(), m_cbCardListData.end(), std::back_inserter(free), [&](uint8_t card) {
+            return valueOf(card) == values[i] && std::find(cards, cards + count, card) == cards + count;
+          });
       if (!free.empty()) cards[hand * kHand + i] = free[Random::below(static_cast<int64_t>(free.size()))];
     }
   };
