@@ -1,0 +1,75 @@
+#pragma once
+
+#include <gtest/gtest.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "core/DateHelper.h"
+#include "core/Json.h"
+#include "core/NotificationCenter.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Object.h"
+#include "engine/files/Files.h"
+#include "support/TemporaryFolder.h"
+
+// A player with an empty folder of his own, somewhere without a network until at() says what time it is.
+class Player : public testing::Test {
+ protected:
+  Player() {
+    engine::Files::setRoot(SOURCE_FOLDER "/resources");
+    engine::Files::setWritablePath(folder_.path());
+    engine::Files::setSearchPaths({folder_.path(), "lumaroke/conf"});
+    offline("2026-3-2 10:00:00");
+  }
+  ~Player() override { engine::Files::flush(); }
+
+  // The device's clock alone.
+  static void offline(const std::string& time) { engine::Clock::startScripted(DateHelper::StrToTime(time)); }
+  // The network has told the time.
+  static void at(const std::string& time) {
+    offline(time);
+    DateHelper::share()->setWebTime(DateHelper::StrToTime(time));
+  }
+
+  // An earlier run of the game, which has ended before this one begins.
+  static void earlier(const std::function<void()>& play) {
+    pid_t child = fork();
+    if (child == 0) {
+      play();
+      engine::Files::flush();
+      _exit(HasFailure() ? 1 : 0);
+    }
+    int status = 0;
+    waitpid(child, &status, 0);
+    ASSERT_EQ(status, 0);
+  }
+
+  static Json::Value saved(const std::string& name) {
+    return json::parse(engine::Files::read(engine::Files::writablePath() + name));
+  }
+  static void save(const std::string& name, const std::string& text) { engine::Files::write(name, text); }
+
+ private:
+  TemporaryFolder folder_;
+};
+
+// Counts how often something is announced.
+class Listener : public engine::Object {
+ public:
+  explicit Listener(const std::string& name) {
+    retain();
+    NotificationCenter::share()->addObserver({this, &Listener::hear}, name);
+  }
+  int heard = 0;
+  std::function<void(void*)> then;
+
+ private:
+  void hear(void* object) {
+    ++heard;
+    if (then) then(object);
+  }
+};

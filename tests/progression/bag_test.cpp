@@ -1,0 +1,112 @@
+#include "progression/GemHelper.h"
+#include "progression/Player.h"
+#include "progression/RaffleHelper.h"
+#include "progression/SkillPropHelper.h"
+#include "room/SocketSink.h"
+#include "server/ServerConfig.h"
+
+namespace {
+
+// A room that asks for the skills as soon as it is told of new ones.
+class Room : public SocketSink {
+ public:
+  Room() { g_pSocketSink = this; }
+  bool SendLockCannon(uint16_t, int, uint8_t, int) override { return true; }
+  void backLobby() override {}
+  bool SendSkill(uint16_t, uint16_t, uint8_t, int) override { return true; }
+  void UpdateScore(uint16_t, bool, bool, int, int) override {}
+  bool SendPaySuccess(const std::string&, int, int, int, uint8_t) override { return true; }
+  void SendShare(uint8_t) override {}
+  void SendReceiveLand() override {}
+  void SendLockScene(uint16_t) override {}
+  void UpdateFreeFlag() override { shown = SkillPropHelper::share()->GetSkillCount(1); }
+
+  int shown = 0;
+};
+
+}  // namespace
+
+TEST_F(Player, KeepsTheBagInItsOwnOrder) {
+  SkillPropHelper* bag = SkillPropHelper::share();
+  const std::pair<int, PropType> kPlaces[] = {{0, 18},  {1, 0},   {4, 3},   {22, 22},
+                                              {23, 24}, {56, 23}, {57, 57}, {60, 60}};
+  for (auto [place, type] : kPlaces) EXPECT_EQ(bag->GetPropInfo(place).type, type) << place;
+  EXPECT_EQ(bag->GetPropInfo(61).type, 18);
+  bag->AddProp(14, 2);
+  EXPECT_EQ(saved("SkillPropInfo.dat")["g_PropInfo15"].asInt(), 7);
+}
+
+TEST_F(Player, FindsEachThingWhereItIsCounted) {
+  SkillPropHelper* bag = SkillPropHelper::share();
+  // A kind, the skill it stands for.
+  const std::pair<PropType, int> kSkills[] = {{0, 4}, {1, 1}, {2, 6}, {60, 3}};
+  for (auto [type, skill] : kSkills) {
+    bag->AddProp(type, 2);
+    EXPECT_EQ(bag->GetSkillCount(skill), 5) << type;
+    EXPECT_EQ(bag->GetPropCount(type), 5) << type;
+  }
+  bag->AddProp(3, 2);
+  EXPECT_EQ(bag->GetSkillCount(5), 5);
+  EXPECT_EQ(bag->GetSkillCount(6), 5);
+  EXPECT_EQ(bag->GetPropCount(3), 0);
+
+  bag->AddProp(28, 3);
+  EXPECT_EQ(RaffleHelper::share()->getLottery(), 13);
+  EXPECT_EQ(bag->GetPropCount(28), 13);
+
+  Listener bombs("UpdateBoxBombCount");
+  Listener submarines("UpdateSubmareneCount");
+  for (PropType type : {5, 8, 58}) bag->AddProp(type, 1);
+  EXPECT_EQ(bombs.heard, 1);
+  EXPECT_EQ(submarines.heard, 1);
+  EXPECT_TRUE(bag->UseProp(5));
+  EXPECT_FALSE(bag->UseProp(5));
+  EXPECT_EQ(bag->GetPropCount(61), 0);
+}
+
+TEST_F(Player, OpensAStoredSkillPackageOnce) {
+  save("SkillPropInfo.dat", R"({"g_PropInfo4":3,"iSkillId0":1,"iSkillId1":"seven"})");
+  Room room;
+  EXPECT_EQ(SkillPropHelper::share()->GetSkillCount(1), 4);
+  EXPECT_EQ(room.shown, 4);
+  EXPECT_EQ(SkillPropHelper::share()->GetSkillCount(2), 6);
+  EXPECT_EQ(saved("SkillPropInfo.dat")["g_PropInfo4"].asInt(), 0);
+}
+
+TEST_F(Player, KeepsGemsInAFileThatOnlyTheGameReads) {
+  earlier([] {
+    GemHelper::share()->add(60);
+    GemHelper::share()->sub(10);
+  });
+  EXPECT_TRUE(saved("GemHelper.dat").isNull());
+  EXPECT_EQ(GemHelper::share()->getCount(), 50);
+}
+
+TEST_F(Player, FindsNoGemsInAForeignFile) {
+  save("GemHelper.dat", R"({"m_iGem":999999})");
+  EXPECT_EQ(GemHelper::share()->getCount(), 0);
+  EXPECT_TRUE(engine::Files::exists(engine::Files::writablePath() + "GemHelper.dat.damaged"));
+}
+
+TEST_F(Player, PlaysTheRaffleByItsOdds) {
+  RaffleHelper* raffle = RaffleHelper::share();
+  raffle->init(ServerConfig::share());
+  // Each stake has odds of its own; each of them is sure of one result here.
+  const struct {
+    int bet, band, result, gold, packages;
+  } kPlays[] = {{9999, 0, 0, 4999, 0},
+                {10000, 1, 1, 0, 1},
+                {999999, 2, 2, -999999, 0},
+                {1000000, 3, 3, 1000000, 0},
+                {10000000, 4, 4, 0, 0}};
+  auto& odds = ServerConfig::sharedCfg().raffle;
+  for (const auto& play : kPlays) {
+    for (int result = 0; result < 4; ++result) odds[play.band][result] = result == play.result ? 100 : 0;
+    int tickets = raffle->getLottery();
+    RaffleResult result;
+    EXPECT_EQ(raffle->subLotteryCount(play.bet, result), play.result);
+    EXPECT_EQ(result.iScore, play.gold);
+    EXPECT_EQ(result.iSkillPackage, play.packages);
+    EXPECT_EQ(raffle->getLottery(), tickets - 5);
+  }
+}

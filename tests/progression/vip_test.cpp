@@ -1,0 +1,78 @@
+#include "core/CGlobalUnits.h"
+#include "progression/Player.h"
+#include "progression/VipLevelHelper.h"
+
+TEST_F(Player, RisesWithTheMoneyPaid) {
+  VipLevelHelper* vip = VipLevelHelper::share();
+  const struct {
+    int money, level, toNext;
+  } kCases[] = {{0, 0, 1}, {29, 1, 1}, {30, 2, 168}, {10799, 9, 1}, {10800, 10, 0}, {99999, 10, 0}};
+  for (const auto& paid : kCases) {
+    vip->setPayMoney(paid.money);
+    EXPECT_EQ(vip->getVipLevel(), paid.level) << paid.money;
+    EXPECT_EQ(vip->getNextMoney(), paid.toNext) << paid.money;
+  }
+}
+
+TEST_F(Player, ClaimsEachVipRewardOnce) {
+  VipLevelHelper* vip = VipLevelHelper::share();
+  vip->setPayMoney(30);
+  EXPECT_FALSE(vip->receiveReward(3, true));
+  EXPECT_EQ(vip->isReceive(3), 0);
+  vip->setPayMoney(598);
+  EXPECT_EQ(vip->isReceive(3), 1);
+  ASSERT_TRUE(vip->receiveReward(3, true));
+  EXPECT_FALSE(vip->receiveReward(3, true));
+  EXPECT_EQ(vip->isReceive(3), 2);
+  EXPECT_EQ(vip->receiveReward(3, false)->iScore, 100000);
+  for (int level : {-1, 0, 11}) EXPECT_FALSE(vip->receiveReward(level, false)) << level;
+}
+
+TEST_F(Player, HasNoRewardsToComeForLevelsOfOldTimes) {
+  save("VipLevel.dat", R"({"m_iPayMoney":298,"m_bGetNewGun1":[{"i":true},{"i":false},{"i":true}]})");
+  VipLevelHelper* vip = VipLevelHelper::share();
+  EXPECT_FALSE(vip->CheckVipReceive());
+  EXPECT_EQ(vip->isReceive(4), 2);
+  EXPECT_TRUE(vip->GetIsHaveNewGun(7));
+  EXPECT_FALSE(vip->GetIsHaveNewGun(8));
+  EXPECT_TRUE(vip->GetIsHaveNewGun(9));
+  vip->setPayMoney(598);
+  EXPECT_EQ(vip->isReceive(5), 1);
+}
+
+TEST_F(Player, PutsANewCannonOnByItselfOnce) {
+  g_GlobalUnits.chair = 1;
+  VipLevelHelper* vip = VipLevelHelper::share();
+  EXPECT_EQ(vip->GetInitCannonLevel(), 0);
+  vip->setPayMoney(198);
+  EXPECT_EQ(vip->GetInitCannonLevel(), 2);
+  vip->SetCurrenCannonLevel(1, 1);
+  EXPECT_EQ(vip->GetInitCannonLevel(), 1);
+  vip->GetNewGun(12);
+  EXPECT_EQ(vip->GetInitCannonLevel(), 12);
+  EXPECT_EQ(vip->GetCurrenCannonLevel(1), 12);
+
+  // Kinds and seats there are none of.
+  for (int kind : {-1, 25, 99}) {
+    vip->GetNewGun(kind);
+    EXPECT_FALSE(vip->GetIsHaveNewGun(kind)) << kind;
+    vip->SetCurrenCannonLevel(1, kind);
+  }
+  EXPECT_FALSE(vip->CheckChangeCannonVip(99));
+  vip->SetCurrenCannonLevel(4, 3);
+  EXPECT_EQ(vip->GetCurrenCannonLevel(4), 0);
+  vip->SetCurrenCannonLevel(2, 3);
+  EXPECT_EQ(vip->GetCurrenCannonLevel(2), 3);
+}
+
+TEST_F(Player, GetsTheDailyVipGoldOnceADayAndNotWithoutADate) {
+  VipLevelHelper* vip = VipLevelHelper::share();
+  vip->setPayMoney(5898);
+  EXPECT_FALSE(vip->CheckVipInitScore());
+  at("2026-3-2 10:00:00");
+  EXPECT_TRUE(vip->CheckVipInitScore());
+  vip->SaveVipInitScoreDay();
+  EXPECT_FALSE(vip->CheckVipInitScore());
+  at("2026-3-3 00:00:00");
+  EXPECT_TRUE(vip->CheckVipInitScore());
+}
