@@ -1,5 +1,7 @@
 #include "core/FileString.h"
 
+#include <map>
+
 #include "core/GbkToUtf8.h"
 #include "core/Json.h"
 #include "engine/base/Text.h"
@@ -11,10 +13,40 @@ constexpr const char* kChosenLanguage = "NewLanguage.dat";
 constexpr int kLanguageOfBrokenFile = 2;
 constexpr int kEnglish = 3;
 constexpr int kThai = 5;
+constexpr int kEnglishTable = 3;
 constexpr int kTables[] = {0, 3, 2, 3, 4, 5, 6, 3, 4, 9, 3, 3, 3, 3, 3, 3, 3, 3, 3, 3, 3, 4, 4, 4};
 
 Json::Value readResource(const std::string& name) {
   return json::parse(engine::Files::read(name));
+}
+
+int tableOf(int language) {
+  return language >= 0 && language < static_cast<int>(std::size(kTables)) ? kTables[language] : kEnglishTable;
+}
+
+// The texts of one table, as they stand in its file.
+struct TextTable {
+  std::string path;
+  Json::Value texts;
+  bool isUtf8 = false;
+};
+
+// Screens ask for dozens of texts at once, so each table is kept as long as it comes from the same file.
+const TextTable& readTable(int number) {
+  static std::map<int, TextTable> tables;
+  std::string path = engine::Files::fullPath(engine::format("string%d.json", number));
+  TextTable& table = tables[number];
+  if (table.path == path) return table;
+  std::string bytes = engine::Files::read(path);
+  table = {path, json::parse(bytes), GbkToUtf8::IsTextUTF8(bytes)};
+  return table;
+}
+
+// `plain`: the text is shown as it is stored.
+std::string textIn(int number, int id, bool plain) {
+  const TextTable& table = readTable(number);
+  std::string text = json::text(table.texts, std::to_string(id).c_str());
+  return table.isUtf8 || plain ? text : GbkToUtf8::ConvertKnownGBK(text);
 }
 
 }  // namespace
@@ -40,8 +72,7 @@ void FileString::setLanguageByFileName(int language) {
 }
 
 int FileString::getCountryByFile() {
-  int language = getLanguageByFile();
-  return language >= 0 && language < static_cast<int>(std::size(kTables)) ? kTables[language] : kEnglish;
+  return tableOf(getLanguageByFile());
 }
 
 int FileString::getChannelByFile() {
@@ -49,9 +80,9 @@ int FileString::getChannelByFile() {
 }
 
 std::string FileString::getStringByID(int id) {
-  Json::Value table = readResource(engine::format("string%d.json", getCountryByFile()));
-  std::string text = json::text(table, std::to_string(id).c_str());
-  return getLanguageByFile() == kThai ? text : GbkToUtf8::ConvertGBKToUtf8(text);
+  int language = getLanguageByFile();
+  std::string text = textIn(tableOf(language), id, language == kThai);
+  return text.empty() ? textIn(kEnglishTable, id, false) : text;
 }
 
 std::string FileString::getStringByID(int id, std::initializer_list<Value> values) {
@@ -59,7 +90,7 @@ std::string FileString::getStringByID(int id, std::initializer_list<Value> value
 }
 
 std::string FileString::fill(const std::string& text, std::initializer_list<Value> values) {
-  constexpr const char* kModifiers = "-+ #0123456789.lhqjzt";
+  constexpr const char* kModifiers = "-+#0123456789.lhqjzt";
   constexpr std::string_view kKinds = "diufsc";
   std::string result;
   auto value = values.begin();

@@ -14,7 +14,7 @@ class FileString {
   static int getCountryByFile();
   static int getChannelByFile();
 
-  // Always UTF-8; empty when the table has no such text.
+  // Always UTF-8. What a language's table lacks comes in English; empty when there is no such text at all.
   static std::string getStringByID(int id);
   // The same with its place-holders ("%d", "%s", ...) filled in order. One without a value stays as it
   // stands, so a wrong text can't do harm.

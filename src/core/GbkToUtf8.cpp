@@ -46,7 +46,10 @@ int bytesAfter(uint8_t first) {
 }  // namespace
 
 std::string GbkToUtf8::ConvertGBKToUtf8(std::string_view text) {
-  if (IsTextUTF8(text)) return std::string(text);
+  return IsTextUTF8(text) ? std::string(text) : ConvertKnownGBK(text);
+}
+
+std::string GbkToUtf8::ConvertKnownGBK(std::string_view text) {
   std::string result;
   for (size_t i = 0; i < text.size(); ++i) {
     char16_t character = static_cast<uint8_t>(text[i]);

@@ -1,6 +1,29 @@
 #include "net/PanStatisticsHelper.h"
 
+#include "app/JniSink.h"
+#include "core/Json.h"
+#include "engine/base/Scheduler.h"
 #include "engine/base/Text.h"
+#include "engine/files/Files.h"
+#include "server/ServerConfig.h"
+
+namespace {
+
+constexpr const char* kFile = "PanStatistics.dat";
+constexpr float kSaveInterval = 5;
+constexpr size_t kMostCounters = 2;  // a third kind groups them all
+constexpr int kUploadRequest = 10;
+
+void addTo(std::map<int32_t, PanStatisticsInfo>& sum, const std::map<int32_t, PanStatisticsInfo>& counters) {
+  for (const auto& [type, counter] : counters) {
+    PanStatisticsInfo& total = sum[type];
+    total.iType = type;
+    total.iCount += counter.iCount;
+    total.iScore += counter.iScore;
+  }
+}
+
+}  // namespace
 
 PanStatisticsHelper* PanStatisticsHelper::share() {
   static PanStatisticsHelper* helper = nullptr;
@@ -11,23 +34,66 @@ PanStatisticsHelper* PanStatisticsHelper::share() {
   return helper;
 }
 
+PanStatisticsHelper::PanStatisticsHelper() {
+  int interval = ServerConfig::sharedCfg().PanStatistics;
+  if (interval > 0)
+    engine::Scheduler::every({this, &PanStatisticsHelper::onTimer}, static_cast<float>(interval));
+  engine::Scheduler::every({this, &PanStatisticsHelper::onTimer2}, kSaveInterval);
+  load();
+}
+
 void PanStatisticsHelper::comeRoom(int type) {
   useFunction(type, 0);
+  if (counters_.size() > kMostCounters) onTimer(0);
 }
 
 void PanStatisticsHelper::addScore(int type, int score) {
-  PanStatisticsInfo& counter = counters_[type];
-  counter.iType = type;
-  counter.iScore += score;
+  addTo(counters_, {{type, {type, 0, score}}});
 }
 
 void PanStatisticsHelper::useFunction(int type, int score) {
-  addScore(type, score);
-  ++counters_[type].iCount;
+  addTo(counters_, {{type, {type, 1, score}}});
 }
 
 std::string PanStatisticsHelper::getPayEntrance() const {
   return engine::format("%d_%d_%d", mainId_, sub1Id_, sub2Id_);
 }
 
-void PanStatisticsHelper::CallBackAsyncHttpRes(const std::string&, const std::string&, int, int) {}
+void PanStatisticsHelper::CallBackAsyncHttpRes(const std::string&, const std::string&, int requestId,
+                                               int code) {
+  if (requestId != kUploadRequest) return;
+  if (code != 0) addTo(counters_, pending_);
+  pending_.clear();
+  if (code == 0) save();
+}
+
+void PanStatisticsHelper::onTimer(float) {
+  addTo(pending_, counters_);
+  counters_.clear();
+}
+
+void PanStatisticsHelper::load() {
+  Json::Value all = json::parse(engine::Files::read(engine::Files::writablePath() + kFile));
+  for (const Json::Value& each : all) {
+    int32_t type = json::number32(each, "iType");
+    counters_[type] = {type, json::number32(each, "iCount"), json::number(each, "iScore")};
+  }
+}
+
+void PanStatisticsHelper::save() {
+  if (counters_.empty() && pending_.empty()) return;
+  engine::Files::writeLater(engine::Files::writablePath() + kFile, [this] {
+    Counters sum = counters_;
+    addTo(sum, pending_);
+    Json::Value all(Json::arrayValue);
+    for (const auto& [type, counter] : sum) {
+      Json::Value each;
+      each["iType"] = type;
+      each["iCount"] = counter.iCount;
+      each["iScore"] = static_cast<Json::Int64>(counter.iScore);
+      each["imei"] = JniSink::share()->getIDFA();
+      all.append(each);
+    }
+    return json::write(all);
+  });
+}

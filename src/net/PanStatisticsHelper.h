@@ -11,7 +11,7 @@
 struct PanStatisticsInfo {
   int32_t iType = 0;
   int32_t iCount = 0;
-  int32_t iScore = 0;
+  int64_t iScore = 0;
 };
 
 // Counts how the game's rooms and functions are used. The counts stay on the device.
@@ -34,11 +34,17 @@ class PanStatisticsHelper : public engine::Object, public WebclientCallback {
                             int code) override;
 
  private:
-  PanStatisticsHelper() = default;
+  using Counters = std::map<int32_t, PanStatisticsInfo>;
+
+  PanStatisticsHelper();
+  void load();
+  void save();
+  void onTimer(float);  // groups the counters
+  void onTimer2(float) { save(); }
 
   int mainId_ = 0;
   int sub1Id_ = 0;
   int sub2Id_ = 0;
-  std::map<int32_t, PanStatisticsInfo> counters_;
-  std::map<int32_t, PanStatisticsInfo> pending_;  // last grouped for an upload
+  Counters counters_;
+  Counters pending_;  // grouped for an upload
 };

@@ -13,57 +13,20 @@
 
 namespace {
 
-// The experience above which each level from 1 on begins.
-constexpr int64_t kLevels[] = {0,
-                               50,
-                               100,
-                               1600,
-                               7000,
-                               30000,
-                               100000,
-                               250000,
-                               640000,
-                               1400000,
-                               2200000,
-                               3500000,
-                               4000000,
-                               5500000,
-                               7000000,
-                               8500000,
-                               10000000,
-                               11500000,
-                               13000000,
-                               14500000,
-                               170000000,
-                               200000000,
-                               230000000,
-                               260000000,
-                               290000000,
-                               320000000,
-                               350000000,
-                               380000000,
-                               410000000,
-                               440000000,
-                               5000000000,
-                               6000000000,
-                               7000000000,
-                               8000000000,
-                               9000000000,
-                               10000000000,
-                               11000000000,
-                               12000000000,
-                               13000000000,
-                               14000000000,
-                               160000000000,
-                               180000000000,
-                               200000000000,
-                               220000000000,
-                               240000000000,
-                               260000000000,
-                               280000000000,
-                               300000000000,
-                               350000000000,
-                               500000000000};
+// The experience above which each level from 1 on begins, ten levels to a row.
+constexpr int64_t kMillion = 1000000;
+constexpr int64_t kBillion = 1000 * kMillion;
+// clang-format off
+constexpr int64_t kLevels[] = {
+    0, 50, 100, 1600, 7000, 30000, 100000, 250000, 640000, 1400000,
+    2200000, 3500000, 4000000, 5500000, 7000000, 8500000, 10000000, 11500000, 13000000, 14500000,
+    170 * kMillion, 200 * kMillion, 230 * kMillion, 260 * kMillion, 290 * kMillion,
+    320 * kMillion, 350 * kMillion, 380 * kMillion, 410 * kMillion, 440 * kMillion,
+    5 * kBillion, 6 * kBillion, 7 * kBillion, 8 * kBillion, 9 * kBillion,
+    10 * kBillion, 11 * kBillion, 12 * kBillion, 13 * kBillion, 14 * kBillion,
+    160 * kBillion, 180 * kBillion, 200 * kBillion, 220 * kBillion, 240 * kBillion,
+    260 * kBillion, 280 * kBillion, 300 * kBillion, 350 * kBillion, 500 * kBillion};
+// clang-format on
 static_assert(std::size(kLevels) == 50);
 
 constexpr int kBossCannon = 99;

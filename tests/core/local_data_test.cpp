@@ -1,0 +1,105 @@
+#include <gtest/gtest.h>
+
+#include "core/CGlobalUnits.h"
+#include "core/CLobbyDataSink.h"
+#include "core/LocalDataHelper.h"
+#include "engine/base/Clock.h"
+#include "engine/files/KeyValueStore.h"
+#include "server/FishesManageServer.h"
+#include "support/GameFolders.h"
+
+namespace {
+
+class LocalDataTest : public testing::Test {
+ protected:
+  GameFolders folders_;
+};
+
+TEST_F(LocalDataTest, KeepsTextsFromOneStartToTheNext) {
+  const std::string text = "1|\n\t\\|\xE5\x95\x8A";
+  LocalDataHelper::SaveUserScore(text);
+  LocalDataHelper::setOrder("7", "seven");
+  LocalDataHelper::setEveryTaskReceiveDate(20260302);
+  engine::Clock::startScripted(1000);
+  LocalDataHelper::setInstallTime();
+  engine::Clock::advance(60);
+  LocalDataHelper::setInstallTime();
+  engine::KeyValueStore::reopen();
+  EXPECT_EQ(LocalDataHelper::GetUserScore(), text);
+  EXPECT_EQ(LocalDataHelper::getOrder("7"), "seven");
+  EXPECT_EQ(LocalDataHelper::getOrder("8"), "");
+  EXPECT_EQ(LocalDataHelper::getEveryTaskReceiveDate(), 20260302);
+  EXPECT_EQ(LocalDataHelper::getInstallTime(), 1000);
+}
+
+TEST_F(LocalDataTest, DamagedSwitchesChangeNothing) {
+  struct Case {
+    const char* stored;
+    SetUpSwitches read;
+  };
+  for (const Case& each : {Case{"0|1|1", {false, true, true}},
+                           {"1|0", {}},
+                           {"0|0|0|0", {}},
+                           {"", {}},
+                           {"||", {false, false, false}}}) {
+    LocalDataHelper::setObject("__DATA_SIGN_SETUP__", each.stored);
+    SetUpSwitches switches;
+    LocalDataHelper::getSetUp(switches);
+    EXPECT_EQ(switches, each.read) << each.stored;
+  }
+  LocalDataHelper::setSetUp({true, true, false});
+  EXPECT_EQ(LocalDataHelper::getObject("__DATA_SIGN_SETUP__"), "1|1|0");
+}
+
+TEST_F(LocalDataTest, UnlockTablesEndAtTheFirstGap) {
+  folders_.addResource("LockInfo.ini",
+                       "[lock1]\nCANNON = 1,2,3,4,5\n[lock2]\nCANNON = 70,8,9\n[lock4]\nCANNON = 9\n"
+                       "[toll3]\nSCENE = 1,2,3\n");
+  LocalDataHelper::loadLockInfo();
+  LocalDataHelper::loadLockInfo();
+  ASSERT_EQ(g_GlobalUnits.cannons.size(), 2u);
+  EXPECT_EQ(g_GlobalUnits.getNextLockCannon(1)->pearls, 9);
+  EXPECT_EQ(g_GlobalUnits.getNextLockCannon(70), nullptr);
+  EXPECT_EQ(g_GlobalUnits.getNextLockCannon(5), nullptr);
+  ASSERT_EQ(g_GlobalUnits.scenes.size(), 1u);  // the first room, with nothing set
+  EXPECT_EQ(g_GlobalUnits.getTollChest(1)->maxCannon, 0);
+  EXPECT_EQ(g_GlobalUnits.getTollChest(3), nullptr);
+}
+
+// Listens to what the server says unasked.
+struct Page : CLobbyDataSink {
+  int answer = 0;
+  int heard = 0;
+  int onLobbyDataEvent(uint16_t, const void*, uint16_t) override {
+    ++heard;
+    return answer;
+  }
+};
+
+TEST_F(LocalDataTest, TheNewestPageHearsTheServerFirst) {
+  using FishSpace::FishesManageServer;
+  Page older;
+  auto newer = std::make_unique<Page>();
+  LobbyServerHelper().sendLobbyData(14);
+  newer->answer = 1;
+  LobbyServerHelper().sendLobbyData(14);
+  EXPECT_EQ(newer->heard, 2);
+  EXPECT_EQ(older.heard, 1);
+  FishesManageServer::purge();
+  newer.reset();
+  EXPECT_EQ(FishesManageServer::share(false), nullptr);  // leaving makes no new server
+}
+
+TEST(GlobalUnits, TasksAndContacts) {
+  CGlobalUnits units;
+  EXPECT_EQ(units.chair, 0xFFFF);
+  units.AddTask(3, "catch", "", 0, 10, 0);
+  EXPECT_FALSE(units.UpdateTaskStatus(3, 2, 4));
+  EXPECT_EQ(units.GetTask(3)->count, 10);
+  EXPECT_TRUE(units.UpdateTaskStatus(3, 1, 4));
+  units.AddMobileContacts("Ann,12345678901,Bob,123,Cid");
+  ASSERT_EQ(units.contacts().size(), 1u);
+  EXPECT_EQ(units.contacts()[0].name, "Ann");
+}
+
+}  // namespace

@@ -1,0 +1,96 @@
+#include <gtest/gtest.h>
+
+#include "core/FileString.h"
+#include "core/GbkToUtf8.h"
+#include "support/GameFolders.h"
+
+namespace {
+
+class TextsTest : public testing::Test {
+ protected:
+  GameFolders folders_;
+};
+
+TEST_F(TextsTest, TheLanguageIsThePlayersOrTheShippedOne) {
+  EXPECT_EQ(FileString::getLanguageByFile(), 3);
+  EXPECT_EQ(folders_.state("NewLanguage.dat"), "");
+
+  folders_.addResource("Language.json", "\xEF\xBB\xBF{\"language\": 6}");
+  EXPECT_EQ(FileString::getLanguageByFile(), 6);
+  EXPECT_EQ(folders_.state("NewLanguage.dat"), "{\"language\":6}");
+
+  struct Case {
+    const char* chosen;
+    int language, table;
+  };
+  for (const Case& each : {Case{"{\"language\":0}", 0, 0},
+                           {"{\"language\":21}", 21, 4},
+                           {"{\"language\":30}", 30, 3},
+                           {"{\"language\":-1}", -1, 3},
+                           {"{\"language\":\"x\"}", 3, 3},
+                           {"{}", 3, 3},
+                           {"no JSON", 2, 2}}) {
+    folders_.addState("NewLanguage.dat", each.chosen);
+    EXPECT_EQ(FileString::getLanguageByFile(), each.language) << each.chosen;
+    EXPECT_EQ(FileString::getCountryByFile(), each.table) << each.chosen;
+  }
+}
+
+TEST_F(TextsTest, TablesMayBeInTheOldEncoding) {
+  // C4 A3 is a character in both encodings: only the whole file tells which one is meant.
+  folders_.addResource("string0.json", "{\"1\": \"\xC4\xA3\", \"2\": \"\xB0\xA1!\", \"3\": 5}");
+  folders_.addResource("string2.json", "{\"1\": \"\xC4\xA3\", \"2\": \"\xE5\x95\x8A!\"}");
+  folders_.addResource("string3.json", "{\"4\": \"%d gold for %s\"}");
+  FileString::setLanguageByFileName(0);
+  EXPECT_EQ(FileString::getStringByID(1), "\xE6\xA8\xA1");
+  EXPECT_EQ(FileString::getStringByID(2), "\xE5\x95\x8A!");
+  EXPECT_EQ(FileString::getStringByID(3), "");
+  EXPECT_EQ(FileString::getStringByID(4, {70, "you"}), "70 gold for you");  // not translated yet
+  EXPECT_EQ(FileString::getStringByID(99), "");
+  FileString::setLanguageByFileName(2);
+  EXPECT_EQ(FileString::getStringByID(1), "\xC4\xA3");
+  EXPECT_EQ(FileString::getStringByID(2), "\xE5\x95\x8A!");
+}
+
+TEST_F(TextsTest, TheNewsFollowChannelAndLanguage) {
+  EXPECT_EQ(FileString::getNoticeString(), "NoticeString.txt");
+  EXPECT_EQ(FileString::getChannelByFile(), 0);
+  folders_.addResource("Channel.json", "{\"channel\": 811}");
+  EXPECT_EQ(FileString::getNoticeString(), "NoticeString811_3.txt");
+}
+
+TEST(Texts, PlaceHoldersTakeOnlyWhatTheyAreGiven) {
+  struct Case {
+    const char *text, *filled;
+  };
+  for (const Case& each : {Case{"%d of %lld", "1 of two"},
+                           {"%s%%", "1%"},
+                           {"%s %s %s", "1 two %s"},  // a third value was never given
+                           {"%n %p", "%n %p"},
+                           {"50% down", "50% down"},
+                           {"%", "%"},
+                           {"%05d|%.2f", "1|two"}}) {
+    EXPECT_EQ(FileString::fill(each.text, {1, "two"}), each.filled);
+  }
+}
+
+TEST(Gbk, ConvertsTheOldEncoding) {
+  struct Case {
+    std::string gbk, utf8;
+  };
+  for (const Case& each : {Case{"plain", "plain"},
+                           {"\xB0\xA1", "\xE5\x95\x8A"},
+                           {"\xB0\x21", "\xE5\x95\x8A"},  // the second byte's top bit doesn't count
+                           {"\xA1\xAC", "\xE2\x88\xA5"},  // the parallel sign, not the double line
+                           {"\xA1\xA4\xA1\xAA", "\xE3\x83\xBB\xE2\x80\x95"},
+                           {"\xB0\x20", "\xEF\xBF\xBD"},
+                           {"\xF8\xA1", "\xEF\xBF\xBD"},
+                           {"x\xB0", "x"},       // cut in the middle
+                           {"x\xAA\xA1y", "x"},  // unassigned: the text ends there
+                           {"\x85", "\xC2\x85"}}) {
+    EXPECT_EQ(GbkToUtf8::ConvertGBKToUtf8(each.gbk), each.utf8);
+    EXPECT_EQ(GbkToUtf8::ConvertGBKToUtf8(each.utf8), each.utf8);
+  }
+}
+
+}  // namespace

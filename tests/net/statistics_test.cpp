@@ -1,0 +1,38 @@
+#include <gtest/gtest.h>
+
+#include "core/Json.h"
+#include "engine/base/Scheduler.h"
+#include "net/LogHelper.h"
+#include "net/PanStatisticsHelper.h"
+#include "support/GameFolders.h"
+
+namespace {
+
+class StatisticsTest : public testing::Test {
+ protected:
+  GameFolders folders_;
+};
+
+TEST_F(StatisticsTest, EveryUseIsCountedFromStartToStart) {
+  folders_.addState("PanStatistics.dat", R"([{"iType": 101, "iCount": 5, "iScore": 50}, {"iType": "x"}, 7])");
+  PanStatisticsHelper* statistics = PanStatisticsHelper::share();
+  for (int type : {101, 102, 103, 104}) statistics->comeRoom(type);
+  statistics->addScore(101, 7);
+  engine::stepTime(5);
+  Json::Value all = json::parse(folders_.state("PanStatistics.dat"));
+  std::map<int, std::pair<int, int>> counts;
+  for (const Json::Value& each : all) {
+    counts[json::number32(each, "iType")] = {json::number32(each, "iCount"), json::number32(each, "iScore")};
+  }
+  EXPECT_EQ(counts[101], std::pair(6, 57));
+  EXPECT_EQ(counts[104], std::pair(1, 0));
+}
+
+TEST_F(StatisticsTest, TheLogStartsAnewAfter300Lines) {
+  for (int i = 0; i < 300; ++i) LogHelper::share()->WriteInfoLog("log.txt", "old", true);
+  EXPECT_EQ(LogHelper::ReadInfoLog("log.txt").size(), 300 * 5u);
+  LogHelper::share()->WriteInfoLog("log.txt", "new", true);
+  EXPECT_EQ(LogHelper::ReadInfoLog("log.txt"), "new-\n");
+}
+
+}  // namespace
