@@ -1,8 +1,11 @@
 #pragma once
 
+#include <cstdint>
+#include <map>
 #include <string>
 
 #include "engine/base/Object.h"
+#include "engine/web/HttpClient.h"
 #include "net/WebclientCallback.h"
 
 // The game's one door to web services. Every request gets exactly one answer, on the main thread and never
@@ -29,5 +32,16 @@ class QXHttpClient : public engine::Object {
   bool AsyncStopReq(const WebclientCallback* callback, int requestId);
 
  private:
+  // A request whose answer somebody still wants.
+  struct Request {
+    WebclientCallback* callback;
+    int requestId;
+    std::string url;
+  };
+
   QXHttpClient() = default;
+  void onHttpRequestCompleted(const engine::HttpResponse& response);
+
+  uintptr_t lastSerial_ = 0;  // goes with each request; its answer is told by it
+  std::map<uintptr_t, Request> m_vcAsyncHttpReq;
 };
