@@ -2,6 +2,14 @@
 # as long as the process.
 find_package(GTest REQUIRED)
 include(GoogleTest)
+
+# Only who includes this header is compiled anew in another folder; ccache knows the others.
+file(CONFIGURE OUTPUT ${CMAKE_BINARY_DIR}/test-folders/TestFolders.h CONTENT
+"#pragma once
+#define SOURCE_FOLDER \"@CMAKE_SOURCE_DIR@\"
+#define BUILD_FOLDER \"@CMAKE_BINARY_DIR@\"
+" @ONLY)
+
 file(GLOB TEST_FOLDERS CONFIGURE_DEPENDS tests/*)
 foreach(FOLDER ${TEST_FOLDERS})
   file(GLOB_RECURSE TEST_SOURCES CONFIGURE_DEPENDS ${FOLDER}/*.cpp)
@@ -10,10 +18,8 @@ foreach(FOLDER ${TEST_FOLDERS})
   endif()
   get_filename_component(NAME ${FOLDER} NAME)
   add_executable(test_${NAME} ${TEST_SOURCES})
-  target_include_directories(test_${NAME} PRIVATE src tests)
+  target_include_directories(test_${NAME} PRIVATE src tests ${CMAKE_BINARY_DIR}/test-folders)
   target_link_libraries(test_${NAME} $<TARGET_NAME_IF_EXISTS:game> engine GTest::gmock GTest::gtest_main)
-  target_compile_definitions(test_${NAME} PRIVATE
-    SOURCE_FOLDER="${CMAKE_SOURCE_DIR}" BUILD_FOLDER="${CMAKE_BINARY_DIR}")
   add_dependencies(test_${NAME} resources)
   gtest_discover_tests(test_${NAME} TEST_PREFIX "${NAME}: " DISCOVERY_TIMEOUT 60 PROPERTIES TIMEOUT 300)
 endforeach()

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "TestFolders.h"
 #include "core/TextTools.h"
 #include "engine/files/Files.h"
 #include "net/PacketCodec.h"

@@ -5,6 +5,7 @@
 #include <functional>
 #include <thread>
 
+#include "TestFolders.h"
 #include "core/DateHelper.h"
 #include "core/NotificationCenter.h"
 #include "core/Settings.h"
