@@ -8,6 +8,7 @@
 #include <string>
 #include <vector>
 
+#include "TestFolders.h"
 #include "core/DateHelper.h"
 #include "core/Json.h"
 #include "core/NotificationCenter.h"

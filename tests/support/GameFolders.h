@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "TestFolders.h"
 #include "engine/files/Files.h"
 #include "support/TemporaryFolder.h"
 
