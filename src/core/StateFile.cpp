@@ -2,8 +2,14 @@
 
 #include <utility>
 
+#include "engine/files/Files.h"
+
 StateFile::StateFile(std::string name, std::function<Json::Value()> make, json::Scramble scramble)
     : name_(std::move(name)), make_(std::move(make)), scramble_(scramble) {}
+
+bool StateFile::exists() const {
+  return engine::Files::exists(engine::Files::writablePath() + name_);
+}
 
 Json::Value StateFile::load() {
   return json::loadState(name_, scramble_);

@@ -17,7 +17,8 @@ class StateFile {
   StateFile(std::string name, std::function<Json::Value()> make, json::Scramble scramble = nullptr);
   StateFile(const StateFile&) = delete;
 
-  // What the last run left; null when there is nothing.
+  bool exists() const;
+  // What the last run left; null when there is nothing, or nothing of use.
   Json::Value load();
   void save();
 

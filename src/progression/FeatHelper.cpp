@@ -1,8 +1,93 @@
 #include "progression/FeatHelper.h"
 
+#include <array>
+
+#include "app/JniSink.h"
+#include "core/DateHelper.h"
+#include "progression/RankUpload.h"
+
+namespace {
+
+// By places 1, 2, 3, 4 to 10, 11 to 20 and 21 to 50.
+constexpr std::array<int, 6> kLastRanks = {1, 2, 3, 10, 20, 50};
+using Prizes = std::array<RankPrizeInfo, kLastRanks.size()>;
+constexpr Prizes g_RankPrizeInfo0 = {{{1, 0, 0, 1, 20, 0, 0},
+                                      {1, 0, 100000, 0, 10, 0, 0},
+                                      {1, 0, 0, 0, 10, 0, 0},
+                                      {0, 1, 50000, 0, 0, 5, 0},
+                                      {0, 1, 20000, 0, 0, 5, 0},
+                                      {0, 1, 10000, 0, 0, 5, 0}}};
+constexpr Prizes g_RankPrizeInfo1 = {{{1, 0, 100000, 1, 20, 0, 0},
+                                      {1, 0, 100000, 0, 10, 0, 0},
+                                      {1, 0, 0, 0, 10, 0, 0},
+                                      {0, 1, 50000, 0, 0, 0, 5},
+                                      {0, 1, 30000, 0, 0, 0, 5},
+                                      {0, 1, 20000, 0, 0, 0, 5}}};
+
+size_t bandOf(int rank) {
+  for (size_t band = 0; band < kLastRanks.size(); ++band) {
+    if (rank >= 1 && rank <= kLastRanks[band]) return band;
+  }
+  return 0;
+}
+
+}  // namespace
+
 FeatHelper* FeatHelper::share() {
-  static auto* helper = new FeatHelper;
+  static FeatHelper* helper = nullptr;
+  if (!helper) {
+    helper = new FeatHelper;
+    if (!helper->m_bSendFinish) helper->prepareUpload();
+  }
   return helper;
 }
 
-void FeatHelper::addFeat(int) {}
+FeatHelper::FeatHelper() : file_("FeatInfo.dat", [this] { return state(); }) {
+  Json::Value saved = file_.load();
+  m_iFeatCount = json::number32(saved, "m_iFeatCount");
+  m_bSendFinish = json::flag(saved, "m_bSendFinish", true);
+  m_lLastRankPrizeTime0 = json::number32(saved, "m_lLastRankPrizeTime0");
+  m_lLastRankPrizeTime1 = json::number32(saved, "m_lLastRankPrizeTime1");
+}
+
+Json::Value FeatHelper::state() const {
+  Json::Value state;
+  state["m_iFeatCount"] = m_iFeatCount;
+  state["m_bSendFinish"] = m_bSendFinish;
+  state["m_lLastRankPrizeTime0"] = m_lLastRankPrizeTime0;
+  state["m_lLastRankPrizeTime1"] = m_lLastRankPrizeTime1;
+  return state;
+}
+
+void FeatHelper::addFeat(int n) {
+  if (n < 0) return;
+  m_iFeatCount += n;
+  m_bSendFinish = false;
+  file_.save();
+  prepareUpload();
+}
+
+void FeatHelper::prepareUpload() {
+  upload_ = rankUpload(RankBoard::kFeat, JniSink::share()->getIDFA(), m_iFeatCount);
+}
+
+RankPrizeInfo FeatHelper::GetRanPrizeInfo(int kind, int rank) {
+  if (kind == kDaily) return g_RankPrizeInfo0[bandOf(rank)];
+  if (kind == kWeekly) return g_RankPrizeInfo1[bandOf(rank)];
+  return g_RankPrizeInfo0[0];
+}
+
+bool FeatHelper::CheckLastRankPrizeTime(int kind) const {
+  uint32_t now = DateHelper::GetWebTime();
+  if (now == 0) return false;
+  if (kind == kDaily) return !DateHelper::CheckSameDate(m_lLastRankPrizeTime0, now);
+  return kind == kWeekly && !DateHelper::CheckSameWeek(m_lLastRankPrizeTime1);
+}
+
+void FeatHelper::SetLastRankPrizeTime(int kind) {
+  int32_t now = static_cast<int32_t>(DateHelper::GetWebTime());
+  if (now == 0) return;
+  if (kind == kDaily) m_lLastRankPrizeTime0 = now;
+  if (kind == kWeekly) m_lLastRankPrizeTime1 = now;
+  file_.save();
+}

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "activities/ActivityWelFareHelper.h"
+#include "app/JniSink.h"
 #include "core/DateHelper.h"
 #include "core/FileString.h"
 #include "core/Json.h"
@@ -12,6 +13,7 @@
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "progression/NewPlayerActiveHelper.h"
+#include "progression/RankUpload.h"
 #include "progression/VipLevelHelper.h"
 #include "server/ServerConfig.h"
 
@@ -168,6 +170,7 @@ void MedalLevelHelper::load() {
   json::readRow(saved, "g_MedalInfo", statuses, "cbStatus");
   for (int row = 0; row < kTasks; ++row) g_MedalInfo[row].cbStatus = statuses[row];
   Sign_Medalcore();
+  onTimer(0);
 }
 
 Json::Value MedalLevelHelper::state() const {
@@ -338,4 +341,8 @@ void MedalLevelHelper::FinishTodayMedal(int chest) {
 void MedalLevelHelper::SetSendFinish(bool sent) {
   m_bSendFinish = sent;
   file_.save();
+}
+
+void MedalLevelHelper::onTimer(float) {
+  if (!m_bSendFinish) upload_ = rankUpload(RankBoard::kMedal, JniSink::share()->getIDFA(), todayMedalScore_);
 }

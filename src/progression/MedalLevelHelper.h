@@ -63,6 +63,9 @@ class MedalLevelHelper : public engine::Object {
 
   // Whether the rank board has today's score.
   void SetSendFinish(bool sent);
+  // Prepares to tell it, when it hasn't.
+  void onTimer(float dt);
+  const std::string& getUpload() const { return upload_; }
 
  private:
   MedalLevelHelper();
@@ -81,5 +84,6 @@ class MedalLevelHelper : public engine::Object {
   int32_t firstTime_ = 0;
   std::array<int32_t, kChests> m_iTodayTaskNum{};
   bool m_bSendFinish = true;
+  std::string upload_;
   StateFile file_;
 };

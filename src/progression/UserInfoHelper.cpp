@@ -1,18 +1,114 @@
 #include "progression/UserInfoHelper.h"
 
+#include <algorithm>
+#include <vector>
+
+#include "core/NotificationCenter.h"
+#include "core/TextTools.h"
+#include "engine/base/Random.h"
+#include "engine/files/Files.h"
+#include "net/PanStatisticsHelper.h"
+#include "progression/NewPlayerActiveHelper.h"
+
+namespace {
+
+constexpr int kHeads = 5;
+constexpr const char* kNameWithoutOne = "qx_01";
+constexpr const char* kHiddenName = "***";
+
+std::string drawName() {
+  constexpr std::string_view kLetters = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
+  constexpr int kLength = 8;
+  std::string name;
+  for (int i = 0; i < kLength; ++i) name += kLetters[engine::Random::below(kLetters.size())];
+  return name;
+}
+
+// Words that nobody should read.
+std::vector<std::string> readShield() {
+  std::vector<std::string> words;
+  std::string text = engine::Files::read("shield.txt");
+  for (std::string_view word : split(text, ',')) {
+    size_t first = word.find_first_not_of(" \r\n");
+    if (first == std::string_view::npos) continue;  // an empty word would be in every name
+    words.emplace_back(word.substr(first, word.find_last_not_of(" \r\n") - first + 1));
+  }
+  return words;
+}
+
+}  // namespace
+
 UserInfoHelper* UserInfoHelper::share() {
-  static auto* helper = new UserInfoHelper;
+  static UserInfoHelper* helper = nullptr;
+  if (!helper) {
+    helper = new UserInfoHelper;
+    helper->load();
+  }
   return helper;
 }
 
-uint8_t UserInfoHelper::GetSex() const {
-  return {};
+UserInfoHelper::UserInfoHelper() : file_("UserInfo.dat", [this] { return state(); }) {}
+
+void UserInfoHelper::load() {
+  Json::Value saved = file_.load();
+  m_cbSex = static_cast<uint8_t>(json::number32(saved, "m_cbSex"));
+  m_iHeadDex = json::number32(saved, "m_iHeadDex");
+  m_NickName = json::text(saved, "m_NickName", kNameWithoutOne);
+  m_iUserSign = static_cast<uint8_t>(json::number32(saved, "m_iUserSign"));
+  if (!saved.isNull()) return;
+  m_NickName = drawName();
+  file_.save();
+}
+
+Json::Value UserInfoHelper::state() const {
+  Json::Value state;
+  state["m_cbSex"] = m_cbSex;
+  state["m_iHeadDex"] = m_iHeadDex;
+  state["m_NickName"] = m_NickName;
+  state["m_iUserSign"] = m_iUserSign;
+  return state;
+}
+
+void UserInfoHelper::changed() {
+  file_.save();
+  NotificationCenter::share()->postNotification("ChangeUserInfo");
+}
+
+void UserInfoHelper::SetSex(uint8_t sex) {
+  m_cbSex = sex;
+  changed();
 }
 
 int UserInfoHelper::GetHeadDex() const {
-  return {};
+  return m_iHeadDex >= 0 && m_iHeadDex < kHeads ? m_iHeadDex : 0;
+}
+
+void UserInfoHelper::SetHeadDex(int head) {
+  m_iHeadDex = head;
+  changed();
+}
+
+bool UserInfoHelper::isClean(const std::string& name) {
+  static const std::vector<std::string> shield = readShield();
+  return std::none_of(shield.begin(), shield.end(),
+                      [&name](const std::string& word) { return name.find(word) != std::string::npos; });
 }
 
 std::string UserInfoHelper::GetNickName() const {
-  return {};
+  return isClean(m_NickName) ? m_NickName : kHiddenName;
+}
+
+void UserInfoHelper::SetNickName(const std::string& name) {
+  constexpr uint8_t kRenamed = 11;
+  constexpr int kUsage = 1505;
+  if (name == m_NickName) return;
+  m_NickName = name;
+  changed();
+  NewPlayerActiveHelper::share()->CheckNewPayerTask(kRenamed, 1);
+  PanStatisticsHelper::share()->useFunction(kUsage, 0);
+}
+
+void UserInfoHelper::SetUserSign(uint8_t sign) {
+  m_iUserSign = sign;
+  file_.save();
 }

@@ -3,14 +3,38 @@
 #include <cstdint>
 #include <string>
 
+#include "core/StateFile.h"
+
 // The player's profile: name, sex and head picture.
 class UserInfoHelper {
  public:
   static UserInfoHelper* share();
 
   // 0 = girl, 1 = boy.
-  uint8_t GetSex() const;
+  uint8_t GetSex() const { return m_cbSex; }
+  void SetSex(uint8_t sex);
+  // 0 to 4.
   int GetHeadDex() const;
-  // UTF-8.
+  void SetHeadDex(int head);
+  // UTF-8; stars when there is a word in it that nobody should read.
   std::string GetNickName() const;
+  void SetNickName(const std::string& name);
+  // Whether a name may be shown.
+  static bool isClean(const std::string& name);
+
+  // A mark that the start screen keeps here.
+  uint8_t GetUserSign() const { return m_iUserSign; }
+  void SetUserSign(uint8_t sign);
+
+ private:
+  UserInfoHelper();
+  void load();
+  Json::Value state() const;
+  void changed();
+
+  uint8_t m_cbSex = 0;
+  int32_t m_iHeadDex = 0;
+  std::string m_NickName;
+  uint8_t m_iUserSign = 0;
+  StateFile file_;
 };

@@ -24,12 +24,15 @@ namespace LobbyAnswer {
 enum : uint16_t {
   StageTask = 3,
   StageTaskDone = 4,    // i32 prize
+  DailyTasks = 5,       // once for each stage
   TaskGroup = 13,       // TaskGroupRecord
   ScoreAdded = 16,      // the request
   GoldFingerDue = 27,   // no record
   ScratchCardDue = 28,  // i32 prize
   CardHand = 30,        // 5 cards, a byte each: suit << 4 | value
   SmallGift = 44,       // i32 gold
+  TimeTask = 50,        // OneTaskInfo
+  TimeTaskDone = 51,    // OneTaskInfo
   PropUsed = 82,        // PropUsedRecord
 };
 }
