@@ -14,6 +14,7 @@
 namespace {
 
 constexpr uint16_t kHighestFreeCannon = 10000;
+constexpr int64_t kMost = 1'000'000'000'000'000;  // nobody wins more; leaves room for any sum
 constexpr size_t kFewestNumbers = 5;  // a stored record with less was cut
 constexpr const char* kDamagedKey = "__DATA_SIGN_USERSCORESTATUS_DAMAGED__";
 
@@ -42,8 +43,9 @@ UserScoreStatus firstStart() {
 }
 
 void repair(UserScoreStatus& status) {
-  status.lScore = std::max<int64_t>(status.lScore, 0);
-  status.lPearl = std::max<int64_t>(status.lPearl, 0);
+  status.lScore = std::clamp<int64_t>(status.lScore, 0, kMost);
+  status.lExperience = std::clamp<int64_t>(status.lExperience, 0, kMost);
+  status.lPearl = std::clamp<int64_t>(status.lPearl, 0, kMost);
   status.iPayMoney = std::max(status.iPayMoney, 0);
   status.iPayMoneyTotal = std::max(status.iPayMoneyTotal, 0);
   if (status.iPayMoneyMoved != 1) {

@@ -1,7 +1,6 @@
 #include "server/FishControlHelper.h"
 
 #include <algorithm>
-#include <limits>
 
 #include "core/DateHelper.h"
 #include "core/IniStore.h"
@@ -18,6 +17,7 @@ constexpr const char* kConfigFile = "FishControl.ini";
 constexpr float kNewPlayerRate = 0.85f;
 
 constexpr int kGoldForMoney = 10000;
+constexpr int32_t kMostPoints = 100;
 
 using ControlBlock = FishControlHelper::ControlBlock;
 
@@ -45,16 +45,6 @@ constexpr struct {
   int close;
 } kAccidentPoints[] = {{50, 80}, {30, 60}, {10, 40}};
 
-// Gold as the points and the state file hold it.
-int32_t asField(int64_t gold) {
-  return static_cast<int32_t>(
-      std::clamp<int64_t>(gold, std::numeric_limits<int32_t>::min(), std::numeric_limits<int32_t>::max()));
-}
-
-int32_t partOf(int64_t gold, int percent) {
-  return asField(gold * percent / 100);
-}
-
 // From `least` to just below `most`.
 int64_t between(int64_t least, int64_t most) {
   return least + engine::Random::below(most - least);
@@ -63,6 +53,7 @@ int64_t between(int64_t least, int64_t most) {
 ControlBlock readBlock(const std::string& section) {
   ControlBlock block;
   for (const auto& key : kKeys) GetValueConf(block.*key.value, key.name, kConfigFile, section);
+  block.Count = std::min(block.Count, kMostPoints);
   return block;
 }
 
@@ -100,7 +91,7 @@ float FishControlHelper::getRate(int64_t score) {
     ControlPoint& point = points_.front();
     if (point.bOpen) {
       if (score < point.iCloseScore) return helped;
-      m_iNowGold = asField(int64_t{m_iNowGold} + point.iOpenScore - point.iCloseScore);
+      m_iNowGold += point.iOpenScore - point.iCloseScore;
       dropPoint();
       return base;
     }
@@ -130,13 +121,13 @@ void FishControlHelper::dropPoint() {
 void FishControlHelper::payFinish(int money, int64_t score) {
   if (money == 0) return;
   m_bAccident = false;
-  m_iAccidentScoreDynamic = asField(2 * score);
+  m_iAccidentScoreDynamic = 2 * score;
   if (m_iMoney == 0) m_iNowGold = m_iNextGold = 0;
-  m_iMoney = asField(int64_t{m_iMoney} + money);
+  m_iMoney += money;
   const ControlBlock& block = getControlConfig();
   int64_t back = int64_t{kGoldForMoney} * money * block.PayGive / 100;
-  m_iNowGold = asField(int64_t{m_iNowGold} + m_iNextGold + 2 * back);
-  m_iNextGold = asField(back);
+  m_iNowGold += m_iNextGold + 2 * back;
+  m_iNextGold = back;
   spread(m_iNowGold, score, block);
   save();
 }
@@ -157,7 +148,7 @@ void FishControlHelper::spread(int64_t gold, int64_t score, const ControlBlock& 
     } else if (left > 1) {
       step = static_cast<int64_t>(engine::Random::next() / 2147483648.0 * 2 * (gold / left));
     }
-    points_.push_back({false, asField(opens[i]), asField(opens[i] + step)});
+    points_.push_back({false, opens[i], opens[i] + step});
     gold -= step;
   }
 }
@@ -171,9 +162,9 @@ void FishControlHelper::checkAccident(int64_t score) {
   m_iNowGold = m_iNextGold = 0;
   points_.clear();
   for (auto [open, close] : kAccidentPoints) {
-    points_.push_back({false, partOf(score, open), partOf(score, close)});
+    points_.push_back({false, score * open / 100, score * close / 100});
   }
-  if (NormalRate >= 1) points_.push_back({false, partOf(score, NormalRate), partOf(score, NormalRate)});
+  if (NormalRate >= 1) points_.push_back({false, score * NormalRate / 100, score * NormalRate / 100});
   save();
 }
 
@@ -190,12 +181,12 @@ void FishControlHelper::drawPoints(const ControlBlock& block) {
   for (int i = 0; i < block.Count; ++i) {
     int64_t open = between(block.OpenMinGold, block.OpenMaxGold);
     int64_t close = between(block.CloseMinGold, block.CloseMaxGold);
-    points_.push_back({false, asField(open), asField(close)});
-    m_iNowGold = asField(m_iNowGold + close - open);
-    if (i == 0) m_iAccidentScoreDynamic = asField(2 * close);
+    points_.push_back({false, open, close});
+    m_iNowGold += close - open;
+    if (i == 0) m_iAccidentScoreDynamic = 2 * close;
   }
   if (points_.empty()) return;
-  int32_t end = partOf(points_.back().iCloseScore, StopControl);
+  int64_t end = points_.back().iCloseScore * StopControl / 100;
   points_.push_back({false, end, end});
 }
 
@@ -211,15 +202,16 @@ bool FishControlHelper::isPayUser() const {
 void FishControlHelper::load() {
   Json::Value state = file_.load();
   m_bIsNewSkill = json::flag(state, "m_bIsNewSkill");
-  m_iMoney = json::number32(state, "m_iMoney");
-  m_iNowGold = json::number32(state, "m_iNowGold");
-  m_iNextGold = json::number32(state, "m_iNextGold");
+  m_iMoney = json::number(state, "m_iMoney");
+  m_iNowGold = json::number(state, "m_iNowGold");
+  m_iNextGold = json::number(state, "m_iNextGold");
   m_strDay = json::text(state, "m_strDay");
-  m_iAccidentScoreDynamic = json::number32(state, "m_iAccidentScoreDynamic");
+  m_iAccidentScoreDynamic = json::number(state, "m_iAccidentScoreDynamic");
   m_strAccidentDay = json::text(state, "m_strAccidentDay");
+  points_.clear();
   for (const Json::Value& point : json::list(state, "ControlPoint")) {
-    points_.push_back({json::flag(point, "bOpen"), json::number32(point, "iOpenScore"),
-                       json::number32(point, "iCloseScore")});
+    points_.push_back(
+        {json::flag(point, "bOpen"), json::number(point, "iOpenScore"), json::number(point, "iCloseScore")});
   }
   loadConfig();
 }
@@ -242,19 +234,19 @@ void FishControlHelper::save() {
 
 Json::Value FishControlHelper::state() const {
   Json::Value state;
-  state["m_iMoney"] = m_iMoney;
-  state["m_iNowGold"] = m_iNowGold;
-  state["m_iNextGold"] = m_iNextGold;
+  state["m_iMoney"] = Json::Int64{m_iMoney};
+  state["m_iNowGold"] = Json::Int64{m_iNowGold};
+  state["m_iNextGold"] = Json::Int64{m_iNextGold};
   state["m_strDay"] = m_strDay;
   state["m_bAccident"] = m_bAccident;
-  state["m_iAccidentScoreDynamic"] = m_iAccidentScoreDynamic;
+  state["m_iAccidentScoreDynamic"] = Json::Int64{m_iAccidentScoreDynamic};
   state["m_strAccidentDay"] = m_strAccidentDay;
   Json::Value& points = state["ControlPoint"] = Json::arrayValue;
   for (const ControlPoint& point : points_) {
     Json::Value entry;
     entry["bOpen"] = point.bOpen;
-    entry["iOpenScore"] = point.iOpenScore;
-    entry["iCloseScore"] = point.iCloseScore;
+    entry["iOpenScore"] = Json::Int64{point.iOpenScore};
+    entry["iCloseScore"] = Json::Int64{point.iCloseScore};
     points.append(entry);
   }
   return state;

@@ -17,8 +17,8 @@ class FishControlHelper : public engine::Object {
  public:
   struct ControlPoint {
     bool bOpen = false;
-    int32_t iOpenScore = 0;   // the help begins when the gold has fallen to this
-    int32_t iCloseScore = 0;  // and ends when it has risen to this; the same as iOpenScore = just pass on
+    int64_t iOpenScore = 0;   // the help begins when the gold has fallen to this
+    int64_t iCloseScore = 0;  // and ends when it has risen to this; the same as iOpenScore = just pass on
   };
 
   // One section of "FishControl.ini": how a class of players is treated. Rates are per cent.
@@ -71,16 +71,16 @@ class FishControlHelper : public engine::Object {
   bool m_bIsNewSkill = false;
   ServerConfig* config_ = nullptr;
   std::vector<ControlPoint> points_;
-  int32_t m_iMoney = 0;
-  int32_t m_iNowGold = 0;
-  int32_t m_iNextGold = 0;
+  int64_t m_iMoney = 0;
+  int64_t m_iNowGold = 0;
+  int64_t m_iNextGold = 0;
   std::string m_strDay;
   std::array<ControlBlock, 9> blocks_;  // by player class
   int32_t StopControl = 0;
   ControlBlock accident_;
   bool m_bAccident = false;
   int32_t AccidentScore = 0;
-  int32_t m_iAccidentScoreDynamic = 0;
+  int64_t m_iAccidentScoreDynamic = 0;
   int32_t NormalRate = 0;
   std::string m_strAccidentDay;
   StateFile file_{"FishControlHelper_2.dat", [this] { return state(); }};

@@ -120,10 +120,11 @@ void readRatesAndRewards(const ReadIniHelper& file, SystemConfig& system) {
   config.read("LandBoxGem", system.LandBoxGem);
   config.read("InitUserScore", system.InitUserScore);
   config.read("InitUserGem", system.InitUserGem);
+  Section skills(file, "SKILL");
   for (size_t i = 0; i < std::size(system.skills); ++i) {
     std::string kind = std::to_string(i + 1);
-    config.read("SkillTime" + kind, system.skills[i].SkillTime);
-    config.read("SkillGem" + kind, system.skills[i].SkillGem);
+    skills.read("SkillTime" + kind, system.skills[i].SkillTime);
+    skills.read("SkillGem" + kind, system.skills[i].SkillGem);
   }
   config.readList("LevelUpGold", system.LevelUpGold);
   config.readList("LevelUpGem", system.LevelUpGem);

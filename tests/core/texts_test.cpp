@@ -53,6 +53,7 @@ TEST_F(TextsTest, TablesMayBeInTheOldEncoding) {
 }
 
 TEST_F(TextsTest, TheNewsFollowChannelAndLanguage) {
+  folders_.addResource("Channel.json", "{}");
   EXPECT_EQ(FileString::getNoticeString(), "NoticeString.txt");
   EXPECT_EQ(FileString::getChannelByFile(), 0);
   folders_.addResource("Channel.json", "{\"channel\": 811}");

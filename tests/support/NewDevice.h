@@ -1,0 +1,36 @@
+#pragma once
+
+#include <filesystem>
+#include <string>
+
+#include "TestFolders.h"
+#include "core/DateHelper.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Random.h"
+#include "engine/base/Scheduler.h"
+#include "engine/files/Files.h"
+#include "support/TemporaryFolder.h"
+
+// A device on which the game was never played: an empty folder for what the player will own, the game's own
+// resources, and a clock that only the test moves. It is a Monday morning.
+class NewDevice {
+ public:
+  NewDevice() {
+    engine::Clock::startScripted(DateHelper::StrToTime("2026-3-2 10:00:00"));
+    engine::Random::seed(1);
+    engine::Files::setWritablePath(folder_.path());
+    engine::Files::setSearchPaths({folder_.path()});
+    for (const auto& entry : std::filesystem::directory_iterator(BUILD_FOLDER "/lumaroke")) {
+      if (entry.is_directory()) engine::Files::addSearchPath(entry.path().string());
+    }
+  }
+
+  const std::string& folder() const { return folder_.path(); }
+  // Puts a file in the place of the game's own.
+  void put(const std::string& name, const std::string& text) { engine::Files::write(name, text); }
+  void wait(double seconds) { engine::stepTime(static_cast<float>(seconds)); }
+  void knowTheTime() { DateHelper::share()->setWebTime(static_cast<uint32_t>(engine::Clock::now().seconds)); }
+
+ private:
+  TemporaryFolder folder_;
+};
