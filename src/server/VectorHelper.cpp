@@ -101,5 +101,5 @@ bool VectorHelper::betweenPoint(Vec2 a, Vec2 b, Vec2 p) {
 }
 
 bool VectorHelper::isContain(Vec2 p, Vec2 a, Vec2 b, Vec2 c, Vec2 d) {
-  return multi(d, p, a) * multi(d, c, b) <= 0 && multi(d, c, p) * multi(d, b, a) <= 0;
+  return multi(p, a, b) * multi(p, d, c) <= 0 && multi(p, d, a) * multi(p, c, b) <= 0;
 }

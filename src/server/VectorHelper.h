@@ -37,6 +37,6 @@ class VectorHelper {
   static float angel(engine::Vec2 u, engine::Vec2 v);
   // Whether p lies in the box between two corners, borders included.
   static bool betweenPoint(engine::Vec2 a, engine::Vec2 b, engine::Vec2 p);
-  // Whether p lies in the quadrilateral a, b, c, d.
+  // Whether p lies in the quadrilateral whose corners follow each other as a, b, c, d.
   static bool isContain(engine::Vec2 p, engine::Vec2 a, engine::Vec2 b, engine::Vec2 c, engine::Vec2 d);
 };

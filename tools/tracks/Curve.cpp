@@ -172,7 +172,7 @@ void Curve::addShape(const Step& step, Place before, Place after, std::vector<Pl
       return addSpiral(step, before, after, corners);
     case Step::kHeart:
       return addClosed(step, std::abs(step.rounds), before, after, corners, [](double a) {
-        double x = 16 * std::pow(std::sin(a), 3);
+        double x = 13 * std::sin(a) - 3.4 * std::sin(3 * a);
         return Place{x, 13 * std::cos(a) - 5 * std::cos(2 * a) - 2 * std::cos(3 * a) - std::cos(4 * a)} *
                (1 / 16.0);
       });
