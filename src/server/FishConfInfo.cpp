@@ -1,5 +1,7 @@
 #include "server/FishConfInfo.h"
 
+#include <algorithm>
+
 #include "core/TextTools.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
@@ -111,7 +113,7 @@ bool FishConfInfo::ReadFishInfo(const ReadIniHelper& file, int section, SingleFi
   out.type = section;
   out.collisionPoints = readCircles(file.GetValueStr("POINT_INFO", name));
   std::vector<int32_t> life = file.readSplitInt("LIFE_GOLD_VALUE", name);
-  out.lifeMin = life.empty() ? 0 : life.front();
+  out.lifeMin = life.empty() ? 0 : std::max(0, life.front());
   out.lifeMax = life.size() < 2 ? out.lifeMin : life[1];
   out.animName = file.GetValueStr("ANIM_NAME", name);
   RecordText icon(file.GetValueStr("FRAME_PREFIX", name), ",");

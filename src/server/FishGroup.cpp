@@ -48,7 +48,7 @@ bool FishGroup::Update(int skip, int mask, int fastForward) {
       break;
     }
   }
-  // A script of 32 fish never counts as finished.
+  // A script of 32 fish never counts as finished: its group stays until the sea is emptied.
   finished_ = memberCounter_ == memberCount_ && memberCount_ < FishScript::kMaxFrames;
   return true;
 }

@@ -1,6 +1,7 @@
 #include "server/FishScript.h"
 
 #include <algorithm>
+#include <limits>
 
 #include "core/TextTools.h"
 #include "engine/base/Random.h"
@@ -114,12 +115,12 @@ bool FishScript::IsScriptID(int id) {
 }
 
 int FishScript::GetLastFrameNum(int id) {
-  int last = 0;
+  int64_t last = 0;
   if (const std::vector<ScriptFrame>* frames = findScript(id))
     for (const ScriptFrame& frame : *frames)
       if (const VectorTrackInfo* track = FishTrack::FindTrack(frame.trackId, frame.big))
-        last = std::max(last, frame.step + static_cast<int>(track->points.size()));
-  return last;
+        last = std::max(last, frame.step + static_cast<int64_t>(track->points.size()));
+  return static_cast<int>(std::min<int64_t>(last, std::numeric_limits<int>::max()));
 }
 
 int FishScript::GetRandFishScript() {

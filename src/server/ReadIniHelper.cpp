@@ -4,33 +4,7 @@
 
 #include "core/TextTools.h"
 #include "engine/files/Files.h"
-
-namespace {
-
-constexpr std::string_view kBlanks = " \t\r\n";
-
-std::string_view withoutBlanks(std::string_view text) {
-  size_t first = text.find_first_not_of(kBlanks);
-  if (first == std::string_view::npos) return {};
-  return text.substr(first, text.find_last_not_of(kBlanks) - first + 1);
-}
-
-// Cuts the first line off the text.
-std::string_view takeLine(std::string_view& text) {
-  size_t end = text.find('\n');
-  std::string_view line = text.substr(0, end);
-  text.remove_prefix(end == std::string_view::npos ? text.size() : end + 1);
-  return line;
-}
-
-// Whether a line opens that section, "[name]".
-bool opensSection(std::string_view line, std::string_view section) {
-  line = withoutBlanks(line);
-  return line.size() == section.size() + 2 && line.front() == '[' && line.back() == ']' &&
-         line.substr(1, section.size()) == section;
-}
-
-}  // namespace
+#include "ui/GameTools.h"
 
 bool ReadIniHelper::ReadFileData(const std::string& name) {
   SetData(engine::Files::read(name));
@@ -47,12 +21,10 @@ void ReadIniHelper::Reset() {
 }
 
 void ReadIniHelper::ReadDirectFile(const std::string& listName) {
-  std::string bytes = engine::Files::read(listName);
-  std::string_view text = bytes;
-  while (text.find('\n') != std::string_view::npos) {
-    std::string_view line = takeLine(text);
-    if (line.ends_with('\r')) line.remove_suffix(1);
-    files_.emplace_back(line);
+  std::string text = engine::Files::read(listName);
+  for (size_t start = 0, end; (end = text.find('\n', start)) != std::string::npos; start = end + 1) {
+    files_.push_back(text.substr(start, end - start));
+    if (files_.back().ends_with('\r')) files_.back().pop_back();
   }
 }
 
@@ -65,13 +37,8 @@ bool ReadIniHelper::GetNextFileBuffer() {
 int ReadIniHelper::GetFileID() const {
   constexpr size_t kShortest = 5;  // "1.dat"
   if (nextFile_ == 0) return 0;
-  std::string_view path = files_[nextFile_ - 1];
-  while (!path.empty()) {
-    size_t end = path.find('/');
-    std::string_view part = path.substr(0, end);
+  for (std::string_view part : split(files_[nextFile_ - 1], '/'))
     if (part.size() >= kShortest && part.ends_with(".dat")) return numberAt(part);
-    path.remove_prefix(end == std::string_view::npos ? path.size() : end + 1);
-  }
   return 0;
 }
 
@@ -88,17 +55,9 @@ bool ReadIniHelper::GetNextLine(std::string& line) {
 
 std::string ReadIniHelper::GetValueStr(const std::string& key, const std::string& section,
                                        const std::string& missing) const {
-  std::string_view text = data_;
-  while (!text.empty() && !opensSection(takeLine(text), section)) {
-  }
-  while (!text.empty()) {
-    std::string_view line = takeLine(text);
-    if (withoutBlanks(line).starts_with('[')) break;
-    size_t equals = line.find('=');
-    if (equals != std::string_view::npos && withoutBlanks(line.substr(0, equals)) == key)
-      return std::string(withoutBlanks(line.substr(equals + 1)));
-  }
-  return missing;
+  std::string value = missing;
+  GameTools::GetValueStr(value, key, section, data_);
+  return value;
 }
 
 int ReadIniHelper::GetValueInt(const std::string& key, const std::string& section) const {
@@ -142,7 +101,8 @@ bool isFileExist(const std::string& name) {
 }
 
 void copyData(const std::string& name) {
-  engine::Files::write(engine::Files::writablePath() + name, engine::Files::read(name));
+  if (ReadIniHelper::checkFileExist(name))
+    engine::Files::write(engine::Files::writablePath() + name, engine::Files::read(name));
 }
 
 int RecordText::strtokToInt() {
