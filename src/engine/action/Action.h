@@ -17,42 +17,58 @@ class Node;
 //   ship->run(sequence({moveBy(1, {100, 0}), call({this, &Harbour::shipArrived})}));
 //
 // Several run on a node at once, and each ends on its exact value. Time left over in a sequence goes to its
-// next member.
+// next member. An action runs on one node at a time; run again, it begins anew.
 class Action : public Object {
  public:
   static constexpr int kNoTag = -1;
+  static constexpr float kGoesOn = -1;  // what advance() answers before the end
 
   void setTag(int tag) { tag_ = tag; }
   int tag() const { return tag_; }
+  // Whom it runs on; null before its start and after its end.
   Node* node() const { return node_; }
 
-  // Begins anew on that node.
-  virtual void start(Node* node) { node_ = node; }
-  // Lets time pass; answers what is left of it once the action has ended, and a negative number until then.
+  // Begins anew on that node. Comes with the first frame of an action, not with Node::run().
+  virtual void start(Node* node);
+  // Lets time pass; answers what is left of it once the action has ended, and kGoesOn until then.
   virtual float advance(float dt) = 0;
-  // Another one that does the same, for repeating and for other nodes.
-  virtual Action* copy() const = 0;
+  // Off the node, at the end or before it.
+  virtual void stop();
   // Seconds; endless ones answer infinity.
   virtual float duration() const { return 0; }
 
+ protected:
+  // Another number after each start() and stop(). An action that lets others advance compares it afterwards:
+  // a call-back may have stopped or restarted the whole.
+  uint32_t runs() const { return runs_; }
+
  private:
+  friend class Actions;
+
   Node* node_ = nullptr;
+  Action* next_ = nullptr;  // on the same node
+  int place_ = -1;          // in the list of all that run
   int tag_ = kNoTag;
+  uint32_t runs_ = 0;
+  bool begun_ = false;
 };
 
 // An action of a fixed length that is a function of its progress. Eases bend the progress, so it may go below
-// 0 and above 1 on the way; the last call has the exact end.
+// 0 and above 1 on the way; the last call has exactly 1.
 class TimedAction : public Action {
  public:
-  explicit TimedAction(float duration) : duration_(duration) {}
+  explicit TimedAction(float duration = 0) : duration_(duration) {}
   void start(Node* node) override;
   float advance(float dt) override;
   float duration() const override { return duration_; }
   virtual void update(float progress) = 0;
 
+ protected:
+  void setDuration(float seconds) { duration_ = seconds; }
+
  private:
   float duration_;
-  float elapsed_ = 0;
+  double elapsed_ = 0;
 };
 
 Action* moveTo(float seconds, Vec2 position);
@@ -92,7 +108,7 @@ Action* sequence(const std::vector<Action*>& actions);
 Action* spawn(std::initializer_list<Action*> actions);
 Action* spawn(const std::vector<Action*>& actions);
 Action* repeat(Action* action, uint32_t times);
-Action* forever(Action* action);
+Action* forever(Action* action);  // of one that takes no time: one round a frame
 
 Action* easeIn(Action* action, float rate);
 Action* easeOut(Action* action, float rate);
@@ -114,11 +130,12 @@ Action* easeElasticOut(Action* action, float period = 0.3f);
 // Runs the actions of all nodes; the director steps it.
 class Actions {
  public:
-  static void run(Action* action, Node* node);
+  static Action* run(Action* action, Node* node);
   static void stop(Action* action);
-  static void stop(const Node* node, int tag);
+  static void stop(const Node* node, int tag);  // all with that tag
   static void stopAll(const Node* node);
   static Action* find(const Node* node, int tag);
+  // From here to the next step(), new actions belong to the frame after that step.
   static void beginFrame();
   static void step(float dt);
 };

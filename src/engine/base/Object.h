@@ -48,15 +48,13 @@ class Object {
 
  private:
   friend class Scheduler;
-  friend class Actions;
 
   void joinUnowned();
 
   ObjectId id_;
   int owners_ = 0;
   int unownedPlace_ = -1;  // where it stands in the list of the unowned, -1 = not there
-  int timers_ = 0;         // so that removing a node without timers or actions costs nothing
-  int actions_ = 0;
+  int timers_ = 0;         // so that removing a node without timers costs nothing
   bool timePaused_ = false;
   bool dying_ = false;
 };

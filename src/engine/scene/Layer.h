@@ -23,24 +23,26 @@ class Layer : public Node, public TouchDelegate {
   void setTouchPriority(int priority);
   int touchPriority() const { return touchPriority_; }
   void setTouchSwallows(bool swallows);
+  bool doesTouchSwallow() const { return touchSwallows_; }
   // The back and menu keys go to one layer, the top-most on the stage that has keys on, and end there.
   void setKeysEnabled(bool enabled) { keysEnabled_ = enabled; }
   bool areKeysEnabled() const { return keysEnabled_; }
 
   bool touchBegan(const Touch&) override { return true; }
   const Node* touchNode() const override { return this; }
+  bool takesTouch() const override { return touchEnabled_; }
   virtual void keyPressed(Key) {}
 
   void enter() override;
   void leave() override;
 
  protected:
-  // Registers for touches; a subclass may do it in its own way, or not at all.
+  // Adds the layer to Touches; a subclass may do it in its own way, or not at all. Called when touch is switched
+  // on, when mode or priority change, and on entering.
   virtual void registerTouches();
-
- private:
   void registerAnew();
 
+ private:
   int touchPriority_ = kTouchPriority;
   bool touchSwallows_ = false;
   bool touchEnabled_ = false;

@@ -39,14 +39,16 @@ class Node : public Object {
   float rotation() const { return rotation_; }
   virtual void setScale(float x, float y);
   void setScale(float scale) { setScale(scale, scale); }
-  virtual float scaleX() const { return scaleX_; }
-  virtual float scaleY() const { return scaleY_; }
+  float scaleX() const { return scaleX_; }
+  float scaleY() const { return scaleY_; }
+  // What others are told; a subclass may answer something else than it shows.
+  virtual float scale() const { return scaleX_; }
   // As parts of the size: (0, 0) is the lower left corner, (0.5, 0.5) the middle.
   virtual void setAnchor(Vec2 anchor);
   Vec2 anchor() const { return anchor_; }
   // Position and anchor part ways: the position is the lower left corner, turning and scaling go about the
   // anchor. Layers, menus and touch groups are placed so.
-  void setPlacedByCorner(bool byCorner);
+  void setPlacedByCorner(bool byCorner) { placedByCorner_ = byCorner; }
   // Without the scale.
   virtual void setSize(Size size);
   virtual Size size() const { return size_; }
@@ -97,18 +99,24 @@ class Node : public Object {
   void setUserData(void* data) { userData_ = data; }
   void* userData() const { return userData_; }
 
-  // Called when the node comes to the stage, when the change of scene that brought it is over, and when it
-  // leaves. A subclass calls its base first in enter() and last in leave().
+  // Called when the node comes to the stage, when the change of scene that brought it is over (right after
+  // enter() when there is none), and when it leaves. A subclass calls its base first in enter() and last in
+  // leave(); the base does nothing for a node that has entered or left already.
   virtual void enter();
   virtual void entered();
   virtual void leave();
   bool isRunning() const { return running_; }
   bool hearsTime() const override { return running_ && Object::hearsTime(); }
 
+  // Between the screen and the space that the positions of this node's children count in:
+  // node->toScreen(child->position()) is where the child's anchor is on the screen.
   Vec2 toScreen(Vec2 point) const;
   Vec2 toLocal(Vec2 screenPoint) const;
+  // From this node's lower left corner to the space it is placed in, and to the screen.
   Affine toParent() const;
   Affine toScreenTransform() const;
+  // Whether a point of the screen lies in the node's box as it is drawn, turned and scaled.
+  bool covers(Vec2 screenPoint) const;
 
   // Starts the action on this node and gives it back; it first advances on the next frame.
   Action* run(Action* action);
@@ -132,8 +140,9 @@ class Node : public Object {
   virtual Vec2 childOrigin() const { return {}; }
 
  private:
-  void sortChildren() const;
-  void detach(Node* child, bool cleanUp);
+  friend class Actions;
+
+  void letGo(Node* child, bool cleanUp);
 
   Vec2 position_;
   Vec2 anchor_;
@@ -146,11 +155,15 @@ class Node : public Object {
   bool visible_ = true;
   bool placedByCorner_ = false;
   bool running_ = false;
+  bool settled_ = false;  // entered() has come
+  bool leaving_ = false;
   mutable bool unsorted_ = false;
   int z_ = 0;
   int tag_ = kNoTag;
+  uint32_t arrival_ = 0;  // orders children of equal z
   void* userData_ = nullptr;
   Node* parent_ = nullptr;
+  Action* firstAction_ = nullptr;  // the newest of those that run on this node
   mutable std::vector<Ref<Node>> children_;
   std::string name_;
 };

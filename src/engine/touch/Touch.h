@@ -23,12 +23,13 @@ class TouchDelegate {
   virtual void touchMoved(const Touch&) {}
   virtual void touchEnded(const Touch&) {}
   virtual void touchCancelled(const Touch& touch) { touchEnded(touch); }
-  // The node that the delegate stands for: at equal priority a layer is never asked before what hangs in it.
+  // The node that the delegate stands for, or null. At equal priority a layer is never asked before what hangs
+  // in it, and off the stage nobody is asked.
   virtual const Node* touchNode() const = 0;
 };
 
 // Who is asked first: the lower priority number; at equal priority the latest registered. A claim by a
-// swallowing delegate ends the walk.
+// swallowing delegate ends the walk. Who is removed gets nothing more, not even of a touch it has claimed.
 class Touches {
  public:
   // Registers anew, as the latest, when the delegate is already there.

@@ -1,0 +1,207 @@
+#include "engine/touch/Touch.h"
+
+#include <algorithm>
+#include <vector>
+
+#include "engine/scene/Node.h"
+
+namespace engine {
+namespace {
+
+struct Registration {
+  TouchDelegate* delegate;
+  int priority;
+  bool swallows;
+  uint64_t order;  // a new one for each registering
+};
+
+struct Event {
+  enum Kind { Press, Move, Release, Cancel } kind;
+  int finger;
+  Vec2 point;
+};
+
+// A finger on the screen and who has claimed it.
+struct Finger {
+  Touch touch;
+  std::vector<TouchDelegate*> claims;
+};
+
+std::vector<Registration>& registrations() {
+  static auto* all = new std::vector<Registration>;
+  return *all;
+}
+
+std::vector<Event>& events() {
+  static auto* all = new std::vector<Event>;
+  return *all;
+}
+
+std::vector<Finger>& fingers() {
+  static auto* all = new std::vector<Finger>;
+  return *all;
+}
+
+Registration* findRegistration(const TouchDelegate* delegate) {
+  for (Registration& one : registrations()) {
+    if (one.delegate == delegate) return &one;
+  }
+  return nullptr;
+}
+
+Finger* findFinger(int id) {
+  for (Finger& one : fingers()) {
+    if (one.touch.finger == id) return &one;
+  }
+  return nullptr;
+}
+
+bool isBelow(const Node* node, const Node* ancestor) {
+  while (node && node != ancestor) node = node->parent();
+  return node && ancestor;
+}
+
+bool isOffStage(const TouchDelegate* delegate) {
+  const Node* node = delegate->touchNode();
+  return node && !node->isRunning();
+}
+
+// Moves what hangs in a layer before the layer, among those of the same priority.
+void askChildrenFirst(std::vector<Registration>& order) {
+  for (size_t asked = 0; asked < order.size(); ++asked) {
+    size_t next = asked;
+    for (size_t i = asked + 1; i < order.size() && order[i].priority == order[asked].priority; ++i) {
+      const Node* layer = order[next].delegate->touchNode();
+      const Node* node = order[i].delegate->touchNode();
+      if (node != layer && isBelow(node, layer)) next = i;
+    }
+    std::rotate(order.begin() + asked, order.begin() + next, order.begin() + next + 1);
+  }
+}
+
+std::vector<Registration> askingOrder() {
+  std::vector<Registration> order = registrations();
+  std::erase_if(order, [](const Registration& one) { return isOffStage(one.delegate); });
+  std::sort(order.begin(), order.end(), [](const Registration& a, const Registration& b) {
+    return a.priority != b.priority ? a.priority < b.priority : a.order > b.order;
+  });
+  askChildrenFirst(order);
+  return order;
+}
+
+void begin(const Touch& touch) {
+  fingers().push_back({touch, {}});
+  Finger& finger = fingers().back();
+  for (const Registration& asked : askingOrder()) {
+    const Registration* now = findRegistration(asked.delegate);
+    if (!now || now->order != asked.order || isOffStage(asked.delegate)) continue;
+    if (!asked.delegate->touchBegan(touch)) continue;
+    if (findRegistration(asked.delegate)) finger.claims.push_back(asked.delegate);
+    if (asked.swallows) return;
+  }
+}
+
+// Tells those who claimed the touch and are still there: a claim becomes null when its owner is removed.
+void tell(int id, void (TouchDelegate::*operation)(const Touch&)) {
+  const Finger* finger = findFinger(id);
+  if (!finger) return;
+  for (TouchDelegate* const& claim : finger->claims) {
+    if (claim && !isOffStage(claim)) (claim->*operation)(finger->touch);
+  }
+}
+
+void end(int id, void (TouchDelegate::*operation)(const Touch&)) {
+  tell(id, operation);
+  std::erase_if(fingers(), [id](const Finger& finger) { return finger.touch.finger == id; });
+}
+
+void moveTo(int id, Vec2 point) {
+  if (Finger* finger = findFinger(id)) {
+    finger->touch.previous = finger->touch.position;
+    finger->touch.position = point;
+  }
+}
+
+void handle(const Event& event) {
+  switch (event.kind) {
+    case Event::Press:
+      end(event.finger, &TouchDelegate::touchCancelled);  // its release got lost
+      begin({event.finger, event.point, event.point, event.point});
+      break;
+    case Event::Move:
+      moveTo(event.finger, event.point);
+      tell(event.finger, &TouchDelegate::touchMoved);
+      break;
+    case Event::Release:
+      moveTo(event.finger, event.point);
+      end(event.finger, &TouchDelegate::touchEnded);
+      break;
+    case Event::Cancel:
+      end(event.finger, &TouchDelegate::touchCancelled);
+      break;
+  }
+}
+
+void dropClaims(const TouchDelegate* delegate) {
+  for (Finger& finger : fingers()) {
+    for (TouchDelegate*& claim : finger.claims) {
+      if (claim == delegate) claim = nullptr;
+    }
+  }
+}
+
+}  // namespace
+
+TouchDelegate::~TouchDelegate() {
+  Touches::remove(this);
+}
+
+void Touches::add(TouchDelegate* delegate, int priority, bool swallows) {
+  static uint64_t orders = 0;
+  Registration registration{delegate, priority, swallows, ++orders};
+  if (Registration* old = findRegistration(delegate)) {
+    *old = registration;
+  } else {
+    registrations().push_back(registration);
+  }
+}
+
+void Touches::remove(TouchDelegate* delegate) {
+  if (std::erase_if(registrations(), [=](const Registration& one) { return one.delegate == delegate; })) {
+    dropClaims(delegate);
+  }
+}
+
+void Touches::removeAll() {
+  registrations().clear();
+  for (Finger& finger : fingers()) std::fill(finger.claims.begin(), finger.claims.end(), nullptr);
+}
+
+bool Touches::has(const TouchDelegate* delegate) {
+  return findRegistration(delegate);
+}
+
+void Touches::press(int finger, Vec2 point) {
+  events().push_back({Event::Press, finger, point});
+}
+
+void Touches::move(int finger, Vec2 point) {
+  events().push_back({Event::Move, finger, point});
+}
+
+void Touches::release(int finger, Vec2 point) {
+  events().push_back({Event::Release, finger, point});
+}
+
+void Touches::cancel(int finger) {
+  events().push_back({Event::Cancel, finger, {}});
+}
+
+void Touches::deliver() {
+  static std::vector<Event> now;
+  now.swap(events());
+  for (size_t i = 0; i < now.size(); ++i) handle(now[i]);
+  now.clear();
+}
+
+}  // namespace engine
