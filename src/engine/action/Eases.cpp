@@ -16,8 +16,11 @@ using Curve = float (*)(float t, float bend);
 class Ease : public TimedAction {
  public:
   Ease(Action* action, Curve curve, float bend = 0)
-      : TimedAction(action->duration()), action_(action), timed_(dynamic_cast<TimedAction*>(action)),
-        curve_(curve), bend_(bend) {}
+      : TimedAction(action->duration()),
+        action_(action),
+        timed_(dynamic_cast<TimedAction*>(action)),
+        curve_(curve),
+        bend_(bend) {}
 
   void start(Node* node) override {
     TimedAction::start(node);

@@ -8,6 +8,7 @@
 #include "engine/base/Scheduler.h"
 #include "engine/files/Files.h"
 #include "engine/touch/Touch.h"
+#include "engine/web/HttpClient.h"
 
 namespace engine {
 namespace {
@@ -102,6 +103,7 @@ void Director::step(float dt, bool) {
   Clock::advance(dt);
   Scheduler::beginFrame();
   Actions::beginFrame();
+  HttpClient::deliver();
   Touches::deliver();
   deliverKeys();
   Scheduler::step(dt);

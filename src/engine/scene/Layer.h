@@ -37,8 +37,8 @@ class Layer : public Node, public TouchDelegate {
   void leave() override;
 
  protected:
-  // Adds the layer to Touches; a subclass may do it in its own way, or not at all. Called when touch is switched
-  // on, when mode or priority change, and on entering.
+  // Adds the layer to Touches; a subclass may do it in its own way, or not at all. Called when touch is
+  // switched on, when mode or priority change, and on entering.
   virtual void registerTouches();
   void registerAnew();
 

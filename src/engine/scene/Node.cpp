@@ -114,8 +114,8 @@ void Node::removeFromParent(bool cleanUp) {
   if (parent_) parent_->remove(this, cleanUp);
 }
 
-// The child leaves the stage and has no parent any more; the caller takes it off the list. While it is leaving,
-// it may itself ask to be removed.
+// The child leaves the stage and has no parent any more; the caller takes it off the list. While it is
+// leaving, it may itself ask to be removed.
 void Node::letGo(Node* child, bool cleanUp) {
   if (child->leaving_) return;
   child->leaving_ = true;

@@ -116,10 +116,11 @@ void end(int id, void (TouchDelegate::*operation)(const Touch&)) {
 }
 
 void moveTo(int id, Vec2 point) {
-  if (Finger* finger = findFinger(id)) {
-    finger->touch.previous = finger->touch.position;
-    finger->touch.position = point;
-  }
+  Finger* finger = findFinger(id);
+  if (!finger || finger->touch.position == point) return;
+  finger->touch.previous = finger->touch.position;
+  finger->touch.position = point;
+  tell(id, &TouchDelegate::touchMoved);
 }
 
 void handle(const Event& event) {
@@ -130,7 +131,6 @@ void handle(const Event& event) {
       break;
     case Event::Move:
       moveTo(event.finger, event.point);
-      tell(event.finger, &TouchDelegate::touchMoved);
       break;
     case Event::Release:
       moveTo(event.finger, event.point);
@@ -179,6 +179,12 @@ void Touches::removeAll() {
 
 bool Touches::has(const TouchDelegate* delegate) {
   return findRegistration(delegate);
+}
+
+bool Touches::isFollowing(const TouchDelegate* delegate) {
+  return std::any_of(fingers().begin(), fingers().end(), [=](const Finger& finger) {
+    return std::find(finger.claims.begin(), finger.claims.end(), delegate) != finger.claims.end();
+  });
 }
 
 void Touches::press(int finger, Vec2 point) {

@@ -23,8 +23,8 @@ class TouchDelegate {
   virtual void touchMoved(const Touch&) {}
   virtual void touchEnded(const Touch&) {}
   virtual void touchCancelled(const Touch& touch) { touchEnded(touch); }
-  // The node that the delegate stands for, or null. At equal priority a layer is never asked before what hangs
-  // in it, and off the stage nobody is asked.
+  // The node that the delegate stands for, or null. At equal priority a layer is never asked before what
+  // hangs in it, and off the stage nobody is asked.
   virtual const Node* touchNode() const = 0;
 };
 
@@ -37,6 +37,8 @@ class Touches {
   static void remove(TouchDelegate* delegate);
   static void removeAll();
   static bool has(const TouchDelegate* delegate);
+  // Whether a finger is on the screen whose touch it has claimed.
+  static bool isFollowing(const TouchDelegate* delegate);
 
   // What the player's fingers do. It reaches the delegates in the next step.
   static void press(int finger, Vec2 point);
