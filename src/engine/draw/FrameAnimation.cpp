@@ -65,12 +65,6 @@ class Animate : public TimedAction {
       : TimedAction(animation->frames.size() * animation->delay),
         frames_(animation->frames),
         restoresOld_(animation->restoresOld) {}
-  Animate(const Animate& other)
-      : TimedAction(other.duration()), frames_(other.frames_), restoresOld_(other.restoresOld_) {
-    setTag(other.tag());
-  }
-
-  Action* copy() const { return new Animate(*this); }
 
   void start(Node* node) override {
     TimedAction::start(node);

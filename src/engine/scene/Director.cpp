@@ -1,78 +1,108 @@
 #include "engine/scene/Director.h"
 
+#include <cmath>
 #include <utility>
 #include <vector>
 
 #include "engine/action/Action.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Scheduler.h"
+#include "engine/draw/Painter.h"
+#include "engine/draw/Window.h"
 #include "engine/files/Files.h"
+#include "engine/scene/Canvas.h"
 #include "engine/touch/Touch.h"
 #include "engine/web/HttpClient.h"
 
 namespace engine {
 namespace {
 
-Ref<Scene>& running() {
-  static auto* scene = new Ref<Scene>;
-  return *scene;
+// The old scene turns away like the page of a calendar, and the new one turns into view.
+struct Flip {
+  static constexpr float kSeconds = 0.4f;
+
+  Ref<Canvas> oldScene;  // as it looked at the end; null without a window
+  float left = 0;        // seconds; 0 = no flip
+};
+
+struct Stage {
+  Ref<Scene> running;
+  Ref<Scene> next;
+  bool nextFlips = false;
+  Flip flip;
+  std::vector<Key> keys;  // pressed since the last step
+  bool stepping = false;
+  bool paused = false;
+  bool justResumed = false;
+  bool ending = false;
+};
+
+Stage& stage() {
+  static auto* theStage = new Stage;
+  return *theStage;
 }
-
-Ref<Scene>& next() {
-  static auto* scene = new Ref<Scene>;
-  return *scene;
-}
-
-std::vector<Key>& keys() {
-  static auto* all = new std::vector<Key>;
-  return *all;
-}
-
-constexpr float kFlipTime = 0.4f;
-
-bool withFlip = false;
-float flipLeft = 0;  // seconds until the new scene has turned into view
-bool stepping = false;
-bool paused = false;
-bool returned = false;  // from a pause, and no step since
-bool ending = false;
 
 // The top-most layer below the node that has keys on, or null.
-Layer* keyLayer(const Node* node) {
-  const std::vector<Ref<Node>>& children = node->children();
+Layer* keyLayer(const Node& node) {
+  const std::vector<Ref<Node>>& children = node.children();
   for (auto child = children.rbegin(); child != children.rend(); ++child) {
-    if (Layer* above = keyLayer(child->get())) return above;
-    Layer* layer = dynamic_cast<Layer*>(child->get());
+    if (Layer* above = keyLayer(**child)) return above;
+    auto* layer = dynamic_cast<Layer*>(child->get());
     if (layer && layer->areKeysEnabled()) return layer;
   }
   return nullptr;
 }
 
 void deliverKeys() {
-  for (Key key : std::exchange(keys(), {})) {
-    Layer* layer = running() ? keyLayer(running().get()) : nullptr;
-    if (layer) layer->keyPressed(key);
+  if (stage().keys.empty()) return;
+  for (Key key : std::exchange(stage().keys, {})) {
+    if (!stage().running || stage().flip.left > 0) continue;
+    if (Layer* layer = keyLayer(*stage().running)) layer->keyPressed(key);
   }
+}
+
+Canvas* stillPicture(Scene* scene) {
+  if (!Window::isOpen()) return nullptr;
+  float pixelsPerPoint = std::max(Window::width() / kDesignWidth, Window::height() / kDesignHeight);
+  Canvas* canvas = Canvas::create(kDesignWidth, kDesignHeight, pixelsPerPoint);
+  canvas->setPosition({kDesignWidth / 2, kDesignHeight / 2});
+  canvas->paint(scene);
+  return canvas;
 }
 
 void changeScene() {
-  if (!next()) return;
-  if (running()) {
-    running()->leave();
-    running()->cleanUp();
+  if (!stage().next) return;
+  Ref<Scene> scene = std::exchange(stage().next, nullptr);
+  bool flips = stage().nextFlips;
+  if (Scene* old = stage().running.get()) {
+    stage().flip = {flips ? stillPicture(old) : nullptr, 0};
+    old->leave();
+    old->cleanUp();
   }
-  running() = std::exchange(next(), nullptr);
-  flipLeft = std::exchange(withFlip, false) ? kFlipTime : 0;
-  running()->enter();
-  if (flipLeft == 0) running()->entered();
+  stage().running = scene;
+  stage().flip.left = flips ? Flip::kSeconds : 0;
+  scene->enter();
+  if (!flips) scene->entered();
 }
 
 void turnFlip(float dt) {
-  if (flipLeft == 0) return;
-  flipLeft -= dt;
-  if (flipLeft > 0) return;
-  flipLeft = 0;
-  running()->entered();
+  Flip& flip = stage().flip;
+  if (flip.left <= 0) return;
+  flip.left -= dt;
+  if (flip.left > 0) return;
+  flip = {};
+  stage().running->entered();
+}
+
+void draw(Painter& painter) {
+  if (!stage().running) return;
+  const Flip& flip = stage().flip;
+  if (flip.left <= 0) return stage().running->visit(painter, {});
+  float width =
+      std::cos(flip.left / Flip::kSeconds * 3.14159f);  // -1 to 0: the old scene, 0 to 1: the new one
+  Affine turned{std::abs(width), 0, 0, 1, (1 - std::abs(width)) * kDesignWidth / 2, 0};
+  Node* shown = width < 0 ? static_cast<Node*>(flip.oldScene.get()) : stage().running.get();
+  if (shown) shown->visit(painter, turned);
 }
 
 }  // namespace
@@ -85,76 +115,83 @@ Scene::Scene() {
   setSize({kDesignWidth, kDesignHeight});
 }
 
-bool Director::open(const WindowOptions&) {
-  return false;
+bool Director::open(const WindowOptions& options) {
+  return Window::open(options.title, options.width, options.height, options.offscreen);
 }
 
 void Director::close() {
-  if (running()) running()->leave();
-  running() = nullptr;
-  next() = nullptr;
+  if (stage().running) stage().running->leave();
+  stage() = {};
   Object::sweep();
 }
 
-void Director::step(float dt, bool) {
-  if (paused || stepping) return;
-  stepping = true;
-  if (std::exchange(returned, false)) dt = kFrameTime;
+void Director::step(float dt, bool draws) {
+  if (stage().paused || stage().stepping) return;
+  stage().stepping = true;
+  if (std::exchange(stage().justResumed, false)) dt = kFrameTime;
   Clock::advance(dt);
   Scheduler::beginFrame();
   Actions::beginFrame();
   HttpClient::deliver();
-  Touches::deliver();
+  Touches::deliver(stage().flip.left <= 0);
   deliverKeys();
   Scheduler::step(dt);
   Actions::step(dt);
   turnFlip(dt);
   changeScene();
+  if (draws && Window::isOpen()) {
+    draw(Window::beginFrame());
+    Window::endFrame();
+  }
   Files::saveDue();
   Object::sweep();
-  stepping = false;
+  stage().stepping = false;
 }
 
 void Director::replaceScene(Scene* scene) {
-  next() = scene;
-  withFlip = false;
+  stage().next = scene;
+  stage().nextFlips = false;
 }
 
 void Director::replaceSceneWithFlip(Scene* scene) {
-  next() = scene;
-  withFlip = true;
+  stage().next = scene;
+  stage().nextFlips = true;
 }
 
 Scene* Director::runningScene() {
-  return running().get();
+  return stage().running.get();
 }
 
 void Director::pause() {
-  paused = true;
+  stage().paused = true;
 }
 
 void Director::resume() {
-  if (std::exchange(paused, false)) returned = true;
+  if (std::exchange(stage().paused, false)) stage().justResumed = true;
 }
 
 bool Director::isPaused() {
-  return paused;
+  return stage().paused;
 }
 
 void Director::end() {
-  ending = true;
+  stage().ending = true;
 }
 
 bool Director::isEnding() {
-  return ending;
+  return stage().ending;
 }
 
 void Director::pressKey(Key key) {
-  keys().push_back(key);
+  stage().keys.push_back(key);
 }
 
-bool Director::savePicture(const std::string&) {
-  return false;
+bool Director::savePicture(const std::string& path) {
+  if (!Window::isOpen()) return false;
+  draw(Window::beginFrame());
+  Image picture = Window::pixels();
+  Window::endFrame();
+  return picture.save(path);
 }
 
 }  // namespace engine

@@ -36,7 +36,8 @@ class Director {
   static void step(float dt, bool draw = true);
 
   // Take effect at the end of the step, the last call of a step counts: the old scene leaves completely
-  // before the new one enters. With a flip, the old scene turns away as a still picture for 0.4 s.
+  // before the new one enters. With a flip, the old scene turns away as a still picture for 0.4 s, and the
+  // player's touches and keys go nowhere until the new one faces him.
   static void replaceScene(Scene* scene);
   static void replaceSceneWithFlip(Scene* scene);
   // Null until the end of the first step.

@@ -57,6 +57,7 @@ class Menu : public Layer {
   // A menu that is switched off lets go of the item under the finger.
   virtual void setEnabled(bool enabled);
   bool isEnabled() const { return enabled_; }
+  bool takesTouch() const override { return false; }  // its items do
 
   bool hasColor() const override { return true; }
   void setColor(Color color) override;

@@ -203,10 +203,12 @@ void Touches::cancel(int finger) {
   events().push_back({Event::Cancel, finger, {}});
 }
 
-void Touches::deliver() {
+void Touches::deliver(bool takesNew) {
   static std::vector<Event> now;
   now.swap(events());
-  for (size_t i = 0; i < now.size(); ++i) handle(now[i]);
+  for (const Event& event : now) {
+    if (takesNew || event.kind != Event::Press) handle(event);
+  }
   now.clear();
 }
 

@@ -45,8 +45,9 @@ class Touches {
   static void move(int finger, Vec2 point);
   static void release(int finger, Vec2 point);
   static void cancel(int finger);
-  // One step's worth of what has come in; the director calls it.
-  static void deliver();
+  // One step's worth of what has come in; the director calls it. While the stage turns, it takes no new
+  // touches.
+  static void deliver(bool takesNew = true);
 };
 
 }  // namespace engine
