@@ -111,7 +111,7 @@ void Menu::setOpacity(uint8_t opacity) {
 MenuItem* Menu::itemAt(Vec2 screenPoint) const {
   for (auto child = children().rbegin(); child != children().rend(); ++child) {
     auto* item = dynamic_cast<MenuItem*>(child->get());
-    if (item && item->isEnabled() && item->isShown() && item->covers(screenPoint)) return item;
+    if (item && item->isEnabled() && item->isShown() && item->isUnder(screenPoint)) return item;
   }
   return nullptr;
 }

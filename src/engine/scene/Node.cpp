@@ -215,7 +215,7 @@ Affine Node::toScreenTransform() const {
   return result;
 }
 
-bool Node::covers(Vec2 screenPoint) const {
+bool Node::isUnder(Vec2 screenPoint) const {
   Affine inverse = toScreenTransform().inverse();
   if (inverse.a == 0 && inverse.b == 0) return false;  // scaled to nothing
   return Rect({}, size()).contains(inverse.apply(screenPoint));

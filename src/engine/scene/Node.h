@@ -116,7 +116,7 @@ class Node : public Object {
   Affine toParent() const;
   Affine toScreenTransform() const;
   // Whether a point of the screen lies in the node's box as it is drawn, turned and scaled.
-  bool covers(Vec2 screenPoint) const;
+  bool isUnder(Vec2 screenPoint) const;
 
   // Starts the action on this node and gives it back; it first advances on the next frame.
   Action* run(Action* action);
