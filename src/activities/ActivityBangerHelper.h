@@ -1,6 +1,8 @@
 #pragma once
 
 // The firecracker event: marked fish drop firecrackers.
+//
+// Not in the game yet: nothing of it is kept or given.
 class ActivityBangerHelper {
  public:
   static ActivityBangerHelper* share();

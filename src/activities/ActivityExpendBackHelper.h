@@ -1,6 +1,8 @@
 #pragma once
 
 // The expend-back event: gold spent on shots earns some of it back.
+//
+// Not in the game yet: nothing of it is kept or given.
 class ActivityExpendBackHelper {
  public:
   static ActivityExpendBackHelper* share();

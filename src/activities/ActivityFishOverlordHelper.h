@@ -1,6 +1,8 @@
 #pragma once
 
 // The fish-overlord event: catches of certain kinds complete its steps.
+//
+// Not in the game yet: nothing of it is kept or given.
 class ActivityFishOverlordHelper {
  public:
   static ActivityFishOverlordHelper* share();

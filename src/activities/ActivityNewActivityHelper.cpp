@@ -6,7 +6,7 @@ ActivityNewActivityHelper* ActivityNewActivityHelper::share() {
 }
 
 int ActivityNewActivityHelper::GetPropCount(int, int) const {
-  return {};
+  return 0;
 }
 
 void ActivityNewActivityHelper::AddProp(int, int, int) {}

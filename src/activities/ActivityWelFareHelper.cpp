@@ -8,7 +8,7 @@ ActivityWelFareHelper* ActivityWelFareHelper::share() {
 void ActivityWelFareHelper::AddMatchCount() {}
 
 int ActivityWelFareHelper::GetMedalStatus(int) const {
-  return {};
+  return 0;
 }
 
 void ActivityWelFareHelper::SetMedalStatus(int, uint8_t) {}

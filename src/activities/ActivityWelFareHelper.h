@@ -3,6 +3,8 @@
 #include <cstdint>
 
 // The welfare event: prizes for sign-ins, matches and medal levels.
+//
+// Not in the game yet: nothing of it is kept or given.
 class ActivityWelFareHelper {
  public:
   static ActivityWelFareHelper* share();

@@ -8,5 +8,5 @@ GoldFingerHelper* GoldFingerHelper::share() {
 void GoldFingerHelper::SetShootTimes() {}
 
 bool GoldFingerHelper::IsShowGoldFinger() const {
-  return {};
+  return false;
 }

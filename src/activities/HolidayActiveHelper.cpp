@@ -1,5 +1,7 @@
 #include "activities/HolidayActiveHelper.h"
 
+#include "progression/NewPlayerActiveHelper.h"
+
 HolidayActiveHelper* HolidayActiveHelper::share() {
   static auto* helper = new HolidayActiveHelper;
   return helper;
@@ -7,12 +9,13 @@ HolidayActiveHelper* HolidayActiveHelper::share() {
 
 void HolidayActiveHelper::loadConfigOnSeverCallBack() {}
 
-bool HolidayActiveHelper::IsOpenHolidayActive(int) const {
-  return {};
+bool HolidayActiveHelper::IsOpenHolidayActive(int activity) const {
+  constexpr int kNewPlayer = 0;
+  return activity == kNewPlayer && NewPlayerActiveHelper::share()->IsNewPlayerDay();
 }
 
 std::string HolidayActiveHelper::GetHolidayActiveDate(int) const {
-  return {};
+  return "";
 }
 
 HolidayActiveCfg HolidayActiveHelper::GetHolidayActiveCfg() const {
@@ -20,5 +23,5 @@ HolidayActiveCfg HolidayActiveHelper::GetHolidayActiveCfg() const {
 }
 
 int HolidayActiveHelper::GetGunTaskStatus(int) const {
-  return {};
+  return 0;
 }

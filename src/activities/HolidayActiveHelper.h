@@ -9,6 +9,8 @@ struct HolidayActiveCfg {
 };
 
 // The calendar of the timed events: which of them are open now.
+//
+// Not in the game yet, but for the new player's first days: all other events are closed.
 class HolidayActiveHelper {
  public:
   static HolidayActiveHelper* share();

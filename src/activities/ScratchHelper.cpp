@@ -8,11 +8,11 @@ ScratchHelper* ScratchHelper::share() {
 void ScratchHelper::SetShootCounts() {}
 
 bool ScratchHelper::IsShowScratchDlg() const {
-  return {};
+  return false;
 }
 
 int ScratchHelper::GetScratchPrize() {
-  return {};
+  return 0;
 }
 
 void ScratchHelper::SetPlayTimes() {}

@@ -1,6 +1,8 @@
 #pragma once
 
 // Counts the player's hits toward the next scratch card.
+//
+// Not in the game yet: nothing of it is kept or given.
 class ScratchHelper {
  public:
   static ScratchHelper* share();

@@ -59,26 +59,29 @@ std::array<MedalInfo, MedalLevelHelper::kTasks> g_MedalInfo = [] {
         {1000000, 100},
         {5000000, 200},
         {10000000, 300}}},
+      // Money paid for gold, and for skills.
       {3, {{6, 30}, {12, 60}, {25, 160}, {68, 320}, {128, 640}, {268, 1280}, {588, 2560}}},
       {4, {{250, 30}}},
-      {5, {{1, 2}}},
-      {6, {{1, 10}}},
-      {7, {{1, 2}}},
+      {5, {{1, 2}}},   // a skill used
+      {6, {{1, 10}}},  // the cannon ban used
+      {7, {{1, 2}}},   // a timed bag
       {kRaffle, {{1, 2}}},
-      {9, {{1, 2}}},
+      {9, {{1, 2}}},  // signing in
       {kShare, {{1, 2}}},
-      {16, {{1, 10}}},
-      {17, {{1, 20}}},
+      {16, {{1, 10}}},  // a day signed late
+      {17, {{1, 20}}},  // the two rewards for signing in all month
       {18, {{1, 40}}},
-      {19, {{1, 2}}},
-      {20, {{1, 2}}},
-      {21, {{1, 5}}},
+      {19, {{1, 2}}},  // relief
+      {20, {{1, 2}}},  // the next-day purse
+      {21, {{1, 5}}},  // auto fire
       {kHundredOx, {{1, 5}}},
+      // Special fish: the chain, three and four that die together, a bomb for one kind, a bomb for all.
       {11, {{1, 10}}},
       {12, {{1, 10}}},
       {13, {{1, 10}}},
       {14, {{1, 50}}},
       {15, {{1, 100}}},
+      // The points of the hand; 11 for the fish that brings it.
       {kOxHand,
        {{11, 2},
         {0, 4},
@@ -92,6 +95,7 @@ std::array<MedalInfo, MedalLevelHelper::kTasks> g_MedalInfo = [] {
         {8, 35},
         {9, 40},
         {10, 50}}},
+      // Ten for each room above the first, and the place reached; 0 for taking part.
       {kMatchRank, {{0, 2},   {1, 10},  {2, 8},    {3, 6},    {4, 4},    {10, 5},  {11, 40},
                     {12, 30}, {13, 20}, {14, 10},  {20, 10},  {21, 80},  {22, 60}, {23, 40},
                     {24, 20}, {30, 20}, {31, 200}, {32, 150}, {33, 100}, {34, 50}}},

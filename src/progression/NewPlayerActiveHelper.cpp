@@ -20,7 +20,11 @@ constexpr int kLastDay = NewPlayerActiveHelper::kDays - 1;
 constexpr uint8_t kPay = 1;
 constexpr uint8_t kPayToo = 2;
 
-// The tasks as they begin: kind and count, day by day.
+// The tasks as they begin: kind and count, day by day. The kinds:
+//   1, 2 a payment           9 a timed bag       14 signing in            19 a trip with the second yacht
+//   3 a catch in room 3     10 a raffle          15 a boss caught         20 the day's special bag bought
+//   5 each of three skills  12 a medal level     17 a catch               21 a visit to the yachts
+//   7 a medal task          13 a match           18 a yacht sent out
 constexpr std::array<NewPlayerInfo, NewPlayerActiveHelper::kTasks> kInitialTasks = [] {
   constexpr int32_t kKindAndNeed[NewPlayerActiveHelper::kDays][NewPlayerActiveHelper::kTasksADay][2] = {
       {{14, 1}, {17, 100}, {5, 3}, {18, 1}},  //

@@ -1,5 +1,8 @@
 #include "progression/RaffleHelper.h"
 
+#include <algorithm>
+#include <limits>
+
 #include "core/Json.h"
 #include "core/NotificationCenter.h"
 #include "engine/base/Random.h"
@@ -49,7 +52,9 @@ int RaffleHelper::randResult(int bet) const {
   return kNothing;
 }
 
-int RaffleHelper::subLotteryCount(int bet, RaffleResult& result) {
+int RaffleHelper::subLotteryCount(int64_t stake, RaffleResult& result) {
+  // A stake below nothing would win by losing.
+  int32_t bet = static_cast<int32_t>(std::clamp<int64_t>(stake, 0, std::numeric_limits<int32_t>::max()));
   result = {};
   int drawn = randResult(bet);
   switch (drawn) {

@@ -27,7 +27,7 @@ class RaffleHelper {
   void setLottery(int n);
 
   // One play for a stake: takes the tickets and answers where the wheel stops, 0 to 4.
-  int subLotteryCount(int bet, RaffleResult& result);
+  int subLotteryCount(int64_t stake, RaffleResult& result);
   int randResult(int bet) const;
 
  private:

@@ -33,18 +33,21 @@ Props g_PropInfo = [] {
   return props;
 }();
 
-// What a new player finds in the bag.
-void fillFirstBag() {
-  for (PropInfo& prop : g_PropInfo) prop.count = prop.type == 8 ? 2 : prop.type == prop::kSeaLottery ? 5 : 0;
-}
-
 PropInfo* find(PropType type) {
   auto found = std::find_if(g_PropInfo.begin(), g_PropInfo.end(),
-                            [type](const PropInfo& prop) { return prop.type == type; });
+                            [type](const PropInfo& entry) { return entry.type == type; });
   return found == g_PropInfo.end() ? nullptr : &*found;
 }
 
-// The skill that a kind of prop stands for; 0 for other kinds.
+// What a new player finds in the bag: tickets of the sea lottery, and two things without a picture.
+void fillFirstBag() {
+  constexpr PropType kPlainThing = 8;
+  for (PropInfo& entry : g_PropInfo) entry.count = 0;
+  find(kPlainThing)->count = 2;
+  find(prop::kSeaLottery)->count = 5;
+}
+
+// The skill that a kind of thing stands for; 0 for other kinds.
 int skillOf(PropType type) {
   switch (type) {
     case prop::kSkill1:
@@ -154,8 +157,8 @@ int SkillPropHelper::GetPropCount(PropType type) const {
     EventSlot slot = eventSlotOf(type);
     return ActivityNewActivityHelper::share()->GetPropCount(slot.activity, slot.slot);
   }
-  const PropInfo* prop = find(type);
-  return prop ? prop->count : 0;
+  const PropInfo* entry = find(type);
+  return entry ? entry->count : 0;
 }
 
 void SkillPropHelper::AddProp(PropType type, int n) {
@@ -170,8 +173,8 @@ void SkillPropHelper::AddProp(PropType type, int n) {
   } else if (isOfEvent(type)) {
     EventSlot slot = eventSlotOf(type);
     ActivityNewActivityHelper::share()->AddProp(slot.activity, slot.slot, n);
-  } else if (PropInfo* prop = find(type)) {
-    prop->count += n;
+  } else if (PropInfo* entry = find(type)) {
+    entry->count += n;
     file_.save();
     if (type >= prop::kFirstSubmarine && type <= prop::kLastSubmarine) {
       NotificationCenter::share()->postNotification("UpdateSubmareneCount");
@@ -182,19 +185,19 @@ void SkillPropHelper::AddProp(PropType type, int n) {
 }
 
 bool SkillPropHelper::UseProp(PropType type) {
-  PropInfo* prop = find(type);
-  if (!prop || prop->count <= 0) return false;
-  --prop->count;
+  PropInfo* entry = find(type);
+  if (!entry || entry->count <= 0) return false;
+  --entry->count;
   file_.save();
   return true;
 }
 
 void SkillPropHelper::SetProp(PropType type, int n) {
   if (int skill = skillOf(type)) return SetSkill(skill, n);
-  PropInfo* prop = find(type);
-  if (!prop) return;
+  PropInfo* entry = find(type);
+  if (!entry) return;
   bool isKeptElsewhere = isOfEvent(type) || type == prop::kRaffleTicket;
-  prop->count = isKeptElsewhere ? GetPropCount(type) : n;
+  entry->count = isKeptElsewhere ? GetPropCount(type) : n;
   file_.save();
 }
 
@@ -203,8 +206,8 @@ const PropInfo& SkillPropHelper::GetPropInfo(int place) const {
 }
 
 int SkillPropHelper::GetPropTypeCount() const {
-  return static_cast<int>(std::count_if(g_PropInfo.begin(), g_PropInfo.end(), [this](const PropInfo& prop) {
-    return (prop.type <= prop::kSkill6 ? GetPropCount(prop.type) : prop.count) > 0;
+  return static_cast<int>(std::count_if(g_PropInfo.begin(), g_PropInfo.end(), [this](const PropInfo& entry) {
+    return (entry.type <= prop::kSkill6 ? GetPropCount(entry.type) : entry.count) > 0;
   }));
 }
 

@@ -12,7 +12,7 @@ float ExchangeHelper::getRate(int) const {
 }
 
 bool ExchangeHelper::getIsOpenTask() const {
-  return {};
+  return false;
 }
 
 void ExchangeHelper::addBullet(int) {}

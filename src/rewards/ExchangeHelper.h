@@ -1,6 +1,8 @@
 #pragma once
 
 // The R-score, which special fish pay and which is exchanged for prizes.
+//
+// Not in the game yet: nothing of it is kept or given.
 class ExchangeHelper {
  public:
   static ExchangeHelper* share();

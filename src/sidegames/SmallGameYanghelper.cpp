@@ -6,5 +6,5 @@ SmallGameYanghelper* SmallGameYanghelper::share() {
 }
 
 int SmallGameYanghelper::OnLobbyNetMessage(uint16_t, const void*, uint16_t, uint16_t) {
-  return {};
+  return 0;
 }

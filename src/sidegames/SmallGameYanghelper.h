@@ -3,6 +3,8 @@
 #include <cstdint>
 
 // The fish farm. It sees every request of the lobby before the server does.
+//
+// Not in the game yet: nothing of it is kept or given.
 class SmallGameYanghelper {
  public:
   static SmallGameYanghelper* share();

@@ -6,7 +6,7 @@ YachtHelper* YachtHelper::share() {
 }
 
 int YachtHelper::GetTimeHourGlass() const {
-  return {};
+  return 0;
 }
 
 void YachtHelper::AddTimeHourGlass(int) {}

@@ -1,6 +1,8 @@
 #pragma once
 
 // The player's yachts, their parts and rods, and the hourglasses that shorten their trips.
+//
+// Not in the game yet: nothing of it is kept or given.
 class YachtHelper {
  public:
   static YachtHelper* share();

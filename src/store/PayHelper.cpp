@@ -6,5 +6,5 @@ PayHelper* PayHelper::share() {
 }
 
 int64_t PayHelper::checkAndAddActive(int64_t) {
-  return {};
+  return 0;
 }

@@ -3,6 +3,8 @@
 #include <cstdint>
 
 // The running average of what the player pays a day.
+//
+// Not in the game yet: nothing of it is kept or given.
 class PayHelper {
  public:
   static PayHelper* share();

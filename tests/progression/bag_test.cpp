@@ -93,12 +93,11 @@ TEST_F(Player, PlaysTheRaffleByItsOdds) {
   raffle->init(ServerConfig::share());
   // Each stake has odds of its own; each of them is sure of one result here.
   const struct {
-    int bet, band, result, gold, packages;
-  } kPlays[] = {{9999, 0, 0, 4999, 0},
-                {10000, 1, 1, 0, 1},
-                {999999, 2, 2, -999999, 0},
-                {1000000, 3, 3, 1000000, 0},
-                {10000000, 4, 4, 0, 0}};
+    int64_t bet;
+    int band, result, gold, packages;
+  } kPlays[] = {{9999, 0, 0, 4999, 0},       {10000, 1, 1, 0, 1},    {999999, 2, 2, -999999, 0},
+                {1000000, 3, 3, 1000000, 0}, {10000000, 4, 4, 0, 0}, {5000000000, 4, 3, 2147483647, 0},
+                {-500, 0, 2, 0, 0}};
   auto& odds = ServerConfig::sharedCfg().raffle;
   for (const auto& play : kPlays) {
     for (int result = 0; result < 4; ++result) odds[play.band][result] = result == play.result ? 100 : 0;

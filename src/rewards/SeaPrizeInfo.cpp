@@ -1,1 +1,0 @@
-#include "rewards/SeaPrizeInfo.h"
