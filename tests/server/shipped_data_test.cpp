@@ -4,6 +4,7 @@
 #include <set>
 
 #include "core/CGlobalUnits.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Geometry.h"
 #include "engine/files/Files.h"
 #include "server/FishBase.h"
@@ -24,6 +25,7 @@ constexpr int kStepsPerSecond = 40;
 class ShippedData : public testing::Test {
  protected:
   ShippedData() {
+    engine::Clock::startScripted(1772445601);  // what swims is drawn from the time
     engine::Files::addSearchPath("lumaroke/TrackEdit");
     engine::Files::addSearchPath("lumaroke/toll");
     ReadConfigThread::share();
