@@ -38,11 +38,12 @@ class Player : public testing::Test {
 
   // An earlier run of the game, which has ended before this one begins.
   static void earlier(const std::function<void()>& play) {
+    bool failedBefore = HasFailure();
     pid_t child = fork();
     if (child == 0) {
       play();
       engine::Files::flush();
-      _exit(HasFailure() ? 1 : 0);
+      _exit(HasFailure() && !failedBefore ? 1 : 0);
     }
     int status = 0;
     waitpid(child, &status, 0);

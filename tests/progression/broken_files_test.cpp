@@ -1,0 +1,108 @@
+#include <filesystem>
+
+#include "core/CGlobalUnits.h"
+#include "progression/AdvertisingHelper.h"
+#include "progression/DailyLandHelper.h"
+#include "progression/EveryDayTaskHelper.h"
+#include "progression/FeatHelper.h"
+#include "progression/FirstAidHelper.h"
+#include "progression/GemHelper.h"
+#include "progression/GiftHelper.h"
+#include "progression/HonorHelper.h"
+#include "progression/MedalLevelHelper.h"
+#include "progression/MorrowPurseHelper.h"
+#include "progression/NewPlayTaskHelper.h"
+#include "progression/NewPlayerActiveHelper.h"
+#include "progression/PayAwardHelper.h"
+#include "progression/Player.h"
+#include "progression/ReturnPointHelper.h"
+#include "progression/SkillPropHelper.h"
+#include "progression/ThroughTaskHelper.h"
+#include "progression/TimeBagHelper.h"
+#include "progression/UserInfoHelper.h"
+#include "progression/VipLevelHelper.h"
+#include "progression/WishDragonHelper.h"
+
+namespace {
+
+// Touches everything that is kept in a file.
+void playADay() {
+  g_GlobalUnits.chair = 0;
+  VipLevelHelper::share()->GetInitCannonLevel();
+  VipLevelHelper::share()->AddBossScore(1);
+  SkillPropHelper::share()->AddProp(5, 1);
+  GemHelper::share()->add(1);
+  UserInfoHelper::share()->SetHeadDex(UserInfoHelper::share()->GetHeadDex());
+  MorrowPurseHelper::share()->IsGetMorrowPurseScore();
+  MorrowPurseHelper::share()->AddTodayTotalScore(10);
+  int gold;
+  FirstAidHelper::share()->receive(gold);
+  ReturnPointHelper::share()->GetOneClickNum();
+  AdvertisingHelper::share()->getPrizeInfo();
+  DailyLandHelper* signs = DailyLandHelper::share();
+  signs->UpdateDailySignTask();
+  for (int cell = 0; cell < DailyLandHelper::kCells; ++cell) {
+    int day = signs->GetDailySignTask(cell).iDate;
+    EXPECT_TRUE(day >= 1 && day <= 31) << day;
+  }
+  ThroughTaskHelper::share()->SetTollOpen(11, true);
+  TimeBagHelper::share()->GetCurrentGetTime();
+  TimeBagHelper::share()->SaveGetBagTimes();
+  for (int i = 0; i < 10; ++i) WishDragonHelper::share()->CheckAddShotCount(1);
+  MedalLevelHelper::share()->checkMedal(2, 100000);
+  MedalLevelHelper::share()->FinishMedalTaskPrize(21);
+  HonorHelper::share()->CheckFireSurprise(99999999);
+  NewPlayerActiveHelper* event = NewPlayerActiveHelper::share();
+  event->IsRetroActive(3);
+  event->RetroActiveFinish(event->GetDayDex());
+  EXPECT_LE(event->GetMaxNumCount(), 7);
+  EveryDayTaskHelper::share()->updateTime(1);
+  FeatHelper::share()->addFeat(1);
+  PayAwardHelper::share()->SubChangeCount(16, 0);
+  NewPlayTaskHelper::share()->updateTaskInfo(0, 1);
+  GiftHelper::share()->Receive("CORAL5");
+}
+
+// The state with all its values, at any depth, replaced by another one.
+Json::Value replaced(const Json::Value& state, const Json::Value& value) {
+  if (!state.isArray() && !state.isObject()) return value;
+  Json::Value result = state;
+  for (Json::Value& member : result) member = replaced(member, value);
+  return result;
+}
+
+}  // namespace
+
+TEST_F(Player, GoesOnWithWhateverStandsInTheFiles) {
+  const char* kBroken[] = {"\"text\"", "-1",        "1000000000", "1e300", "99999999999999999999",
+                           "[{}]",     "{\"i\":[]}"};
+  earlier([] {
+    at("2026-3-2 10:00:00");
+    playADay();
+  });
+  std::vector<std::pair<std::string, std::string>> files;
+  for (const auto& file : std::filesystem::directory_iterator(engine::Files::writablePath())) {
+    std::string name = file.path().filename();
+    files.emplace_back(name, engine::Files::read(file.path()));
+  }
+  EXPECT_GE(files.size(), 18u);
+  auto playWith = [&](auto&& change) {
+    for (const auto& [name, text] : files) save(name, change(text));
+    earlier([] {
+      at("2026-3-3 10:00:00");
+      playADay();
+    });
+  };
+  for (const char* value : kBroken) {
+    SCOPED_TRACE(value);
+    playWith([value](const std::string& text) {
+      Json::Value state = json::parse(text);
+      return state.isNull() ? text : json::write(replaced(state, json::parse(value)));
+    });
+  }
+  for (const char* text : {"{", "[", "[1,2]", "{}", "\xFF\xFE\x01", "true"}) {
+    SCOPED_TRACE(text);
+    playWith([text](const std::string&) { return text; });
+  }
+  playWith([](const std::string& text) { return text.substr(0, text.size() / 2); });
+}
