@@ -8,12 +8,14 @@ namespace {
 
 // What has to be spent for the next point, by the points there are: the fuller the purse, the more.
 int stepFor(int points) {
-  return points < 1000    ? 10
-         : points < 2100  ? 50
-         : points < 4200  ? 100
-         : points < 7300  ? 200
-         : points < 10000 ? 500
-                          : 1000;
+  struct Step {
+    int below;
+    int cost;
+  };
+  for (Step step : {Step{1000, 10}, {2100, 50}, {4200, 100}, {7300, 200}, {10000, 500}}) {
+    if (points < step.below) return step.cost;
+  }
+  return 1000;
 }
 
 }  // namespace

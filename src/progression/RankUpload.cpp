@@ -25,7 +25,7 @@ std::string rankUpload(RankBoard board, const std::string& device, int points) {
   constexpr size_t kShortestName = 7;
   if (device.size() < kShortestName) return "";
   UserInfoHelper* user = UserInfoHelper::share();
-  return Settings::text("rank.host") +
+  return Settings::text("web.rankBase") +
          engine::format("/rankQianScore/daysApi%d?type=1&strIDFA=%s&channel=%d&feat=%d&head=%d&name=%s",
                         static_cast<int>(board), encoded(device).c_str(), FileString::getChannelByFile(),
                         points, user->GetSex() * 100 + user->GetHeadDex(),
