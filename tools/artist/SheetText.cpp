@@ -1,0 +1,95 @@
+#include "SheetText.h"
+
+#include <cstdio>
+#include <cstdlib>
+#include <filesystem>
+#include <fstream>
+
+namespace {
+
+[[noreturn]] void refuseLine(const std::string& where, const std::string& why) {
+  std::fprintf(stderr, "%s: %s\n", where.c_str(), why.c_str());
+  std::exit(1);
+}
+
+// Words are parted by blanks; what stands between quotation marks is one word.
+std::vector<std::string> wordsOf(const std::string& line) {
+  std::vector<std::string> words;
+  bool quoted = false;
+  bool inWord = false;
+  for (char c : line) {
+    if (c == '#' && !quoted && !inWord) break;
+    if (c == '"') {
+      quoted = !quoted;
+      if (!inWord) words.emplace_back();
+      inWord = true;
+    } else if ((c == ' ' || c == '\t') && !quoted) {
+      inWord = false;
+    } else {
+      if (!inWord) words.emplace_back();
+      inWord = true;
+      words.back() += c;
+    }
+  }
+  return words;
+}
+
+// NAME WIDTHxHEIGHT RECIPE KEY=VALUE ...
+Request readPicture(const std::vector<std::string>& words, const std::string& where) {
+  Request picture;
+  picture.where = where;
+  if (words.size() < 3) refuseLine(where, "a picture is: NAME WIDTHxHEIGHT RECIPE KEY=VALUE ...");
+  picture.name = words[0];
+  if (std::sscanf(words[1].c_str(), "%lfx%lf", &picture.width, &picture.height) != 2 || picture.width < 1 ||
+      picture.height < 1 || picture.width > 4092 || picture.height > 4092) {
+    refuseLine(where, "no size: " + words[1]);
+  }
+  picture.recipe = words[2];
+  for (size_t i = 3; i < words.size(); ++i) {
+    size_t equals = words[i].find('=');
+    if (equals == std::string::npos) refuseLine(where, "not KEY=VALUE: " + words[i]);
+    picture.values[words[i].substr(0, equals)] = words[i].substr(equals + 1);
+  }
+  return picture;
+}
+
+// "wave_##.png" with frames=12 stands for twelve pictures, one cycle long.
+void addCycle(const Request& picture, std::vector<Request>& pictures) {
+  size_t first = picture.name.find('#');
+  if (first == std::string::npos) {
+    pictures.push_back(picture);
+    return;
+  }
+  size_t digits = picture.name.find_first_not_of('#', first) - first;
+  int frames = static_cast<int>(picture.number("frames", 1));
+  for (int frame = 1; frame <= frames; ++frame) {
+    std::string number = std::to_string(frame);
+    number.insert(0, digits > number.size() ? digits - number.size() : 0, '0');
+    Request one = picture;
+    one.name.replace(first, digits, number);
+    one.phase = static_cast<double>(frame - 1) / frames;
+    pictures.push_back(one);
+  }
+}
+
+}  // namespace
+
+SheetText readSheetText(const std::string& file) {
+  SheetText sheet;
+  sheet.name = std::filesystem::path(file).stem().string();
+  std::ifstream lines(file);
+  std::string line;
+  for (int number = 1; std::getline(lines, line); ++number) {
+    std::string where = file + ":" + std::to_string(number);
+    std::vector<std::string> words = wordsOf(line);
+    if (words.empty()) continue;
+    if (words[0] == "folder" && words.size() == 2) {
+      sheet.folder = words[1];
+    } else if (words[0] == "loose") {
+      sheet.loose = true;
+    } else {
+      addCycle(readPicture(words, where), sheet.pictures);
+    }
+  }
+  return sheet;
+}

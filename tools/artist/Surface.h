@@ -1,0 +1,26 @@
+#pragma once
+
+#include <cairo.h>
+
+#include <memory>
+#include <string>
+
+// A picture under the artist's hand, and the pen that draws on it. Both go by themselves.
+class Surface {
+ public:
+  Surface(int width, int height);
+
+  int width() const { return cairo_image_surface_get_width(surface_.get()); }
+  int height() const { return cairo_image_surface_get_height(surface_.get()); }
+  cairo_t* pen() const { return pen_.get(); }
+  cairo_surface_t* get() const { return surface_.get(); }
+  // Rows from the top; blue, green, red, alpha; colours multiplied by the alpha.
+  unsigned char* row(int y) const;
+  void finish() const { cairo_surface_flush(surface_.get()); }        // before row() reads
+  void changed() const { cairo_surface_mark_dirty(surface_.get()); }  // after row() wrote
+  bool save(const std::string& file) const;
+
+ private:
+  std::unique_ptr<cairo_surface_t, void (*)(cairo_surface_t*)> surface_;
+  std::unique_ptr<cairo_t, void (*)(cairo_t*)> pen_;
+};

@@ -1,0 +1,214 @@
+// Draws the game's pictures: artist ART RESOURCES CONTACT-SHEET
+//
+// Each text file in ART becomes a sheet with its property list, or loose pictures, below RESOURCES; then the
+// index of all sheets is written, and one picture that shows everything with its name. A sheet is drawn again
+// only when its text or this program has changed.
+
+#include <algorithm>
+#include <cstdio>
+#include <filesystem>
+#include <fstream>
+#include <future>
+#include <iterator>
+#include <sstream>
+
+#include "Packer.h"
+#include "Recipes.h"
+#include "SheetText.h"
+#include "Surface.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+
+constexpr int kLargestSheet = 4096;
+constexpr int kGap = 2;  // clear pixels around each picture: the neighbours must not shine in
+
+// A drawn picture without its clear rims.
+struct Drawn {
+  const Request* request;
+  Surface surface;
+  Box part;  // in the sheet
+  int left;  // of the part in the whole picture
+  int top;
+};
+
+std::string contentOf(const fs::path& file) {
+  std::ifstream in(file, std::ios::binary);
+  return {std::istreambuf_iterator<char>(in), {}};
+}
+
+bool isClear(const unsigned char* pixel) {
+  return pixel[3] == 0;
+}
+
+Drawn draw(const Request& request) {
+  Recipe recipe = findRecipe(request.recipe);
+  if (!recipe) refuse(request, "no recipe " + request.recipe);
+  Surface surface(static_cast<int>(request.width), static_cast<int>(request.height));
+  recipe(surface.pen(), request);
+  if (cairo_status(surface.pen()) != CAIRO_STATUS_SUCCESS) {
+    refuse(request, cairo_status_to_string(cairo_status(surface.pen())));
+  }
+  surface.finish();
+  int left = surface.width();
+  int right = -1;
+  int top = surface.height();
+  int bottom = -1;
+  for (int y = 0; y < surface.height(); ++y) {
+    for (int x = 0; x < surface.width(); ++x) {
+      if (isClear(surface.row(y) + 4 * x)) continue;
+      left = std::min(left, x);
+      right = std::max(right, x);
+      top = std::min(top, y);
+      bottom = y;
+    }
+  }
+  if (right < 0) left = right = top = bottom = 0;  // an empty picture keeps one pixel
+  return {&request, std::move(surface), {right - left + 1, bottom - top + 1, 0, 0}, left, top};
+}
+
+void writeList(const fs::path& file, const std::string& texture, const std::vector<Drawn>& pictures) {
+  std::ofstream out(file);
+  out << "<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n<plist version=\"1.0\">\n<dict>\n  <key>frames</key>\n "
+         " <dict>\n";
+  for (const Drawn& drawn : pictures) {
+    const Box& part = drawn.part;
+    double offsetX = drawn.left + part.width / 2.0 - drawn.surface.width() / 2.0;
+    double offsetY = drawn.surface.height() / 2.0 - drawn.top - part.height / 2.0;
+    out << "    <key>" << drawn.request->name << "</key>\n    <dict>\n"
+        << "      <key>frame</key><string>{{" << part.x << ',' << part.y << "},{" << part.width << ','
+        << part.height << "}}</string>\n"
+        << "      <key>offset</key><string>{" << offsetX << ',' << offsetY << "}</string>\n"
+        << "      <key>rotated</key><false/>\n"
+        << "      <key>sourceSize</key><string>{" << drawn.surface.width() << ',' << drawn.surface.height()
+        << "}</string>\n    </dict>\n";
+  }
+  out << "  </dict>\n  <key>metadata</key>\n  <dict>\n    <key>textureFileName</key><string>" << texture
+      << "</string>\n  </dict>\n</dict>\n</plist>\n";
+}
+
+void drawSheet(const SheetText& text, const fs::path& folder) {
+  std::vector<Drawn> pictures;
+  std::vector<Box> boxes;
+  for (const Request& request : text.pictures) {
+    pictures.push_back(draw(request));
+    boxes.push_back(pictures.back().part);
+  }
+  SheetSize size = pack(boxes, kGap, kLargestSheet);
+  if (size.width == 0) refuse(text.pictures.front(), "the sheet is full; spread its pictures over two files");
+  Surface sheet(size.width, size.height);
+  for (size_t i = 0; i < pictures.size(); ++i) {
+    Drawn& drawn = pictures[i];
+    drawn.part = boxes[i];
+    cairo_save(sheet.pen());
+    cairo_rectangle(sheet.pen(), drawn.part.x, drawn.part.y, drawn.part.width, drawn.part.height);
+    cairo_clip(sheet.pen());
+    cairo_set_source_surface(sheet.pen(), drawn.surface.get(), drawn.part.x - drawn.left,
+                             drawn.part.y - drawn.top);
+    cairo_paint(sheet.pen());
+    cairo_restore(sheet.pen());
+  }
+  if (!sheet.save((folder / (text.name + ".png")).string()))
+    refuse(text.pictures.front(), "can't write the sheet");
+  writeList(folder / (text.name + ".plist"), text.name + ".png", pictures);
+}
+
+void drawLoose(const SheetText& text, const fs::path& folder) {
+  for (const Request& request : text.pictures) {
+    if (!draw(request).surface.save((folder / request.name).string())) refuse(request, "can't write it");
+  }
+}
+
+// Draws what has changed since the stamp was left.
+void update(const SheetText& text, const std::string& stamp, const fs::path& resources,
+            const fs::path& stampFile) {
+  if (contentOf(stampFile) == stamp) return;
+  fs::path folder = resources / text.folder;
+  fs::create_directories(folder);
+  if (text.pictures.empty() || !text.loose) {
+    drawSheet(text, folder);
+  } else {
+    drawLoose(text, folder);
+  }
+  std::ofstream(stampFile) << stamp;
+}
+
+void writeIndex(const std::vector<SheetText>& sheets, const fs::path& resources) {
+  std::ofstream out(resources / "SheetIndex.txt");
+  for (const SheetText& sheet : sheets) {
+    if (sheet.loose || sheet.pictures.empty()) continue;
+    out << sheet.name << ".plist\n";
+    for (const Request& picture : sheet.pictures) out << "  " << picture.name << '\n';
+  }
+}
+
+// Everything at a glance, on a ground on which both dark and light rims show.
+void drawContactSheet(const std::vector<SheetText>& sheets, const std::string& file) {
+  constexpr int kCell = 132;
+  constexpr int kCaption = 12;
+  constexpr int kColumns = 14;
+  size_t count = 0;
+  for (const SheetText& sheet : sheets) count += sheet.pictures.size();
+  int rows = std::max(1, static_cast<int>((count + kColumns - 1) / kColumns));
+  Surface all(kColumns * kCell, rows * (kCell + kCaption));
+  cairo_t* pen = all.pen();
+  cairo_set_source_rgb(pen, 0.25, 0.42, 0.5);
+  cairo_paint(pen);
+  cairo_select_font_face(pen, "sans-serif", CAIRO_FONT_SLANT_NORMAL, CAIRO_FONT_WEIGHT_NORMAL);
+  cairo_set_font_size(pen, 9);
+  int place = 0;
+  for (const SheetText& sheet : sheets) {
+    for (const Request& request : sheet.pictures) {
+      int x = place % kColumns * kCell;
+      int y = place / kColumns * (kCell + kCaption);
+      ++place;
+      Surface picture = draw(request).surface;
+      double scale = std::min({1.0, (kCell - 6) / request.width, (kCell - 6) / request.height});
+      cairo_save(pen);
+      cairo_translate(pen, x + (kCell - request.width * scale) / 2, y + (kCell - request.height * scale) / 2);
+      cairo_scale(pen, scale, scale);
+      cairo_set_source_surface(pen, picture.get(), 0, 0);
+      cairo_paint(pen);
+      cairo_restore(pen);
+      cairo_set_source_rgb(pen, 1, 1, 1);
+      cairo_move_to(pen, x + 3, y + kCell + kCaption - 4);
+      cairo_show_text(pen, request.name.substr(0, 24).c_str());
+    }
+  }
+  all.save(file);
+}
+
+}  // namespace
+
+int main(int count, char** arguments) {
+  if (count != 4) {
+    std::fprintf(stderr, "usage: artist ART RESOURCES CONTACT-SHEET\n");
+    return 2;
+  }
+  fs::path art = arguments[1];
+  fs::path resources = arguments[2];
+  std::string program =
+      std::to_string(std::hash<std::string>{}(contentOf(fs::read_symlink("/proc/self/exe"))));
+
+  std::vector<fs::path> files;
+  for (const auto& entry : fs::directory_iterator(art / "sheets")) {
+    if (entry.path().extension() == ".txt") files.push_back(entry.path());
+  }
+  std::sort(files.begin(), files.end());
+  fs::path stamps = resources.parent_path() / "art-stamps";
+  fs::create_directories(stamps);
+
+  std::vector<SheetText> sheets;
+  for (const fs::path& file : files) sheets.push_back(readSheetText(file.string()));
+  std::vector<std::future<void>> work;
+  for (size_t i = 0; i < files.size(); ++i) {
+    std::string stamp = program + "\n" + contentOf(files[i]);
+    work.push_back(std::async(std::launch::async, update, std::cref(sheets[i]), stamp, std::cref(resources),
+                              stamps / files[i].filename()));
+  }
+  for (auto& sheet : work) sheet.get();
+  writeIndex(sheets, resources);
+  drawContactSheet(sheets, arguments[3]);
+  return 0;
+}
