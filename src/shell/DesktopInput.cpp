@@ -4,10 +4,12 @@
 #include <SDL_video.h>
 
 #include "engine/scene/Director.h"
+#include "engine/ui/TextInput.h"
 
 namespace {
 
 using engine::Director;
+using engine::TextInput;
 using engine::Touches;
 using engine::Vec2;
 
@@ -22,6 +24,19 @@ Vec2 mousePoint(Uint32 window, int x, int y) {
   int height = 1;
   SDL_GetWindowSize(SDL_GetWindowFromID(window), &width, &height);
   return onDesign(static_cast<float>(x) / width, static_cast<float>(y) / height);
+}
+
+// While the player writes in a text field, some keys are meant for it.
+bool isForTheText(SDL_Keycode key) {
+  if (!TextInput::isOpen()) return false;
+  if (key == SDLK_BACKSPACE) {
+    TextInput::erase();
+  } else if (key == SDLK_RETURN || key == SDLK_KP_ENTER || key == SDLK_ESCAPE || key == SDLK_AC_BACK) {
+    TextInput::close();
+  } else {
+    return false;
+  }
+  return true;
 }
 
 void pressKey(SDL_Keycode key) {
@@ -48,7 +63,10 @@ DesktopInput::Change DesktopInput::deliver() {
         windowChanged(event.window.event, change);
         break;
       case SDL_KEYDOWN:
-        if (!event.key.repeat) pressKey(event.key.keysym.sym);
+        if (!isForTheText(event.key.keysym.sym) && !event.key.repeat) pressKey(event.key.keysym.sym);
+        break;
+      case SDL_TEXTINPUT:
+        TextInput::type(event.text.text);
         break;
       case SDL_MOUSEBUTTONDOWN:
         if (event.button.button == SDL_BUTTON_LEFT && event.button.which != SDL_TOUCH_MOUSEID) {

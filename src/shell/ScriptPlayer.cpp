@@ -13,10 +13,12 @@
 #include "engine/base/Log.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Director.h"
+#include "engine/ui/TextInput.h"
 
 using engine::Director;
 using engine::Log;
 using engine::Node;
+using engine::TextInput;
 using engine::Touches;
 using engine::Vec2;
 
@@ -129,6 +131,9 @@ bool ScriptPlayer::obey(const std::string& line) {
     return click(rest);
   } else if (command == "key" && (rest == "back" || rest == "menu")) {
     Director::pressKey(rest == "back" ? engine::Key::Back : engine::Key::Menu);
+    step();
+  } else if (command == "type") {
+    TextInput::type(rest);
     step();
   } else if (command == "shot") {
     return Director::savePicture(rest);

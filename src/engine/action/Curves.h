@@ -24,6 +24,10 @@ inline float power(float t, float rate) {
   return std::pow(t, rate);
 }
 
+inline float root(float t, float rate) {
+  return std::pow(t, 1 / rate);
+}
+
 inline float sine(float t, float) {
   return 1 - std::cos(t * kPi / 2);
 }

@@ -4,14 +4,12 @@
 #include <cmath>
 
 #include "engine/action/Action.h"
+#include "engine/action/Curves.h"
 
 namespace engine {
 namespace {
 
-constexpr float kPi = 3.14159265358979f;
-
-// Progress 0 to 1 in, bent progress out. The second argument is the rate or the period, where there is one.
-using Curve = float (*)(float t, float bend);
+using namespace curves;
 
 class Ease : public TimedAction {
  public:
@@ -57,58 +55,6 @@ class Ease : public TimedAction {
   float bend_;
   float spent_ = 0;
 };
-
-// The same curve the other way round, and both ends put together.
-template <Curve In>
-float out(float t, float bend) {
-  return 1 - In(1 - t, bend);
-}
-
-template <Curve In>
-float inOut(float t, float bend) {
-  return t < 0.5f ? In(2 * t, bend) / 2 : 1 - In(2 - 2 * t, bend) / 2;
-}
-
-float power(float t, float rate) {
-  return std::pow(t, rate);
-}
-
-float root(float t, float rate) {
-  return std::pow(t, 1 / rate);
-}
-
-float sine(float t, float) {
-  return 1 - std::cos(t * kPi / 2);
-}
-
-float exponential(float t, float) {
-  return t <= 0 ? 0 : std::pow(2.0f, 10 * (t - 1));
-}
-
-float back(float t, float) {
-  constexpr float kOvershoot = 1.70158f;  // a tenth of the way
-  return t * t * ((kOvershoot + 1) * t - kOvershoot);
-}
-
-float bounceOut(float t, float) {
-  constexpr float kSteepness = 7.5625f;
-  constexpr float kWidth = 2.75f;
-  struct Arc {
-    float end, middle, floor;
-  };
-  constexpr Arc kArcs[] = {{1, 0, 0}, {2, 1.5f, 0.75f}, {2.5f, 2.25f, 0.9375f}, {kWidth, 2.625f, 0.984375f}};
-  for (const Arc& arc : kArcs) {
-    if (t * kWidth >= arc.end) continue;
-    float x = t - arc.middle / kWidth;
-    return kSteepness * x * x + arc.floor;
-  }
-  return 1;
-}
-
-float elastic(float t, float period) {
-  if (t <= 0) return 0;
-  return -std::pow(2.0f, 10 * (t - 1)) * std::sin((t - 1 - period / 4) * 2 * kPi / period);
-}
 
 }  // namespace
 

@@ -9,43 +9,27 @@ namespace {
 
 constexpr float kRadians = 3.14159265358979f / 180;
 
-struct NamedBlend {
-  const char* name;
-  Blend blend;
-};
-constexpr NamedBlend kBlends[] = {{"normal", Blend::Normal}, {"add", Blend::Additive}};
-
-bool read(const std::string& name, Blend& blend) {
-  for (const NamedBlend& known : kBlends) {
-    if (name != known.name) continue;
-    blend = known.blend;
-    return true;
-  }
-  return false;
-}
-
 bool readSetting(BoneData& bone, const std::string& key, const std::string& value) {
   Pose& rest = bone.rest;
   uint8_t opacity = 0;
-  float factor = 0;
   if (key == "picture") {
     rest.picture = Pictures::findOrPlaceholder(value);
     return true;
+  }
+  if (key == "blend") {
+    bone.blend = value == "additive" ? Blend::Additive : Blend::Normal;
+    return value == "additive" || value == "normal";
   }
   if (key == "opacity" && Outline::read(value, opacity)) {
     rest.opacity = opacity;
     return true;
   }
-  if (key == "scale" && Outline::read(value, factor)) {
-    rest.scale = {factor, factor};
-    return true;
-  }
   return (key == "at" && Outline::read(value, rest.position)) ||
-         (key == "scale" && Outline::read(value, rest.scale)) ||
+         (key == "scale" && Outline::readOneOrTwo(value, rest.scale)) ||
          (key == "turn" && Outline::read(value, rest.rotation)) ||
          (key == "color" && Outline::read(value, rest.color)) ||
          (key == "anchor" && Outline::read(value, bone.anchor)) ||
-         (key == "z" && Outline::read(value, bone.z)) || (key == "blend" && read(value, bone.blend));
+         (key == "z" && Outline::read(value, bone.z));
 }
 
 void readBone(Outline& file, const Outline::Line& line, int parent, ArmatureData& data) {

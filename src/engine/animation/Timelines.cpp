@@ -62,13 +62,8 @@ class RootTimelines : public Object {
     for (const Outline::Line& part : line.below) {
       Widget* widget = root_->find(part.word(0));
       if (!widget) return file.fail(part, "no widget " + part.word(0));
-      float stagger = 0;
-      for (const auto& [key, value] : part.settings) {
-        if (key != "stagger" || !Outline::read(value, stagger))
-          return file.fail(part, "can't read " + key + "=" + value);
-      }
       timeline.parts.push_back({widget, {}});
-      timeline.parts.back().track.read(file, part, widget->position(), stagger * part.place);
+      timeline.parts.back().track.read(file, part, widget->position());
       timeline.length = std::max(timeline.length, timeline.parts.back().track.end());
     }
     timelines_.push_back(std::move(timeline));

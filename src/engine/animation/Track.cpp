@@ -67,15 +67,19 @@ void addKey(Keys& keys, float time, const T& value, const KeyEase* ease) {
 
 }  // namespace
 
-void Track::read(Outline& file, const Outline::Line& part, Vec2 rest, float later) {
-  float before = -1;
+void Track::read(Outline& file, const Outline::Line& part, Vec2 rest) {
+  float stagger = 0;
+  for (const auto& [key, value] : part.settings) {
+    if (key != "stagger" || !Outline::read(value, stagger))
+      return file.fail(part, "can't read " + key + "=" + value);
+  }
+  float before = 0;
   for (const Outline::Line& key : part.below) {
     float time = 0;
-    if (!Outline::read(key.word(0), time) || time < 0)
-      return file.fail(key, "a key begins with its time in seconds");
+    if (!Outline::read(key.word(0), time)) return file.fail(key, "a key begins with its time in seconds");
     if (time < before) return file.fail(key, "keys stand in order of time");
     before = time;
-    readKey(file, key, rest, time + later);
+    readKey(file, key, rest, time + stagger * part.place);
   }
   if (part.below.empty()) file.fail(part, "no keys below " + part.word(0));
 }
@@ -91,9 +95,12 @@ void Track::readKey(Outline& file, const Outline::Line& line, Vec2 rest, float t
       return file.fail(line, "every=SECONDS");
     }
   }
-  for (const std::string& word : line.words) {
-    if (word == "hidden" || word == "shown") addKey(visible_, time, word == "shown", ease);
+  for (size_t i = 1; i < line.words.size(); ++i) {
+    const std::string& word = line.words[i];
+    if (word != "hidden" && word != "shown") return file.fail(line, "can't read " + word);
+    addKey(visible_, time, word == "shown", ease);
   }
+  float end = time;
   for (const auto& [key, value] : line.settings) {
     Vec2 point;
     float number = 0;
@@ -103,10 +110,8 @@ void Track::readKey(Outline& file, const Outline::Line& line, Vec2 rest, float t
       continue;
     } else if ((key == "at" || key == "by") && Outline::read(value, point)) {
       addKey(position_, time, key == "at" ? point : rest + point, ease);
-    } else if (key == "scale" && Outline::read(value, point)) {
+    } else if (key == "scale" && Outline::readOneOrTwo(value, point)) {
       addKey(scale_, time, point, ease);
-    } else if (key == "scale" && Outline::read(value, number)) {
-      addKey(scale_, time, Vec2{number, number}, ease);
     } else if (key == "turn" && Outline::read(value, number)) {
       addKey(rotation_, time, number, ease);
     } else if (key == "opacity" && Outline::read(value, opacity)) {
@@ -117,14 +122,14 @@ void Track::readKey(Outline& file, const Outline::Line& line, Vec2 rest, float t
       addPicture(value, time);
     } else if (key == "pictures" && every > 0) {
       for (const std::string& name : Outline::names(value)) {
-        addPicture(name, time);
-        time += every;
+        addPicture(name, end);
+        end += every;
       }
     } else {
       return file.fail(line, "can't read " + key + "=" + value);
     }
   }
-  end_ = std::max(end_, time);
+  end_ = std::max(end_, end);
 }
 
 void Track::addPicture(const std::string& name, float time) {

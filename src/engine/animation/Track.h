@@ -28,8 +28,9 @@ class Track {
  public:
   // Reads the keys below a line, each with its time and what changes:
   //   0.3 at=10,20 scale=1.1 turn=5 opacity=255 color=#FFFFFF ease=back
-  // "by" counts from the place where the part rests. `later` is added to all times.
-  void read(Outline& file, const Outline::Line& part, Vec2 rest, float later = 0);
+  // "by" counts from the place where the part rests. "stagger" on the line itself lets each part of a range
+  // begin so much later than the one before.
+  void read(Outline& file, const Outline::Line& part, Vec2 rest);
 
   // The time of the last key.
   float end() const { return end_; }

@@ -72,8 +72,9 @@ Surface decode(const std::string& bytes) {
   if (!stored) return nullptr;
   Surface pixels(SDL_ConvertSurfaceFormat(stored.get(), SDL_PIXELFORMAT_RGBA32, 0));
   if (!pixels) return nullptr;
-  SDL_PremultiplyAlpha(pixels->w, pixels->h, SDL_PIXELFORMAT_RGBA32, pixels->pixels, pixels->pitch,
-                       SDL_PIXELFORMAT_RGBA32, pixels->pixels, pixels->pitch);
+  // SDL multiplies this format only. The alpha lies in the same place as in ours, and red and blue are alike.
+  SDL_PremultiplyAlpha(pixels->w, pixels->h, SDL_PIXELFORMAT_ARGB8888, pixels->pixels, pixels->pitch,
+                       SDL_PIXELFORMAT_ARGB8888, pixels->pixels, pixels->pitch);
   return pixels;
 }
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <charconv>
 #include <cmath>
+#include <sstream>
 
 #include "engine/base/Log.h"
 #include "engine/base/Text.h"
@@ -15,49 +16,64 @@ constexpr int kDeepest = 40;
 constexpr int kMostLines = 20000;  // after ranges are unfolded
 constexpr float kLargest = 1e6f;
 
-// Ranges may count downwards, too.
+// What stands in braces in a word: "{1..5}", which may count downwards, or "{OK,Cancel}".
 struct Range {
   size_t start = std::string::npos;  // of its "{" in the word
   size_t end = 0;                    // behind its "}"
-  int first = 0;
-  int last = 0;
+  std::vector<std::string> values;
 
-  int64_t count() const { return std::abs(int64_t{last} - first) + 1; }
-  int number(int place) const { return last < first ? first - place : first + place; }
+  explicit operator bool() const { return !values.empty(); }
 };
 
-// The first "{1..5}" in a word.
+std::vector<std::string> valuesIn(const std::string& braces) {
+  std::vector<std::string> values;
+  int first = 0;
+  int last = 0;
+  size_t dots = braces.find("..");
+  if (dots != std::string::npos && Outline::read(braces.substr(0, dots), first) &&
+      Outline::read(braces.substr(dots + 2), last)) {
+    // One more than can be used, so that a range that is too long is noticed.
+    int64_t count = std::min<int64_t>(std::abs(int64_t{last} - first) + 1, kMostLines + 1);
+    for (int i = 0; i < count; ++i) values.push_back(std::to_string(last < first ? first - i : first + i));
+  } else if (braces.find(',') != std::string::npos) {
+    std::istringstream list(braces);
+    for (std::string value; std::getline(list, value, ',');) values.push_back(value);
+  }
+  return values;
+}
+
 Range findRange(const std::string& word) {
   for (size_t start = word.find('{'); start != std::string::npos; start = word.find('{', start + 1)) {
-    size_t dots = word.find("..", start);
     size_t end = word.find('}', start);
-    if (dots == std::string::npos || end == std::string::npos || dots > end) continue;
-    Range range{start, end + 1, 0, 0};
-    if (Outline::read(word.substr(start + 1, dots - start - 1), range.first) &&
-        Outline::read(word.substr(dots + 2, end - dots - 2), range.last)) {
-      return range;
-    }
+    if (end == std::string::npos) break;
+    Range range{start, end + 1, valuesIn(word.substr(start + 1, end - start - 1))};
+    if (range) return range;
   }
   return {};
 }
 
-// Puts the number in the place of {}, {+1} and the like.
-void fillIn(std::string& text, int number) {
+// Puts the value in the place of {}, and the numbers beside it in that of {+1} and the like.
+void fillIn(std::string& text, const std::string& value) {
   for (size_t start = text.find('{'); start != std::string::npos; start = text.find('{', start + 1)) {
     size_t end = text.find('}', start);
     if (end == std::string::npos) return;
-    std::string inside = text.substr(start + 1, end - start - 1);
-    int more = 0;
-    if (!inside.empty() && inside[0] == '+') inside.erase(0, 1);
-    if (!inside.empty() && !Outline::read(inside, more)) continue;
-    text.replace(start, end + 1 - start, std::to_string(number + more));
+    std::string more = text.substr(start + 1, end - start - 1);
+    std::string filled = value;
+    if (!more.empty()) {
+      int number = 0;
+      int added = 0;
+      if (more[0] == '+') more.erase(0, 1);
+      if (!Outline::read(value, number) || !Outline::read(more, added)) continue;
+      filled = std::to_string(int64_t{number} + added);
+    }
+    text.replace(start, end + 1 - start, filled);
   }
 }
 
-void fillIn(Outline::Line& line, int number) {
-  for (std::string& word : line.words) fillIn(word, number);
-  for (Outline::Setting& setting : line.settings) fillIn(setting.value, number);
-  for (Outline::Line& below : line.below) fillIn(below, number);
+void fillIn(Outline::Line& line, const std::string& value) {
+  for (std::string& word : line.words) fillIn(word, value);
+  for (Outline::Setting& setting : line.settings) fillIn(setting.value, value);
+  for (Outline::Line& below : line.below) fillIn(below, value);
 }
 
 int countLines(const Outline::Line& line) {
@@ -185,22 +201,25 @@ void Outline::unfold(std::vector<Line>& lines) {
   std::vector<Line> result;
   for (Line& line : lines) {
     unfold(line.below);
-    auto ranged = std::find_if(line.words.begin(), line.words.end(), [](const std::string& word) {
-      return findRange(word).start != std::string::npos;
-    });
-    if (ranged == line.words.end()) {
+    if (!good_) return;
+    Range range;
+    for (std::string& word : line.words) {
+      range = findRange(word);
+      if (!range) continue;
+      word.replace(range.start, range.end - range.start, "{}");
+      break;
+    }
+    if (!range) {
       result.push_back(std::move(line));
       continue;
     }
-    Range range = findRange(*ranged);
-    ranged->replace(range.start, range.end - range.start, "{}");
-    int64_t added = range.count() * countLines(line);
-    if (count_ + added > kMostLines) return fail(line, "a range that is too long");
-    count_ += static_cast<int>(added);
-    for (int place = 0; place < range.count(); ++place) {
+    count_ += countLines(line) * static_cast<int>(range.values.size());
+    if (count_ > kMostLines) return fail(line, "too many lines in a range");
+    for (const std::string& value : range.values) {
+      int place = static_cast<int>(&value - range.values.data());
       result.push_back(line);
       result.back().place = place;
-      fillIn(result.back(), range.number(place));
+      fillIn(result.back(), value);
     }
   }
   lines = std::move(result);
@@ -208,11 +227,11 @@ void Outline::unfold(std::vector<Line>& lines) {
 
 std::vector<std::string> Outline::names(const std::string& text) {
   Range range = findRange(text);
-  if (range.start == std::string::npos) return {text};
+  if (!range) return {text};
   std::vector<std::string> names;
-  for (int place = 0; place < std::min<int64_t>(range.count(), kMostLines); ++place) {
+  for (const std::string& value : range.values) {
     names.push_back(text);
-    names.back().replace(range.start, range.end - range.start, std::to_string(range.number(place)));
+    names.back().replace(range.start, range.end - range.start, value);
   }
   return names;
 }
@@ -237,6 +256,13 @@ bool Outline::read(const std::string& text, uint8_t& number) {
 
 bool Outline::read(const std::string& text, Vec2& point) {
   return readPair(text, ',', point.x, point.y);
+}
+
+bool Outline::readOneOrTwo(const std::string& text, Vec2& pair) {
+  float both = 0;
+  if (!read(text, both)) return read(text, pair);
+  pair = {both, both};
+  return true;
 }
 
 bool Outline::read(const std::string& text, Size& size) {

@@ -23,7 +23,7 @@ class Outline {
     std::string value;
   };
   struct Line {
-    int number = 0;  // in the file, from 1
+    int number = 1;  // in the file
     int place = 0;   // among the lines that a range stands for, from 0
     std::vector<std::string> words;
     std::vector<Setting> settings;
@@ -50,6 +50,8 @@ class Outline {
   static bool read(const std::string& text, Size& size);    // "300x200"
   static bool read(const std::string& text, Color& color);  // "#FFCC00" or "255,204,0"
 
+  // "2,3", or "2" for both.
+  static bool readOneOrTwo(const std::string& text, Vec2& pair);
   // The names that a text with a range stands for: "a_{1..3}" is a_1, a_2, a_3.
   static std::vector<std::string> names(const std::string& text);
 

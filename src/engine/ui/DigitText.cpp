@@ -6,12 +6,16 @@ DigitText* DigitText::create(const std::string& text, const std::string& picture
                              float cellHeight, char first) {
   DigitText* digits = make<DigitText>();
   if (!digits) return nullptr;
-  digits->setCells(picture, cellWidth, cellHeight, first);
+  if (!picture.empty()) {
+    digits->label_ = DigitLabel::create("", picture, cellWidth, cellHeight, first);
+    digits->label_->setAnchor({0, 0});
+    digits->setCells(picture, cellWidth, cellHeight, first);
+  }
   digits->setText(text);
   return digits;
 }
 
-DigitText::DigitText() : label_(DigitLabel::create("", "", 0, 0, '0')) {
+DigitText::DigitText() : label_(new DigitLabel) {
   label_->setAnchor({0, 0});
 }
 

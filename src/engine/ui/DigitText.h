@@ -9,8 +9,8 @@ namespace engine {
 class DigitText : public Widget {
  public:
   // The picture's cells follow the character codes from `first` on, row by row.
-  static DigitText* create(const std::string& text, const std::string& picture, float cellWidth,
-                           float cellHeight, char first = '0');
+  static DigitText* create(const std::string& text = "", const std::string& picture = "", float cellWidth = 0,
+                           float cellHeight = 0, char first = '0');
   DigitText();
   DigitText* clone() const override { return copied(new DigitText); }
 

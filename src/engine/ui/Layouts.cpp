@@ -96,22 +96,14 @@ bool setPicture(Node& node, const std::string& name) {
 template <class T>
 bool setBorder(Node& node, const std::string& value) {
   Vec2 border;
-  if (read(value, border.x)) {
-    border.y = border.x;
-  } else if (!read(value, border)) {
-    return false;
-  }
+  if (!Outline::readOneOrTwo(value, border)) return false;
   static_cast<T&>(node).setBorder(border.x, border.y);
   return true;
 }
 
 bool setScale(Node& node, const std::string& value) {
   Vec2 scale;
-  if (read(value, scale.x)) {
-    scale.y = scale.x;
-  } else if (!read(value, scale)) {
-    return false;
-  }
+  if (!Outline::readOneOrTwo(value, scale)) return false;
   node.setScale(scale.x, scale.y);
   return true;
 }
@@ -158,6 +150,7 @@ std::string setting(const Outline::Line& line, const char* key) {
 // Unless the cells are given, the picture holds the ten digits side by side.
 Node* makeDigits(const Outline::Line& line) {
   std::string name = setting(line, "picture");
+  if (name.empty()) return makePlain<DigitText>(line);
   std::string first = setting(line, "first");
   Size cell;
   if (!Outline::read(setting(line, "cell"), cell)) {

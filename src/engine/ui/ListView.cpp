@@ -76,7 +76,21 @@ void ListView::removeAll(bool cleanUp) {
 }
 
 void ListView::forgetGone() {
-  if (std::erase_if(items_, [this](Widget* item) { return item->parent() != this; })) lineUp();
+  auto isGone = [this](Widget* item) { return item->parent() != this; };
+  for (Widget* item : items_) item->inSight_ |= isGone(item);
+  if (std::erase_if(items_, isGone)) lineUp();
+}
+
+// Hundreds of items cost no more than those in the window. What sticks out of an item may be as large as
+// itself.
+void ListView::visit(Painter& painter, const Affine& parent) {
+  Rect window(-innerPosition(), size());
+  for (Widget* item : items_) {
+    Rect box = item->box();
+    item->inSight_ =
+        window.intersects({box.x - box.width, box.y - box.height, box.width * 3, box.height * 3});
+  }
+  ScrollView::visit(painter, parent);
 }
 
 // Puts every item in its place, the first at the top or at the left.

@@ -31,6 +31,7 @@ class ListView : public ScrollView {
   void take(Widget* child) override { append(child); }
   void remove(Node* child, bool cleanUp = true) override;
   void removeAll(bool cleanUp = true) override;
+  void visit(Painter& painter, const Affine& parent) override;
 
  protected:
   void copyTo(Widget& copy) const override;

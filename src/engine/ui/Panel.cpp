@@ -27,7 +27,7 @@ void Panel::setFill(Color color, uint8_t opacity) {
 }
 
 void Panel::visit(Painter& painter, const Affine& parent) {
-  if (!isVisible()) return;
+  if (!isVisible() || !isInSight()) return;
   if (!clips()) {
     Widget::visit(painter, parent);
     return;

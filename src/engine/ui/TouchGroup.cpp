@@ -3,10 +3,6 @@
 namespace engine {
 namespace {
 
-bool covers(const Widget* widget, Vec2 point) {
-  return Rect({}, widget->size()).contains(widget->toScreenTransform().inverse().apply(point));
-}
-
 // The scrolling views that a widget lies in, itself included, from the inside out.
 std::vector<ScrollView*> viewsAround(Widget* widget) {
   std::vector<ScrollView*> views;
@@ -32,14 +28,14 @@ Widget* TouchGroup::touched(Node* node, Vec2 point) {
   if (dynamic_cast<TouchGroup*>(node) && node != this) return nullptr;  // it sees to its own widgets
   Widget* widget = dynamic_cast<Widget*>(node);
   if (widget && !widget->isEnabled()) return nullptr;
-  if (widget && widget->clips() && !covers(widget, point)) return nullptr;
+  if (widget && widget->clips() && !widget->isUnder(point)) return nullptr;
 
   const std::vector<Ref<Node>>& children = node->children();
   auto child = children.rbegin();
   for (; child != children.rend() && (*child)->z() >= 0; ++child) {
     if (Widget* found = touched(child->get(), point)) return found;
   }
-  if (widget && widget->isTouchable() && covers(widget, point)) return widget;
+  if (widget && widget->isTouchable() && widget->isUnder(point)) return widget;
   for (; child != children.rend(); ++child) {
     if (Widget* found = touched(child->get(), point)) return found;
   }
@@ -58,9 +54,8 @@ bool TouchGroup::touchBegan(const Touch& touch) {
     view->dragBegan();
     return true;
   }
-  if (widget->held_) return true;  // another finger presses it already
   press.widget = widget;
-  widget->held_ = true;
+  press.number = widget->press_ = ++lastNumber_;
   widget->pressed_ = true;
   widget->touchListener_(widget, TouchEvent::Began);
   return true;
@@ -77,13 +72,13 @@ void TouchGroup::touchMoved(const Touch& touch) {
   Widget* widget = pressed(press);
   if (!widget) return;
   if (ScrollView* view = viewToScroll(widget, touch)) {
-    press = {{}, view};
+    press = {{}, 0, view};
     view->dragBegan();
     widget->letGo();
     widget->touchListener_(widget, TouchEvent::Cancelled);
     return;
   }
-  widget->pressed_ = covers(widget, touch.position);
+  widget->pressed_ = widget->isUnder(touch.position);
   widget->touchListener_(widget, TouchEvent::Moved);
 }
 
@@ -115,22 +110,26 @@ void TouchGroup::lift(const Touch& touch, bool cancelled) {
   if (ScrollView* view = press.scrolled.get()) view->dragEnded();
   Widget* widget = pressed(press);
   if (!widget) return;
-  bool isTap = !cancelled && covers(widget, touch.position);
+  bool isTap = !cancelled && widget->isUnder(touch.position);
   widget->letGo();
   if (isTap) widget->tapped();
   widget->touchListener_(widget, isTap ? TouchEvent::Ended : TouchEvent::Cancelled);
 }
 
-// What a finger presses, unless it has left or been switched off meanwhile.
+// What a finger presses, unless that has left, been switched off, or been pressed by another finger
+// meanwhile.
 Widget* TouchGroup::pressed(const Press& press) const {
   Widget* widget = press.widget.get();
-  return widget && widget->held_ && widget->takesTouch() ? widget : nullptr;
+  if (!widget || widget->press_ != press.number) return nullptr;
+  if (widget->takesTouch()) return widget;
+  widget->letGo();
+  return nullptr;
 }
 
 void TouchGroup::letGo(int finger) {
   auto found = presses_.find(finger);
   if (found == presses_.end()) return;
-  if (Widget* widget = found->second.widget.get()) widget->letGo();
+  if (Widget* widget = pressed(found->second)) widget->letGo();
   if (ScrollView* view = found->second.scrolled.get()) view->dragEnded();
   presses_.erase(found);
 }

@@ -29,6 +29,7 @@ class TouchGroup : public Layer {
   // What a finger is doing.
   struct Press {
     Weak<Widget> widget;        // what it presses, until it begins to scroll
+    int number = 0;             // a widget follows the newest press only
     Weak<ScrollView> scrolled;  // what it scrolls
   };
 
@@ -39,6 +40,7 @@ class TouchGroup : public Layer {
   void letGo(int finger);
 
   std::map<int, Press> presses_;  // by finger
+  int lastNumber_ = 0;
 };
 
 }  // namespace engine

@@ -125,8 +125,12 @@ void Widget::leave() {
 }
 
 void Widget::letGo() {
-  held_ = false;
+  press_ = 0;
   pressed_ = false;
+}
+
+void Widget::visit(Painter& painter, const Affine& parent) {
+  if (inSight_) Node::visit(painter, parent);
 }
 
 Vec2 Widget::childOrigin() const {

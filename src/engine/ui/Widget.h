@@ -70,9 +70,11 @@ class Widget : public Node {
   bool hasColor() const override { return true; }
   bool takesTouch() const override;
   void leave() override;
+  void visit(Painter& painter, const Affine& parent) override;
 
  protected:
   friend class TouchGroup;
+  friend class ListView;
 
   // Makes `copy` like this widget; each kind adds what it has of its own.
   virtual void copyTo(Widget& copy) const;
@@ -91,6 +93,8 @@ class Widget : public Node {
   virtual void tapped() {}
   // Shows nothing outside its box, and takes no touch there.
   virtual bool clips() const { return false; }
+  // An item far outside its list's window isn't drawn at all.
+  bool isInSight() const { return inSight_; }
   Vec2 childOrigin() const override;
 
  private:
@@ -105,8 +109,9 @@ class Widget : public Node {
   bool enabled_ = true;
   bool bright_ = true;
   bool hasOwnSize_ = false;
-  bool held_ = false;     // a finger that pressed it has not lifted yet
-  bool pressed_ = false;  // and lies on it
+  bool inSight_ = true;
+  bool pressed_ = false;
+  int press_ = 0;  // which press it follows, 0 = none
 };
 
 }  // namespace engine

@@ -48,14 +48,14 @@ void WidgetPicture::drawColumns(Painter& painter, const Affine& local, Size size
                                 uint8_t opacity, float left, float right) const {
   if (!picture_ || opacity == 0) return;
   Size whole = picture_->size;
-  Rect middle = middle_;
+  Rect middle = middle_.width > 0 ? middle_ : Rect({}, whole);
   if (border_.width > 0 || border_.height > 0) {
     middle = {border_.width, border_.height, whole.width - 2 * border_.width,
               whole.height - 2 * border_.height};
   }
-  bool isSliced =
-      middle.width > 0 && middle.height > 0 && middle.right() <= whole.width && middle.top() <= whole.height;
-  if (!isSliced) middle = Rect({}, whole);
+  bool fits = middle.width >= 0 && middle.height >= 0 && middle.right() <= whole.width &&
+              middle.top() <= whole.height;
+  if (!fits) middle = Rect({}, whole);
   Cuts x(middle.x, middle.width, whole.width, size.width);
   Cuts y(middle.y, middle.height, whole.height, size.height);
   for (int row = 0; row < 3; ++row) {
