@@ -10,6 +10,7 @@
 #include <random>
 
 #include "core/ECFile.h"
+#include "core/Settings.h"
 #include "core/TextTools.h"
 #include "engine/base/Clock.h"
 #include "engine/files/Files.h"
@@ -59,6 +60,14 @@ std::string newCode() {
 }
 
 }  // namespace
+
+void GameService::standIn() {
+  if (!Settings::text("tcp.host").empty()) return;
+  static auto* service = new GameService(engine::Files::writablePath() + "GiftCodes.txt");
+  if (!service->start()) return;
+  Settings::set("tcp.host", "127.0.0.1");
+  Settings::set("tcp.port", std::to_string(service->port()));
+}
 
 bool GameService::start(uint16_t port, bool everybody) {
   stop();

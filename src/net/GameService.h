@@ -19,6 +19,9 @@ class GameService {
   GameService(const GameService&) = delete;
   virtual ~GameService() { stop(); }
 
+  // When the game has been told of no service, runs one beside it to the end of the process.
+  static void standIn();
+
   // Port 0 takes any free one. False when the port is taken.
   bool start(uint16_t port = 0, bool everybody = false);
   void stop();

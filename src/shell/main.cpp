@@ -8,6 +8,7 @@
 #include "engine/files/Files.h"
 #include "engine/scene/Director.h"
 #include "engine/sound/Sound.h"
+#include "net/GameService.h"
 #include "shell/DesktopInput.h"
 #include "shell/DesktopShell.h"
 #include "shell/Options.h"
@@ -36,6 +37,7 @@ void prepare(const Options& options, const std::string& program) {
   engine::Files::setRoot(folderOf(program));
   engine::Files::setWritablePath(options.data);
   DesktopShell::connect();
+  GameService::standIn();
 }
 
 // Frames at the screen's pace until the player leaves.

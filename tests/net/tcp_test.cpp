@@ -135,6 +135,14 @@ TEST_F(TcpTest, NetworkTimeArrivesAndRunsOn) {
   EXPECT_EQ(service_.answers, 2u);
 }
 
+TEST_F(TcpTest, AGameWithoutAServiceGetsOneOfItsOwn) {
+  Settings::set("tcp.host", "");
+  GameService::standIn();
+  DateHelper::share();
+  EXPECT_TRUE(runUntil([] { return DateHelper::GetWebTime() == kNow; }, 10));
+  EXPECT_EQ(service_.answers, 0u);
+}
+
 // Asks after 0, 3, 9 and 18 s of game time until an answer gets through.
 TEST_F(TcpTest, NetworkTimeSurvivesABadLine) {
   service_.fates = {kTooLarge, kGarbled, kCutOff};
