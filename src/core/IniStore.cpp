@@ -7,6 +7,7 @@
 #include "core/ECFile.h"
 #include "core/TextTools.h"
 #include "engine/base/Text.h"
+#include "engine/files/Files.h"
 
 namespace {
 
@@ -30,9 +31,18 @@ struct ConfFileInfo {
 std::list<ConfFileInfo> m_vcConfFileInfoDef;
 int g_iConfErrorCode = kConfFound;
 
+std::vector<std::string> m_vcExternalFile;
+std::string g_strExternalResourcePath;  // ends with "/"
+
+// Where a file is read from; it is also the name of its record.
+std::string pathOf(const std::string& file) {
+  bool external = std::find(m_vcExternalFile.begin(), m_vcExternalFile.end(), file) != m_vcExternalFile.end();
+  return external ? g_strExternalResourcePath + file : file;
+}
+
 ConfFileInfo* cached(const std::string& file) {
   for (ConfFileInfo& info : m_vcConfFileInfoDef) {
-    if (info.name == file) return &info;
+    if (info.name == pathOf(file)) return &info;
   }
   return nullptr;
 }
@@ -64,12 +74,12 @@ bool parse(ECFile& lines, ConfFileInfo& info) {
 // Null, and the reason in g_iConfErrorCode, when the file can't be used; the next look-up tries again.
 ConfFileInfo* GetConfFileInfo(const std::string& file) {
   if (ConfFileInfo* info = cached(file)) return info;
-  ECFile lines = ECFile::open(file);
+  ECFile lines = ECFile::open(pathOf(file));
   if (!lines.IsFileOpen()) {
     g_iConfErrorCode = kConfNoFile;
     return nullptr;
   }
-  ConfFileInfo info{file, {}};
+  ConfFileInfo info{pathOf(file), {}};
   if (!parse(lines, info)) {
     g_iConfErrorCode = kConfNoSection;
     return nullptr;
@@ -156,7 +166,7 @@ bool GetConfAllSecName(const std::string& file, std::vector<std::string>& names)
 void SetValueConf(const std::string& value, const std::string& key, const std::string& file,
                   const std::string& section) {
   ConfFileInfo* info = GetConfFileInfo(file);
-  if (!info) info = &m_vcConfFileInfoDef.emplace_back(ConfFileInfo{file, {}});
+  if (!info) info = &m_vcConfFileInfoDef.emplace_back(ConfFileInfo{pathOf(file), {}});
   auto place = std::find_if(info->sections.begin(), info->sections.end(),
                             [&](const ConfSecInfo& each) { return each.name == section; });
   if (place == info->sections.end()) place = info->sections.insert(place, {section, {}});
@@ -178,9 +188,29 @@ void SetValueConf(float value, const std::string& key, const std::string& file, 
 }
 
 void ClearConfInfo(const std::string& file) {
-  m_vcConfFileInfoDef.remove_if([&](const ConfFileInfo& info) { return info.name == file; });
+  m_vcConfFileInfoDef.remove_if([&](const ConfFileInfo& info) { return info.name == pathOf(file); });
 }
 
 void ClearConfInfo() {
   m_vcConfFileInfoDef.clear();
+}
+
+bool FlushConf(const std::string& file) {
+  const ConfFileInfo* info = GetConfFileInfo(file);
+  if (!info) return false;
+  std::string text;
+  for (const ConfSecInfo& section : info->sections) {
+    text += "[" + section.name + "]\n";
+    for (const ConfNameInfo& entry : section.entries) text += entry.name + " = " + entry.value + "\n";
+  }
+  return engine::Files::write(file, text);
+}
+
+void AddExternalConfFile(const std::string& file) {
+  m_vcExternalFile.push_back(file);
+}
+
+void SetExternalPath(const std::string& folder) {
+  g_strExternalResourcePath = folder.ends_with('/') ? folder : folder + '/';
+  engine::Files::makeFolder(g_strExternalResourcePath);
 }

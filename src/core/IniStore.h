@@ -47,3 +47,10 @@ void SetValueConf(float value, const std::string& key, const std::string& file, 
 // Forgets what was read and changed, so that the next look-up reads the file again.
 void ClearConfInfo(const std::string& file);
 void ClearConfInfo();
+
+// Writes the file back as it is in memory, under that very name. False when it can't be read or written.
+bool FlushConf(const std::string& file);
+
+// A file that is registered here is read from a folder outside the game's own.
+void AddExternalConfFile(const std::string& file);
+void SetExternalPath(const std::string& folder);  // made when it isn't there

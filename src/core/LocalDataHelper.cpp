@@ -15,6 +15,7 @@
 namespace {
 
 constexpr int kMostCannons = 100;
+constexpr const char* kBuyRecords = "PayRecord.dat";
 constexpr int kMostScenes = 30;
 
 int32_t numberOf(const std::string& text) {
@@ -219,6 +220,21 @@ std::string LocalDataHelper::readFileByName(const std::string& name) {
 bool LocalDataHelper::writeFileByName(const std::string& name, const std::string& bytes, bool replace) {
   std::string path = engine::Files::writablePath() + name;
   return replace ? engine::Files::write(path, bytes) : engine::Files::append(path, bytes);
+}
+
+bool LocalDataHelper::writeBuyRecord(const BuyRecordInfo& record) {
+  return writeFileByName(kBuyRecords, {record.bytes.begin(), record.bytes.end()}, false);
+}
+
+std::vector<LocalDataHelper::BuyRecordInfo> LocalDataHelper::readFileBuyRecord() {
+  std::string bytes = readFileByName(kBuyRecords);
+  std::vector<BuyRecordInfo> records(bytes.size() / sizeof(BuyRecordInfo));
+  auto next = bytes.begin();
+  for (BuyRecordInfo& record : records) {
+    std::copy_n(next, record.bytes.size(), record.bytes.begin());
+    next += record.bytes.size();
+  }
+  return records;
 }
 
 void LocalDataHelper::loadLockInfo() {

@@ -1,7 +1,9 @@
 #pragma once
 
+#include <array>
 #include <cstdint>
 #include <string>
+#include <vector>
 
 struct SetUpSwitches;
 
@@ -77,6 +79,13 @@ class LocalDataHelper {
   // Whole files of the writable folder. Features that keep JSON use json::loadState() and json::saveState().
   static std::string readFileByName(const std::string& name);
   static bool writeFileByName(const std::string& name, const std::string& bytes, bool replace = true);
+
+  // Purchases of old, one record after another in "PayRecord.dat".
+  struct BuyRecordInfo {
+    std::array<uint8_t, 4144> bytes{};
+  };
+  static bool writeBuyRecord(const BuyRecordInfo& record);
+  static std::vector<BuyRecordInfo> readFileBuyRecord();
 
   // Fills the tables of g_GlobalUnits from "LockInfo.ini", once.
   static void loadLockInfo();

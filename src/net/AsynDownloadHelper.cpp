@@ -49,6 +49,13 @@ void getBGFrame(std::deque<std::string>& list, int stage) {
   }
 }
 
+std::deque<std::string> missingOf(int stage) {
+  std::deque<std::string> list;
+  getFishFrame(list, stage);
+  getBGFrame(list, stage);
+  return list;
+}
+
 }  // namespace
 
 AsynDownloadHelper* AsynDownloadHelper::share() {
@@ -72,6 +79,12 @@ void AsynDownloadHelper::downloadCfg() {
     queue_.push_back(channel == kChannelWithOwnNotices ? engine::format("NoticeString%d_%d.txt", channel, i)
                                                        : engine::format("NoticeString%d.txt", i));
   }
+  configuration_ = true;
+  nextFile();
+}
+
+void AsynDownloadHelper::downloadCfg_1() {
+  queue_.push_front(kConfiguration);
   configuration_ = true;
   nextFile();
 }
@@ -114,9 +127,7 @@ bool AsynDownloadHelper::nextToll() {
   failures_ = 0;
   queue_.clear();
   if (stage_ == kStages) return false;
-  ++stage_;
-  getFishFrame(queue_, stage_);
-  getBGFrame(queue_, stage_);
+  queue_ = missingOf(++stage_);
   return true;
 }
 
@@ -124,4 +135,12 @@ bool AsynDownloadHelper::checkUpdate(const std::string& name) {
   using engine::Files;
   if (Files::exists(name) || Files::exists(AsynDownloadThread::getUpdatePath() + name)) return false;
   return !name.ends_with(kScrambled) || !Files::exists(name.substr(0, name.size() - kScrambled.size()));
+}
+
+bool AsynDownloadHelper::checkTollResource(int stage) {
+  return !missingOf(stage).empty();
+}
+
+void AsynDownloadHelper::cleanLocalNoticString() {
+  engine::Files::remove(AsynDownloadThread::getUpdatePath() + FileString::getNoticeString());
 }

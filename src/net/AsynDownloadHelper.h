@@ -12,6 +12,7 @@ class AsynDownloadHelper : public AsynDownloadCallback {
   static AsynDownloadHelper* share();
 
   void downloadCfg();
+  void downloadCfg_1();  // the configuration alone, once more
   // Holds the rest back, or goes on with it; the file on its way still arrives.
   void stop() { started_ = false; }
   void start();
@@ -21,6 +22,8 @@ class AsynDownloadHelper : public AsynDownloadCallback {
 
   // Whether the game has no such file, neither plain nor scrambled.
   static bool checkUpdate(const std::string& name);
+  static bool checkTollResource(int stage);  // something of that stage is missing
+  static void cleanLocalNoticString();       // forgets the news that were fetched
 
  private:
   AsynDownloadHelper();

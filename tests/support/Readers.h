@@ -1,0 +1,165 @@
+#pragma once
+
+#include <algorithm>
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "core/Base64.h"
+#include "core/DateHelper.h"
+#include "core/FileString.h"
+#include "core/GbkToUtf8.h"
+#include "core/IniStore.h"
+#include "core/Json.h"
+#include "core/TextTools.h"
+#include "engine/files/Files.h"
+#include "net/PacketCodec.h"
+#include "progression/UserScoreHelper.h"
+#include "server/FishConfInfo.h"
+#include "server/FishLineup.h"
+#include "server/FishRandSwatch.h"
+#include "server/FishScript.h"
+#include "server/FishTask.h"
+#include "server/FishTrack.h"
+#include "server/ReadIniHelper.h"
+#include "server/ServerConfig.h"
+#include "ui/GameTools.h"
+
+// Whatever the game reads and somebody else may have written. Tests feed all of them with damaged input, the
+// fuzzer with anything: none may crash or hang.
+struct Reader {
+  const char* name;
+  std::function<void(const std::string& bytes)> read;
+};
+
+// A resource of that name, in memory alone. The writable folder has to be the first of the search paths.
+inline void placeInMemory(const std::string& name, const std::string& bytes) {
+  engine::Files::writeLater(engine::Files::writablePath() + name, [bytes] { return bytes; });
+}
+
+inline ReadIniHelper fileWith(const std::string& bytes) {
+  ReadIniHelper file;
+  file.SetData(bytes);
+  return file;
+}
+
+inline const std::vector<Reader>& allReaders() {
+  static const auto* all = new std::vector<Reader>{
+      {"ini store",
+       [](const std::string& bytes) {
+         placeInMemory("any.ini", bytes);
+         ClearConfInfo("any.ini");
+         std::vector<std::string> sections;
+         GetConfAllSecName("any.ini", sections);
+         std::string text;
+         float real;
+         uint32_t hex;
+         for (const std::string& section : sections) GetValueConf(text, "a", "any.ini", section, "none");
+         GetValueConf(real, "a", "any.ini");
+         GetHex(hex, "a", "any.ini");
+       }},
+      {"game configuration",
+       [](const std::string& bytes) {
+         for (const char* name : {"GameConfig.ini", "ChannelConfig_New.ini", "Question.ini",
+                                  "ScoreConfig.ini", "ActiveFavorableScore.ini"}) {
+           placeInMemory(name, bytes);
+         }
+         ServerConfig::share()->loadcfg(true);
+         ServerConfig::share()->GetGameQuestion(ServerConfig::share()->RandGameQuestion());
+       }},
+      {"text in ini form",
+       [](const std::string& bytes) {
+         std::string value;
+         GameTools::GetValueStr(value, "a", "b", bytes);
+         GameTools::GetValueInt("a", "b", bytes);
+       }},
+      {"language and channel",
+       [](const std::string& bytes) {
+         for (const char* name : {"NewLanguage.dat", "Language.json", "Channel.json"})
+           placeInMemory(name, bytes);
+         FileString::getStringByID(1);
+         FileString::getNoticeString();
+       }},
+      {"state",
+       [](const std::string& bytes) {
+         Json::Value value = json::parse(bytes);
+         json::number32(value, "a");
+         json::real(value, "a");
+         json::flag(value, "a");
+         for (const Json::Value& each : json::list(value, "a")) json::text(each, "a");
+         json::parse(json::write(value));
+       }},
+      {"score record",
+       [](const std::string& bytes) {
+         UserScoreStatus status;
+         UserScoreHelper::CharToUserScore(status, bytes);
+       }},
+      {"old encoding", [](const std::string& bytes) { GbkToUtf8::ConvertGBKToUtf8(bytes); }},
+      {"place-holders",
+       [](const std::string& bytes) {
+         FileString::fill(bytes, {1, "two"});
+       }},
+      {"encoded text",
+       [](const std::string& bytes) {
+         std::string out;
+         HexStringToCharArray(bytes, out);
+         base64_decode(bytes);
+       }},
+      {"date", [](const std::string& bytes) { DateHelper::FormatToTime(DateHelper::StrToTime(bytes)); }},
+      {"packets",
+       [](const std::string& bytes) {
+         PacketCodec client(PacketCodec::kClient);
+         PacketCodec service(PacketCodec::kService);
+         Packet packet;
+         client.encode({5, 2});
+         for (PacketCodec* side : {&client, &service}) {
+           side->receive(bytes);
+           while (side->next(packet) == PacketCodec::kPacket) continue;
+         }
+       }},
+      {"fish types",
+       [](const std::string& bytes) {
+         std::vector<FishSpace::SingleFishInfo> small, big;
+         placeInMemory("toll9_fish.conf", bytes);
+         placeInMemory("toll9_task.ini", bytes);
+         FishSpace::FishConfInfo::AnalyCfg(small, big, 9);
+         FishSpace::FishTask::share()->readConfig(9);
+       }},
+      {"track",
+       [](const std::string& bytes) {
+         ReadIniHelper file = fileWith(bytes);
+         FishSpace::VectorTrackInfo track;
+         FishSpace::FishTrack::ParseTrack(file, 0, track);
+       }},
+      {"script",
+       [](const std::string& bytes) {
+         ReadIniHelper file = fileWith(bytes);
+         int mark = 0;
+         std::vector<FishSpace::ScriptFrame> frames;
+         FishSpace::FishScript::ParseScript(file, mark, frames);
+       }},
+      {"line-up",
+       [](const std::string& bytes) {
+         ReadIniHelper file = fileWith(bytes);
+         std::vector<FishSpace::LineupInfo> windows;
+         FishSpace::FishLineup::ParseLineup(file, windows);
+       }},
+      {"swatch",
+       [](const std::string& bytes) {
+         ReadIniHelper file = fileWith(bytes);
+         std::vector<FishSpace::FishInSwatch> fish;
+         FishSpace::FishRandSwatch::ParseSwatch(file, fish);
+       }},
+      {"list of files",
+       [](const std::string& bytes) {
+         placeInMemory("any.dat", bytes);
+         ReadIniHelper list;
+         list.ReadDirectFile("any.dat");
+         std::string line;
+         while (list.GetNextFileBuffer() && list.GetFileID() != 0) {
+           while (list.GetNextLine(line)) continue;
+         }
+       }},
+  };
+  return *all;
+}
