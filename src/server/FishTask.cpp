@@ -30,14 +30,12 @@ bool isDrawnFromList(int kind) {
   return kind == FishTask::kBigThree || kind == FishTask::kBigFour || kind == FishTask::kSameBomb;
 }
 
-// The special fish that a stage's file describes.
-std::vector<SingleFishInfo> readFishInfos(const ReadIniHelper& file) {
-  std::vector<SingleFishInfo> infos;
+// Appends the special fish that a stage's file describes.
+void readFishInfos(const ReadIniHelper& file, std::vector<SingleFishInfo>& out) {
   for (int kind = 0; kind < FishConfInfo::kMaxTypes; ++kind) {
     SingleFishInfo info;
-    if (FishConfInfo::ReadFishInfo(file, kind, info)) infos.push_back(std::move(info));
+    if (FishConfInfo::ReadFishInfo(file, kind, info)) out.push_back(std::move(info));
   }
-  return infos;
 }
 
 // When the fish of that kind come, and which types they are drawn from.
@@ -121,7 +119,8 @@ void FishTask::readConfig(int stage) {
 }
 
 void FishTask::ParseConfig(const ReadIniHelper& file) {
-  fishInfos_ = readFishInfos(file);
+  fishInfos_.clear();
+  readFishInfos(file, fishInfos_);
   tasks_.clear();
   for (const SingleFishInfo& info : fishInfos_) tasks_.push_back(readTask(file, info.type));
 }
@@ -129,7 +128,7 @@ void FishTask::ParseConfig(const ReadIniHelper& file) {
 void FishTask::AnalyCfg(std::vector<SingleFishInfo>& out, int stage) {
   ReadIniHelper file;
   file.ReadFileData(engine::format("toll%d_task.ini", stage));
-  out = readFishInfos(file);
+  readFishInfos(file, out);
 }
 
 SingleFishInfo* FishTask::getFishInfo(int kind) {

@@ -46,7 +46,7 @@ class FishTask {
 
   // Reads a stage's special fish from "toll%d_task.ini". No fish may be alive.
   void readConfig(int stage);
-  // The special fish of any stage, for who only wants to know them.
+  // Appends the special fish of any stage, for who only wants to know them.
   static void AnalyCfg(std::vector<SingleFishInfo>& out, int stage);
   void ParseConfig(const ReadIniHelper& file);
   SingleFishInfo* getFishInfo(int kind);

@@ -76,9 +76,8 @@ TEST_F(ShippedData, TracksAreSmoothAndLeadThroughTheScreen) {
 TEST_F(ShippedData, EveryRoomHasItsFish) {
   const std::set<int> kMedalLives = {2,  3,  4,  5,  6,  7,  8,  9,  10,  12,  15,
                                      18, 20, 25, 35, 40, 50, 70, 90, 100, 200, 300};
-  std::vector<SingleFishInfo> special;
   for (int room = 1; room <= kRooms; ++room) {
-    std::vector<SingleFishInfo> small, big;
+    std::vector<SingleFishInfo> small, big, special;
     FishConfInfo::AnalyCfg(small, big, room);
     EXPECT_EQ(small.size() + big.size(), 25u);
     small.insert(small.end(), big.begin(), big.end());

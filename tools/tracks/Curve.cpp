@@ -27,8 +27,7 @@ std::vector<Place> throughCorners(const std::vector<Place>& corners) {
   for (int i = 0; i + 1 < static_cast<int>(corners.size()); ++i) {
     Place a = corner(i - 1), b = corner(i), c = corner(i + 1), d = corner(i + 2);
     double length = lengthOf(c - b);
-    // Tangents in keeping with the lengths of the neighbours: a short way between two long ones makes no
-    // loop.
+    // Tangents in keeping with the neighbours' lengths: a short way between two long ones makes no loop.
     auto tangent = [length](Place before, Place at, Place after) {
       double in = std::max(1.0, lengthOf(at - before)), out = std::max(1.0, lengthOf(after - at));
       Place way = (at - before) * (out / in) + (after - at) * (in / out);
@@ -104,50 +103,63 @@ double lengthOf(Place a) {
 }
 
 bool Curve::read(TextTable& lines) {
+  bool more = false;
+  while ((more = lines.next()) && readStep(lines)) continue;
+  if (steps_.size() < 2 || steps_.front().form != Step::kEdge || steps_.back().form != Step::kEdge)
+    lines.fail("the curve before this line has to lead from one edge to another");
+  return more;
+}
+
+bool Curve::readStep(const TextTable& line) {
   struct Form {
     const char* word;
     Step::Form form;
   };
-  static const Form kForms[] = {{"by", Step::kPoint},      {"circle", Step::kCircle},
-                                {"spiral", Step::kSpiral}, {"starfish", Step::kStarfish},
-                                {"heart", Step::kHeart},   {"eight", Step::kEight},
-                                {"wave", Step::kWave}};
-  bool more = false;
-  while ((more = lines.next())) {
-    Step step;
-    if (lines.is("from") || lines.is("to")) {
-      const std::string& edge = lines.word(1);
-      double position = lines.number(2);
-      step.form = Step::kEdge;
-      if (edge == "left" || edge == "right") {
-        step.at = {edge == "left" ? 0 : kWidth, position};
-        step.outwards = {edge == "left" ? -1.0 : 1.0, 0};
-      } else if (edge == "top" || edge == "bottom") {
-        step.at = {position, edge == "bottom" ? 0 : kHeight};
-        step.outwards = {0, edge == "bottom" ? -1.0 : 1.0};
-      } else {
-        lines.fail("the edges are left, right, top and bottom");
-      }
-    } else {
-      auto form =
-          std::find_if(std::begin(kForms), std::end(kForms), [&](const Form& f) { return lines.is(f.word); });
-      if (form == std::end(kForms)) break;
-      step.form = form->form;
-      int next = 1;
-      if (step.form != Step::kWave) {
-        step.at = {lines.number(1), lines.number(2)};
-        next = 3;
-      }
-      if (step.form != Step::kPoint) {
-        step.radius = lines.number(next);
-        step.rounds = lines.number(next + 1);
-      }
+  static const Form kForms[] = {
+      {"from", Step::kEdge},     {"to", Step::kEdge},       {"by", Step::kPoint},
+      {"circle", Step::kCircle}, {"spiral", Step::kSpiral}, {"starfish", Step::kStarfish},
+      {"heart", Step::kHeart},   {"eight", Step::kEight},   {"wave", Step::kWave}};
+  auto form =
+      std::find_if(std::begin(kForms), std::end(kForms), [&](const Form& f) { return line.is(f.word); });
+  if (form == std::end(kForms)) return false;
+  Step step;
+  step.form = form->form;
+  if (step.form == Step::kEdge) {
+    placeAtEdge(line, step);
+  } else {
+    int next = 1;
+    if (step.form != Step::kWave) {
+      step.at = {line.number(1), line.number(2)};
+      next = 3;
     }
-    steps_.push_back(step);
+    if (step.form != Step::kPoint) {
+      step.radius = line.number(next);
+      step.rounds = line.number(next + 1);
+    }
   }
-  if (steps_.size() < 2 || steps_.front().form != Step::kEdge || steps_.back().form != Step::kEdge)
-    lines.fail("the curve before this line has to lead from one edge to another");
-  return more;
+  steps_.push_back(step);
+  return true;
+}
+
+void Curve::placeAtEdge(const TextTable& line, Step& step) {
+  struct Edge {
+    const char* word;
+    Place outwards;
+  };
+  static const Edge kEdges[] = {{"left", {-1, 0}}, {"right", {1, 0}}, {"top", {0, 1}}, {"bottom", {0, -1}}};
+  double position = line.number(2);
+  for (const Edge& edge : kEdges) {
+    if (line.word(1) != edge.word) continue;
+    step.outwards = edge.outwards;
+    step.at = {edge.outwards.x == 0  ? position
+               : edge.outwards.x > 0 ? kWidth
+                                     : 0,
+               edge.outwards.y == 0  ? position
+               : edge.outwards.y > 0 ? kHeight
+                                     : 0};
+    return;
+  }
+  line.fail("the edges are left, right, top and bottom");
 }
 
 std::vector<Place> Curve::corners(double margin) const {
@@ -201,17 +213,24 @@ void Curve::addClosed(const Step& step, double rounds, Place before, Place after
   auto at = [&](int part) { return step.at + shape(way * 2 * kPi * part / kParts) * step.radius; };
   int first = 0, last = 0;
   double least = 1e9;
-  for (int i = 0; i < kParts; ++i)
-    if (double joint = bend(at(i) - before, at(i + 1) - at(i)); joint < least) least = joint, first = i;
+  for (int i = 0; i < kParts; ++i) {
+    double joint = bend(at(i) - before, at(i + 1) - at(i));
+    if (joint >= least) continue;
+    least = joint;
+    first = i;
+  }
   least = 1e9;
   int whole = first + static_cast<int>(rounds * kParts);
-  for (int i = whole; i < whole + kParts; ++i)
-    if (double joint = bend(at(i) - at(i - 1), after - at(i)); joint < least - 0.02) least = joint, last = i;
+  for (int i = whole; i < whole + kParts; ++i) {
+    double joint = bend(at(i) - at(i - 1), after - at(i));
+    if (joint >= least - 0.02) continue;
+    least = joint;
+    last = i;
+  }
   for (int i = first; i <= last; i += 2) corners.push_back(at(i));
 }
 
-// In to the middle on one arm, and out on the other; turned so that it is joined and left with the least
-// bend.
+// In to the middle on one arm, out on the other; turned so that it is joined and left with the least bend.
 void Curve::addSpiral(const Step& step, Place before, Place after, std::vector<Place>& corners) const {
   int parts = 96 * std::max(1, static_cast<int>(std::abs(step.rounds)));
   double best = 0, least = 1e9;
@@ -222,7 +241,9 @@ void Curve::addSpiral(const Step& step, Place before, Place after, std::vector<P
   for (double turn = 0; turn < 2 * kPi; turn += 0.05) {
     double joints = bend(at(0, turn) - before, at(0.01, turn) - at(0, turn)) +
                     bend(at(1, turn) - at(0.99, turn), after - at(1, turn));
-    if (joints < least) least = joints, best = turn;
+    if (joints >= least) continue;
+    least = joints;
+    best = turn;
   }
   for (int i = 0; i <= parts; ++i) corners.push_back(at(static_cast<double>(i) / parts, best));
 }

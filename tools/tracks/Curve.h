@@ -56,6 +56,8 @@ class Curve {
     double rounds = 0;  // negative = counterclockwise; of a starfish: its arms; of a wave: its crests
   };
 
+  bool readStep(const TextTable& line);  // false = the line is none
+  static void placeAtEdge(const TextTable& line, Step& step);
   std::vector<Place> corners(double margin) const;
   void addShape(const Step& step, Place before, Place after, std::vector<Place>& corners) const;
   void addClosed(const Step& step, double rounds, Place before, Place after, std::vector<Place>& corners,

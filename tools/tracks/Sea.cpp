@@ -116,7 +116,12 @@ void Sea::readCurves(const std::string& path) {
     int number = lines.whole(1);
     if (number < 1 || number >= kFlipped) lines.fail("curves are numbered from 1 to 99");
     std::vector<const Swimmer*> swimmers;
-    for (size_t i = 2; i < lines.size(); ++i) swimmers.push_back(&swimmerOf(lines, i));
+    for (size_t i = 2; i < lines.size(); ++i) {
+      swimmers.push_back(&swimmerOf(lines, i));
+      int id = swimmers.back()->firstId + number;
+      if (std::any_of(tracks_.begin(), tracks_.end(), [id](const Track& track) { return track.id == id; }))
+        lines.fail("there is a track " + std::to_string(id) + " already");
+    }
     Curve curve;
     more = curve.read(lines);
     for (const Swimmer* swimmer : swimmers)
