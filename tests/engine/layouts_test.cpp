@@ -61,8 +61,9 @@ panel Root size=560x340
   list Rows size=300x100 at=20,20 gap=5
     panel Row_{1..3} size=300x60
       checkbox Box_{} selected disabled
-  image Star_{3..1} at=100,50 step=10,-20 columns=2 opacity=128
-    digits Num_{OK,No} text={+1}
+  image Star_{03..01} at=100,50 step=10,-20 columns=2 opacity=128
+    digits Num_{OK,No} text={5|7}
+  label Next_{8,9} text={+1}
 )");
   ASSERT_TRUE(root);
   EXPECT_EQ(root->size(), (Size{560, 340}));
@@ -86,7 +87,9 @@ panel Root size=560x340
   ASSERT_TRUE(box);
   EXPECT_TRUE(box->isSelected());
   EXPECT_FALSE(box->isEnabled());
-  Widget* star = root->find("Star_1");
+  EXPECT_EQ(root->find("Num_No")->shownText(), "7");
+  EXPECT_EQ(root->find("Next_9")->shownText(), "10");
+  Widget* star = root->find("Star_01");
   ASSERT_TRUE(star);
   EXPECT_EQ(star->position(), (Vec2{100, 30})) << "the third of the range begins the second row";
   EXPECT_EQ(star->opacity(), 128);

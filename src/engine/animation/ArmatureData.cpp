@@ -39,8 +39,12 @@ void readBone(Outline& file, const Outline::Line& line, int parent, ArmatureData
   bone.parent = parent;
   bone.rest.visible = !line.has("hidden");
   for (const auto& [key, value] : line.settings) {
+    if (key == "step" || key == "columns") continue;
     if (!readSetting(bone, key, value)) return file.fail(line, "can't read " + key + "=" + value);
   }
+  Vec2 step;
+  if (!line.readStep(step)) return file.fail(line, "step=X,Y columns=NUMBER");
+  bone.rest.position += step;
   int place = static_cast<int>(data.bones.size());
   data.bones.push_back(bone);
   for (const Outline::Line& below : line.below) readBone(file, below, place, data);

@@ -68,18 +68,20 @@ void addKey(Keys& keys, float time, const T& value, const KeyEase* ease) {
 }  // namespace
 
 void Track::read(Outline& file, const Outline::Line& part, Vec2 rest) {
+  repeats_ = part.has("loop");
   float stagger = 0;
   for (const auto& [key, value] : part.settings) {
     if (key != "stagger" || !Outline::read(value, stagger))
       return file.fail(part, "can't read " + key + "=" + value);
   }
+  later_ = stagger * part.place;
   float before = 0;
   for (const Outline::Line& key : part.below) {
     float time = 0;
     if (!Outline::read(key.word(0), time)) return file.fail(key, "a key begins with its time in seconds");
     if (time < before) return file.fail(key, "keys stand in order of time");
     before = time;
-    readKey(file, key, rest, time + stagger * part.place);
+    readKey(file, key, rest, time);
   }
   if (part.below.empty()) file.fail(part, "no keys below " + part.word(0));
 }
@@ -118,13 +120,12 @@ void Track::readKey(Outline& file, const Outline::Line& line, Vec2 rest, float t
       addKey(opacity_, time, float(opacity), ease);
     } else if (key == "color" && Outline::read(value, color)) {
       addKey(color_, time, color, ease);
-    } else if (key == "picture") {
-      addPicture(value, time);
-    } else if (key == "pictures" && every > 0) {
-      for (const std::string& name : Outline::names(value)) {
-        addPicture(name, end);
-        end += every;
-      }
+    } else if (key == "picture" || (key == "pictures" && every > 0)) {
+      Reel reel{{}, every};
+      for (const std::string& name : Outline::names(value))
+        reel.pictures.push_back(Pictures::findOrPlaceholder(name));
+      end += every * reel.pictures.size();
+      addKey(reels_, time, reel, kStraight);
     } else {
       return file.fail(line, "can't read " + key + "=" + value);
     }
@@ -132,34 +133,41 @@ void Track::readKey(Outline& file, const Outline::Line& line, Vec2 rest, float t
   end_ = std::max(end_, end);
 }
 
-void Track::addPicture(const std::string& name, float time) {
-  addKey(picture_, time, Ref<Picture>(Pictures::findOrPlaceholder(name)), kStraight);
+template <class T>
+const typename Track::Keys<T>::Key* Track::Keys<T>::last(float time) const {
+  auto isLater = [](float time, const Key& key) { return time < key.time; };
+  size_t passed = std::upper_bound(keys.begin(), keys.end(), time, isLater) - keys.begin();
+  return passed > 0 ? &keys[passed - 1] : nullptr;
 }
 
 template <class T>
 void Track::Keys<T>::apply(float time, T& value) const {
   if (keys.empty()) return;
-  auto next =
-      std::upper_bound(keys.begin(), keys.end(), time, [](float t, const Key& key) { return t < key.time; });
-  if (next == keys.begin()) {
+  const Key* last = this->last(time);
+  const Key* next = last ? last + 1 : &keys.front();
+  if (!last) {
     value = next->value;
-  } else if (next == keys.end() || !next->ease->curve) {
-    value = std::prev(next)->value;
+  } else if (last == &keys.back() || !next->ease->curve) {
+    value = last->value;
   } else {
-    const Key& last = *std::prev(next);
-    float part = next->ease->curve((time - last.time) / (next->time - last.time), next->ease->bend);
-    value = between(last.value, next->value, part);
+    float part = next->ease->curve((time - last->time) / (next->time - last->time), next->ease->bend);
+    value = between(last->value, next->value, part);
   }
 }
 
 void Track::apply(float time, Pose& pose) const {
+  time = std::max(0.0f, time - later_);
+  if (repeats_ && end_ > 0) time = std::fmod(time, end_);
   position_.apply(time, pose.position);
   scale_.apply(time, pose.scale);
   rotation_.apply(time, pose.rotation);
   opacity_.apply(time, pose.opacity);
   color_.apply(time, pose.color);
   visible_.apply(time, pose.visible);
-  picture_.apply(time, pose.picture);
+  if (const auto* reel = reels_.last(time)) {
+    size_t turn = reel->value.every > 0 ? static_cast<size_t>((time - reel->time) / reel->value.every) : 0;
+    pose.picture = reel->value.pictures[turn % reel->value.pictures.size()];
+  }
 }
 
 }  // namespace engine

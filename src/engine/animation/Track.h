@@ -28,15 +28,21 @@ class Track {
  public:
   // Reads the keys below a line, each with its time and what changes:
   //   0.3 at=10,20 scale=1.1 turn=5 opacity=255 color=#FFFFFF ease=back
-  // "by" counts from the place where the part rests. "stagger" on the line itself lets each part of a range
-  // begin so much later than the one before.
+  // "by" counts from the place where the part rests. On the line itself, "stagger" lets each part of a range
+  // begin so much later than the one before, and "loop" repeats its keys as long as the whole lasts.
   void read(Outline& file, const Outline::Line& part, Vec2 rest);
 
   // The time of the last key.
-  float end() const { return end_; }
+  float end() const { return end_ + later_; }
   void apply(float time, Pose& pose) const;
 
  private:
+  // What is shown from a key on: one picture, or several in turn, over and over.
+  struct Reel {
+    std::vector<Ref<Picture>> pictures;
+    float every = 0;
+  };
+
   // The keys of one property, in order of time.
   template <class T>
   struct Keys {
@@ -47,11 +53,11 @@ class Track {
     };
     std::vector<Key> keys;
 
+    const Key* last(float time) const;  // null before the first one
     void apply(float time, T& value) const;
   };
 
   void readKey(Outline& file, const Outline::Line& line, Vec2 rest, float time);
-  void addPicture(const std::string& name, float time);
 
   Keys<Vec2> position_;
   Keys<Vec2> scale_;
@@ -59,8 +65,10 @@ class Track {
   Keys<float> opacity_;
   Keys<Color> color_;
   Keys<bool> visible_;
-  Keys<Ref<Picture>> picture_;
+  Keys<Reel> reels_;
   float end_ = 0;
+  float later_ = 0;  // all keys come so much later
+  bool repeats_ = false;
 };
 
 }  // namespace engine

@@ -16,7 +16,14 @@ constexpr int kDeepest = 40;
 constexpr int kMostLines = 20000;  // after ranges are unfolded
 constexpr float kLargest = 1e6f;
 
-// What stands in braces in a word: "{1..5}", which may count downwards, or "{OK,Cancel}".
+std::vector<std::string> split(const std::string& text, char between) {
+  std::vector<std::string> parts;
+  std::istringstream rest(text);
+  for (std::string part; std::getline(rest, part, between);) parts.push_back(part);
+  return parts;
+}
+
+// What stands in braces in a word: "{1..5}", "{05..01}", or "{OK,Cancel}".
 struct Range {
   size_t start = std::string::npos;  // of its "{" in the word
   size_t end = 0;                    // behind its "}"
@@ -26,19 +33,19 @@ struct Range {
 };
 
 std::vector<std::string> valuesIn(const std::string& braces) {
-  std::vector<std::string> values;
   int first = 0;
   int last = 0;
   size_t dots = braces.find("..");
-  if (dots != std::string::npos && Outline::read(braces.substr(0, dots), first) &&
-      Outline::read(braces.substr(dots + 2), last)) {
-    // One more than can be used, so that a range that is too long is noticed.
-    int64_t count = std::min<int64_t>(std::abs(int64_t{last} - first) + 1, kMostLines + 1);
-    for (int i = 0; i < count; ++i) values.push_back(std::to_string(last < first ? first - i : first + i));
-  } else if (braces.find(',') != std::string::npos) {
-    std::istringstream list(braces);
-    for (std::string value; std::getline(list, value, ',');) values.push_back(value);
+  if (dots == std::string::npos || !Outline::read(braces.substr(0, dots), first) ||
+      !Outline::read(braces.substr(dots + 2), last)) {
+    return braces.find(',') == std::string::npos ? std::vector<std::string>() : split(braces, ',');
   }
+  std::vector<std::string> values;
+  int digits = braces[0] == '0' ? std::min(static_cast<int>(dots), 9) : 1;
+  // One more than can be used, so that a range that is too long is noticed.
+  int64_t count = std::min<int64_t>(std::abs(int64_t{last} - first) + 1, kMostLines + 1);
+  for (int i = 0; i < count; ++i)
+    values.push_back(format("%0*d", digits, last < first ? first - i : first + i));
   return values;
 }
 
@@ -52,28 +59,44 @@ Range findRange(const std::string& word) {
   return {};
 }
 
-// Puts the value in the place of {}, and the numbers beside it in that of {+1} and the like.
-void fillIn(std::string& text, const std::string& value) {
+// One of the lines that a range stands for.
+struct Member {
+  std::string value;
+  int place;
+};
+
+// What braces in a setting mean for this member: {} its value, {+1} the number after it, {red|green} each in
+// turn. False when they mean something else.
+bool meaning(const std::string& braces, const Member& member, std::string& text) {
+  std::vector<std::string> choices = split(braces, '|');
+  int number = 0;
+  int more = 0;
+  if (braces.empty()) {
+    text = member.value;
+  } else if (choices.size() > 1) {
+    text = choices[member.place % choices.size()];
+  } else if (Outline::read(member.value, number) && Outline::read(braces.substr(braces[0] == '+'), more)) {
+    text = std::to_string(int64_t{number} + more);
+  } else {
+    return false;
+  }
+  return true;
+}
+
+void fillIn(std::string& text, const Member& member) {
   for (size_t start = text.find('{'); start != std::string::npos; start = text.find('{', start + 1)) {
     size_t end = text.find('}', start);
     if (end == std::string::npos) return;
-    std::string more = text.substr(start + 1, end - start - 1);
-    std::string filled = value;
-    if (!more.empty()) {
-      int number = 0;
-      int added = 0;
-      if (more[0] == '+') more.erase(0, 1);
-      if (!Outline::read(value, number) || !Outline::read(more, added)) continue;
-      filled = std::to_string(int64_t{number} + added);
-    }
-    text.replace(start, end + 1 - start, filled);
+    std::string filled;
+    if (meaning(text.substr(start + 1, end - start - 1), member, filled))
+      text.replace(start, end + 1 - start, filled);
   }
 }
 
-void fillIn(Outline::Line& line, const std::string& value) {
-  for (std::string& word : line.words) fillIn(word, value);
-  for (Outline::Setting& setting : line.settings) fillIn(setting.value, value);
-  for (Outline::Line& below : line.below) fillIn(below, value);
+void fillIn(Outline::Line& line, const Member& member) {
+  for (std::string& word : line.words) fillIn(word, member);
+  for (Outline::Setting& setting : line.settings) fillIn(setting.value, member);
+  for (Outline::Line& below : line.below) fillIn(below, member);
 }
 
 int countLines(const Outline::Line& line) {
@@ -113,6 +136,25 @@ const std::string& Outline::Line::word(size_t index) const {
 
 bool Outline::Line::has(const std::string& flag) const {
   return words.size() > 1 && std::find(words.begin() + 1, words.end(), flag) != words.end();
+}
+
+const std::string& Outline::Line::setting(const std::string& key) const {
+  static const std::string none;
+  for (const Setting& setting : settings) {
+    if (setting.key == key) return setting.value;
+  }
+  return none;
+}
+
+bool Outline::Line::readStep(Vec2& way) const {
+  Vec2 step;
+  int columns = 0;
+  if (!setting("step").empty() && !read(setting("step"), step)) return false;
+  if (!setting("columns").empty() && (!read(setting("columns"), columns) || columns < 1)) return false;
+  int column = columns ? place % columns : place;
+  int row = columns ? place / columns : place;
+  way = {step.x * column, step.y * row};
+  return true;
 }
 
 Outline::Outline(const std::string& file) : file_(file) {
@@ -215,11 +257,10 @@ void Outline::unfold(std::vector<Line>& lines) {
     }
     count_ += countLines(line) * static_cast<int>(range.values.size());
     if (count_ > kMostLines) return fail(line, "too many lines in a range");
-    for (const std::string& value : range.values) {
-      int place = static_cast<int>(&value - range.values.data());
+    for (size_t i = 0; i < range.values.size(); ++i) {
       result.push_back(line);
-      result.back().place = place;
-      fillIn(result.back(), value);
+      result.back().place = static_cast<int>(i);
+      fillIn(result.back(), {range.values[i], static_cast<int>(i)});
     }
   }
   lines = std::move(result);

@@ -12,8 +12,8 @@ namespace engine {
 //
 //   button Btn_Close hidden at=520,300 text="Close it"
 //
-// A range in a word stands for as many lines, {} in these and in what is below them for the number, {+1} for
-// the next:
+// A range in a word stands for as many lines. In them and in what is below them, {} is the number, {+1} the
+// one after it, and {red|green} gives each its own in turn:
 //
 //   image Star_{1..5} picture=star_{}.png
 class Outline {
@@ -29,8 +29,12 @@ class Outline {
     std::vector<Setting> settings;
     std::vector<Line> below;
 
-    const std::string& word(size_t index) const;  // empty when there are fewer
-    bool has(const std::string& flag) const;      // a word after the first
+    const std::string& word(size_t index) const;               // empty when there are fewer
+    bool has(const std::string& flag) const;                   // a word after the first
+    const std::string& setting(const std::string& key) const;  // empty when there is none
+    // How far the things of a range stand from the first one: "step=X,Y" is the way from one to the next,
+    // with "columns=N" that from column to column and from row to row. False when they have another form.
+    bool readStep(Vec2& way) const;
   };
 
   explicit Outline(const std::string& file);

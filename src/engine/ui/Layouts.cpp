@@ -140,20 +140,13 @@ Node* makePlain(const Outline::Line&) {
   return T::create();
 }
 
-std::string setting(const Outline::Line& line, const char* key) {
-  for (const Outline::Setting& setting : line.settings) {
-    if (setting.key == key) return setting.value;
-  }
-  return {};
-}
-
 // Unless the cells are given, the picture holds the ten digits side by side.
 Node* makeDigits(const Outline::Line& line) {
-  std::string name = setting(line, "picture");
+  std::string name = line.setting("picture");
   if (name.empty()) return makePlain<DigitText>(line);
-  std::string first = setting(line, "first");
+  std::string first = line.setting("first");
   Size cell;
-  if (!Outline::read(setting(line, "cell"), cell)) {
+  if (!Outline::read(line.setting("cell"), cell)) {
     Picture* picture = Pictures::findOrPlaceholder(name);
     cell = {picture->size.width / 10, picture->size.height};
   }
@@ -308,21 +301,6 @@ std::string keysOf(const Kind* kind) {
   return names;
 }
 
-// A range may set its widgets side by side: `step` is the way from one to the next, with `columns` the way
-// from column to column and from row to row.
-bool placeInRange(const Outline::Line& line, Node& node) {
-  Vec2 step;
-  int columns = 0;
-  std::string stepText = setting(line, "step");
-  std::string columnsText = setting(line, "columns");
-  if (!stepText.empty() && !read(stepText, step)) return false;
-  if (!columnsText.empty() && (!read(columnsText, columns) || columns < 1)) return false;
-  float column = columns ? line.place % columns : line.place;
-  float row = columns ? line.place / columns : line.place;
-  node.setPosition(node.position() + Vec2{step.x * column, step.y * row});
-  return true;
-}
-
 // Makes what a line and the lines below it describe; null when something is wrong with them.
 Node* build(Outline& file, const Outline::Line& line) {
   const Kind* kind = findKind(line.word(0));
@@ -349,7 +327,9 @@ Node* build(Outline& file, const Outline::Line& line) {
       file.fail(line, name + "=" + value + " should be " + name + "=" + key->form);
     }
   }
-  if (!placeInRange(line, *node)) file.fail(line, "step=X,Y columns=NUMBER");
+  Vec2 step;
+  if (!line.readStep(step)) file.fail(line, "step=X,Y columns=NUMBER");
+  node->setPosition(node->position() + step);
 
   for (const Outline::Line& below : line.below) {
     Node* child = build(file, below);
