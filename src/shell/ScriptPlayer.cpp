@@ -1,10 +1,7 @@
 #include "shell/ScriptPlayer.h"
 
-#include <cxxabi.h>
-
 #include <chrono>
 #include <cmath>
-#include <cstring>
 #include <fstream>
 #include <sstream>
 #include <thread>
@@ -27,21 +24,12 @@ namespace {
 constexpr int kFinger = 0;
 constexpr auto kLongestWait = std::chrono::seconds(5);  // for one background work
 
-std::string className(const Node& node) {
-  int status = 0;
-  char* plain = abi::__cxa_demangle(typeid(node).name(), nullptr, nullptr, &status);
-  std::string name = status == 0 ? plain : typeid(node).name();
-  std::free(plain);
-  constexpr const char* kEngine = "engine::";
-  return name.starts_with(kEngine) ? name.substr(std::strlen(kEngine)) : name;
-}
-
 Vec2 middleOnScreen(const Node& node) {
   return node.toScreenTransform().apply({node.size().width / 2, node.size().height / 2});
 }
 
 std::string describe(const Node& node) {
-  std::string line = className(node);
+  std::string line = node.className();
   if (!node.name().empty()) line += " name=" + node.name();
   if (node.tag() != Node::kNoTag) line += engine::format(" tag=%d", node.tag());
   Vec2 at = middleOnScreen(node);

@@ -6,6 +6,7 @@
 #include "engine/Stage.h"
 #include "engine/action/SplineMove.h"
 #include "engine/base/Scheduler.h"
+#include "engine/scene/Progress.h"
 
 using namespace engine;
 using testing::ElementsAre;
@@ -94,6 +95,12 @@ TEST(Actions, EndExactly) {
     EXPECT_TRUE(one.holds()) << &one - cases;
     EXPECT_EQ(one.action->node(), nullptr);
   }
+
+  Progress* ring = Progress::create(new Picture);
+  player->add(ring);
+  ring->run(progressTo(0.3f, 70));
+  stepFrames(18);
+  EXPECT_EQ(ring->percent(), 70);
 }
 
 TEST(Actions, MovesThatOverlapAddUp) {

@@ -1,4 +1,4 @@
-// Actions that lead the scale, the rotation, the colour or the opacity of a node to another value.
+// Actions that lead a value of a node to another one: its scale, rotation, colour, opacity or progress.
 
 #include <algorithm>
 #include <array>
@@ -6,7 +6,7 @@
 #include <functional>
 
 #include "engine/action/Action.h"
-#include "engine/scene/Node.h"
+#include "engine/scene/Progress.h"
 
 namespace engine {
 namespace {
@@ -45,6 +45,17 @@ struct Opacity {
   using Value = Values<1>;
   static Value read(const Node& node) { return {float(node.opacity())}; }
   static void write(Node& node, const Value& value) { node.setOpacity(byte(value[0])); }
+};
+
+struct Percent {
+  using Value = Values<1>;
+  static Value read(const Node& node) {
+    auto* progress = dynamic_cast<const Progress*>(&node);
+    return {progress ? progress->percent() : 0};
+  }
+  static void write(Node& node, const Value& value) {
+    if (auto* progress = dynamic_cast<Progress*>(&node)) progress->setPercent(value[0]);
+  }
 };
 
 // Leads a property from its present value to another one. The plan is given the present value twice and sets
@@ -142,6 +153,10 @@ Action* fadeOut(float seconds) {
 
 Action* fadeTo(float seconds, uint8_t opacity) {
   return changeTo<Opacity>(seconds, {float(opacity)});
+}
+
+Action* progressTo(float seconds, float percent) {
+  return changeTo<Percent>(seconds, {percent});
 }
 
 }  // namespace engine

@@ -4,7 +4,7 @@
 #include <functional>
 
 #include "engine/action/Action.h"
-#include "engine/scene/Node.h"
+#include "engine/scene/Sprite.h"
 
 namespace engine {
 namespace {
@@ -60,6 +60,18 @@ Action* show() {
 
 Action* hide() {
   return new Moment([](Node* node) { node->setVisible(false); });
+}
+
+Action* flipX(bool flipped) {
+  return new Moment([=](Node* node) {
+    if (auto* sprite = dynamic_cast<Sprite*>(node)) sprite->setFlipped(flipped, sprite->isFlippedY());
+  });
+}
+
+Action* flipY(bool flipped) {
+  return new Moment([=](Node* node) {
+    if (auto* sprite = dynamic_cast<Sprite*>(node)) sprite->setFlipped(sprite->isFlippedX(), flipped);
+  });
 }
 
 Action* removeSelf(bool cleanUp) {

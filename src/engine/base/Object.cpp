@@ -1,6 +1,10 @@
 #include "engine/base/Object.h"
 
+#include <cxxabi.h>
+
 #include <cassert>
+#include <cstdlib>
+#include <typeinfo>
 #include <vector>
 
 #include "engine/base/Scheduler.h"
@@ -62,6 +66,14 @@ void Object::joinUnowned() {
   if (dying_ || unownedPlace_ >= 0) return;
   unownedPlace_ = static_cast<int>(unowned().size());
   unowned().push_back(this);
+}
+
+std::string Object::className() const {
+  char* plain = abi::__cxa_demangle(typeid(*this).name(), nullptr, nullptr, nullptr);
+  std::string name = plain ? plain : typeid(*this).name();
+  std::free(plain);
+  const std::string engine = "engine::";
+  return name.starts_with(engine) ? name.substr(engine.size()) : name;
 }
 
 Object* Object::find(ObjectId id) {

@@ -3,6 +3,7 @@
 #include <compare>
 #include <concepts>
 #include <cstdint>
+#include <string>
 #include <type_traits>
 #include <utility>
 
@@ -38,6 +39,9 @@ class Object {
   bool isTimePaused() const { return timePaused_; }
   // Whether timers and actions move now; a node also has to be on the stage.
   virtual bool hearsTime() const { return !timePaused_; }
+
+  // As the source calls it, without "engine::"; for log lines and scripted runs.
+  std::string className() const;
 
   // The living object of that id, or null.
   static Object* find(ObjectId id);
@@ -118,8 +122,8 @@ class Handler {
       : target_(target ? target->id() : ObjectId{}),
         operation_(static_cast<Operation>(static_cast<void (T::*)(Args...)>(operation))) {}
 
-  // Answers whether there was still somebody to call. (The sanitizer takes the target for damaged when Object isn't
-  // the first of its bases.)
+  // Answers whether there was still somebody to call. (The sanitizer takes the target for damaged when Object
+  // isn't the first of its bases.)
   __attribute__((no_sanitize("vptr"))) bool operator()(Args... args) const {
     Object* object = target();
     if (!object || !operation_) return false;

@@ -52,7 +52,8 @@ double takeDue(Entry& entry, float dt) {
 void Scheduler::start(const Timer& timer, float interval, bool once) {
   Object* target = timer.target();
   if (!target) return;
-  if (Entry* entry = findEntry(timer)) {
+  Entry* entry = target->timers_ > 0 ? findEntry(timer) : nullptr;
+  if (entry) {
     entry->interval = interval;
     entry->once = once;
     return;

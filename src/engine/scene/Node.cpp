@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <typeinfo>
 
 #include "engine/action/Action.h"
 #include "engine/base/Log.h"
@@ -76,8 +75,8 @@ void Node::add(Node* child, int z) {
 void Node::add(Node* child, int z, int tag) {
   if (!child) return;
   if (child->parent_ || child == this) {
-    std::string name = child->name_.empty() ? typeid(*child).name() : child->name_;
-    if (Log::firstTime("added twice " + name)) Log::error("%s has a parent and can't be added", name.c_str());
+    std::string name = child->className() + " " + child->name_;
+    if (Log::firstTime("added twice " + name)) Log::error("%s has a parent already", name.c_str());
     return;
   }
   static uint32_t arrivals = 0;
