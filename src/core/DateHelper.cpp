@@ -39,10 +39,8 @@ DateHelper* DateHelper::share() {
 }
 
 uint32_t DateHelper::GetWebTime() {
-  const DateHelper* clock = share();
-  if (clock->answered_ == 0) return 0;
-  return clock->answered_ +
-         static_cast<uint32_t>((engine::Clock::milliseconds() - clock->answeredAt_) / 1000);
+  if (answered_ == 0) return 0;
+  return answered_ + static_cast<uint32_t>((engine::Clock::milliseconds() - answeredAt_) / 1000);
 }
 
 int32_t DateHelper::GetSystemSecond() {

@@ -165,6 +165,7 @@ std::string GameService::makeCards(const std::string& payload) {
   CardsRequest request;
   if (payload.size() < sizeof request) return {};
   std::memcpy(&request, payload.data(), sizeof request);
+  if (request.gold < 0 || request.gems < 0) return bytesOf(int32_t{0});
   int32_t count = std::clamp(request.count, 0, kMostCards);
   std::string codes;
   std::string lines;

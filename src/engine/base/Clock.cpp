@@ -26,8 +26,10 @@ Moment Clock::now() {
 
 int64_t Clock::milliseconds() {
   if (scripted) return (scriptedMicros - scriptedStart) / 1000;
-  using namespace std::chrono;
-  return duration_cast<std::chrono::milliseconds>(steady_clock::now().time_since_epoch()).count();
+  // The one clock that neither goes back nor stands still while the phone sleeps.
+  timespec now{};
+  clock_gettime(CLOCK_BOOTTIME, &now);
+  return now.tv_sec * int64_t{1000} + now.tv_nsec / 1000000;
 }
 
 std::tm Clock::local(int64_t seconds) {
