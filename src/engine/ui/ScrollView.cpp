@@ -148,6 +148,7 @@ void ScrollView::moveTo(Vec2 position) {
 }
 
 bool ScrollView::scrollsAlong(Vec2 way) const {
+  if (!isTouchable()) return false;
   if (std::abs(way.x) > std::abs(way.y)) return direction_ != Direction::Vertical && range().width > 0;
   return direction_ != Direction::Horizontal && range().height > 0;
 }
@@ -161,7 +162,7 @@ void ScrollView::dragBegan() {
 }
 
 void ScrollView::dragged(Vec2 way) {
-  if (motion_ != Motion::Dragged) return;
+  if (motion_ != Motion::Dragged || !isTouchable()) return;
   Rect places = range();
   if (direction_ == Direction::Vertical || places.width <= 0) way.x = 0;
   if (direction_ == Direction::Horizontal || places.height <= 0) way.y = 0;
