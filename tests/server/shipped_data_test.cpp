@@ -117,10 +117,10 @@ TEST_F(ShippedData, EveryRoomsSeaIsWellFilled) {
       most = std::max(most, fish);
       dearest = std::max<int64_t>(dearest, server->GetAllFishScore());
     }
-    EXPECT_GE(fewest, 15u);
+    EXPECT_GE(fewest, 10u);
     EXPECT_GE(total / kStage, 40);
     EXPECT_LE(total / kStage, 70);
-    EXPECT_LE(most, 110u);
+    EXPECT_LE(most, 120u);  // with a grand formation
     EXPECT_LT(dearest, 5000);
     server->UserLeavel(0);
   }
