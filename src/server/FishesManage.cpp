@@ -1,5 +1,7 @@
 #include "server/FishesManage.h"
 
+#include <algorithm>
+
 #include "server/DataSink.h"
 #include "server/FishBase.h"
 #include "server/FishCallback.h"
@@ -54,7 +56,7 @@ void FishesManage::OnTimerEvent(int, int) {}
 
 FishBase* FishesManage::AddTrackFish(int type, bool big, int kind, int mainId, int subId, int track, int x,
                                      int y, int start, int skip) {
-  if (skip > FishBase::kMaxSkipPoints) return nullptr;
+  if (skip > FishBase::kMaxSkipPoints || GetFishInfo(mainId, subId)) return nullptr;
   FishBase* fish = fish_.take();
   fish->Reset(type);
   if (!fish->SetFishInfo(mainId, subId, type, track, kind, big, x, y, skip, start)) {
@@ -63,13 +65,13 @@ FishBase* FishesManage::AddTrackFish(int type, bool big, int kind, int mainId, i
     return nullptr;
   }
   fish_.join(fish);
+  fishById_[idOf(mainId, subId)] = fish;
   if (subId > 0 && callback_) callback_->createFish(fish, false);
   return fish;
 }
 
 FishBase* FishesManage::CreateSingleTrackFish(int type, bool big, int kind, int mainId, int track, int x,
                                               int y, int start, int skip) {
-  if (GetFishInfo(mainId, 0)) return nullptr;
   return AddTrackFish(type, big, kind, mainId, 0, track, x, y, start, skip);
 }
 
@@ -84,12 +86,14 @@ FishGroup* FishesManage::CreatFishGroup(int script, int track, int groupId, int 
 }
 
 void FishesManage::EraseFishFromVC(FishBase* fish) {
-  size_t place = placeOf(fish->mainId, fish->subId);
-  if (place < fish_.living().size()) erase(place);
+  const std::vector<FishBase*>& living = fish_.living();
+  auto place = std::find(living.begin(), living.end(), GetFishInfo(fish->mainId, fish->subId));
+  if (place != living.end()) erase(static_cast<size_t>(place - living.begin()));
 }
 
 void FishesManage::erase(size_t place) {
   FishBase* fish = fish_.leave(place);
+  fishById_.erase(idOf(fish->mainId, fish->subId));
   FishTask::share()->forgetFish(fish);
   if (fish->subId > 0) JudgeIfNeedEraseFishGroup(fish->mainId, fish->subId);
   if (callback_) callback_->freeFish(fish);
@@ -115,6 +119,7 @@ void FishesManage::ClearAllElement(bool) {
 void FishesManage::releaseAll() {
   for (FishBase* fish : fish_.living()) FishTask::share()->forgetFish(fish);
   fish_.clear();
+  fishById_.clear();
   groups_.clear();
   stage_.reset();
 }
@@ -125,16 +130,8 @@ FishTollGate& FishesManage::stage() {
 }
 
 FishBase* FishesManage::GetFishInfo(int main, int sub) const {
-  size_t place = placeOf(main, sub);
-  return place < fish_.living().size() ? fish_.living()[place] : nullptr;
-}
-
-// Behind the last one when there is no such fish.
-size_t FishesManage::placeOf(int main, int sub) const {
-  const std::vector<FishBase*>& fish = fish_.living();
-  size_t place = 0;
-  while (place < fish.size() && (fish[place]->mainId != main || fish[place]->subId != sub)) ++place;
-  return place;
+  auto found = fishById_.find(idOf(main, sub));
+  return found == fishById_.end() ? nullptr : found->second;
 }
 
 void FishesManage::sendData(uint16_t id, const void* data, uint16_t size) {

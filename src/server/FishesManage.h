@@ -3,6 +3,7 @@
 #include <cstddef>
 #include <cstdint>
 #include <memory>
+#include <unordered_map>
 #include <vector>
 
 #include "server/Pool.h"
@@ -75,12 +76,15 @@ class FishesManage : public ServerTimer {
   DataSink* sink_ = nullptr;
 
  private:
-  size_t placeOf(int main, int sub) const;
+  static uint64_t idOf(int main, int sub) {
+    return uint64_t{static_cast<uint32_t>(main)} << 32 | static_cast<uint32_t>(sub);
+  }
   void erase(size_t place);
   void JudgeIfNeedEraseFishGroup(int groupId, int member);
 
   std::unique_ptr<FishTollGate> stage_;
   Pool<FishBase> fish_;
+  std::unordered_map<uint64_t, FishBase*> fishById_;  // the living ones
   Pool<FishGroup> groups_;
 };
 

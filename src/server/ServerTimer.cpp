@@ -19,7 +19,7 @@ void ServerTimer::KillAllTimer() {
 
 void ServerTimer::AddTime(int ms, int id) {
   for (Entry& entry : entries_) {
-    if (id != 0 && entry.id != id) continue;
+    if (entry.count == 0 || (id != 0 && entry.id != id)) continue;
     entry.left += static_cast<float>(ms);
     if (id != 0) return;
   }

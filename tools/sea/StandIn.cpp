@@ -85,12 +85,24 @@ void StandIn::setPace(double own, double others) {
 void StandIn::step() {
   engine::stepTime(static_cast<float>(kStep));
   server_->Update(0);
+  fillSea();
   for (uint16_t chair = 0; chair < kSeats; ++chair) {
     due_[chair] += pace_[chair] * kStep;
     for (; due_[chair] >= 1; due_[chair] -= 1) {
       replaceIfBroke(chair);
       shootAtAny(chair);
     }
+  }
+}
+
+void StandIn::fillSea() {
+  using FishSpace::FishConfInfo;
+  using FishSpace::FishTrack;
+  for (int missing = leastFish_ - static_cast<int>(server_->getVCFish().size()); missing > 0; --missing) {
+    const auto& types = FishConfInfo::m_vcOneSmallFishInfo;
+    int type = types[engine::Random::below(static_cast<int64_t>(types.size()))].type;
+    server_->CreateSingleTrackFish(type, true, FishBase::kOrdinary, server_->AddNowTollGateFishMaxID(),
+                                   FishTrack::GetRandTrackID(type, FishTrack::kBig), 0, 0, 0, 0);
   }
 }
 

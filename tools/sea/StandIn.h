@@ -35,6 +35,8 @@ class StandIn : public DataSink, public FishCallback {
 
   // Shots a second.
   void setPace(double own, double others);
+  // So many fish are always there, whatever the stage brings.
+  void setFish(int least) { leastFish_ = least; }
   // What the player is given whenever he has run out of gold; 0 = he stops.
   void setRelief(int64_t gold) { relief_ = gold; }
   // 25 ms of the game, in which everybody fires who is due.
@@ -44,16 +46,16 @@ class StandIn : public DataSink, public FishCallback {
   bool shootAt(uint16_t chair, const FishSpace::FishBase& fish);
 
   const Counts& counts(uint16_t chair) const { return counts_[chair]; }
-  int64_t fishSeen() const { return fishSeen_; }
 
   void onDataEvent(uint16_t id, const void* data, uint16_t size) override;
   void onScoreEvent(ChangeScore*) override {}
   void sendData(uint16_t id, uint16_t chair) override;
   void sendData(uint16_t id, const void* data, uint16_t size, uint16_t chair) override;
-  void createFish(FishSpace::FishBase*, bool) override { ++fishSeen_; }
+  void createFish(FishSpace::FishBase*, bool) override {}
   void freeFish(FishSpace::FishBase*) override {}
 
  private:
+  void fillSea();
   const FishSpace::FishBase* chooseFish();
   uint16_t nextShotId();
   void replaceIfBroke(uint16_t chair);
@@ -62,8 +64,8 @@ class StandIn : public DataSink, public FishCallback {
   std::array<double, kSeats> pace_{};
   std::array<double, kSeats> due_{};  // shots that a seat may fire now
   std::array<Counts, kSeats> counts_;
+  int leastFish_ = 0;
   int64_t relief_ = 0;
-  int64_t fishSeen_ = 0;
   uint16_t lastShotId_ = 255;
   ShotRecord echo_;  // the last shot that the server accepted
   bool accepted_ = false;

@@ -21,10 +21,10 @@
 namespace {
 
 constexpr const char* kUsage =
-    "usage: sea ROOM HOURS [SEED] [--own SHOTS] [--others SHOTS] [--gold GOLD]\n"
+    "usage: sea ROOM HOURS [SEED] [--own SHOTS] [--others SHOTS] [--gold GOLD] [--fish FISH]\n"
     "Plays HOURS of the game in a room. The player fires 15 shots a second and each table-mate 5, unless "
     "told\n"
-    "otherwise, and has GOLD (2000) again whenever he has lost it all.\n";
+    "otherwise, and has GOLD (2000) again whenever he has lost it all. With FISH the sea is never emptier.\n";
 constexpr int kStepsAnHour = 3600 * 40;
 
 struct Options {
@@ -34,6 +34,7 @@ struct Options {
   double own = 15;
   double others = 5;
   int64_t gold = 2000;
+  int fish = 0;
 };
 
 bool readOptions(int argc, char** argv, Options& options) {
@@ -49,6 +50,8 @@ bool readOptions(int argc, char** argv, Options& options) {
       options.others = value;
     } else if (word == "--gold") {
       options.gold = static_cast<int64_t>(value);
+    } else if (word == "--fish") {
+      options.fish = static_cast<int>(value);
     } else if (named) {
       return false;
     } else {
@@ -116,6 +119,7 @@ int main(int argc, char** argv) {
   table.enterRoom(options.room);
   table.setPace(options.own, options.others);
   table.setRelief(options.gold);
+  table.setFish(options.fish);
   auto start = std::chrono::steady_clock::now();
   int64_t steps = static_cast<int64_t>(options.hours * kStepsAnHour);
   int64_t fish = 0;

@@ -1,0 +1,96 @@
+#include <gmock/gmock.h>
+
+#include "QuietSea.h"
+#include "progression/SkillPropHelper.h"
+#include "server/LobbyMessages.h"
+
+using testing::ElementsAre;
+
+namespace {
+
+constexpr uint8_t kLock = 1;
+constexpr uint8_t kFix = 4;
+constexpr uint8_t kWithoutTime = 5;
+
+void use(QuietSea& sea, uint16_t chair, uint8_t kind) {
+  SkillRequest request;
+  request.chair = chair;
+  request.kind = kind;
+  sea.request(GameRequest::Skill, request);
+}
+
+void wait(QuietSea& sea, int seconds) {
+  for (int step = 0; step < seconds * 40; ++step) sea.server().Update(0);
+}
+
+struct LobbyScreen : CLobbyDataSink {
+  std::vector<PropUsedRecord> used;
+  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override {
+    PropUsedRecord record;
+    if (id == LobbyAnswer::PropUsed && takeRecord(data, size, record)) used.push_back(record);
+    return 0;
+  }
+};
+
+}  // namespace
+
+TEST(Skill, AFrozenSeaStandsWhileSkillsRunOn) {
+  QuietSea sea;
+  auto& server = sea.server();
+  FishSpace::FishBase* fish = sea.fish(1);
+  wait(sea, 1);
+  int drift = server.GetTimerLeftTime(4);
+  int moved = fish->stepsMoved;
+  use(sea, 0, kLock);
+  use(sea, 0, kFix);
+  SkillRecord record = sea.last(GameAnswer::SkillStart).as<SkillRecord>();
+  EXPECT_EQ(record.started, 1);
+  EXPECT_EQ(record.seconds, 10);
+  EXPECT_EQ(record.left, 2);
+  wait(sea, 9);
+  EXPECT_EQ(fish->stepsMoved, moved);
+  EXPECT_EQ(sea.count(GameAnswer::SkillEnd), 0);
+  wait(sea, 1);
+  EXPECT_EQ(sea.count(GameAnswer::SkillEnd), 2) << "both ended on time";
+  EXPECT_EQ(server.GetTimerLeftTime(4), drift) << "luck has waited";
+  wait(sea, 1);
+  EXPECT_GT(fish->stepsMoved, moved);
+}
+
+TEST(Skill, OneWithoutTimeEndsAtOnceAndNoneStartsWithoutStock) {
+  QuietSea sea;
+  use(sea, 0, kWithoutTime);
+  EXPECT_THAT(sea.ids(), ElementsAre(GameAnswer::SkillStart, GameAnswer::SkillEnd));
+  SkillPropHelper::share()->SetSkill(kFix, 0);
+  sea.messages.clear();
+  use(sea, 0, kFix);
+  EXPECT_EQ(sea.last(GameAnswer::SkillStart).as<SkillRecord>().started, 0);
+  use(sea, 2, kFix);  // table-mates always have one
+  EXPECT_EQ(sea.last(GameAnswer::SkillStart).as<SkillRecord>().started, 1);
+  use(sea, 0, 0);
+  use(sea, 0, 7);
+  EXPECT_EQ(sea.messages.size(), 2u);
+  sea.server().UserLeavel(0);
+  EXPECT_EQ(sea.count(GameAnswer::SkillEnd), 1) << "leaving the room ends it";
+}
+
+TEST(Skill, PropsAreOpenedOnceForEachInTheBag) {
+  QuietSea sea;
+  LobbyScreen lobby;
+  SkillPropHelper* bag = SkillPropHelper::share();
+  int lotteries = bag->GetPropCount(prop::kSeaLottery);
+  int bans = bag->GetSkillCount(6);
+  int64_t gold = sea.server().getRealScore();
+  for (int32_t prop : {5, 10, 16}) {
+    lobby.sendLobbyData(LobbyRequest::UseProp, &prop, sizeof prop, kOwnChair);  // there is none yet
+    bag->AddProp(prop, 1);
+    lobby.sendLobbyData(LobbyRequest::UseProp, &prop, sizeof prop, kOwnChair);
+  }
+  ASSERT_EQ(lobby.used.size(), 3u);
+  EXPECT_GE(lobby.used[0].gold, 50000);
+  EXPECT_LE(lobby.used[0].gold, 100000);
+  EXPECT_EQ(lobby.used[2].lotteryProps, 10);
+  EXPECT_EQ(bag->GetPropCount(prop::kSeaLottery), lotteries + 10);
+  EXPECT_EQ(bag->GetSkillCount(6), bans + lobby.used[1].cannonBans);
+  EXPECT_EQ(sea.server().getRealScore(), gold + lobby.used[0].gold + lobby.used[1].gold);
+}
