@@ -4,9 +4,7 @@
 #include <map>
 
 #include "engine/action/Action.h"
-#include "engine/base/Log.h"
 #include "engine/base/Text.h"
-#include "engine/files/Files.h"
 #include "engine/files/KeyLines.h"
 #include "engine/scene/Sprite.h"
 
@@ -34,28 +32,35 @@ FrameAnimation* read(const std::string& file) {
   KeyLines lines(file);
   std::vector<Ref<Picture>> frames;
   float delay = 0;
-  auto add = [&](const std::string& name) {
+  // An animation plays with the frames that there are.
+  auto add = [&](const KeyLines::Line& line, const std::string& name) {
     if (frames.size() >= kMostFrames) return;
-    if (Picture* picture = Pictures::find(name)) frames.push_back(picture);
+    if (Picture* picture = Pictures::findSilently(name)) {
+      frames.push_back(picture);
+    } else {
+      lines.complain(line, "no picture " + name);
+    }
   };
   for (const KeyLines::Line& line : lines.lines()) {
     if (line.key == "delay" && line.value(0) > 0) {
       delay = line.value(0);
     } else if (line.key == "frame" && line.values.size() == 1) {
-      add(line.values[0]);
+      add(line, line.values[0]);
     } else if (line.key == "frames" && line.values.size() == 3) {
       int from = static_cast<int>(std::clamp(line.value(1), 0.0f, 1e6f));
       int to = static_cast<int>(std::clamp(line.value(2), 0.0f, 1e6f));
       int step = from <= to ? 1 : -1;
       int count = std::min(std::abs(to - from) + 1, kMostFrames);
-      for (int i = 0; i < count; ++i) add(numbered(line.values[0], from + i * step));
+      for (int i = 0; i < count; ++i) add(line, numbered(line.values[0], from + i * step));
     } else {
       lines.complain(line,
                      "expected \"delay SECONDS\", \"frame PICTURE\" or \"frames PICTURE## FIRST LAST\"");
       return nullptr;
     }
   }
-  return frames.empty() || delay <= 0 ? nullptr : FrameAnimation::create(std::move(frames), delay);
+  if (!frames.empty() && delay > 0) return FrameAnimation::create(std::move(frames), delay);
+  lines.complain(lines.isEmpty() ? "no such frame animation" : "no frames or no delay");
+  return nullptr;
 }
 
 // Turns the pages of an animation on a sprite.
@@ -108,11 +113,7 @@ FrameAnimation* FrameAnimations::find(const std::string& name) {
   auto found = cache().find(known);
   if (found != cache().end()) return found->second.get();
   FrameAnimation* animation = read(name + ".plist");
-  if (animation) {
-    add(known, animation);
-  } else if (Log::firstTime("animation " + name)) {
-    Log::error("%s frame animation %s", Files::exists(name + ".plist") ? "Broken" : "No", name.c_str());
-  }
+  if (animation) add(known, animation);
   return animation;
 }
 

@@ -156,11 +156,15 @@ Picture* Pictures::frame(const std::string& name) {
   return known == frames.end() ? nullptr : known->second;
 }
 
-Picture* Pictures::find(const std::string& name) {
+Picture* Pictures::findSilently(const std::string& name) {
   auto known = state().frames.find(name);
   if (known != state().frames.end()) return known->second;
-  if (Picture* picture = fromFile(name)) return picture;
-  if (Picture* picture = frame(name)) return picture;
+  Picture* picture = fromFile(name);
+  return picture ? picture : frame(name);
+}
+
+Picture* Pictures::find(const std::string& name) {
+  if (Picture* picture = findSilently(name)) return picture;
   if (Log::firstTime("picture " + name)) Log::error("No picture %s", name.c_str());
   return nullptr;
 }

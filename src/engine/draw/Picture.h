@@ -29,6 +29,8 @@ class Pictures {
  public:
   // Null, and one log line per name, when there is no such picture.
   static Picture* find(const std::string& name);
+  // The same, for those who report in their own way.
+  static Picture* findSilently(const std::string& name);
   // The same, but never null: a visible placeholder stands for what is missing.
   static Picture* findOrPlaceholder(const std::string& name);
   // Only a frame of a loaded or indexed sheet, or null; says nothing about a missing one.

@@ -1,40 +1,44 @@
 #include "engine/draw/Sliced.h"
 
 #include <algorithm>
+#include <array>
 
 namespace engine {
 namespace {
 
-// Where the three slices of one side begin and end: in the picture, and in the box it fills.
-struct Cuts {
-  float from[4];
-  float to[4];
+// One of the three slices along a side: where it starts and how long it is, in the picture and in the box it
+// fills.
+struct Slice {
+  float from, fromLength;
+  float to, toLength;
 };
 
-// In a box too small for both corners they shrink alike.
-Cuts cut(float pictureLength, float start, float length, float boxLength) {
+// `start` and `length` are the middle's. In a box too small for both ends they shrink alike.
+std::array<Slice, 3> cut(float pictureLength, float start, float length, float boxLength) {
   float rest = pictureLength - start - length;
   float shrink = start + rest > boxLength ? boxLength / (start + rest) : 1;
-  return {{0, start, start + length, pictureLength},
-          {0, start * shrink, boxLength - rest * shrink, boxLength}};
+  float low = start * shrink;
+  float high = rest * shrink;
+  float between = boxLength - low - high;
+  // Stretched, the first and last pixel would mix with the ends beside them.
+  float margin = between > length ? std::min(0.5f, length * 0.49f) : 0;
+  return {{{0, start, 0, low},
+           {start + margin, length - 2 * margin, low, between},
+           {start + length, rest, low + between, high}}};
 }
 
 }  // namespace
 
 void Sliced::drawColumns(Painter& painter, const Affine& local, Color color, uint8_t opacity, float left,
                          float right) const {
-  Cuts x = cut(picture.size.width, middle.x, middle.width, box.width);
-  Cuts y = cut(picture.size.height, middle.y, middle.height, box.height);
-  for (int column = 0; column < 3; ++column) {
-    float width = x.to[column + 1] - x.to[column];
-    float start = std::max(x.to[column], left);
-    float end = std::min(x.to[column + 1], right);
+  for (const Slice& x : cut(picture.size.width, middle.x, middle.width, box.width)) {
+    float start = std::max(x.to, left);
+    float end = std::min(x.to + x.toLength, right);
     if (end <= start) continue;
-    float scale = (x.from[column + 1] - x.from[column]) / width;
-    float fromStart = x.from[column] + (start - x.to[column]) * scale;
-    for (int row = 0; row < 3; ++row) {
-      Rect from = {fromStart, y.from[row], (end - start) * scale, y.from[row + 1] - y.from[row]};
-      Rect to = {start, y.to[row], end - start, y.to[row + 1] - y.to[row]};
+    float scale = x.fromLength / x.toLength;
+    for (const Slice& y : cut(picture.size.height, middle.y, middle.height, box.height)) {
+      Rect from = {x.from + (start - x.to) * scale, y.from, (end - start) * scale, y.fromLength};
+      Rect to = {start, y.to, end - start, y.toLength};
       if (to.height > 0) painter.part(picture, from, to, local, color, opacity);
     }
   }

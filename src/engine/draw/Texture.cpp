@@ -24,6 +24,12 @@ std::map<std::string, Ref<Texture>>& cache() {
   return *all;
 }
 
+Surface decodeInBackground(const std::string& bytes) {
+  Surface pixels = decode(bytes);
+  SDL_TLSCleanup();  // what SDL keeps for a thread goes with it only when SDL started it
+  return pixels;
+}
+
 // Pictures that are being read in the background, in the order in which they were asked for.
 class Loader : public Object {
  public:
@@ -37,7 +43,7 @@ class Loader : public Object {
   }
 
   void start(const std::string& file, const Handler<Texture*>& done) {
-    jobs_.push_back({file, done, std::async(std::launch::async, decode, Files::read(file))});
+    jobs_.push_back({file, done, std::async(std::launch::async, decodeInBackground, Files::read(file))});
     Scheduler::every({this, &Loader::look});
   }
 

@@ -13,6 +13,7 @@ namespace {
 
 SDL_Window* theWindow = nullptr;
 SDL_Renderer* theRenderer = nullptr;
+bool isOffscreen = false;
 
 // Blending as the game needs it takes OpenGL; SDL's own software renderer can't do it.
 constexpr const char* kRenderers = "opengl,opengles2";
@@ -24,7 +25,15 @@ bool giveUp(const char* what) {
   return false;
 }
 
+// Without a screen nothing holds back the next frame, and frames would pile up in the driver. Reading waits.
+void waitForFrame() {
+  uint32_t pixel = 0;
+  SDL_Rect corner = {0, 0, 1, 1};
+  SDL_RenderReadPixels(theRenderer, &corner, SDL_PIXELFORMAT_RGBA32, &pixel, sizeof pixel);
+}
+
 bool start(const std::string& title, int width, int height, bool offscreen) {
+  isOffscreen = offscreen;
   if (offscreen) {
     SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     // Nobody may be looking at events, so Ctrl-C has to end the program by itself.
@@ -89,7 +98,9 @@ Image Window::pixels() {
 
 void Window::endFrame() {
   painter().flush();
-  if (theRenderer) SDL_RenderPresent(theRenderer);
+  if (!theRenderer) return;
+  if (isOffscreen) waitForFrame();
+  SDL_RenderPresent(theRenderer);
 }
 
 Painter& Window::painter() {

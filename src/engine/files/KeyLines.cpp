@@ -1,5 +1,6 @@
 #include "engine/files/KeyLines.h"
 
+#include <algorithm>
 #include <cmath>
 #include <cstdlib>
 #include <sstream>
@@ -30,8 +31,13 @@ KeyLines::KeyLines(const std::string& file) : file_(file) {
 }
 
 void KeyLines::complain(const Line& line, const std::string& reason) const {
-  if (Log::firstTime("lines " + file_))
-    Log::error("%s, line %d (%.40s): %s", file_.c_str(), line.number, line.key.c_str(), reason.c_str());
+  std::string key = line.key.substr(0, 40);
+  std::replace_if(key.begin(), key.end(), [](unsigned char c) { return c < ' ' || c > '~'; }, '?');
+  complain("line " + std::to_string(line.number) + " (" + key + "): " + reason);
+}
+
+void KeyLines::complain(const std::string& reason) const {
+  if (Log::firstTime("lines " + file_)) Log::error("%s, %s", file_.c_str(), reason.c_str());
 }
 
 }  // namespace engine

@@ -25,6 +25,7 @@ class KeyLines {
   bool isEmpty() const { return lines_.empty(); }
   // One log line per file, with the place and the reason.
   void complain(const Line& line, const std::string& reason) const;
+  void complain(const std::string& reason) const;
 
  private:
   std::string file_;

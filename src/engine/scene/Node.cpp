@@ -242,6 +242,12 @@ Action* Node::action(int tag) const {
 
 void Node::visit(Painter& painter, const Affine& parent) {
   if (!visible_) return;
+  if (lens_ && !throughLens_) {
+    throughLens_ = true;
+    lens_->show(*this, painter, parent);
+    throughLens_ = false;
+    return;
+  }
   Affine local = parent.after(toParent());
   if (children_.empty()) {
     draw(painter, local);

@@ -5,6 +5,7 @@
 
 #include "engine/base/Geometry.h"
 #include "engine/base/Object.h"
+#include "engine/scene/Lens.h"
 
 namespace engine {
 
@@ -130,6 +131,9 @@ class Node : public Object {
   virtual std::string shownText() const { return {}; }
   virtual bool takesTouch() const { return false; }
 
+  // Shows the node and all below it in another way, as waves do; null = as they are.
+  void setLens(Lens* lens) { lens_ = lens; }
+
   // Draws the node and its children, in order. `parent` leads from the parent's child origin to the screen.
   virtual void visit(Painter& painter, const Affine& parent);
 
@@ -157,6 +161,7 @@ class Node : public Object {
   bool running_ = false;
   bool settled_ = false;  // entered() has come
   bool leaving_ = false;
+  bool throughLens_ = false;  // while its lens draws it
   mutable bool unsorted_ = false;
   int z_ = 0;
   int tag_ = kNoTag;
@@ -166,6 +171,7 @@ class Node : public Object {
   Action* firstAction_ = nullptr;  // the newest of those that run on this node
   mutable std::vector<Ref<Node>> children_;
   std::string name_;
+  Ref<Lens> lens_;
 };
 
 template <class T>

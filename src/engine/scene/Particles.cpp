@@ -6,10 +6,8 @@
 #include <map>
 #include <numbers>
 
-#include "engine/base/Log.h"
 #include "engine/base/Scheduler.h"
 #include "engine/draw/Painter.h"
-#include "engine/files/Files.h"
 #include "engine/files/KeyLines.h"
 
 namespace engine {
@@ -78,6 +76,7 @@ std::string readLine(const KeyLines::Line& line, Recipe& recipe) {
   const std::string& word = line.values[0];
   if (line.key == "picture") {
     recipe.picture = word;
+    if (!Pictures::findSilently(word)) return "no picture " + word;
   } else if (line.key == "blend" && (word == "normal" || word == "additive")) {
     recipe.blend = word == "additive" ? Blend::Additive : Blend::Normal;
   } else if (line.key == "grouped" && (word == "yes" || word == "no")) {
@@ -97,8 +96,7 @@ std::shared_ptr<const Recipe> read(const std::string& file) {
     lines.complain(line, fault);
     return nullptr;
   }
-  if (lines.isEmpty() && Log::firstTime("particles " + file))
-    Log::error("%s particle file %s", Files::exists(file) ? "Empty" : "No", file.c_str());
+  if (lines.isEmpty()) lines.complain("no particles there");
   return lines.isEmpty() ? nullptr : recipe;
 }
 

@@ -1,0 +1,265 @@
+// What the different kinds of nodes put on the screen.
+#include "engine/scene/Drawing.h"
+
+#include "engine/action/Action.h"
+#include "engine/base/Log.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Batch.h"
+#include "engine/scene/DigitLabel.h"
+#include "engine/scene/Director.h"
+#include "engine/scene/Label.h"
+#include "engine/scene/NineSlice.h"
+#include "engine/scene/Particles.h"
+#include "engine/scene/Progress.h"
+#include "engine/scene/Stencil.h"
+#include "engine/scene/Waves.h"
+#include "support/Screen.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr uint32_t kWhite = 0xFFFFFFFF;
+constexpr uint32_t kNothing = 0;
+
+// How many pixels of a part of the picture are not clear.
+int covered(const Image& image, int left, int bottom, int width, int height) {
+  int count = 0;
+  for (int y = bottom; y < bottom + height; ++y)
+    for (int x = left; x < left + width; ++x) count += image.pixel(x, y)[3] > 127;
+  return count;
+}
+
+template <class T>
+T* placed(Vec2 corner, T* node) {
+  node->setAnchor({0, 0});
+  node->setPosition(corner);
+  return node;
+}
+
+}  // namespace
+
+class DrawingTest : public Screen {
+ protected:
+  DrawingTest() {
+    paint("white.png", 40, 40, [](int, int) { return kWhite; });
+  }
+};
+
+TEST_F(DrawingTest, LabelsKnowTheirSizeAtOnceAndBreakToTheirBox) {
+  Label* label = Label::create("Golden fish", "Arial", 20);
+  float width = label->size().width;
+  EXPECT_NEAR(width, 105, 25);
+  EXPECT_NEAR(label->size().height, 24, 6);
+  label->setText("Golden fish, golden fish");
+  EXPECT_GT(label->size().width, 2 * width);
+  float line = label->size().height;
+  label->setBox({width + 10, 0});
+  EXPECT_EQ(label->size(), (Size{width + 10, 2 * line}));
+  label->setText("金币金币金币金币金币金币");  // no spaces, and 240 points long
+  label->setBox({100, 0});
+  EXPECT_EQ(label->size(), (Size{100, 3 * line}));
+  label->setText("a\nb");
+  EXPECT_EQ(label->size().height, 2 * line);
+  label->setText("");
+  EXPECT_EQ(label->size(), (Size{100, 0}));
+  EXPECT_EQ(Log::errors(), 0);
+}
+
+TEST_F(DrawingTest, LabelsStandWhereTheirAlignmentsSay) {
+  struct {
+    AlignX x;
+    AlignY y;
+    int left, bottom;  // of the quarter that has the text
+  } cases[] = {{AlignX::Left, AlignY::Top, 0, 50},
+               {AlignX::Right, AlignY::Bottom, 50, 0},
+               {AlignX::Center, AlignY::Center, 25, 25}};
+  for (auto& expected : cases) {
+    Image image = seen(placed({0, 0}, Label::create("口口", "", 20, {100, 100}, expected.x, expected.y)));
+    int all = covered(image, 0, 0, 100, 100);
+    EXPECT_GT(all, 50);
+    EXPECT_EQ(covered(image, expected.left, expected.bottom, 50, 50), all);
+  }
+}
+
+TEST_F(DrawingTest, DigitsFollowTheCharacterCodesAndWhatIsNoDigitLeavesAGap) {
+  // Cells of 4 x 4 in rows of five, each in a colour of its own.
+  paint("digits.png", 20, 8,
+        [](int x, int y) -> uint32_t { return (x / 4 + (y >= 4 ? 0 : 5) + 1) * 0x10000000u + 0xFF; });
+  DigitLabel* label = placed({0, 0}, DigitLabel::create("7-0", "digits.png", 4, 4, '0'));
+  EXPECT_EQ(label->size(), (Size{12, 4}));
+  Image image = seen(label);
+  EXPECT_EQ(at(image, 1, 1), 0x800000FFu);
+  EXPECT_EQ(at(image, 5, 1), kNothing);
+  EXPECT_EQ(at(image, 9, 1), 0x100000FFu);
+}
+
+TEST_F(DrawingTest, ProgressShowsItsShare) {
+  struct {
+    Progress::Kind kind;
+    bool reversed;
+    Vec2 midpoint, rate;
+    float percent;
+    Rect shown, hidden;  // samples
+  } cases[] = {
+      {Progress::Kind::Bar, false, {1, 0}, {1, 0}, 25, {30, 0, 10, 40}, {0, 0, 30, 40}},
+      {Progress::Kind::Bar, false, {0, 0}, {0, 1}, 50, {0, 0, 40, 20}, {0, 20, 40, 20}},
+      {Progress::Kind::Bar, false, {0.5f, 0}, {1, 0}, 50, {10, 0, 20, 40}, {0, 0, 10, 40}},
+      {Progress::Kind::Pie, false, {}, {}, 25, {20, 20, 20, 20}, {0, 0, 40, 20}},
+      {Progress::Kind::Pie, true, {}, {}, 25, {0, 20, 20, 20}, {0, 0, 40, 20}},
+      {Progress::Kind::Pie, false, {}, {}, 75, {20, 0, 20, 40}, {0, 20, 20, 20}},
+      {Progress::Kind::Pie, false, {}, {}, 100, {0, 0, 40, 40}, {40, 40, 10, 10}},
+      {Progress::Kind::Bar, false, {1, 0}, {1, 0}, 0, {0, 0, 0, 0}, {0, 0, 40, 40}},
+  };
+  for (auto& expected : cases) {
+    Progress* progress = placed({0, 0}, Progress::create("white.png"));
+    progress->setKind(expected.kind);
+    progress->setReversed(expected.reversed);
+    progress->setMidpoint(expected.midpoint);
+    progress->setChangeRate(expected.rate);
+    progress->setPercent(expected.percent);
+    Image image = seen(progress);
+    auto count = [&](const Rect& box) {
+      return covered(image, static_cast<int>(box.x), static_cast<int>(box.y), static_cast<int>(box.width),
+                     static_cast<int>(box.height));
+    };
+    EXPECT_EQ(count(expected.shown), expected.shown.width * expected.shown.height) << expected.percent;
+    EXPECT_EQ(count(expected.hidden), 0) << expected.percent;
+  }
+}
+
+TEST_F(DrawingTest, AStencilCutsItsChildrenSoftlyAndMayBeInverted) {
+  // Clear on the left, half clear in the middle, full on the right.
+  paint("shape.png", 30, 40, [](int x, int) -> uint32_t {
+    return x < 10 ? 0 : x < 20 ? 0x80808080 : kWhite;
+  });
+  Stencil* stencil = Stencil::create(placed({0, 0}, Sprite::create("shape.png")));
+  stencil->add(placed({0, 0}, Sprite::create("white.png")));
+  stencil->setPosition({5, 5});
+  Image image = seen(stencil);
+  EXPECT_EQ(at(image, 10, 20), kNothing);
+  EXPECT_NEAR(image.pixel(20, 20)[3], 128, 2);
+  EXPECT_EQ(at(image, 30, 20), kWhite);
+  EXPECT_EQ(at(image, 40, 20), kNothing);
+  stencil->setInverted(true);
+  image = seen(stencil);
+  EXPECT_EQ(at(image, 10, 20), kWhite);
+  EXPECT_NEAR(image.pixel(20, 20)[3], 127, 2);
+  EXPECT_EQ(at(image, 30, 20), kNothing);
+  EXPECT_EQ(at(image, 40, 20), kWhite);
+}
+
+TEST_F(DrawingTest, NineSlicesKeepTheirCorners) {
+  paint("frame.png", 12, 12, [](int x, int y) -> uint32_t {
+    bool corner = (x < 4 || x >= 8) && (y < 4 || y >= 8);
+    return corner ? kWhite : 0x0000FFFF;
+  });
+  NineSlice* frame = placed({0, 0}, NineSlice::create("frame.png", {4, 4, 4, 4}));
+  frame->setSize({60, 30});
+  Image image = seen(frame);
+  for (int x : {1, 58}) {
+    for (int y : {1, 28}) EXPECT_EQ(at(image, x, y), kWhite);
+  }
+  EXPECT_EQ(at(image, 8, 1), 0x0000FFFFu);
+  EXPECT_EQ(at(image, 30, 15), 0x0000FFFFu);
+  EXPECT_EQ(at(image, 61, 15), kNothing);
+}
+
+TEST_F(DrawingTest, ACanvasKeepsWhatItHasUntilItIsRubbedOff) {
+  Canvas* canvas = Canvas::create(100, 50);
+  canvas->paint(placed({0, 0}, Sprite::create("white.png")));
+  Drawing* brush = Drawing::create();
+  brush->dot({}, 10, {255, 0, 0});
+  brush->setBlend(Blend::Replace);
+  brush->setPosition({20, 30});
+  canvas->paint(brush);
+  Image image = canvas->pixels();
+  ASSERT_EQ(image.pixels.size(), 100u * 50 * 4);
+  EXPECT_EQ(at(image, 20, 30), 0xFF0000FFu);
+  EXPECT_EQ(at(image, 20, 10), kWhite);
+  EXPECT_EQ(at(image, 20, 45), kNothing);
+  EXPECT_TRUE(canvas->save("shot.png"));
+  EXPECT_EQ(Image::read(Files::writablePath() + "shot.png").pixels, image.pixels);
+  canvas->clear();
+  EXPECT_EQ(at(canvas->pixels(), 20, 10), kNothing);
+}
+
+TEST_F(DrawingTest, HalfClearPicturesOnTopOfEachOtherBlendTrue) {
+  paint("half.png", 20, 20, [](int, int) -> uint32_t { return 0x80000080; });
+  Node* pile = Node::create();
+  pile->add(placed({0, 0}, Sprite::create("white.png")));
+  Sprite* half = placed({10, 10}, Sprite::create("half.png"));
+  half->setOpacity(128);
+  pile->add(half);
+  Batch* glow = Batch::create("half.png");
+  glow->setBlend(Blend::Additive);
+  glow->add(placed({60, 60}, Sprite::create("half.png")));
+  glow->add(placed({60, 60}, Sprite::create("half.png")));
+  pile->add(glow);
+  Image image = seen(pile);
+  const uint8_t* mixed = image.pixel(15, 15);  // a quarter red
+  EXPECT_EQ(mixed[0], 255);
+  EXPECT_NEAR(mixed[1], 191, 2);
+  EXPECT_EQ(mixed[3], 255);
+  EXPECT_GE(image.pixel(70, 70)[0], 254);
+}
+
+TEST_F(DrawingTest, ParticlesLiveTheirTimeAndLeaveTheGamesRandomNumbersAlone) {
+  write("burst.plist", "picture white.png\nrate 1000\nlasts 0.1\nlife 0.2 0.3\nspeed 10 50\nmost 30\n");
+  Scene* scene = Scene::create();
+  Particles* burst = Particles::create("burst.plist");
+  burst->setRemovesItself(true);
+  Particles* timer = Particles::create();
+  timer->run(moveBy(0.5f, {100, 0}));
+  scene->add(burst);
+  scene->add(timer);
+  Director::replaceScene(scene);
+  Random::seed(1);
+  Director::step(0.05f);
+  EXPECT_EQ(Random::next(), 89400484);
+  Director::step(0.05f);
+  EXPECT_EQ(Random::next(), 976015093);
+  EXPECT_EQ(burst->count(), 30);
+  EXPECT_EQ(burst->size(), Size{});
+  for (int i = 0; i < 12; ++i) Director::step(0.05f);
+  EXPECT_EQ(Random::next(), 1792756325);
+  EXPECT_EQ(scene->children().size(), 1u);
+  EXPECT_EQ(timer->position().x, 100);
+  EXPECT_FALSE(timer->isFinished());
+}
+
+TEST_F(DrawingTest, FreeParticlesStayWhereTheyWereBornAndGroupedOnesMoveAlong) {
+  write("still.plist", "picture white.png\nrate 60\nlasts 0.02\nlife 9\nsize 20\n");
+  Scene* scene = Scene::create();
+  Particles* free = Particles::create("still.plist");
+  Particles* grouped = Particles::create("still.plist");
+  grouped->setGrouped(true);
+  free->setPosition({20, 20});
+  grouped->setPosition({20, 70});
+  scene->add(free);
+  scene->add(grouped);
+  Director::replaceScene(scene);
+  for (int i = 0; i < 3; ++i) Director::step(Director::kFrameTime, false);
+  free->setPosition({80, 20});
+  grouped->setPosition({80, 70});
+  Image image = seen(scene);
+  EXPECT_EQ(at(image, 20, 20), kWhite);
+  EXPECT_EQ(at(image, 80, 20), kNothing);
+  EXPECT_EQ(at(image, 20, 70), kNothing);
+  EXPECT_EQ(at(image, 80, 70), kWhite);
+}
+
+TEST_F(DrawingTest, WavesMoveWhatTheyAreOverAndGiveItBack) {
+  paint("stripes.png", 1136, 640, [](int x, int) -> uint32_t { return x / 8 % 2 ? kWhite : 0x000000FF; });
+  Scene* scene = Scene::create();
+  Sprite* sea = placed({0, 0}, Sprite::create("stripes.png"));
+  scene->add(sea);
+  Director::replaceScene(scene);
+  Director::step(Director::kFrameTime);
+  Image still = seen(scene, 1136, 640);
+  sea->run(waves(1, 8, 8, 5, 6));
+  Director::step(0.33f);
+  EXPECT_NE(seen(scene, 1136, 640).pixels, still.pixels);
+  Director::step(0.7f);
+  EXPECT_EQ(seen(scene, 1136, 640).pixels, still.pixels);
+}
