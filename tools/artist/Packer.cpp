@@ -74,6 +74,10 @@ SheetSize pack(std::vector<Box>& boxes, int gap, int largest) {
     area += static_cast<double>(box.width + gap) * (box.height + gap);
     widest = std::max(widest, box.width + 2 * gap);
   }
+  // Older phones like textures of at most 2048 a side: that is worth some clear space.
+  auto cost = [](double width, double height) {
+    return width * height * (std::max(width, height) > 2048 ? 1.15 : 1);
+  };
   SheetSize best;
   std::vector<Box> bestBoxes;
   for (double stretch : {0.8, 0.9, 1.0, 1.1, 1.25, 1.5, 2.0, 3.0, 5.0}) {
@@ -90,8 +94,7 @@ SheetSize pack(std::vector<Box>& boxes, int gap, int largest) {
       height = std::max(height, box.y + box.height + gap);
     }
     if (!fits || height > largest) continue;
-    if (best.width == 0 ||
-        static_cast<double>(width) * height < static_cast<double>(best.width) * best.height) {
+    if (best.width == 0 || cost(width, height) < cost(best.width, best.height)) {
       best = {width, height};
       bestBoxes = placed;
     }

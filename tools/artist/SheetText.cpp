@@ -4,15 +4,16 @@
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
+#include <iterator>
+#include <sstream>
 
-namespace {
+#include "SpeciesTable.h"
 
 [[noreturn]] void refuseLine(const std::string& where, const std::string& why) {
   std::fprintf(stderr, "%s: %s\n", where.c_str(), why.c_str());
   std::exit(1);
 }
 
-// Words are parted by blanks; what stands between quotation marks is one word.
 std::vector<std::string> wordsOf(const std::string& line) {
   std::vector<std::string> words;
   bool quoted = false;
@@ -34,6 +35,8 @@ std::vector<std::string> wordsOf(const std::string& line) {
   return words;
 }
 
+namespace {
+
 // NAME WIDTHxHEIGHT RECIPE KEY=VALUE ...
 Request readPicture(const std::vector<std::string>& words, const std::string& where) {
   Request picture;
@@ -53,11 +56,19 @@ Request readPicture(const std::vector<std::string>& words, const std::string& wh
   return picture;
 }
 
-// "wave_##.png" with frames=12 stands for twelve pictures, one cycle long.
-void addCycle(const Request& picture, std::vector<Request>& pictures) {
+std::string contentOf(const std::string& file) {
+  std::ifstream in(file, std::ios::binary);
+  return {std::istreambuf_iterator<char>(in), {}};
+}
+
+}  // namespace
+
+// "wave_##.png" with frames=12 stands for twelve pictures, one cycle long; anim=NAME shows them in turn.
+void addPictures(const Request& picture, SheetText& sheet) {
   size_t first = picture.name.find('#');
   if (first == std::string::npos) {
-    pictures.push_back(picture);
+    sheet.pictures.push_back(picture);
+    sheet.pictures.back().family = picture.name;
     return;
   }
   size_t digits = picture.name.find_first_not_of('#', first) - first;
@@ -66,18 +77,23 @@ void addCycle(const Request& picture, std::vector<Request>& pictures) {
     std::string number = std::to_string(frame);
     number.insert(0, digits > number.size() ? digits - number.size() : 0, '0');
     Request one = picture;
+    one.family = picture.name;
     one.name.replace(first, digits, number);
     one.phase = static_cast<double>(frame - 1) / frames;
-    pictures.push_back(one);
+    sheet.pictures.push_back(one);
+  }
+  if (picture.has("anim")) {
+    sheet.animations.push_back(
+        {picture.text("anim"), picture.name, frames, picture.number("seconds", 1) / frames});
   }
 }
 
-}  // namespace
-
 SheetText readSheetText(const std::string& file) {
   SheetText sheet;
-  sheet.name = std::filesystem::path(file).stem().string();
-  std::ifstream lines(file);
+  std::filesystem::path path = file;
+  sheet.name = path.stem().string();
+  sheet.source = contentOf(file);
+  std::istringstream lines(sheet.source);
   std::string line;
   for (int number = 1; std::getline(lines, line); ++number) {
     std::string where = file + ":" + std::to_string(number);
@@ -87,8 +103,12 @@ SheetText readSheetText(const std::string& file) {
       sheet.folder = words[1];
     } else if (words[0] == "loose") {
       sheet.loose = true;
+    } else if (words[0] == "species") {
+      std::string table = (path.parent_path().parent_path() / "species.txt").string();
+      addSpecies(table, sheet);
+      sheet.source += contentOf(table);
     } else {
-      addCycle(readPicture(words, where), sheet.pictures);
+      addPictures(readPicture(words, where), sheet);
     }
   }
   return sheet;

@@ -1,8 +1,14 @@
 #include "Surface.h"
 
 Surface::Surface(int width, int height)
-    : surface_(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height), cairo_surface_destroy),
-      pen_(cairo_create(surface_.get()), cairo_destroy) {}
+    : Surface(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height)) {}
+
+Surface::Surface(cairo_surface_t* surface)
+    : surface_(surface, cairo_surface_destroy), pen_(cairo_create(surface), cairo_destroy) {}
+
+Surface Surface::load(const std::string& file) {
+  return Surface(cairo_image_surface_create_from_png(file.c_str()));
+}
 
 unsigned char* Surface::row(int y) const {
   return cairo_image_surface_get_data(surface_.get()) + y * cairo_image_surface_get_stride(surface_.get());

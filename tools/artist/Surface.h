@@ -9,6 +9,7 @@
 class Surface {
  public:
   Surface(int width, int height);
+  static Surface load(const std::string& file);  // of size 0 when it can't be read
 
   int width() const { return cairo_image_surface_get_width(surface_.get()); }
   int height() const { return cairo_image_surface_get_height(surface_.get()); }
@@ -21,6 +22,8 @@ class Surface {
   bool save(const std::string& file) const;
 
  private:
+  explicit Surface(cairo_surface_t* surface);
+
   std::unique_ptr<cairo_surface_t, void (*)(cairo_surface_t*)> surface_;
   std::unique_ptr<cairo_t, void (*)(cairo_t*)> pen_;
 };

@@ -5,12 +5,15 @@
 // only when its text or this program has changed.
 
 #include <algorithm>
+#include <atomic>
 #include <cstdio>
 #include <filesystem>
 #include <fstream>
-#include <future>
+#include <functional>
 #include <iterator>
+#include <optional>
 #include <sstream>
+#include <thread>
 
 #include "Packer.h"
 #include "Recipes.h"
@@ -36,6 +39,17 @@ struct Drawn {
 std::string contentOf(const fs::path& file) {
   std::ifstream in(file, std::ios::binary);
   return {std::istreambuf_iterator<char>(in), {}};
+}
+
+// Does all jobs, 0 to `count` - 1, on all cores.
+void inParallel(size_t count, const std::function<void(size_t)>& job) {
+  std::atomic<size_t> next = 0;
+  std::vector<std::jthread> workers;
+  for (unsigned i = 0; i < std::max(1u, std::thread::hardware_concurrency()); ++i) {
+    workers.emplace_back([&] {
+      for (size_t mine = next++; mine < count; mine = next++) job(mine);
+    });
+  }
 }
 
 bool isClear(const unsigned char* pixel) {
@@ -88,13 +102,9 @@ void writeList(const fs::path& file, const std::string& texture, const std::vect
       << "</string>\n  </dict>\n</dict>\n</plist>\n";
 }
 
-void drawSheet(const SheetText& text, const fs::path& folder) {
-  std::vector<Drawn> pictures;
+void saveSheet(const SheetText& text, std::vector<Drawn>& pictures, const fs::path& folder) {
   std::vector<Box> boxes;
-  for (const Request& request : text.pictures) {
-    pictures.push_back(draw(request));
-    boxes.push_back(pictures.back().part);
-  }
+  for (const Drawn& drawn : pictures) boxes.push_back(drawn.part);
   SheetSize size = pack(boxes, kGap, kLargestSheet);
   if (size.width == 0) refuse(text.pictures.front(), "the sheet is full; spread its pictures over two files");
   Surface sheet(size.width, size.height);
@@ -114,24 +124,91 @@ void drawSheet(const SheetText& text, const fs::path& folder) {
   writeList(folder / (text.name + ".plist"), text.name + ".png", pictures);
 }
 
-void drawLoose(const SheetText& text, const fs::path& folder) {
-  for (const Request& request : text.pictures) {
-    if (!draw(request).surface.save((folder / request.name).string())) refuse(request, "can't write it");
+void saveAnimations(const SheetText& text, const fs::path& folder) {
+  for (const FrameAnimation& animation : text.animations) {
+    std::ofstream(folder / (animation.name + ".plist"))
+        << "delay " << animation.delay << "\nframes " << animation.pictures << " 1 " << animation.count
+        << '\n';
   }
 }
 
-// Draws what has changed since the stamp was left.
-void update(const SheetText& text, const std::string& stamp, const fs::path& resources,
-            const fs::path& stampFile) {
-  if (contentOf(stampFile) == stamp) return;
-  fs::path folder = resources / text.folder;
-  fs::create_directories(folder);
-  if (text.pictures.empty() || !text.loose) {
-    drawSheet(text, folder);
-  } else {
-    drawLoose(text, folder);
+// All pictures of a sheet with their names; of a cycle the first. On a ground on which both dark and light
+// rims show.
+Surface drawStrip(const std::vector<Drawn>& pictures) {
+  constexpr int kCell = 132;
+  constexpr int kCaption = 12;
+  constexpr int kColumns = 14;
+  std::vector<const Drawn*> shown;
+  for (const Drawn& drawn : pictures) {
+    if (drawn.request->phase == 0) shown.push_back(&drawn);
   }
-  std::ofstream(stampFile) << stamp;
+  int rows = static_cast<int>((shown.size() + kColumns - 1) / kColumns);
+  Surface strip(kColumns * kCell, rows * (kCell + kCaption));
+  cairo_t* pen = strip.pen();
+  cairo_set_source_rgb(pen, 0.25, 0.42, 0.5);
+  cairo_paint(pen);
+  cairo_select_font_face(pen, "sans-serif", CAIRO_FONT_SLANT_NORMAL, CAIRO_FONT_WEIGHT_NORMAL);
+  cairo_set_font_size(pen, 9);
+  for (size_t i = 0; i < shown.size(); ++i) {
+    const Request& request = *shown[i]->request;
+    int x = static_cast<int>(i) % kColumns * kCell;
+    int y = static_cast<int>(i) / kColumns * (kCell + kCaption);
+    double scale = std::min({1.0, (kCell - 6) / request.width, (kCell - 6) / request.height});
+    cairo_save(pen);
+    cairo_translate(pen, x + (kCell - request.width * scale) / 2, y + (kCell - request.height * scale) / 2);
+    cairo_scale(pen, scale, scale);
+    cairo_set_source_surface(pen, shown[i]->surface.get(), 0, 0);
+    cairo_paint(pen);
+    cairo_restore(pen);
+    cairo_set_source_rgb(pen, 1, 1, 1);
+    cairo_move_to(pen, x + 3, y + kCell + kCaption - 4);
+    cairo_show_text(pen, request.family.substr(0, 24).c_str());
+  }
+  return strip;
+}
+
+// A sheet that has changed: its pictures, and what is left of it for the next time.
+struct Job {
+  const SheetText* text;
+  std::string stamp;
+  std::vector<Drawn> pictures;
+};
+
+void finish(Job& job, const fs::path& resources, const fs::path& stamps) {
+  fs::path folder = resources / job.text->folder;
+  fs::create_directories(folder);
+  drawStrip(job.pictures).save((stamps / (job.text->name + ".png")).string());
+  if (job.text->loose) {
+    for (const Drawn& drawn : job.pictures) {
+      if (!drawn.surface.save((folder / drawn.request->name).string()))
+        refuse(*drawn.request, "can't write it");
+    }
+  } else {
+    saveSheet(*job.text, job.pictures, folder);
+  }
+  saveAnimations(*job.text, folder);
+  std::ofstream(stamps / (job.text->name + ".txt")) << job.stamp;
+  job.pictures.clear();
+}
+
+// Everything at a glance: the strips of all sheets below each other.
+void drawContactSheet(const std::vector<SheetText>& sheets, const fs::path& stamps, const std::string& file) {
+  std::vector<Surface> strips;
+  int width = 1;
+  int height = 0;
+  for (const SheetText& sheet : sheets) {
+    strips.push_back(Surface::load((stamps / (sheet.name + ".png")).string()));
+    width = std::max(width, strips.back().width());
+    height += strips.back().height();
+  }
+  Surface all(width, std::max(1, height));
+  int y = 0;
+  for (const Surface& strip : strips) {
+    cairo_set_source_surface(all.pen(), strip.get(), 0, y);
+    cairo_paint(all.pen());
+    y += strip.height();
+  }
+  all.save(file);
 }
 
 void writeIndex(const std::vector<SheetText>& sheets, const fs::path& resources) {
@@ -141,42 +218,6 @@ void writeIndex(const std::vector<SheetText>& sheets, const fs::path& resources)
     out << sheet.name << ".plist\n";
     for (const Request& picture : sheet.pictures) out << "  " << picture.name << '\n';
   }
-}
-
-// Everything at a glance, on a ground on which both dark and light rims show.
-void drawContactSheet(const std::vector<SheetText>& sheets, const std::string& file) {
-  constexpr int kCell = 132;
-  constexpr int kCaption = 12;
-  constexpr int kColumns = 14;
-  size_t count = 0;
-  for (const SheetText& sheet : sheets) count += sheet.pictures.size();
-  int rows = std::max(1, static_cast<int>((count + kColumns - 1) / kColumns));
-  Surface all(kColumns * kCell, rows * (kCell + kCaption));
-  cairo_t* pen = all.pen();
-  cairo_set_source_rgb(pen, 0.25, 0.42, 0.5);
-  cairo_paint(pen);
-  cairo_select_font_face(pen, "sans-serif", CAIRO_FONT_SLANT_NORMAL, CAIRO_FONT_WEIGHT_NORMAL);
-  cairo_set_font_size(pen, 9);
-  int place = 0;
-  for (const SheetText& sheet : sheets) {
-    for (const Request& request : sheet.pictures) {
-      int x = place % kColumns * kCell;
-      int y = place / kColumns * (kCell + kCaption);
-      ++place;
-      Surface picture = draw(request).surface;
-      double scale = std::min({1.0, (kCell - 6) / request.width, (kCell - 6) / request.height});
-      cairo_save(pen);
-      cairo_translate(pen, x + (kCell - request.width * scale) / 2, y + (kCell - request.height * scale) / 2);
-      cairo_scale(pen, scale, scale);
-      cairo_set_source_surface(pen, picture.get(), 0, 0);
-      cairo_paint(pen);
-      cairo_restore(pen);
-      cairo_set_source_rgb(pen, 1, 1, 1);
-      cairo_move_to(pen, x + 3, y + kCell + kCaption - 4);
-      cairo_show_text(pen, request.name.substr(0, 24).c_str());
-    }
-  }
-  all.save(file);
 }
 
 }  // namespace
@@ -201,14 +242,19 @@ int main(int count, char** arguments) {
 
   std::vector<SheetText> sheets;
   for (const fs::path& file : files) sheets.push_back(readSheetText(file.string()));
-  std::vector<std::future<void>> work;
-  for (size_t i = 0; i < files.size(); ++i) {
-    std::string stamp = program + "\n" + contentOf(files[i]);
-    work.push_back(std::async(std::launch::async, update, std::cref(sheets[i]), stamp, std::cref(resources),
-                              stamps / files[i].filename()));
+  std::vector<Job> jobs;
+  std::vector<std::pair<size_t, const Request*>> pictures;  // of which job
+  for (const SheetText& sheet : sheets) {
+    std::string stamp = program + "\n" + sheet.source;
+    if (sheet.pictures.empty() || contentOf(stamps / (sheet.name + ".txt")) == stamp) continue;
+    for (const Request& picture : sheet.pictures) pictures.emplace_back(jobs.size(), &picture);
+    jobs.push_back({&sheet, stamp, {}});
   }
-  for (auto& sheet : work) sheet.get();
+  std::vector<std::optional<Drawn>> drawn(pictures.size());
+  inParallel(pictures.size(), [&](size_t i) { drawn[i] = draw(*pictures[i].second); });
+  for (size_t i = 0; i < drawn.size(); ++i) jobs[pictures[i].first].pictures.push_back(std::move(*drawn[i]));
+  inParallel(jobs.size(), [&](size_t i) { finish(jobs[i], resources, stamps); });
   writeIndex(sheets, resources);
-  drawContactSheet(sheets, arguments[3]);
+  drawContactSheet(sheets, stamps, arguments[3]);
   return 0;
 }

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "Bend.h"
+#include "Figure.h"
+#include "Request.h"
+
+// What lives in the sea, as the table of species names it.
+struct Creature {
+  std::string name;
+  Stroke stroke;
+  // Draws it lying straight. `phase` (0 to 1) is for what moves by itself: fins, arms, bells.
+  void (*draw)(Figure& figure, double phase);
+};
+
+// The sheets of creatures.
+std::vector<Creature> reefCreatures();
+std::vector<Creature> openSeaCreatures();
+std::vector<Creature> giants();
+std::vector<Creature> whales();
+std::vector<Creature> specialCreatures();
+
+// Null when nobody has drawn it yet.
+const Creature* findCreature(const std::string& name);
+
+// Draws it at that moment of its stroke into the middle of the surface, exactly so long and wide when it is
+// straight.
+void drawCreature(const Surface& target, const Creature& creature, double length, double width, double phase);
+
+// species, length, across (both in points)
+void drawCreatureRecipe(cairo_t* pen, const Request& request);

@@ -1,0 +1,309 @@
+#include "Figure.h"
+
+#include <algorithm>
+#include <cmath>
+
+using style::kLine;
+using style::Tone;
+
+namespace {
+
+void fillFromBackToBelly(cairo_t* pen, const Skin& skin) {
+  double left, top, right, bottom;
+  cairo_path_extents(pen, &left, &top, &right, &bottom);
+  cairo_pattern_t* colours = cairo_pattern_create_linear(0, top, 0, bottom);
+  auto stop = [colours](double at, const Tone& t) {
+    cairo_pattern_add_color_stop_rgba(colours, at, t.red, t.green, t.blue, t.alpha);
+  };
+  stop(0.08, skin.back);
+  stop(0.46, skin.side);
+  stop(0.62, skin.side);
+  stop(0.94, skin.belly);
+  cairo_set_source(pen, colours);
+  cairo_fill_preserve(pen);
+  cairo_pattern_destroy(colours);
+}
+
+}  // namespace
+
+Figure::Figure(int width, int height, double noseX, double spineY, double scale, double line)
+    : noseX_(noseX),
+      spineY_(spineY),
+      scale_(scale),
+      line_(line),
+      lines_(width, height),
+      paint_(width, height) {
+  place(lines_.pen(), 0, 0);
+  place(paint_.pen(), 0, 0);
+}
+
+void Figure::place(cairo_t* pen, double left, double top) const {
+  cairo_translate(pen, noseX_ - left, spineY_ - top);
+  cairo_scale(pen, scale_, scale_);
+  cairo_set_line_join(pen, CAIRO_LINE_JOIN_ROUND);
+  cairo_set_line_cap(pen, CAIRO_LINE_CAP_ROUND);
+}
+
+void Figure::paint(const std::function<void(cairo_t*)>& trace, const Skin& skin) {
+  cairo_t* lines = lines_.pen();
+  cairo_new_path(lines);
+  trace(lines);
+  double left, top, right, bottom;
+  cairo_path_extents(lines, &left, &top, &right, &bottom);
+  if (skin.line > 0) {
+    cairo_set_line_width(lines, 2 * line_ * skin.line);
+    style::use(lines, kLine);
+    if (skin.opacity > 0.97) cairo_fill_preserve(lines);
+    cairo_stroke(lines);
+  }
+  cairo_new_path(lines);
+
+  // The part is painted on a sheet of its own that is just large enough, lit there, and laid onto the others.
+  double margin = 3 + 1.5 * skin.round * scale_;  // the light needs room to fall off
+  double sheetLeft = std::floor(noseX_ + left * scale_ - margin);
+  double sheetTop = std::floor(spineY_ + top * scale_ - margin);
+  int width = static_cast<int>(std::ceil((right - left) * scale_ + 2 * margin)) + 1;
+  int height = static_cast<int>(std::ceil((bottom - top) * scale_ + 2 * margin)) + 1;
+  Surface sheet(width, height);
+  cairo_t* pen = sheet.pen();
+  place(pen, sheetLeft, sheetTop);
+  trace(pen);
+  cairo_save(pen);
+  fillFromBackToBelly(pen, skin);
+  if (skin.marks) {
+    cairo_clip(pen);
+    skin.marks(pen);
+  }
+  cairo_restore(pen);
+  if (skin.round > 0) swell(sheet, {skin.round * scale_, 1, skin.gloss}, lamp_);
+
+  cairo_t* all = paint_.pen();
+  if (skin.line > 0) {  // a finer line where it lies over other parts
+    trace(all);
+    cairo_set_line_width(all, 1.1 * line_ * skin.line);
+    style::use(all, kLine.with(0.75));
+    cairo_stroke(all);
+  }
+  cairo_save(all);
+  cairo_identity_matrix(all);
+  cairo_set_source_surface(all, sheet.get(), sheetLeft, sheetTop);
+  cairo_paint_with_alpha(all, skin.opacity);
+  cairo_restore(all);
+}
+
+void Figure::shape(const Line& outline, const Skin& skin) {
+  paint([&](cairo_t* pen) { trace(pen, outline); }, skin);
+}
+
+void Figure::limb(const Line& middle, double from, double to, const Skin& skin) {
+  shape(taper(middle, from, to), skin);
+}
+
+void Figure::fin(const Fin& fin) {
+  Line edge = fin.edge;
+  if (fin.jagged > 0) {  // between two rays the skin hangs back towards the root
+    edge.clear();
+    for (int ray = 0; ray <= fin.rays; ++ray) {
+      double share = static_cast<double>(ray) / fin.rays;
+      Spot tip = along(fin.edge, share);
+      edge.push_back({tip.x, tip.y, kCorner});
+      if (ray == fin.rays) break;
+      double middle = share + 0.5 / fin.rays;
+      Spot out = along(fin.edge, middle);
+      Spot in = along(fin.root, middle);
+      double way = std::max(1e-9, std::hypot(out.x - in.x, out.y - in.y));
+      edge.push_back(between(out, in, std::min(0.6, fin.jagged / way)));
+    }
+  }
+  auto outline = [&](cairo_t* pen) {
+    trace(pen, fin.root, false);
+    Line back(edge.rbegin(), edge.rend());
+    traceOn(pen, back);
+    cairo_close_path(pen);
+  };
+  auto marks = [&](cairo_t* pen) {
+    Spot from = along(fin.root, 0.5);
+    Spot to = along(fin.edge, 0.5);
+    cairo_pattern_t* colours = cairo_pattern_create_linear(from.x, from.y, to.x, to.y);
+    cairo_pattern_add_color_stop_rgba(colours, 0, fin.inner.red, fin.inner.green, fin.inner.blue, 1);
+    cairo_pattern_add_color_stop_rgba(colours, 1, fin.outer.red, fin.outer.green, fin.outer.blue, 1);
+    cairo_set_source(pen, colours);
+    cairo_paint(pen);
+    cairo_pattern_destroy(colours);
+    if (fin.marks) fin.marks(pen);
+    cairo_set_line_width(pen, line_ * 0.55);
+    for (int ray = 1; ray < fin.rays; ++ray) {
+      double share = static_cast<double>(ray) / fin.rays;
+      Spot root = along(fin.root, share);
+      Spot tip = along(fin.edge, share);
+      cairo_move_to(pen, root.x, root.y);
+      cairo_line_to(pen, tip.x, tip.y);
+      style::use(pen, fin.inner.darker(0.45).with(0.55));
+      cairo_stroke(pen);
+    }
+  };
+  Skin skin = {fin.inner, fin.inner, fin.inner, 3, 0.2, marks, fin.opacity};
+  paint(outline, skin);
+}
+
+void Figure::eye(const Eye& eye) {
+  cairo_t* all = pen();
+  cairo_save(all);
+  cairo_translate(all, eye.x, eye.y);
+  double size = eye.size;
+  auto disc = [all](double x, double y, double radius) {
+    cairo_new_sub_path(all);
+    cairo_arc(all, x, y, radius, 0, kTurn);
+  };
+  disc(0, 0, size + line_ * 0.75);
+  style::use(all, kLine);
+  cairo_fill(all);
+  disc(0, 0, size);
+  cairo_clip(all);
+  style::use(all, {1, 1, 1, 1});
+  cairo_paint(all);
+  // The look goes ahead and a little up.
+  double x = -size * 0.14;
+  double y = -size * 0.04;
+  double iris = size * std::min(0.98, eye.pupil + 0.22);
+  disc(x, y, iris);
+  cairo_pattern_t* colours = cairo_pattern_create_linear(0, -iris, 0, iris);
+  Tone dark = eye.iris.darker(0.45);
+  Tone light = eye.iris.lighter(0.35);
+  cairo_pattern_add_color_stop_rgb(colours, 0.1, dark.red, dark.green, dark.blue);
+  cairo_pattern_add_color_stop_rgb(colours, 0.9, light.red, light.green, light.blue);
+  cairo_set_source(all, colours);
+  cairo_fill(all);
+  cairo_pattern_destroy(colours);
+  disc(x, y, size * eye.pupil);
+  style::use(all, Tone{0.02, 0.05, 0.13, 1});
+  cairo_fill(all);
+  // The lid casts a shadow on the upper part.
+  disc(0, size * 0.5, size * 1.35);
+  disc(0, 0, size * 2);
+  cairo_set_fill_rule(all, CAIRO_FILL_RULE_EVEN_ODD);
+  style::use(all, kLine.with(0.22));
+  cairo_fill(all);
+  cairo_set_fill_rule(all, CAIRO_FILL_RULE_WINDING);
+  if (eye.mood == Mood::kFierce || eye.mood == Mood::kSleepy) {
+    double front = eye.mood == Mood::kFierce ? 0.1 : -0.25;  // a fierce brow comes down towards the nose
+    double rear = eye.mood == Mood::kFierce ? -0.6 : -0.25;
+    cairo_move_to(all, -size * 1.2, size * front);
+    cairo_line_to(all, size * 1.2, size * rear);
+    cairo_line_to(all, size * 1.2, -size * 1.3);
+    cairo_line_to(all, -size * 1.2, -size * 1.3);
+    cairo_close_path(all);
+    style::use(all, kLine);
+    cairo_fill(all);
+  }
+  disc(x - size * 0.2, y - size * 0.3, size * 0.27);
+  style::use(all, {1, 1, 1, 1});
+  cairo_fill(all);
+  disc(x + size * 0.26, y + size * 0.28, size * 0.13);
+  style::use(all, {1, 1, 1, 0.85});
+  cairo_fill(all);
+  cairo_restore(all);
+}
+
+void Figure::eyes(const Eye& one) {
+  eye(one);
+  Eye other = one;
+  other.y = -one.y;
+  eye(other);
+}
+
+void Figure::teeth(const Line& jaw, int count, double length) {
+  Tone ivory = style::tone("#fffdf2");
+  for (int i = 0; i < count; ++i) {
+    double half = 0.46 / count;
+    double middle = (i + 0.5) / count;
+    Spot from = along(jaw, middle - half);
+    Spot to = along(jaw, middle + half);
+    double size = length * (1 - 0.35 * std::abs(2 * middle - 1));
+    Spot tip = {(from.x + to.x) / 2, (from.y + to.y) / 2 + size};
+    shape({{from.x, from.y, kCorner}, {to.x, to.y, kCorner}, {tip.x, tip.y, kCorner}},
+          {ivory, ivory, style::tone("#d9dcec"), 0, 0, nullptr, 1, 0.4});
+  }
+}
+
+void Figure::sparkle(double x, double y, double size, double phase) {
+  double flare = std::pow(0.5 + 0.5 * std::cos(kTurn * phase), 3);
+  if (flare < 0.05) return;
+  double reach = size * flare;
+  glow(x, y, reach * 0.8, {1, 1, 1, 0.8});
+  Line star;
+  for (int i = 0; i < 8; ++i) {
+    double radius = i % 2 == 0 ? reach : reach * 0.16;
+    star.push_back({x + radius * std::sin(kTurn * i / 8), y + radius * std::cos(kTurn * i / 8), kCorner});
+  }
+  trace(pen(), star);
+  style::use(pen(), {1, 1, 1, 1});
+  cairo_fill(pen());
+}
+
+void Figure::gem(const Spot& middle, double radius, int sides, const Tone& tone) {
+  auto corner = [&](double share, int i) {
+    double angle = kTurn * (i + 0.5) / sides;
+    return Spot{middle.x + radius * share * std::sin(angle), middle.y - radius * share * std::cos(angle),
+                kCorner};
+  };
+  Line girdle;
+  for (int i = 0; i < sides; ++i) girdle.push_back(corner(1, i));
+  shape(girdle, {tone, tone, tone, 0, 0, [&](cairo_t* pen) {
+                   for (int i = 0; i < sides; ++i) {
+                     // Facets that look up catch the light; those that look down glow from inside.
+                     double up = std::cos(kTurn * (i + 1.0) / sides) * 0.8 -
+                                 std::sin(kTurn * (i + 1.0) / sides) * 0.45;
+                     Tone facet = up > 0 ? tone.lighter(0.62 * up) : tone.darker(-0.55 * up);
+                     trace(pen, {corner(1, i), corner(1, i + 1), corner(0.55, i + 1), corner(0.55, i)});
+                     style::use(pen, facet);
+                     cairo_fill(pen);
+                   }
+                   Line table;
+                   for (int i = 0; i < sides; ++i) table.push_back(corner(0.56, i));
+                   trace(pen, table);
+                   cairo_pattern_t* depth =
+                       cairo_pattern_create_linear(middle.x - radius / 2, middle.y - radius / 2,
+                                                   middle.x + radius / 2, middle.y + radius / 2);
+                   Tone light = tone.lighter(0.7);
+                   Tone dark = tone.darker(0.12);
+                   cairo_pattern_add_color_stop_rgb(depth, 0.1, light.red, light.green, light.blue);
+                   cairo_pattern_add_color_stop_rgb(depth, 0.5, tone.red, tone.green, tone.blue);
+                   cairo_pattern_add_color_stop_rgb(depth, 1, dark.red, dark.green, dark.blue);
+                   cairo_set_source(pen, depth);
+                   cairo_fill(pen);
+                   cairo_pattern_destroy(depth);
+                 }});
+}
+
+void Figure::halo(double radius, const Tone& tone) {
+  halo_ = radius;
+  haloTone_ = tone;
+}
+
+void Figure::stroke(const Line& line, double weight, const Tone& tone) {
+  trace(pen(), line, false);
+  cairo_set_line_width(pen(), line_ * weight);
+  style::use(pen(), tone);
+  cairo_stroke(pen());
+}
+
+void Figure::glow(double x, double y, double radius, const Tone& tone) {
+  cairo_pattern_t* light = cairo_pattern_create_radial(x, y, 0, x, y, radius);
+  cairo_pattern_add_color_stop_rgba(light, 0, tone.red, tone.green, tone.blue, tone.alpha);
+  cairo_pattern_add_color_stop_rgba(light, 0.35, tone.red, tone.green, tone.blue, tone.alpha * 0.45);
+  cairo_pattern_add_color_stop_rgba(light, 1, tone.red, tone.green, tone.blue, 0);
+  cairo_set_source(pen(), light);
+  cairo_arc(pen(), x, y, radius, 0, kTurn);
+  cairo_fill(pen());
+  cairo_pattern_destroy(light);
+}
+
+Surface Figure::finish() {
+  cairo_t* pen = lines_.pen();
+  cairo_identity_matrix(pen);
+  cairo_set_source_surface(pen, paint_.get(), 0, 0);
+  cairo_paint(pen);
+  if (halo_ > 0) shineAround(lines_, halo_ * scale_, haloTone_);
+  return std::move(lines_);
+}

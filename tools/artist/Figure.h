@@ -1,0 +1,97 @@
+#pragma once
+
+#include <functional>
+
+#include "Light.h"
+#include "Outline.h"
+#include "Style.h"
+
+// Paints on a shape that is there already, and only there.
+using Marks = std::function<void(cairo_t* pen)>;
+
+// Skin: its colours from the back to the belly, and how it takes the light.
+struct Skin {
+  style::Tone back;
+  style::Tone side;
+  style::Tone belly;
+  double round = 14;  // units from the edge to where the body lies flat; 0 = a sheet
+  double gloss = 0.5;
+  Marks marks = nullptr;
+  double opacity = 1;
+  double line = 1;  // weight of the line around it, in lines of the figure; 0 = none
+};
+
+// A fin is spread between its root on the body and its free edge. Its rays run from one to the other.
+struct Fin {
+  Line root;
+  Line edge;
+  style::Tone inner;
+  style::Tone outer;
+  int rays = 6;
+  double opacity = 0.92;
+  Marks marks = nullptr;
+  double jagged = 0;  // how far the edge draws in between the rays, in units
+};
+
+enum class Mood { kCalm, kCheerful, kFierce, kSleepy };
+
+struct Eye {
+  double x = 0;
+  double y = 0;
+  double size = 5;  // its radius
+  style::Tone iris;
+  Mood mood = Mood::kCalm;
+  double pupil = 0.62;  // share of the eye
+};
+
+// A creature as it is drawn: lying straight, nose at (0, 0), tail tip at (100, 0), back up. Its length is 100
+// units, whatever its size in the game. Parts lie over each other in the order of drawing; one dark line runs
+// around all.
+class Figure {
+ public:
+  // With the nose at that pixel and so many pixels to a unit. `line` is in units.
+  Figure(int width, int height, double noseX, double spineY, double scale, double line);
+
+  void shape(const Line& outline, const Skin& skin);
+  void fin(const Fin& fin);
+  // What tapers: arms, feelers, swords.
+  void limb(const Line& middle, double from, double to, const Skin& skin);
+  void eye(const Eye& eye);
+  void eyes(const Eye& eye);  // of what is seen from above: the same on the other side
+  // Evenly along a jaw: below the line, or above it when they are shorter than 0. Those at its ends are
+  // smaller.
+  void teeth(const Line& jaw, int count, double length);
+  // A drawn line of the figure's own colour: mouths, gills, folds.
+  void stroke(const Line& line, double weight = 0.7, const style::Tone& tone = style::kLine);
+  // A spot of light, without a line around it.
+  void glow(double x, double y, double radius, const style::Tone& tone);
+
+  // A star of light that flares up once in a stroke, at its own moment of it.
+  void sparkle(double x, double y, double size, double phase);
+  // A cut stone; more sides make it rounder.
+  void gem(const Spot& middle, double radius, int sides, const style::Tone& tone);
+  // A warm shine around the whole figure, so far.
+  void halo(double radius, const style::Tone& tone);
+
+  void lightFrom(const Lamp& lamp) { lamp_ = lamp; }
+  double line() const { return line_; }
+  // For what no other operation does. Nothing draws a line around it.
+  cairo_t* pen() const { return paint_.pen(); }
+
+  Surface finish();
+
+ private:
+  void place(cairo_t* pen, double left, double top) const;
+  // Fills the path that `trace` makes, with all that belongs to a part of a body.
+  void paint(const std::function<void(cairo_t*)>& trace, const Skin& skin);
+
+  double noseX_;
+  double spineY_;
+  double scale_;
+  double line_;
+  double halo_ = 0;
+  style::Tone haloTone_;
+  Lamp lamp_ = {-0.18, -0.72, 0.67};
+  Surface lines_;  // below everything
+  Surface paint_;
+};
