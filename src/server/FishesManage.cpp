@@ -117,10 +117,14 @@ void FishesManage::ClearAllElement(bool) {
 }
 
 void FishesManage::releaseAll() {
-  for (FishBase* fish : fish_.living()) FishTask::share()->forgetFish(fish);
-  fish_.clear();
+  // A screen may leave the room while its own catch is judged: the records stay.
+  for (FishBase* fish : fish_.living()) {
+    FishTask::share()->forgetFish(fish);
+    fish->status = FishBase::kFree;
+  }
+  fish_.retireAll();
   fishById_.clear();
-  groups_.clear();
+  groups_.retireAll();
   stage_.reset();
 }
 

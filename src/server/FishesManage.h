@@ -53,7 +53,7 @@ class FishesManage : public ServerTimer {
   void EraseFishFromVC(FishBase* fish);
   // Empties the sea; the room hears of every fish.
   virtual void ClearAllElement(bool = true);
-  // Ends the stage, and all records with it; the room hears nothing.
+  // Ends the stage with all its fish; the room hears nothing.
   void releaseAll();
 
   // Null until the first room is made ready, and after a room was left.

@@ -1,5 +1,7 @@
 #include "server/FishesManageServer.h"
 
+#include <algorithm>
+
 #include "GameView/SmallGame/CGameLogic.h"
 #include "core/CGlobalUnits.h"
 #include "core/CLobbyDataSink.h"
@@ -34,6 +36,16 @@ namespace {
 
 constexpr int kDoubleShotMs = 15000;
 constexpr int kCardFish = 17;
+
+// The summed lives of those living fish that count.
+template <class Counts>
+int livesOf(const std::vector<FishBase*>& sea, Counts counts) {
+  int64_t sum = 0;
+  for (const FishBase* fish : sea) {
+    if (fish->checkValid() && counts(*fish)) sum += fish->life;
+  }
+  return static_cast<int>(std::min<int64_t>(sum, INT32_MAX));
+}
 
 }  // namespace
 
@@ -130,7 +142,7 @@ void FishesManageServer::UserLeavel(uint16_t chair) {
   }
   KillAllTimer();
   releaseAll();
-  shots_.clear();
+  shots_.retireAll();
   fixScreen_ = false;
   scriptMode_ = false;
   FishTask::share()->ResetFishTask();
@@ -271,19 +283,11 @@ int FishesManageServer::AddNowTollGateFishMaxID() {
 }
 
 int FishesManageServer::GetAllFishScore() const {
-  int sum = 0;
-  for (const FishBase* fish : getVCFish()) {
-    if (fish->checkValid() && !isRScore(fish->kind)) sum += fish->life;
-  }
-  return sum;
+  return livesOf(getVCFish(), [](const FishBase& fish) { return !isRScore(fish.kind); });
 }
 
 int FishesManageServer::GetSameBombScore(int type) const {
-  int sum = 0;
-  for (const FishBase* fish : getVCFish()) {
-    if (fish->checkValid() && fish->fishType == type) sum += fish->life;
-  }
-  return sum;
+  return livesOf(getVCFish(), [type](const FishBase& fish) { return fish.fishType == type; });
 }
 
 int FishesManageServer::GetCatchValue(const FishBase& fish) const {

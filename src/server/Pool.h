@@ -36,10 +36,9 @@ class Pool {
     auto place = std::find(living_.begin(), living_.end(), record);
     if (place != living_.end()) giveBack(leave(static_cast<size_t>(place - living_.begin())));
   }
-  void clear() {
+  void retireAll() {
+    waiting_.insert(waiting_.end(), living_.begin(), living_.end());
     living_.clear();
-    waiting_.clear();
-    owned_.clear();
   }
 
   const std::vector<T*>& living() const { return living_; }

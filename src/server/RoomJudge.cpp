@@ -33,7 +33,14 @@ namespace FishSpace {
 namespace {
 
 // Kinds of fish that count for something; FishTask names those that have rules of their own.
-enum Kind : int { kFirecracker = 8, kFootball = 9, kBigBoss = 16, kCardFish = 17, kAdvert = 24 };
+enum Kind : int {
+  kFirecracker = 8,
+  kFootball = 9,
+  kBigBoss = 16,
+  kCardFish = 17,
+  kFirstPrize = 18,
+  kLastPrize = 24
+};
 
 constexpr int kBigCatch = 50;     // the multiple from which a fish drops prizes
 constexpr int kYachtCatch = 100;  // and yacht parts, at a cannon above kYachtCannon
@@ -64,9 +71,9 @@ RoomJudge::RoomJudge(FishesManageServer& server, const Impact& impact)
 }
 
 bool RoomJudge::canBeCaught(const FishBase& fish) const {
-  if (impact_.boxBomb < 0) return true;
-  return fish.kind != FishTask::kScreenBomb && fish.kind != kAdvert &&
-         !FishesManageServer::isRScore(fish.kind);
+  // Prizes and the screen bomb are safe from a box bomb.
+  bool isPrize = fish.kind >= kFirstPrize && fish.kind <= kLastPrize;
+  return impact_.boxBomb < 0 || (fish.kind != FishTask::kScreenBomb && !isPrize);
 }
 
 bool RoomJudge::isCaught(const FishBase& fish, int value) {
@@ -95,8 +102,8 @@ int RoomJudge::chanceOf(const FishBase& fish, int value) {
     const auto& hand = server_.cardHand();
     int type = CGameLogic().GetCardType(hand.data(), static_cast<uint8_t>(hand.size()));
     float taps = ReturnPointHelper::share()->GetOneClickNum();
-    int extra = static_cast<int>(static_cast<float>((type * 3.0 + 6.0) * taps));
-    return chance(1, impact_.count, extra + value);
+    float extra = std::clamp(static_cast<float>((type * 3.0 + 6.0) * taps), 0.0f, 10000.0f);
+    return chance(1, impact_.count, static_cast<int>(extra) + value);
   }
   if (FishesManageServer::isRScore(fish.kind)) {
     return chance(ExchangeHelper::share()->getRate(value / 10), impact_.count, value);

@@ -22,7 +22,7 @@ constexpr int kSubmarineShot = 99;  // the shot id in the submarine's answer
 constexpr int kStatisticsOfRooms = 100;
 constexpr int kScratchCardUsage = 1109;
 
-// Who has caught it would end the submarine at once, or get something else than gold.
+// It sweeps up gold, neither prizes nor what would take half the sea along.
 bool isSafeFromSubmarine(int kind) {
   return kind == FishTask::kChain || kind == FishTask::kScreenBomb || (kind >= 17 && kind <= 24);
 }
@@ -104,6 +104,7 @@ void FishesManageServer::OnGameMsgSkillImpact(const void* data, uint16_t size, u
 void FishesManageServer::OnGameMsgSubmarineImpact(const void* data, uint16_t size, uint16_t chair) {
   SubmarineRecord record;
   if (!takeRecord(data, size, record) || chair >= kSeats) return;
+  if (record.cannon < 1 || record.cannon > UINT16_MAX) return;
   // It takes fish as long as its budget lasts; of each formation one stands for all.
   std::vector<FishBase*> taken;
   std::set<int> formations;

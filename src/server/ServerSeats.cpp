@@ -45,7 +45,8 @@ bool hasReachedLimit(int room, int64_t score) {
   return task && task->MaxScore != -1 && score >= task->MaxScore;
 }
 
-bool isLimitWaived(int room) {
+// Whether the player has heard of the limit before, in the room that only warns.
+bool mayStay(int room) {
   VipLevelHelper* vip = VipLevelHelper::share();
   if (room != kWarningRoom) return false;
   bool warned = vip->GetPopDialog();
@@ -198,7 +199,7 @@ bool FishesManageServer::mayShootOwn() {
     return false;
   }
   int room = g_GlobalUnits.room;
-  if (hasReachedLimit(room, getRealScore()) && !isLimitWaived(room)) {
+  if (hasReachedLimit(room, getRealScore()) && !mayStay(room)) {
     sendData(GameAnswer::RoomLimit);
     return false;
   }

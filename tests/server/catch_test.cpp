@@ -40,8 +40,12 @@ struct Heard : engine::Object {
     retain();
     NotificationCenter::share()->addObserver({this, &Heard::hear}, name);
   }
-  void hear(void* object) { objects.push_back(reinterpret_cast<intptr_t>(object)); }
+  void hear(void* object) {
+    objects.push_back(reinterpret_cast<intptr_t>(object));
+    if (then) then();
+  }
   std::vector<intptr_t> objects;
+  std::function<void()> then;
 };
 
 struct LobbyScreen : CLobbyDataSink {
@@ -210,6 +214,17 @@ TEST(Catch, TheSubmarineTakesWhatItsBudgetAllowsAndNoBulletDoes) {
   sea.hit(1, 99, {sea.fish(QuietSea::kUncatchable)});
   EXPECT_EQ(sea.count(GameAnswer::Catch), 1);
   EXPECT_EQ(paid.objects.size(), 1u);
+}
+
+TEST(Catch, TheRoomMayBeLeftWhileItIsJudged) {
+  QuietSea sea;
+  Heard prize("dropprize");
+  prize.then = [&] { sea.server().UserLeavel(0); };
+  SubmarineRecord sweep;
+  sweep.cannon = 1;
+  sweep.budget = 1000;
+  sea.impact(GameRequest::SubmarineImpact, sweep, {sea.fish(60), sea.fish(70)});
+  EXPECT_EQ(prize.objects.size(), 1u);
 }
 
 TEST(Catch, TheFrenzyOfASkillNeedsNoShot) {
