@@ -18,6 +18,7 @@ class NewDevice {
   NewDevice() {
     engine::Clock::startScripted(DateHelper::StrToTime("2026-3-2 10:00:00"));
     engine::Random::seed(1);
+    engine::Files::setRoot(BUILD_FOLDER);
     engine::Files::setWritablePath(folder_.path());
     engine::Files::setSearchPaths({folder_.path()});
     for (const auto& entry : std::filesystem::directory_iterator(BUILD_FOLDER "/lumaroke")) {
