@@ -13,10 +13,7 @@ namespace {
 
 SDL_Window* theWindow = nullptr;
 SDL_Renderer* theRenderer = nullptr;
-bool isOffscreen = false;
-
-// Blending as the game needs it takes OpenGL; SDL's own software renderer can't do it.
-constexpr const char* kRenderers = "opengl,opengles2";
+bool isInMemory = false;
 
 bool giveUp(const char* what) {
   Log::warning("No %s: %s. The game runs without pictures.", what, SDL_GetError());
@@ -33,20 +30,21 @@ void waitForFrame() {
 }
 
 bool start(const std::string& title, int width, int height, bool offscreen) {
-  isOffscreen = offscreen;
   if (offscreen) {
     SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     // Nobody may be looking at events, so Ctrl-C has to end the program by itself.
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
   }
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return giveUp("screen");
-  SDL_SetHint(SDL_HINT_RENDER_DRIVER, kRenderers);
+  isInMemory = std::string(SDL_GetCurrentVideoDriver()) == "offscreen";
   SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
   SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
   theWindow = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
                                SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
   if (!theWindow) return giveUp("window");
-  theRenderer = SDL_CreateRenderer(theWindow, -1, offscreen ? 0 : SDL_RENDERER_PRESENTVSYNC);
+  // SDL's own software renderer is no choice: it can't blend as the game needs it.
+  constexpr uint32_t kNeeded = SDL_RENDERER_ACCELERATED | SDL_RENDERER_TARGETTEXTURE;
+  theRenderer = SDL_CreateRenderer(theWindow, -1, kNeeded | (isInMemory ? 0 : SDL_RENDERER_PRESENTVSYNC));
   if (!theRenderer) return giveUp("renderer");
   return true;
 }
@@ -68,6 +66,10 @@ bool Window::open(const std::string& title, int width, int height, bool offscree
 
 bool Window::isOpen() {
   return theRenderer != nullptr;
+}
+
+bool Window::isOffscreen() {
+  return isInMemory;
 }
 
 int Window::width() {
@@ -99,7 +101,7 @@ Image Window::pixels() {
 void Window::endFrame() {
   painter().flush();
   if (!theRenderer) return;
-  if (isOffscreen) waitForFrame();
+  if (isInMemory) waitForFrame();
   SDL_RenderPresent(theRenderer);
 }
 

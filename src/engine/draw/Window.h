@@ -19,6 +19,8 @@ class Window {
   // nor a renderer can be had: then everything but drawing works. Opening again changes title and size.
   static bool open(const std::string& title, int width, int height, bool offscreen);
   static bool isOpen();
+  // Nobody sees the frames: it was opened off screen, or there is no display.
+  static bool isOffscreen();
   static int width();  // pixels, as they are now: the player may resize the window
   static int height();
 

@@ -55,9 +55,12 @@ void Drawing::polygon(const std::vector<Vec2>& corners, Color color, uint8_t opa
 }
 
 void Drawing::fill(const std::vector<Vec2>& corners, Color color, uint8_t opacity) {
-  for (size_t i = 2; i < corners.size(); ++i)
-    for (Vec2 point : {corners[0], corners[i - 1], corners[i]})
-      triangles_.push_back(corner(point, color, opacity));
+  for (size_t i = 2; i < corners.size(); ++i) {
+    for (Vec2 point : {corners[0], corners[i - 1], corners[i]}) {
+      hard_.push_back(corner(point, color, opacity));
+      soft_.push_back(hard_.back());
+    }
+  }
 }
 
 // A narrow strip around the polygon, from its colour to nothing.
@@ -71,19 +74,18 @@ void Drawing::soften(const std::vector<Vec2>& corners, Color color, uint8_t opac
     Vec2 out = outward(from, to, middle);
     Vertex strip[] = {corner(from, color, opacity), corner(to, color, opacity), corner(to + out, color, 0),
                       corner(from + out, color, 0)};
-    for (int k : {0, 1, 2, 0, 2, 3}) fringes_.push_back(strip[k]);
+    for (int k : {0, 1, 2, 0, 2, 3}) soft_.push_back(strip[k]);
   }
 }
 
 void Drawing::clear() {
-  triangles_.clear();
-  fringes_.clear();
+  hard_.clear();
+  soft_.clear();
 }
 
 void Drawing::draw(Painter& painter, const Affine& local) {
-  onScreen_ = triangles_;
   // What replaces the ground must not replace it with a half-clear edge.
-  if (blend_ != Blend::Replace) onScreen_.insert(onScreen_.end(), fringes_.begin(), fringes_.end());
+  onScreen_ = blend_ == Blend::Replace ? hard_ : soft_;
   for (Vertex& vertex : onScreen_) vertex.position = local.apply(vertex.position);
   painter.triangles(nullptr, onScreen_, blend_);
 }

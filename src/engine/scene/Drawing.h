@@ -26,8 +26,8 @@ class Drawing : public Node {
   void fill(const std::vector<Vec2>& corners, Color color, uint8_t opacity);
   void soften(const std::vector<Vec2>& corners, Color color, uint8_t opacity);
 
-  std::vector<Vertex> triangles_;
-  std::vector<Vertex> fringes_;  // their soft edges
+  std::vector<Vertex> hard_;  // triangles
+  std::vector<Vertex> soft_;  // the same with soft edges
   std::vector<Vertex> onScreen_;
   Blend blend_ = Blend::Normal;
 };

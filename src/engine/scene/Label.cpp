@@ -95,15 +95,19 @@ void Label::paint(float scale) {
   texture_ = nullptr;
   Font* font = Font::find(font_, pixels(fontSize_ * scale));
   if (!font) return;
+  int lineHeight = font->lineHeight();
+  int textHeight = lineHeight * static_cast<int>(lines_.size());
   std::vector<Surface> drawn;
   int width = 0;
+  overhang_ = 0;
   for (const std::string& line : lines_) {
     drawn.push_back(font->draw(line));
-    if (drawn.back()) width = std::max(width, drawn.back()->w);
+    if (!drawn.back()) continue;
+    width = std::max(width, drawn.back()->w);
+    overhang_ = std::max(overhang_, drawn.back()->h - lineHeight);
   }
-  int lineHeight = font->lineHeight();
-  int height = std::min(lineHeight * static_cast<int>(lines_.size()), Texture::kLargestSide);
   width = std::min(width, Texture::kLargestSide);
+  int height = std::min(textHeight + overhang_, Texture::kLargestSide);
   if (width <= 0 || height <= 0) return;
 
   Surface sheet(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32));
@@ -133,7 +137,8 @@ void Label::draw(Painter& painter, const Affine& local) {
   float width = texture_->width() / textureScale_;
   float height = texture_->height() / textureScale_;
   float left = (size().width - width) * before(alignX_);
-  float bottom = (size().height - height) * (1 - before(alignY_));
+  float below = overhang_ / textureScale_;
+  float bottom = (size().height - (height - below)) * (1 - before(alignY_)) - below;
   Affine place = local;
   Vec2 corner = local.apply({left, bottom});
   if (isUpright(local)) corner = painter.snapped(corner);

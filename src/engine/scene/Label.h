@@ -50,10 +50,10 @@ class Label : public Node {
   AlignY alignY_ = AlignY::Top;
 
   std::vector<std::string> lines_;
-  float lineHeight_ = 0;
   Ref<Texture> texture_;    // the painted lines, `textureScale_` pixels to a point
   float textureScale_ = 0;  // 0 = not painted yet
-  float lastScale_ = 0;     // at which it was last drawn
+  int overhang_ = 0;     // pixels of the texture that lie below the last line, for letters that reach there
+  float lastScale_ = 0;  // at which it was last drawn
 };
 
 }  // namespace engine
