@@ -301,6 +301,38 @@ std::string keysOf(const Kind* kind) {
   return names;
 }
 
+std::string hasNo(const Kind* kind, const std::string& key) {
+  return std::string(kind->name) + " has no \"" + key + "\"; it has " + keysOf(kind);
+}
+
+// The words behind the kind: the thing's name, and its flags.
+void applyWords(Outline& file, const Outline::Line& line, const Kind* kind, Node& node) {
+  for (size_t i = 1; i < line.words.size(); ++i) {
+    if (const Key* flag = findKey(kind, line.words[i], true)) {
+      flag->apply(node, "");
+    } else if (i == 1) {
+      node.setName(line.words[i]);
+    } else {
+      file.fail(line, hasNo(kind, line.words[i]));
+    }
+  }
+}
+
+void applySettings(Outline& file, const Outline::Line& line, const Kind* kind, Node& node) {
+  for (const auto& [name, value] : line.settings) {
+    if (name == "step" || name == "columns") continue;
+    const Key* key = findKey(kind, name, false);
+    if (!key) {
+      file.fail(line, hasNo(kind, name));
+    } else if (!key->apply(node, value)) {
+      file.fail(line, name + "=" + value + " should be " + name + "=" + key->form);
+    }
+  }
+  Vec2 step;
+  if (!line.readStep(step)) file.fail(line, "step=X,Y columns=NUMBER");
+  node.setPosition(node.position() + step);
+}
+
 // Makes what a line and the lines below it describe; null when something is wrong with them.
 Node* build(Outline& file, const Outline::Line& line) {
   const Kind* kind = findKind(line.word(0));
@@ -309,33 +341,13 @@ Node* build(Outline& file, const Outline::Line& line) {
     return nullptr;
   }
   Node* node = kind->make(line);
-  for (size_t i = 1; i < line.words.size(); ++i) {
-    if (const Key* flag = findKey(kind, line.words[i], true)) {
-      flag->apply(*node, "");
-    } else if (i == 1) {
-      node->setName(line.words[i]);
-    } else {
-      file.fail(line, std::string(kind->name) + " has no \"" + line.words[i] + "\"; it has " + keysOf(kind));
-    }
-  }
-  for (const auto& [name, value] : line.settings) {
-    if (name == "step" || name == "columns") continue;
-    const Key* key = findKey(kind, name, false);
-    if (!key) {
-      file.fail(line, std::string(kind->name) + " has no \"" + name + "\"; it has " + keysOf(kind));
-    } else if (!key->apply(*node, value)) {
-      file.fail(line, name + "=" + value + " should be " + name + "=" + key->form);
-    }
-  }
-  Vec2 step;
-  if (!line.readStep(step)) file.fail(line, "step=X,Y columns=NUMBER");
-  node->setPosition(node->position() + step);
-
+  applyWords(file, line, kind, *node);
+  applySettings(file, line, kind, *node);
+  Widget* parent = dynamic_cast<Widget*>(node);
   for (const Outline::Line& below : line.below) {
     Node* child = build(file, below);
     if (!child) return nullptr;
     Widget* widget = dynamic_cast<Widget*>(child);
-    Widget* parent = dynamic_cast<Widget*>(node);
     if (widget && parent) {
       parent->take(widget);
     } else {

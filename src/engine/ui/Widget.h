@@ -34,11 +34,11 @@ class Widget : public Node {
   // Each of these, and being visible, is a state of its own. A hidden widget takes touches while it is
   // touchable. One that is not enabled takes none, nor does anything in it. One that is not bright shows its
   // disabled picture.
-  virtual void setTouchable(bool touchable);
+  void setTouchable(bool touchable);
   bool isTouchable() const { return touchable_; }
   void setEnabled(bool enabled);
   bool isEnabled() const { return enabled_; }
-  virtual void setBright(bool bright) { bright_ = bright; }
+  void setBright(bool bright) { bright_ = bright; }
   bool isBright() const { return bright_; }
 
   // From now on it keeps this size, whatever picture it shows.
@@ -85,7 +85,6 @@ class Widget : public Node {
   }
   // Takes on the size of what it shows, unless it was given one.
   void fitTo(Size shown);
-  bool hasOwnSize() const { return hasOwnSize_; }
 
   // A finger lies on the widget. It ends when the finger leaves or lifts.
   bool isPressed() const { return pressed_; }
