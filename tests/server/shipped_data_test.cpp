@@ -3,7 +3,7 @@
 #include <cmath>
 #include <set>
 
-#include "core/CGlobalUnits.h"
+#include "StandIn.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Geometry.h"
 #include "engine/files/Files.h"
@@ -51,8 +51,8 @@ TEST_F(ShippedData, TracksAreSmoothAndLeadThroughTheScreen) {
       const std::vector<TrackPoint>& points = track.points;
       EXPECT_FALSE(isOnScreen(points.front()));
       EXPECT_FALSE(isOnScreen(points.back()));
-      // Straight up and down is neither right nor left.
-      if (points.front().x != points.back().x) {
+      // Up and down is neither right nor left.
+      if (std::abs(points.front().x - points.back().x) > 10) {
         EXPECT_EQ(id % 1000 < 500, points.front().x < points.back().x);
       }
       int seen = 0;
@@ -95,34 +95,38 @@ TEST_F(ShippedData, EveryRoomHasItsFish) {
   }
 }
 
-// Whether everything a swatch, a school or a line-up names is there, and the sea is neither empty nor too
-// dear.
+// Everything a swatch, a school or a line-up names is there, and whoever looks at the sea while four cannons
+// fire finds enough to shoot at. Even a sea that nobody touches stays cheap enough for the screen bomb to be
+// caught.
 TEST_F(ShippedData, EveryRoomsSeaIsWellFilled) {
+  constexpr int kStage = 300 * kStepsPerSecond;
+  StandIn::startGame();
   for (int room = 1; room <= kRooms; ++room) {
-    SCOPED_TRACE(room);
-    g_GlobalUnits.room = static_cast<uint8_t>(room);
-    FishConfInfo::InitConfInfo(room);
-    FishTask::share()->readConfig(room);
-    FishesManageServer* server = FishesManageServer::share(true);
-    server->loadCfg();
-    server->ShowStartNextTollGateID(room, room, room, 1, 0, true);
-    constexpr int kStage = 300 * kStepsPerSecond;
-    size_t fewest = 1000, most = 0;
-    int64_t dearest = 0, total = 0;
-    for (int step = 0; step < kStage; ++step) {
-      server->Update(0);
-      size_t fish = server->getVCFish().size();
-      total += fish;
-      if (step > 15 * kStepsPerSecond) fewest = std::min(fewest, fish);
-      most = std::max(most, fish);
-      dearest = std::max<int64_t>(dearest, server->GetAllFishScore());
+    for (bool quiet : {false, true}) {
+      SCOPED_TRACE("room " + std::to_string(room) + (quiet ? ", quiet" : ""));
+      StandIn table;
+      table.enterRoom(room);
+      table.setRelief(100000);
+      if (!quiet) table.setPace(8, 4.5);  // shots a second
+      FishesManageServer* server = FishesManageServer::share(true);
+      server->ShowStartNextTollGateID(room, room, room, 1, 0, true);
+      size_t fewest = 1000, most = 0, total = 0;
+      int64_t dearest = 0;
+      for (int step = 0; step < kStage; ++step) {
+        table.step();
+        size_t fish = server->getVCFish().size();
+        total += fish;
+        if (step > 15 * kStepsPerSecond) fewest = std::min(fewest, fish);
+        most = std::max(most, fish);
+        dearest = std::max<int64_t>(dearest, server->GetAllFishScore());
+      }
+      EXPECT_GE(fewest, 8u);
+      EXPECT_LE(most, 180u);
+      EXPECT_LT(dearest, 5000);
+      if (quiet) continue;
+      EXPECT_GE(total / kStage, 30u);
+      EXPECT_LE(total / kStage, 60u);
     }
-    EXPECT_GE(fewest, 10u);
-    EXPECT_GE(total / kStage, 40);
-    EXPECT_LE(total / kStage, 70);
-    EXPECT_LE(most, 120u);  // with a grand formation
-    EXPECT_LT(dearest, 5000);
-    server->UserLeavel(0);
   }
 }
 

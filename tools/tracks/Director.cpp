@@ -8,6 +8,7 @@ namespace {
 constexpr int kBetween = 10;         // steps from one look at the sea to the next
 constexpr int kTrackRests = 240;     // steps until another fish may follow on the same track
 constexpr double kFilled = 40 * 18;  // steps until a new sea is full
+constexpr int kShots = 5;            // that hit something between two looks
 constexpr double kSwell = 40 * 55;   // steps from one high tide of fish to the next
 
 // How many of each group are in the sea at its fullest, the rarest first.
@@ -29,6 +30,29 @@ bool Director::isPresent(int type) const {
                      [type](const Guest& guest) { return guest.type == type; });
 }
 
+int Director::fishInTheSea() const {
+  int fish = 0;
+  for (const Guest& guest : guests_) fish += guest.count;
+  return fish;
+}
+
+int Director::lifeOf(int type) const {
+  for (const Species& species : sea_.species())
+    if (!species.special && species.type == type) return species.life;
+  return 1;
+}
+
+void Director::shoot() {
+  for (int shot = 0; shot < kShots; ++shot) {
+    int fish = fishInTheSea();
+    if (fish == 0) return;
+    int hit = dice_.below(fish);
+    auto guest = guests_.begin();
+    while (hit >= guest->count) hit -= (guest++)->count;
+    if (dice_.below(guest->life) == 0 && --guest->count == 0) guests_.erase(guest);
+  }
+}
+
 const Track* Director::freeTrack(const Swimmer& swimmer, int step) {
   std::vector<const Track*> free;
   for (const Track& track : sea_.tracks())
@@ -48,7 +72,7 @@ bool Director::invite(const std::string& group, int step) {
     const Track* track = types.empty() ? nullptr : freeTrack(swimmer, step);
     if (!track) return false;
     int type = types[dice_.below(types.size())];
-    guests_.push_back({group, type, 1, step + static_cast<int>(track->places.size())});
+    guests_.push_back({group, type, 1, lifeOf(type), step + static_cast<int>(track->places.size())});
     entries_.push_back({type, step, track->id, 0});
     return true;
   }
@@ -59,8 +83,8 @@ bool Director::inviteSchool(int step) {
   const School& school = sea_.schools()[dice_.below(sea_.schools().size())];
   const Track* track = isPresent(-school.id) ? nullptr : freeTrack(*school.swimmer, step);
   if (!track) return false;
-  guests_.push_back(
-      {"school", -school.id, school.count, step + school.steps / 2 + static_cast<int>(track->places.size())});
+  guests_.push_back({"school", -school.id, school.count, lifeOf(school.type),
+                     step + school.steps / 2 + static_cast<int>(track->places.size())});
   entries_.push_back({kGroup, step, school.id, track->id});
   return true;
 }
@@ -68,11 +92,10 @@ bool Director::inviteSchool(int step) {
 std::vector<SwatchEntry> Director::plan(int steps, double fewest, double most) {
   for (int step = kBetween; step < steps; step += kBetween) {
     std::erase_if(guests_, [step](const Guest& guest) { return guest.leaves <= step; });
-    double fish = 0;  // a school fills less of the sea than its fish would alone
-    for (const Guest& guest : guests_) fish += guest.count == 1 ? 1 : guest.count * 0.5;
+    shoot();
     double wanted = fewest + (most - fewest) * (0.5 + 0.5 * std::cos(2 * kPi * step / kSwell));
     // The sea fills slowly, or else all of its first fish would leave it at once.
-    if (fish >= wanted * std::min(1.0, 0.3 + step / kFilled)) continue;
+    if (fishInTheSea() >= wanted * std::min(1.0, 0.3 + step / kFilled)) continue;
     // The rarer ones are asked now and then, the small ones fill what is left.
     for (const Share& share : kShares) {
       if (present(share.group) >= share.most || (share.most < 99 && dice_.below(3) != 0)) continue;

@@ -6,8 +6,9 @@
 #include "Dice.h"
 #include "Sea.h"
 
-// Plans a swatch: it keeps the sea filled, lets it swell and ebb, and sees to it that there is always
-// something small to hit, something worth waiting for, and never two of the same giant.
+// Plans a swatch: it keeps the sea filled while four cannons fire at it, lets it swell and ebb, and sees to
+// it that there is always something small to hit, something worth waiting for, and never two of the same
+// giant.
 class Director {
  public:
   Director(const Sea& sea, int seed) : sea_(sea), dice_(seed) {}
@@ -20,9 +21,14 @@ class Director {
     std::string group;  // school, or the name of its swimmer
     int type = 0;       // of a school: its id, negative
     int count = 1;
+    int life = 0;    // shots that a fish takes, on average
     int leaves = 0;  // step
   };
 
+  // Lets the cannons take what they would have caught since the last look.
+  void shoot();
+  int fishInTheSea() const;
+  int lifeOf(int type) const;
   int present(const std::string& group) const;
   bool isPresent(int type) const;
   const Track* freeTrack(const Swimmer& swimmer, int step);

@@ -157,6 +157,7 @@ void Sea::readSchools(const std::string& path) {
                          static_cast<int>(std::lround(berth.side))});
       school.steps = std::max(school.steps, step);
     }
+    school.type = species.type;
     school.count = count;
     schools_.push_back(school);
   }
@@ -207,7 +208,7 @@ void Sea::readSwatches(const std::string& path) {
   for (TextTable lines(path); lines.next();) {
     if (!lines.is("swatch")) lines.fail("a line that begins with 'swatch' is missing here");
     Director director(*this, lines.whole(1));
-    swatches_[lines.whole(1)] = director.plan(stepsIn(lines.option("seconds", 300)), lines.option("from", 34),
-                                              lines.option("to", 46));
+    swatches_[lines.whole(1)] = director.plan(stepsIn(lines.option("seconds", 300)), lines.option("from", 42),
+                                              lines.option("to", 54));
   }
 }

@@ -35,6 +35,7 @@ struct Track {
 struct School {
   int id = 0;
   const Swimmer* swimmer = nullptr;
+  int type = 0;
   int count = 0;
   int steps = 0;  // from its first fish to its last
 };
