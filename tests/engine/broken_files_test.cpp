@@ -1,10 +1,15 @@
 // Files that are cut short, or hold something else than their name says.
+#include <cstring>
+
+#include "engine/animation/Armature.h"
 #include "engine/base/Log.h"
 #include "engine/draw/FrameAnimation.h"
 #include "engine/files/PropertyList.h"
 #include "engine/scene/Label.h"
 #include "engine/scene/Particles.h"
 #include "engine/scene/Sprite.h"
+#include "engine/sound/Sound.h"
+#include "engine/ui/Layouts.h"
 #include "support/Screen.h"
 
 using namespace engine;
@@ -34,11 +39,12 @@ const Fault kFaults[] = {
     {"zeros", [](std::string) { return std::string(1000, '\0'); }},
 };
 
-// A loader, a good file for it, and what must hold when the file is spoilt.
+// A loader, a good file for it, and what it gives for one: false stands for what a missing file gives.
 struct Loader {
   const char* ending;
   std::string (*good)();
-  void (*load)(const std::string& file);
+  bool (*load)(const std::string& file);
+  bool startIsEnough = false;  // the first half of a good file can be used
 };
 
 std::string smallPicture() {
@@ -59,27 +65,29 @@ std::string smallSheet() {
 }
 
 const Loader kLoaders[] = {
-    {".png", smallPicture,
-     [](const std::string& file) { EXPECT_TRUE(Sprite::create(file)->showsPlaceholder()); }},
+    {".png", smallPicture, [](const std::string& file) { return !Sprite::create(file)->showsPlaceholder(); }},
     {"-sheet.plist", smallSheet,
-     [](const std::string& file) {
-       Pictures::addSheet(file);
-       EXPECT_EQ(Pictures::frame("a.png"), nullptr);
-     }},
+     [](const std::string& file) { return Pictures::addSheet(file) || Pictures::frame("a.png"); }},
     {"-list.plist", smallSheet,
-     [](const std::string& file) { EXPECT_TRUE(PropertyList::read(file).isNothing()); }},
+     [](const std::string& file) { return !PropertyList::read(file).isNothing(); }},
     {"-animation.plist", [] { return std::string("delay 0.1\nframe good.png\nframes good#.png 1 2\n"); },
      [](const std::string& file) {
-       EXPECT_EQ(FrameAnimations::find(file.substr(0, file.size() - 6)), nullptr);
+       return FrameAnimations::find(file.substr(0, file.size() - strlen(".plist"))) != nullptr;
      }},
     {"-particles.plist", [] { return std::string("picture good.png\nrate 10\nspeed 1 2\nlife 1 2\n"); },
-     [](const std::string& file) { EXPECT_EQ(Particles::create(file)->shownPicture(), ""); }},
+     [](const std::string& file) { return !Particles::create(file)->shownPicture().empty(); }},
     {".ttf", [] { return Files::read(Files::root() + "lumaroke/fonts/wqy-microhei.ttc"); },
      [](const std::string& file) {
        Size size = Label::create("Fish 鱼", file, 20)->size();
-       EXPECT_EQ(size, Label::create("Fish 鱼", "Arial", 20)->size());
-       EXPECT_GT(size.width, 40);
+       return size.width < 40 || size != Label::create("Fish 鱼", "Arial", 20)->size();
      }},
+    {".json", [] { return std::string("panel A size=10x10\n  image B picture=good.png\n"); },
+     [](const std::string& file) { return Layouts::load(file) != nullptr; }},
+    {".ExportJson",
+     [] { return std::string("armature A\n  bone B\n  movement go\n    B\n      0 turn=0\n"); },
+     [](const std::string& file) { return Armature::addFile(file); }, true},
+    {".ogg", [] { return Files::read("ogg/10.ogg"); },
+     [](const std::string& file) { return Sound::playEffect(file) >= 0; }, true},
 };
 
 }  // namespace
@@ -96,11 +104,13 @@ TEST_F(BrokenFiles, GiveWhatIsMissingGivesAndOneLogLineThatNamesTheFile) {
       write(file, fault.spoil(good));
       int errors = Log::errors();
       testing::internal::CaptureStderr();
-      loader.load(file);
-      loader.load(file);
+      bool loaded = loader.load(file);
+      EXPECT_EQ(loader.load(file), loaded);
       std::string log = testing::internal::GetCapturedStderr();
+      if (loaded && loader.startIsEnough) continue;
+      EXPECT_FALSE(loaded);
       EXPECT_EQ(Log::errors(), errors + 1) << log;
-      EXPECT_NE(log.find(file.substr(0, file.size() - 6)), std::string::npos) << log;
+      EXPECT_NE(log.find(file.substr(0, file.rfind('.'))), std::string::npos) << log;
     }
   }
 }

@@ -75,7 +75,10 @@ class Waves : public TimedAction {
     TimedAction::stop();
   }
 
-  void update(float progress) override { water_->setTurn(2 * std::numbers::pi_v<float> * progress * count_); }
+  void update(float progress) override {
+    water_->setTurn(2 * std::numbers::pi_v<float> * progress * count_);
+    if (progress >= 1) node()->setLens(nullptr);
+  }
 
  private:
   Ref<Water> water_;

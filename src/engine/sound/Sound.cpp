@@ -40,7 +40,8 @@ bool openDevice() {
     return true;
   Log::warning("no sound device, the game plays silently: %s", SDL_GetError());
   SDL_QuitSubSystem(SDL_INIT_AUDIO);
-  return SDL_AudioInit("dummy") == 0 && Mix_OpenAudio(kRate, AUDIO_S16SYS, 2, kBlock) == 0;
+  SDL_SetHint(SDL_HINT_AUDIODRIVER, "dummy");
+  return SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudio(kRate, AUDIO_S16SYS, 2, kBlock) == 0;
 }
 
 // Opens the sound with its first use.
@@ -74,6 +75,10 @@ Mix_Chunk* effect(const std::string& file) {
   Mix_Chunk* chunk = nullptr;
   if (!bytes.empty()) {
     chunk = Mix_LoadWAV_RW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1);
+    if (chunk && chunk->alen == 0) {  // cut off before its first sample
+      Mix_FreeChunk(chunk);
+      chunk = nullptr;
+    }
     if (!chunk) reportBroken(file);
   }
   return player().effects[file] = chunk;
