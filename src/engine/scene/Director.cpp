@@ -1,6 +1,8 @@
 #include "engine/scene/Director.h"
 
+#include <algorithm>
 #include <cmath>
+#include <numbers>
 #include <utility>
 #include <vector>
 
@@ -98,8 +100,8 @@ void draw(Painter& painter) {
   if (!stage().running) return;
   const Flip& flip = stage().flip;
   if (flip.left <= 0) return stage().running->visit(painter, {});
-  float width =
-      std::cos(flip.left / Flip::kSeconds * 3.14159f);  // -1 to 0: the old scene, 0 to 1: the new one
+  // From -1 to 0 the old scene shows, from 0 to 1 the new one.
+  float width = std::cos(flip.left / Flip::kSeconds * std::numbers::pi_v<float>);
   Affine turned{std::abs(width), 0, 0, 1, (1 - std::abs(width)) * kDesignWidth / 2, 0};
   Node* shown = width < 0 ? static_cast<Node*>(flip.oldScene.get()) : stage().running.get();
   if (shown) shown->visit(painter, turned);

@@ -1,5 +1,7 @@
 #include "engine/scene/Layer.h"
 
+#include "engine/draw/Painter.h"
+
 namespace engine {
 
 Layer* Layer::create() {
@@ -49,6 +51,17 @@ void Layer::enter() {
 void Layer::leave() {
   Touches::remove(this);
   Node::leave();
+}
+
+ColorLayer* ColorLayer::create(Color color, uint8_t opacity) {
+  ColorLayer* layer = make<ColorLayer>();
+  layer->setColor(color);
+  layer->setOpacity(opacity);
+  return layer;
+}
+
+void ColorLayer::draw(Painter& painter, const Affine& local) {
+  painter.box(Rect({}, size()), local, color(), opacity());
 }
 
 }  // namespace engine

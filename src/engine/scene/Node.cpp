@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <numbers>
 
 #include "engine/action/Action.h"
 #include "engine/base/Log.h"
@@ -10,7 +11,7 @@
 namespace engine {
 namespace {
 
-constexpr float kRadians = 3.14159265358979f / 180;
+constexpr float kRadians = std::numbers::pi_v<float> / 180;
 
 // The same transform, with its points counted from another place.
 Affine countedFrom(const Affine& affine, Vec2 origin) {
