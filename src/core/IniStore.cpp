@@ -40,13 +40,6 @@ std::string pathOf(const std::string& file) {
   return external ? g_strExternalResourcePath + file : file;
 }
 
-ConfFileInfo* cached(const std::string& file) {
-  for (ConfFileInfo& info : m_vcConfFileInfoDef) {
-    if (info.name == pathOf(file)) return &info;
-  }
-  return nullptr;
-}
-
 // A line without "=" is an entry whose name and value are both the whole line.
 ConfNameInfo entryOf(std::string_view line) {
   size_t equals = line.find('=');
@@ -73,13 +66,16 @@ bool parse(ECFile& lines, ConfFileInfo& info) {
 
 // Null, and the reason in g_iConfErrorCode, when the file can't be used; the next look-up tries again.
 ConfFileInfo* GetConfFileInfo(const std::string& file) {
-  if (ConfFileInfo* info = cached(file)) return info;
-  ECFile lines = ECFile::open(pathOf(file));
+  std::string path = pathOf(file);
+  for (ConfFileInfo& info : m_vcConfFileInfoDef) {
+    if (info.name == path) return &info;
+  }
+  ECFile lines = ECFile::open(path);
   if (!lines.IsFileOpen()) {
     g_iConfErrorCode = kConfNoFile;
     return nullptr;
   }
-  ConfFileInfo info{pathOf(file), {}};
+  ConfFileInfo info{path, {}};
   if (!parse(lines, info)) {
     g_iConfErrorCode = kConfNoSection;
     return nullptr;
@@ -188,7 +184,8 @@ void SetValueConf(float value, const std::string& key, const std::string& file, 
 }
 
 void ClearConfInfo(const std::string& file) {
-  m_vcConfFileInfoDef.remove_if([&](const ConfFileInfo& info) { return info.name == pathOf(file); });
+  std::string path = pathOf(file);
+  m_vcConfFileInfoDef.remove_if([&](const ConfFileInfo& info) { return info.name == path; });
 }
 
 void ClearConfInfo() {

@@ -16,6 +16,7 @@
 #include "engine/files/Files.h"
 #include "net/GameService.h"
 #include "net/LobbySocketSink.h"
+#include "net/TcpClientSocket.h"
 #include "support/TemporaryFolder.h"
 
 namespace {
@@ -189,6 +190,35 @@ TEST_F(TcpTest, APageMayCloseAnotherWhenItHears) {
   LobbySocketSink::share()->addRcvLayer(second.get());
   LobbySocketSink::share()->SendMobileData(&third, LobbySocketSink::kNetTime);
   EXPECT_TRUE(runUntil([&] { return third.heard.size() == 1; }));
+}
+
+TEST(TcpClientSocket, AnswersKeepAlivesWithWhatTheyHold) {
+  engine::Files::setRoot(BUILD_FOLDER);
+  Socket listening = Socket::listen(0);
+  TcpClientSocket client;
+  ASSERT_TRUE(client.ConnectServer("localhost", listening.port()));
+  Socket service = listening.accept();
+  PacketCodec codec(PacketCodec::kService);
+  Packet packet;
+  auto receive = [&] {
+    std::string bytes;
+    while (bytes.empty() && service.receive(bytes)) std::this_thread::sleep_for(1ms);
+    codec.receive(bytes);
+    return codec.next(packet) == PacketCodec::kPacket;
+  };
+  client.SendData({5, 2});
+  ASSERT_TRUE(receive());
+  std::string joined = codec.encode({0, 1}, "12345");
+  joined += codec.encode({0, 7}, "ignored");
+  joined += codec.encode({5, 2}, "answer");
+  service.send(joined, 1s);
+  std::vector<Packet> packets;
+  while (packets.empty() && client.RecvPack(packets)) std::this_thread::sleep_for(1ms);
+  ASSERT_EQ(packets.size(), 1u);
+  EXPECT_EQ(packets[0].payload, "answer");
+  ASSERT_TRUE(receive());
+  EXPECT_EQ(packet.command, (CMD_Command{0, 1}));
+  EXPECT_EQ(packet.payload, "12345");
 }
 
 // A card that was ordered is worth its gold and gems once.
