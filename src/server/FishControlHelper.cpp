@@ -45,9 +45,21 @@ constexpr struct {
   int close;
 } kAccidentPoints[] = {{50, 80}, {30, 60}, {10, 40}};
 
+// Nobody wins more; leaves room for any sum.
+constexpr int64_t kMostGold = 1'000'000'000'000'000;
+
+int64_t partOf(int64_t gold, int percent) {
+  return static_cast<int64_t>(
+      std::clamp(static_cast<double>(gold) * percent / 100, -1.0 * kMostGold, 1.0 * kMostGold));
+}
+
+int64_t goldIn(const Json::Value& state, const char* key) {
+  return std::clamp(json::number(state, key), -kMostGold, kMostGold);
+}
+
 // From `least` to just below `most`.
-int64_t between(int64_t least, int64_t most) {
-  return least + engine::Random::below(most - least);
+int32_t between(int32_t least, int32_t most) {
+  return least + engine::Random::below(int64_t{most} - least);
 }
 
 ControlBlock readBlock(const std::string& section) {
@@ -125,7 +137,7 @@ void FishControlHelper::payFinish(int money, int64_t score) {
   if (m_iMoney == 0) m_iNowGold = m_iNextGold = 0;
   m_iMoney += money;
   const ControlBlock& block = getControlConfig();
-  int64_t back = int64_t{kGoldForMoney} * money * block.PayGive / 100;
+  int64_t back = partOf(int64_t{kGoldForMoney} * money, block.PayGive);
   m_iNowGold += m_iNextGold + 2 * back;
   m_iNextGold = back;
   spread(m_iNowGold, score, block);
@@ -136,7 +148,7 @@ void FishControlHelper::payFinish(int money, int64_t score) {
 void FishControlHelper::spread(int64_t gold, int64_t score, const ControlBlock& block) {
   std::vector<int64_t> opens;
   for (int i = 0; i < block.Count; ++i) {
-    opens.push_back(between(block.OpenMinRate, block.OpenMaxRate) * score / 100);
+    opens.push_back(partOf(score, between(block.OpenMinRate, block.OpenMaxRate)));
   }
   std::sort(opens.rbegin(), opens.rend());
   points_.clear();
@@ -144,7 +156,7 @@ void FishControlHelper::spread(int64_t gold, int64_t score, const ControlBlock& 
     int64_t left = static_cast<int64_t>(opens.size() - i);
     int64_t step = gold;
     if (left > 1 && i == 0) {
-      step = engine::Random::below(block.OneGiveRate) * gold / 100;
+      step = partOf(gold, engine::Random::below(block.OneGiveRate));
     } else if (left > 1) {
       step = static_cast<int64_t>(engine::Random::next() / 2147483648.0 * 2 * (gold / left));
     }
@@ -162,9 +174,9 @@ void FishControlHelper::checkAccident(int64_t score) {
   m_iNowGold = m_iNextGold = 0;
   points_.clear();
   for (auto [open, close] : kAccidentPoints) {
-    points_.push_back({false, score * open / 100, score * close / 100});
+    points_.push_back({false, partOf(score, open), partOf(score, close)});
   }
-  if (NormalRate >= 1) points_.push_back({false, score * NormalRate / 100, score * NormalRate / 100});
+  if (NormalRate >= 1) points_.push_back({false, partOf(score, NormalRate), partOf(score, NormalRate)});
   save();
 }
 
@@ -186,7 +198,7 @@ void FishControlHelper::drawPoints(const ControlBlock& block) {
     if (i == 0) m_iAccidentScoreDynamic = 2 * close;
   }
   if (points_.empty()) return;
-  int64_t end = points_.back().iCloseScore * StopControl / 100;
+  int64_t end = partOf(points_.back().iCloseScore, StopControl);
   points_.push_back({false, end, end});
 }
 
@@ -202,16 +214,16 @@ bool FishControlHelper::isPayUser() const {
 void FishControlHelper::load() {
   Json::Value state = file_.load();
   m_bIsNewSkill = json::flag(state, "m_bIsNewSkill");
-  m_iMoney = json::number(state, "m_iMoney");
-  m_iNowGold = json::number(state, "m_iNowGold");
-  m_iNextGold = json::number(state, "m_iNextGold");
+  m_iMoney = goldIn(state, "m_iMoney");
+  m_iNowGold = goldIn(state, "m_iNowGold");
+  m_iNextGold = goldIn(state, "m_iNextGold");
   m_strDay = json::text(state, "m_strDay");
-  m_iAccidentScoreDynamic = json::number(state, "m_iAccidentScoreDynamic");
+  m_iAccidentScoreDynamic = goldIn(state, "m_iAccidentScoreDynamic");
   m_strAccidentDay = json::text(state, "m_strAccidentDay");
   points_.clear();
   for (const Json::Value& point : json::list(state, "ControlPoint")) {
     points_.push_back(
-        {json::flag(point, "bOpen"), json::number(point, "iOpenScore"), json::number(point, "iCloseScore")});
+        {json::flag(point, "bOpen"), goldIn(point, "iOpenScore"), goldIn(point, "iCloseScore")});
   }
   loadConfig();
 }

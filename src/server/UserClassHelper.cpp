@@ -1,19 +1,19 @@
 #include "server/UserClassHelper.h"
 
 #include <algorithm>
-#include <chrono>
+#include <limits>
 #include <string>
 
 #include "core/DateHelper.h"
 #include "core/Json.h"
-#include "engine/base/Clock.h"
 #include "engine/base/Scheduler.h"
 #include "net/PanStatisticsHelper.h"
 
 namespace {
 
-constexpr float kTick = 5;                // seconds between two looks at the play time
-constexpr int kNeverPaid = 10000;         // days
+constexpr float kTick = 5;         // seconds between two looks at the play time
+constexpr int kNeverPaid = 10000;  // days
+constexpr int kMostDays = 100000;
 constexpr int kTotalClassCounter = 2000;  // usage counters of the classes
 constexpr int kPeriodClassCounter = 2100;
 
@@ -42,11 +42,6 @@ int classOf(const Habits& habits) {
   if (habits.daysSincePaying < 4) return habits.moneyADay < kBigSpender ? 3 : 4;
   if (habits.playTimeADay >= kShortPlay) return habits.playTimeADay < kLongPlay ? 1 : 2;
   return 0;
-}
-
-std::chrono::sys_days calendarDay(int64_t seconds) {
-  std::tm day = engine::Clock::local(seconds);
-  return std::chrono::year(day.tm_year + 1900) / (day.tm_mon + 1) / day.tm_mday;
 }
 
 }  // namespace
@@ -84,15 +79,13 @@ void UserClassHelper::stopGame() {
 
 void UserClassHelper::countTime(float seconds) {
   if (!playing_) return;
-  total_.playTime += static_cast<int32_t>(seconds);
-  period_.playTime += static_cast<int32_t>(seconds);
+  count(&History::playTime, static_cast<int>(seconds));
   save();
 }
 
 void UserClassHelper::fire(int, int64_t score) {
   if (!DateHelper::CheckSameDate(total_.lastPlayTime)) beginDay(score);
-  ++total_.shots;
-  ++period_.shots;
+  count(&History::shots, 1);
   save();
   playing_ = true;
 }
@@ -115,24 +108,28 @@ void UserClassHelper::beginDay(int64_t score) {
   total_.lastPlayTime = now;
 }
 
+void UserClassHelper::count(int32_t History::*counter, int amount) {
+  for (History* history : {&total_, &period_}) {
+    int64_t sum = int64_t{history->*counter} + amount;
+    history->*counter =
+        static_cast<int32_t>(std::clamp<int64_t>(sum, 0, std::numeric_limits<int32_t>::max()));
+  }
+}
+
 void UserClassHelper::changeCannon() {
-  ++total_.cannonChanges;
-  ++period_.cannonChanges;
+  count(&History::cannonChanges, 1);
   save();
 }
 
 void UserClassHelper::payMoney(int money) {
-  total_.payMoney += money;
-  period_.payMoney += money;
+  count(&History::payMoney, money);
   total_.lastPayTime = period_.lastPayTime = DateHelper::GetSystemSecond();
   save();
 }
 
 void UserClassHelper::fishDead(int value) {
-  total_.fishValue += value;
-  period_.fishValue += value;
-  ++total_.fish;
-  ++period_.fish;
+  count(&History::fishValue, value);
+  count(&History::fish, 1);
   save();
 }
 
@@ -169,7 +166,7 @@ int UserClassHelper::getTypeByLast() const {
 }
 
 int UserClassHelper::getDay(int from, int to) {
-  return from == 0 ? kNeverPaid : static_cast<int>((calendarDay(to) - calendarDay(from)).count());
+  return from == 0 ? kNeverPaid : static_cast<int>(DateHelper::DayNumber(to) - DateHelper::DayNumber(from));
 }
 
 void UserClassHelper::load() {
@@ -178,7 +175,9 @@ void UserClassHelper::load() {
     total_.*key.counter = json::number32(state, key.name);
     period_.*key.counter = json::number32(state, (std::string(key.name) + "Last").c_str());
   }
+  total_.playDays = std::clamp(total_.playDays, 0, kMostDays);
   periodClass_ = json::number32(state, "m_emLast", kNotComputed);
+  if (periodClass_ < 0 || periodClass_ > kNewPlayer) periodClass_ = kNotComputed;
 }
 
 void UserClassHelper::save() {

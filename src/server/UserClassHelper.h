@@ -62,6 +62,7 @@ class UserClassHelper : public engine::Object {
 
   UserClassHelper();
   void countTime(float seconds);
+  void count(int32_t History::*counter, int amount);
   void beginDay(int64_t score);
   Json::Value state() const;
 

@@ -35,6 +35,10 @@ TEST(BrokenInput, HarmsNoReader) {
       "\"a\"",
       "{\"a\":" + long999 + "}",
       "{\"a\":[{\"a\":{}},[],null,-1e999]}",
+      R"({"m_iNowGold":-9223372036854775807,"ControlPoint":[{"bOpen":true,"iOpenScore":-9223372036854775807,
+          "iCloseScore":9223372036854775807}],"iFireCount":2147483647,"iPlayDayCount":2147483647,"m_emLast":-99})",
+      "[8]\nCount=2147483647\nOpenMinRate=-2147483648\nOpenMaxRate=2147483647\nPayGive="
+      "2147483647\nOpenMinGold=5",
       "{\"language\":[1]}",
       "{\"language\":1e300,\"channel\":\"x\"}",
       std::string(100000, '['),

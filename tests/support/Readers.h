@@ -16,6 +16,8 @@
 #include "net/PacketCodec.h"
 #include "progression/UserScoreHelper.h"
 #include "server/FishConfInfo.h"
+#include "server/FishContral.h"
+#include "server/FishControlHelper.h"
 #include "server/FishLineup.h"
 #include "server/FishRandSwatch.h"
 #include "server/FishScript.h"
@@ -23,6 +25,7 @@
 #include "server/FishTrack.h"
 #include "server/ReadIniHelper.h"
 #include "server/ServerConfig.h"
+#include "server/UserClassHelper.h"
 #include "ui/GameTools.h"
 
 // Whatever the game reads and somebody else may have written. Tests feed all of them with damaged input, the
@@ -93,6 +96,29 @@ inline const std::vector<Reader>& allReaders() {
        [](const std::string& bytes) {
          UserScoreStatus status;
          UserScoreHelper::CharToUserScore(status, bytes);
+       }},
+      {"payout control",
+       [](const std::string& bytes) {
+         for (const char* name : {"FishControl.ini", "FishControlHelper_2.dat", "UserClass.dat"}) {
+           placeInMemory(name, bytes);
+         }
+         UserClassHelper::share()->load();
+         FishControlHelper* control = FishControlHelper::share();
+         control->load();
+         for (int64_t gold : {1'000'000'000'000l, 1000l}) {
+           control->getRate(gold);
+           control->payFinish(648, gold);
+           control->updateControl();
+         }
+         UserClassHelper::share()->fire(1, 1000);
+       }},
+      {"odds ledger",
+       [](const std::string& bytes) {
+         FishContral::Accumulate accounts;
+         FishContral::UserFishStatus status;
+         HouseConfig house;
+         FishContral::CharToAccumulate(accounts, status, house, bytes);
+         FishContral::CharToStep(status, bytes);
        }},
       {"old encoding", [](const std::string& bytes) { GbkToUtf8::ConvertGBKToUtf8(bytes); }},
       {"place-holders",
