@@ -1,6 +1,10 @@
 #pragma once
 
+#include <deque>
+#include <mutex>
+#include <optional>
 #include <string>
+#include <vector>
 
 #include "engine/base/Object.h"
 
@@ -12,7 +16,11 @@ class JniSink : public engine::Object {
   // The answer's number and its text.
   using Answer = engine::Handler<int, const std::string&>;
 
+  // Made by the game's start, on the main thread.
   static JniSink* share();
+
+  // The shell answers, on whatever thread. It gets a text at once for 20108, and nothing for the others.
+  std::optional<std::string> javaCallback(int number, const std::string& text);
 
   void addJniRes(const Answer& answer);
   void destoryJniRes(const engine::Object* target);
@@ -63,5 +71,16 @@ class JniSink : public engine::Object {
   static std::string getMD5(const std::string& text);
 
  private:
-  JniSink() = default;
+  struct JniRes {
+    int number;
+    std::string text;
+  };
+
+  JniSink();
+  void drain(float);
+  void sendAndWait(int number, const std::string& text, const Answer& answer);
+
+  std::vector<Answer> waiting_;
+  std::mutex guard_;  // of the queue, the only thing that other threads touch
+  std::deque<JniRes> answers_;
 };

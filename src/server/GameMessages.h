@@ -33,7 +33,8 @@ enum : uint16_t {
   UnlockCannon = 108,   // UnlockRecord
   Skill = 110,          // SkillRequest
   PaySuccess = 115,
-  Share = 116,
+  Share = 116,             // u8 kind
+  ReceiveLand = 119,       // no record
   ClearSea = 120,          // no record
   FreeUnlockCannon = 121,  // u16 cannon
   PlayerExit = 124,        // u16 chair

@@ -1,8 +1,27 @@
 #include "store/IDFAHelper.h"
 
+#include "core/FileString.h"
+
 IDFAHelper* IDFAHelper::share() {
   static auto* helper = new IDFAHelper;
   return helper;
 }
 
+void IDFAHelper::AddPayRecord(const std::string&, const std::string&, int, int, int) {}
+
+bool IDFAHelper::getIsQuorvel() const {
+  int channel = FileString::getChannelByFile();
+  return channel == 808 || (channel >= 810 && channel <= 813);
+}
+
+int IDFAHelper::getSendLanguageCount() const {
+  return -1;
+}
+
+void IDFAHelper::statisticTruePlay(int) {}
+void IDFAHelper::statisticGooglePlayer(int) {}
+bool IDFAHelper::CheckSendUserInfoTime() const {
+  return false;
+}
+void IDFAHelper::statisticUserInfo() {}
 void IDFAHelper::statisticAveragePay() {}

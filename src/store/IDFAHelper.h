@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 // The ledger of the player's orders, with the statistics that are drawn from it.
 //
 // Not in the game yet: nothing of it is kept or given.
@@ -7,6 +9,18 @@ class IDFAHelper {
  public:
   static IDFAHelper* share();
 
+  // An order that is not confirmed yet, with its product code.
+  void AddPayRecord(const std::string& order, const std::string& code, int count, int gems, int payDoor);
+
+  // Editions for some stores have a title and a start report of their own.
+  bool getIsQuorvel() const;
+  int getSendLanguageCount() const;  // -1 = no report is due
+
+  // Usage reports. CheckSendUserInfoTime() tells whether today's is due.
+  void statisticTruePlay(int kind);
+  void statisticGooglePlayer(int how);
+  bool CheckSendUserInfoTime() const;
+  void statisticUserInfo();
   // Asked for when the money paid has changed.
   void statisticAveragePay();
 };

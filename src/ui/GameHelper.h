@@ -3,6 +3,12 @@
 #include <cstdint>
 #include <string>
 
+#include "engine/base/Geometry.h"
+
+namespace engine {
+class Layer;
+}
+
 namespace FishSpace {
 struct SingleFishInfo;
 }
@@ -36,4 +42,9 @@ class GameHelper {
   // How much something of that size shrinks to fit the screen; 1 when it fits.
   static float getScaleX(float width);
   static float getScaleY(float height);
+
+  // The sea behind login and lobby: two pictures, one over the other, the upper of which startWaves3D() makes
+  // swell for ever. A ratio above 1 takes the wide one.
+  static void addLobbyBG(engine::Layer* layer, float ratio, engine::Vec2 point);
+  static void startWaves3D(engine::Layer* layer);
 };

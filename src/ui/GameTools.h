@@ -3,6 +3,19 @@
 #include <cstdint>
 #include <string>
 #include <string_view>
+#include <vector>
+
+#include "engine/base/Geometry.h"
+#include "engine/base/Object.h"
+
+namespace engine {
+class FrameAnimation;
+class Label;
+class Menu;
+class MenuItem;
+class Node;
+class Sprite;
+}  // namespace engine
 
 // Small operations that all screens share.
 class GameTools {
@@ -27,4 +40,35 @@ class GameTools {
   // Without tabs, line ends and blanks at that end.
   static std::string_view ltrim(std::string_view text);
   static std::string_view rtrim(std::string_view text);
+
+  // Picture buttons. `clicked` gets the item, which has the tag and, as its user data, the menu. Pressed, the
+  // picture darkens, or shrinks about its middle to `scale`.
+  using Clicked = engine::Handler<engine::Node*>;
+  static engine::Menu* Button(const std::string& frame, engine::Vec2 point, const Clicked& clicked, int tag);
+  static engine::Menu* Button(const std::string& frame, engine::Vec2 point, const Clicked& clicked, int tag,
+                              float scale);
+  static engine::Menu* Button(const std::string& normal, const std::string& pressed, engine::Vec2 point,
+                              const Clicked& clicked, int tag);
+  static engine::MenuItem* Button(const std::string& normal, const std::string& pressed,
+                                  const std::string& disabled, const Clicked& clicked, int tag);
+  // Of the item that has the menu's own tag. False when there is no such item or frame.
+  static bool changeButtonImage(engine::Menu* menu, const std::string& frame);
+
+  static void addSpriteFrame(const std::string& sheet);
+  // The pictures of a sheet, and with `frames` also the names by which they are found. What is on the screen
+  // stays.
+  static void removeSpriteFrameCache(const std::string& sheet, bool frames);
+  // True when the sprite's picture is missing.
+  static bool checkDefaultTexture(const engine::Sprite* sprite);
+
+  // Lays nodes out in a row, `gap` apart, to the right of the point or centred on it.
+  static void NodeAlign(const std::vector<engine::Node*>& nodes, engine::Vec2 point, bool centred, float gap);
+
+  static engine::Label* createLabel(const std::string& text, int size, engine::Color color, bool centred);
+  // Null when there is none. The sprite shows its old picture again at the end.
+  static engine::FrameAnimation* GetAnimationByName(const std::string& name);
+  // The animation's first picture, or its last.
+  static void SetDisplayFrame(engine::Sprite* sprite, const engine::FrameAnimation* animation, bool first);
+  // What is on the screen as a PNG file in the writable folder.
+  static bool ScreenShoot(const std::string& file);
 };

@@ -1,0 +1,76 @@
+#pragma once
+
+#include <cstdint>
+#include <initializer_list>
+#include <map>
+#include <string>
+
+// The game's sounds, by number, as the player's switches allow them: effects are "10.ogg", music is "6.mp3".
+//
+// Two rules keep a busy room from drowning in noise: a limited effect sounds at most once in 300 ms, and a
+// protected effect silences all limited ones for some seconds.
+class SoundHelper {
+ public:
+  static constexpr int kClick = 10;  // every button
+  static constexpr int kScore = 13;
+  static constexpr int kLoginMusic = 6;
+
+  static SoundHelper* sharedEngine();
+
+  void playBackMusic(int number, bool loop);
+  void stopBackMusic();
+  // Plays on with another track, for ever; 0 = another one of the rooms' four.
+  void changeBackMusic(int number);
+  void setBackSoundVolume(float volume);
+  void setSoundVolume(float volume);
+
+  // Obeys the effect switch, and is silent when a mini-game covers the room and the effect isn't one of its own.
+  void playEffect(int number, bool loop = false);
+  // These obey nothing.
+  void playEffect(const std::string& file, bool loop = false);
+  void playOgg(int number, bool loop = false);
+  void playMp3(int number, bool loop = false);
+  void playWav(int number, bool loop = false);
+  void playEffectLimit(int number);
+  void playEffectProtect(int number, int seconds);
+  void preloadEffect(std::initializer_list<int> numbers);
+  void stopEffect(int number);
+  void stopAllEffects();
+  void resumeAllEffects();
+  // Mini-games silence the game around them and give it back.
+  void stopGameEffects();
+  void resumeGameEffects();
+
+  // While these are on, only the effects of the ox bonus game, or of the raffle wheel and the drill game, sound.
+  void setOxGame(bool on) { oxGame_ = on; }
+  void setWheelGame(bool on) { wheelGame_ = on; }
+
+  void playBullet(uint16_t cannon);
+  void playNet(uint16_t cannon);
+  void playScore(int gained);
+  void playFishDead(int kind);
+  void playCompareBg();
+  void playShakeDice();
+  void playDealerSpeak(bool other);
+  void playOXBetSound();
+  void playWaitSound();
+  void playReportPoint(int point);  // 2 to 12
+  void playDealerLaugh();
+  void playDealerSad();
+  void playFruitEffectId(int type, int kind);
+  void playWave() {}
+  void playBossMusic() {}
+
+ private:
+  SoundHelper();
+  void playOneOf(int first, int count);
+
+  std::map<std::string, int> playing_;   // what each file's last start is called
+  std::map<int, int64_t> lastSlot_;      // of 300 ms, in which each limited effect sounded last
+  std::map<int, int64_t> protectedTo_;   // the slot until which limited effects keep silent
+  int music_ = 0;
+  bool oxGame_ = false;
+  bool wheelGame_ = false;
+  bool stopped_ = false;      // between stopGameEffects() and resumeGameEffects()
+  bool savedSwitch_ = false;  // the effect switch as it was before
+};

@@ -1,0 +1,6 @@
+#include "net/UpdateVersionHelper.h"
+
+UpdateVersionHelper* UpdateVersionHelper::share() {
+  static auto* helper = new UpdateVersionHelper;
+  return helper;
+}

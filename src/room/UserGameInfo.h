@@ -1,0 +1,23 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+
+enum UserState : int32_t {
+  kEmptySeat = 0,
+  kSeated = 1,  // with a cannon
+};
+
+// One occupied seat of the room.
+struct UserGameInfo {
+  int64_t experience = 0;
+  uint16_t cannon = 0;  // its multiple
+  int64_t score = 0;    // gold
+  uint16_t cannonLimit = 0;
+  int64_t pearls = 0;
+  std::array<bool, 6> skills{};  // which of the skills 1 to 6 are active
+  uint8_t cannonChanges = 0;     // counted round, 0 to 5
+  int64_t firstScore = 0;        // as the player sat down
+  int32_t payMoney = 0;
+  UserState state = kEmptySeat;
+};

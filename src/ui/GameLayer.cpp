@@ -1,0 +1,65 @@
+#include "ui/GameLayer.h"
+
+#include "core/SoundHelper.h"
+#include "engine/base/Scheduler.h"
+#include "engine/sound/Sound.h"
+#include "ui/GameScene.h"
+#include "ui/NodeTrees.h"
+
+using engine::Layer;
+
+void GameLayer::ReplaceMainGameLayer(GameLayer* next) {
+  // Nothing of this screen may react any more, also not a dialog that nobody closes.
+  engine::Touches::removeAll();
+  engine::Director::replaceScene(next->scene());
+}
+
+void GameLayer::RemovePopDialog(bool animate) {
+  if (scene_) scene_->RemoveAlertMessageLayer(animate);
+}
+
+void GameLayer::removeAllChildByTag(int tag) {
+  nodetrees::removeAllChildByTag(this, tag);
+}
+
+void GameLayer::PlayBackMusic(const std::string& file) {
+  engine::Sound::playMusic(file, false);
+}
+
+void GameLayer::StopBackMusic() {
+  engine::Sound::stopMusic();
+}
+
+void GameLayer::PlayEffect(const std::string& file) {
+  engine::Sound::playEffect(file);
+}
+
+void GameLayer::SetAllTouchEnabled(bool enabled) {
+  setTouchEnabled(enabled);
+  for (const auto& child : children()) {
+    if (auto* layer = dynamic_cast<Layer*>(child.get())) layer->setTouchEnabled(enabled);
+  }
+}
+
+void GameLayer::SetAllKeypadDisabled() {
+  setKeysEnabled(false);
+  for (const auto& child : children()) {
+    if (auto* layer = dynamic_cast<Layer*>(child.get())) layer->setKeysEnabled(false);
+  }
+}
+
+void GameLayer::DialogConfirm(engine::Node*) {
+  SoundHelper::sharedEngine()->playEffect(SoundHelper::kClick, false);
+  RemovePopDialog(true);
+}
+
+void GameLayer::DialogCancel(engine::Node* sender) {
+  DialogConfirm(sender);
+}
+
+void GameLayer::leave() {
+  SetAllTouchEnabled(false);
+  SetAllKeypadDisabled();
+  engine::Scheduler::stopAll(this);
+  Layer::leave();
+}

@@ -1,0 +1,57 @@
+#pragma once
+
+#include <string>
+
+#include "engine/ui/TouchGroup.h"
+#include "net/WebclientCallback.h"
+#include "ui/SubLayer.h"
+
+class LoginBaseLayer;
+
+// What the player sees and presses on the login screen: the title, the version, the languages, news, help and
+// service, and the start button. It leads to the lobby, and a new player straight into the first room.
+class GameLoginViewLayer : public SubLayer, public WebclientCallback {
+ public:
+  static GameLoginViewLayer* create(LoginBaseLayer* login);
+
+  virtual LoginBaseLayer* getLogin() const;
+  virtual void DialogConfirm(engine::Node* sender);
+  void CallBackAsyncHttpRes(const std::string&, const std::string&, int, int) override {}
+
+  // The table texts' language for the country that the device names.
+  static int languageOfCountry(const std::string& country);
+  // Whether version `a` is older than `b`; both are four numbers with dots, and what is missing is 0.
+  static bool checkVersion(const std::string& a, const std::string& b);
+
+  bool touchBegan(const engine::Touch&) override { return true; }
+  void enter() override;
+  void leave() override;
+
+ private:
+  explicit GameLoginViewLayer(LoginBaseLayer* login);
+
+  void showVersionNum();
+  void PlayLogoAni();
+  void addServiceButtons();
+  engine::Widget* addButton(const std::string& name, const std::string& picture, engine::Vec2 place, int z,
+                            float scale);
+  void chooseFirstLanguage();
+  void setUserLanguageByCountry(const std::string& country);
+  void setLanguage(int language);
+  void UpdateLanguageUI();
+  void toggleLanguages();
+  void ShowLanguage(bool open);
+  void GongGao(float);
+
+  void buttonClick(engine::Widget* sender, engine::TouchEvent event);
+  void startClicked();
+  void checkForUpdate();
+  void versionUpdateConfirm(engine::Node*);
+  void versionUpdateCancel(engine::Node*);
+  void jniCallback(int command, const std::string& text);
+  void enterGame();
+  void connectSuccess();
+
+  engine::Widget* root_ = nullptr;
+  bool languagesOpen_ = false;
+};

@@ -1,0 +1,139 @@
+#include "ui/GameLogoLayer.h"
+
+#include "app/JniSink.h"
+#include "core/CGlobalUnits.h"
+#include "core/DateHelper.h"
+#include "core/FileString.h"
+#include "core/LocalDataHelper.h"
+#include "engine/animation/Armature.h"
+#include "engine/base/Scheduler.h"
+#include "engine/files/Files.h"
+#include "engine/scene/Sprite.h"
+#include "net/AsynDownloadHelper.h"
+#include "net/StatisticsHelper.h"
+#include "net/UpdateVersionHelper.h"
+#include "progression/DailyLandHelper.h"
+#include "progression/EveryTaskHelper.h"
+#include "progression/MedalLevelHelper.h"
+#include "progression/NewPlayerActiveHelper.h"
+#include "progression/UserInfoHelper.h"
+#include "progression/VipLevelHelper.h"
+#include "server/FishesManageServer.h"
+#include "server/ServerConfig.h"
+#include "store/IDFAHelper.h"
+#include "ui/GameScene.h"
+#include "ui/GameTitle.h"
+#include "ui/GameTools.h"
+#include "ui/LoginBaseLayer.h"
+
+using FishSpace::FishesManageServer;
+
+namespace {
+
+constexpr float kTick = 1.0f / 33;  // s
+constexpr int kPictureLogoChannel = 118;
+
+constexpr const char* kSheets[] = {"Public.plist",         "UserInfoLayer.plist", "GameLoadLayer.plist",
+                                   "YachtMain.plist",      "YachtGoSea.plist",    "YachtUpGrade.plist",
+                                   "SelectRoomLayer.plist"};
+
+// The lobby's room cards, buttons and hints.
+constexpr const char* kArmatures[] = {
+    "xinshoufang.ExportJson", "gaobeifang.ExportJson",    "guibinfang.ExportJson",   "zhizunfang.ExportJson",
+    "yuwangfang.ExportJson",  "rwkssb.ExportJson",        "jingdianbuyu.ExportJson", "xdttb.ExportJson",
+    "xindatingmk.ExportJson", "buyuxinjiemian.ExportJson"};
+
+// Usage reports that go out once a day, or once ever.
+enum Report { kGameStarted = 0, kLoginShown = 1, kNewPlayer = 99 };
+
+void report(Report kind) {
+  if (DailyLandHelper::share()->CheckSendTruePlayTime(kind)) IDFAHelper::share()->statisticTruePlay(kind);
+}
+
+// Somebody who has neither won, lost nor earned anything yet.
+bool isNewPlayer() {
+  return FishesManageServer::share(true)->getRealScore() == ServerConfig::sharedCfg().InitUserScore &&
+         MedalLevelHelper::share()->getMedalScore(CGlobalUnits::kNoChair) == 0;
+}
+
+}  // namespace
+
+GameLogoLayer* GameLogoLayer::create(GameScene* scene) {
+  auto* layer = new GameLogoLayer(scene);
+  return layer->init() ? layer : nullptr;
+}
+
+GameLogoLayer::~GameLogoLayer() {
+  GameTools::removeSpriteFrameCache("GameLoadLayer.plist", true);
+}
+
+void GameLogoLayer::enter() {
+  reportDayStart();
+  NewPlayerActiveHelper::share();
+  UpdateVersionHelper::share()->OnEnter();
+  g_GlobalUnits.init();
+  BaseViewLayer::enter();
+  for (const char* sheet : kSheets) GameTools::addSpriteFrame(sheet);
+  showLogo();
+  engine::Scheduler::every({this, &GameLogoLayer::updataDisplay}, kTick);
+  createDownloadedDir();
+  AsynDownloadHelper::share()->downloadCfg();
+  StatisticsHelper::share();
+  LocalDataHelper::setInstallTime();
+  setTouchEnabled(true);
+}
+
+void GameLogoLayer::reportDayStart() {
+  report(kGameStarted);
+  if (UserInfoHelper::share()->GetUserSign() != 1) UserInfoHelper::share()->SetUserSign(1);
+  if (isNewPlayer()) report(kNewPlayer);
+  if (IDFAHelper::share()->CheckSendUserInfoTime() && VipLevelHelper::share()->getPayMoney() != 0) {
+    IDFAHelper::share()->statisticUserInfo();
+  }
+}
+
+void GameLogoLayer::showLogo() {
+  auto show = [this](const std::string& picture, float x, float y, float scale) {
+    engine::Sprite* sprite = engine::Sprite::create(picture);
+    sprite->setPosition(offCenter(x, y));
+    sprite->setScale(scale);
+    add(sprite);
+  };
+  if (engine::Files::exists("LOGO.png")) return show("LOGO.png", 0, 0, 1);
+  if (FileString::getChannelByFile() == kPictureLogoChannel)
+    return show("Img_GameLoadLayer_LOGO.jpg", 0, 0, 1);
+  show("Img_GameLoadLayer_Bg.jpg", 0, 0, 1);
+  GameTitle title = GameTitle::ofThisEdition();
+  if (title.standsAlone) return show(title.picture, 0, 20, title.scale);
+  show("Img_GameLoadLayer_LOGO1.png", -150, 0, 0.95f);
+  show(title.picture, 195, 20, title.scale);
+}
+
+bool GameLogoLayer::createDownloadedDir() {
+  return engine::Files::makeFolder(engine::Files::writablePath() + "FishDownload/");
+}
+
+void GameLogoLayer::updataDisplay(float) {
+  if (tick_++ == 0) return startServer();
+  engine::Scheduler::stop({this, &GameLogoLayer::updataDisplay});
+  for (const char* file : kArmatures) engine::Armature::addFile(file);
+  startLoginView();
+}
+
+// Without a room and without a screen to answer to: only its configuration and its timers.
+void GameLogoLayer::startServer() {
+  FishesManageServer* server = FishesManageServer::share(true);
+  server->setMode(3);
+  server->Init(nullptr, nullptr);
+  server->loadCfg();
+  DateHelper::share()->setCallback(EveryTaskHelper::share());
+  EveryTaskHelper::share()->initCfg();
+  LocalDataHelper::getSetUp(g_GlobalUnits.setUp);
+}
+
+void GameLogoLayer::startLoginView() {
+  report(kLoginShown);
+  GameScene* scene = GameScene::create();
+  scene->add(LoginBaseLayer::create(scene));
+  engine::Director::replaceScene(scene);
+}

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "engine/scene/Director.h"
+
+// The scene of one screen: it holds that screen's top layer, the message boxes over it, and, above everything
+// else, the sparks under the player's fingers.
+class GameScene : public engine::Scene {
+ public:
+  static GameScene* create();
+
+  // Closes every message box and toast of this scene.
+  void RemoveAlertMessageLayer(bool animate);
+
+  void enter() override;
+};

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <cstdint>
+
+#include "engine/base/Geometry.h"
+#include "engine/base/Object.h"
+
+namespace engine {
+class DigitLabel;
+class DigitText;
+}  // namespace engine
+
+// Which of the game's scores a label shows.
+enum emType : int {
+  kSeatScore =
+      1,  // the gold of chair 0; chair n has kSeatScore + n. Outside the rooms: the player's own gold
+  kPearls = 5,
+};
+
+// Changes the scores on the screen. A screen registers a label once under its type; from then on any part of
+// the game sets, raises or celebrates that score without knowing which labels show it. Labels of scenes that
+// are not running are left alone.
+class GameScoreProxy {
+ public:
+  static GameScoreProxy* share();
+
+  void addLabelAtlas(emType type, engine::DigitLabel* label, float duration);
+  void addLabelAtlas(emType type, engine::DigitText* label, float duration);
+
+  void updateScore(emType type, int64_t value);
+  void addScore(emType type, int64_t delta);
+  // Of the last such label; 0 when there is none.
+  int64_t getScore(emType type);
+
+  // A burst of coins in the middle of the screen. `add` raises the score with it; `finished` is called when
+  // it is over, 2.5 s later, unless its object has left the screen. Nothing gained: all at once, without a
+  // burst.
+  void flyScore(emType type, int64_t score, bool add, const engine::Handler<>& finished = {},
+                bool quiet = false);
+  // The object's call-backs from bursts are dropped.
+  void stopCallback(const engine::Object* target);
+
+ private:
+  GameScoreProxy() = default;
+};

@@ -1,0 +1,83 @@
+#include "ui/LoadDialog.h"
+
+#include "engine/action/Action.h"
+#include "engine/base/Scheduler.h"
+#include "engine/scene/Director.h"
+#include "engine/scene/Label.h"
+#include "engine/scene/Sprite.h"
+#include "ui/GameScene.h"
+#include "ui/GameTools.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr const char* kSheet = "AlertMessageLayer.plist";
+constexpr int kOverlayZ = 10000;
+constexpr int kOverlayPriority = -1152;
+constexpr int kPanelTag = 10;
+constexpr uint8_t kDimming = 80;
+constexpr float kTextSize = 24;
+constexpr float kWheelStep = 0.1f;   // s
+constexpr float kWheelDegrees = 45;  // a step
+
+}  // namespace
+
+LoadDialog* LoadDialog::create(const std::string& text, int seconds) {
+  removeLoadLayer();
+  Scene* scene = Director::runningScene();
+  if (!scene) return nullptr;
+  LoadDialog* overlay = new LoadDialog(dynamic_cast<GameScene*>(scene));
+  overlay->text_ = text;
+  overlay->seconds_ = seconds;
+  scene->add(overlay);
+  return overlay;
+}
+
+void LoadDialog::removeLoadLayer() {
+  Scene* scene = Director::runningScene();
+  if (!scene) return;
+  std::vector<Ref<Node>> children = scene->children();
+  for (const auto& child : children) {
+    if (dynamic_cast<LoadDialog*>(child.get())) child->removeFromParent();
+  }
+}
+
+void LoadDialog::enter() {
+  GameTools::addSpriteFrame(kSheet);
+  GameLayer::enter();
+  setZ(kOverlayZ);
+  add(ColorLayer::create({0, 0, 0}, kDimming));
+  if (!text_.empty()) {
+    Sprite* panel = Sprite::create("AlertSmallBG.png");
+    panel->setPosition({568, 320});
+    add(panel, 0, kPanelTag);
+    Label* label = Label::create(text_, "Arial", kTextSize);
+    label->setPosition({568, 270});
+    add(label);
+  }
+  Sprite* wheel = Sprite::create("waiting.png");
+  wheel->setPosition({568, 340});
+  add(wheel);
+  wheel->run(forever(sequence({engine::delay(kWheelStep), call({this, &LoadDialog::changeRotate})})));
+  setTouchEnabled(true);
+  if (seconds_ != 0) Scheduler::every({this, &LoadDialog::delayTime}, static_cast<float>(seconds_));
+}
+
+void LoadDialog::leave() {
+  GameTools::removeSpriteFrameCache(kSheet, true);
+  stopAllActions();
+  GameLayer::leave();
+}
+
+void LoadDialog::registerTouches() {
+  Touches::add(this, kOverlayPriority, true);
+}
+
+void LoadDialog::delayTime(float) {
+  removeFromParent();
+}
+
+void LoadDialog::changeRotate(Node* node) {
+  node->setRotation(node->rotation() + kWheelDegrees);
+}

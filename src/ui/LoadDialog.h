@@ -1,0 +1,29 @@
+#pragma once
+
+#include <string>
+
+#include "ui/GameLayer.h"
+
+// The waiting overlay: while a purchase, a request or a download is under way it dims the screen, turns a
+// wheel and swallows every touch. Whoever waits takes it away, or it goes by itself after a while.
+class LoadDialog : public GameLayer {
+ public:
+  // There is at most one. No text: no panel; 0 seconds: until it is removed. Null without a scene.
+  static LoadDialog* create(const std::string& text, int seconds);
+  static void removeLoadLayer();
+
+  bool touchBegan(const engine::Touch&) override { return true; }
+  void enter() override;
+  void leave() override;
+
+ protected:
+  void registerTouches() override;
+
+ private:
+  explicit LoadDialog(GameScene* scene) : GameLayer(scene) {}
+  void delayTime(float);
+  void changeRotate(engine::Node* node);
+
+  std::string text_;
+  int seconds_ = 0;
+};

@@ -1,0 +1,32 @@
+#pragma once
+
+#include <string>
+
+#include "engine/scene/Layer.h"
+#include "ui/ScreenPlaces.h"
+
+namespace engine {
+class Menu;
+}
+
+// A part of a screen that hangs itself into its owner as it is made: the login view, the lobby's pages, tips.
+//
+// It joins its owner while only this base exists. An owner that is already on the stage therefore calls the
+// new layer's enter() once create() has returned, so that the layer's own entering work is done, too.
+class SubLayer : public engine::Layer, public ScreenPlaces {
+ public:
+  explicit SubLayer(engine::Layer* owner);
+
+  void removeAllChildByTag(int tag);
+  void alertMessage(const std::string& text);
+
+  // An image button that calls callbackBt() with its tag; it is asked for touches before this layer.
+  virtual engine::Menu* CustomButton(const std::string& frame, engine::Vec2 point, int tag);
+  virtual void callbackBt(engine::Node* sender);
+  virtual void callbackBt(int) {}
+  virtual void removeSelf() { removeFromParent(); }
+  virtual void delayRemove(float seconds);
+  // Coloured children fade as they are, the others pass it on to their own.
+  virtual void fadeIn(engine::Node* node, float seconds);
+  virtual void fadeOut(engine::Node* node, float seconds);
+};

@@ -1,0 +1,57 @@
+#include "ui/TouchEffectLayer.h"
+
+#include "core/NotificationCenter.h"
+#include "engine/action/Action.h"
+#include "engine/scene/Particles.h"
+#include "engine/scene/Sprite.h"
+#include "engine/scene/Stencil.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kFirstOfAll = -1280;  // touch priority
+constexpr int kSparksZ = 100;
+constexpr float kSparksLife = 1;     // s
+constexpr float kSpotlightLife = 2;  // s
+constexpr float kSpotlightGrowth = 8;
+
+}  // namespace
+
+TouchEffectLayer* TouchEffectLayer::create() {
+  return make<TouchEffectLayer>();
+}
+
+void TouchEffectLayer::enter() {
+  Layer::enter();
+  setTouchEnabled(true);
+  NotificationCenter::share()->addObserver({this, &TouchEffectLayer::onShowGunShadow}, "ShowGunShadow");
+}
+
+void TouchEffectLayer::leave() {
+  Layer::leave();
+  NotificationCenter::share()->removeObserver(this);
+}
+
+void TouchEffectLayer::registerTouches() {
+  Touches::add(this, kFirstOfAll, false);
+}
+
+bool TouchEffectLayer::touchBegan(const Touch& touch) {
+  Particles* sparks = Particles::create("chumo.plist");
+  sparks->setPosition(touch.start);
+  add(sparks, kSparksZ);
+  sparks->run(sequence({delay(kSparksLife), removeSelf()}));
+  return true;
+}
+
+void TouchEffectLayer::onShowGunShadow(void* point) {
+  Sprite* disc = Sprite::create("yuan.png");
+  disc->setPosition(*static_cast<Vec2*>(point));
+  disc->run(easeExponentialIn(scaleTo(kSpotlightLife, kSpotlightGrowth)));
+  Stencil* darkness = Stencil::create(disc);
+  darkness->setInverted(true);
+  darkness->add(ColorLayer::create({0, 0, 0}, 255));
+  add(darkness);
+  darkness->run(sequence({delay(kSpotlightLife), removeSelf()}));
+}

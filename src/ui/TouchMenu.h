@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/scene/Menu.h"
+
+// A menu of picture buttons over something that scrolls: it lets touches through, and a finger that moves
+// away from where it went down scrolls and presses nothing.
+class TouchMenu : public engine::Menu {
+ public:
+  static TouchMenu* create(std::initializer_list<engine::MenuItem*> items = {});
+
+  void touchMoved(const engine::Touch& touch) override;
+
+ protected:
+  void registerTouches() override;
+};
+
+// The pictures by which one enters a scene of the lobby. It bears any movement of the finger; one that is
+// switched off meanwhile opens nothing.
+class SceneMenu : public TouchMenu {
+ public:
+  static SceneMenu* create(std::initializer_list<engine::MenuItem*> items = {});
+
+  void touchMoved(const engine::Touch& touch) override { Menu::touchMoved(touch); }
+};
