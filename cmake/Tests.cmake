@@ -12,6 +12,10 @@ file(CONFIGURE OUTPUT ${CMAKE_BINARY_DIR}/test-folders/TestFolders.h CONTENT
 
 file(GLOB TEST_FOLDERS CONFIGURE_DEPENDS tests/*)
 foreach(FOLDER ${TEST_FOLDERS})
+  if(EXISTS ${FOLDER}/CMakeLists.txt)
+    add_subdirectory(${FOLDER})
+    continue()
+  endif()
   file(GLOB_RECURSE TEST_SOURCES CONFIGURE_DEPENDS ${FOLDER}/*.cpp)
   if(NOT TEST_SOURCES)
     continue()

@@ -1,0 +1,81 @@
+#include "app/App.h"
+
+#include "activities/HolidayActiveHelper.h"
+#include "app/JniSink.h"
+#include "core/CGlobalUnits.h"
+#include "core/DateHelper.h"
+#include "core/FileString.h"
+#include "core/NotificationCenter.h"
+#include "engine/files/Files.h"
+#include "engine/sound/Sound.h"
+#include "engine/ui/Layouts.h"
+#include "progression/EveryTaskHelper.h"
+#include "store/ReissueOrderHelper.h"
+#include "ui/GameLogoLayer.h"
+#include "ui/GameScene.h"
+
+using engine::Director;
+using engine::Files;
+using engine::Sound;
+
+namespace {
+
+constexpr const char* kResourceFolders[] = {"lumaroke",
+                                            "lumaroke/fish_frame",
+                                            "lumaroke/TrackEdit",
+                                            "lumaroke/conf",
+                                            "lumaroke/number",
+                                            "lumaroke/task_plist",
+                                            "lumaroke/string",
+                                            "lumaroke/GameView",
+                                            "lumaroke/StudioUI",
+                                            "lumaroke/toll",
+                                            "lumaroke/GameMusic",
+                                            "lumaroke/ogg",
+                                            "lumaroke/ExportJson",
+                                            "lumaroke/Match",
+                                            "lumaroke/GuiJi",
+                                            "lumaroke/DrillLayer",
+                                            "lumaroke/BossGame",
+                                            "lumaroke/bossgame_plist",
+                                            "lumaroke/Yacht"};
+
+// What was downloaded hides the resource of the same name.
+void setSearchPaths() {
+  std::vector<std::string> folders = Files::searchPaths();
+  folders.insert(folders.end(), std::begin(kResourceFolders), std::end(kResourceFolders));
+  folders.insert(folders.begin(), Files::writablePath() + "FishDownload/");
+  Files::setSearchPaths(folders);
+}
+
+}  // namespace
+
+void App::start() {
+  setSearchPaths();
+  engine::Layouts::setTexts([](int number) { return FileString::getStringByID(number); });
+  JniSink::share();  // before the shell can answer from its own thread
+  GameScene* scene = GameScene::create();
+  scene->add(GameLogoLayer::create(scene));
+  Director::replaceScene(scene);
+  toForeground();
+  // After the first "BackGame": it repairs orders when the player comes back, not as the game starts.
+  ReissueOrderHelper::share();
+  HolidayActiveHelper::share();
+}
+
+void App::toBackground() {
+  EveryTaskHelper::share()->setBackground(true);
+  Director::pause();
+  Sound::pauseMusic();
+  Sound::pauseAllEffects();
+  Files::flush();
+}
+
+void App::toForeground() {
+  DateHelper::share()->onForeground();
+  EveryTaskHelper::share()->setBackground(false);
+  Director::resume();
+  if (g_GlobalUnits.bOpenMusic()) Sound::resumeMusic();
+  if (g_GlobalUnits.bOpenEffect()) Sound::resumeAllEffects();
+  NotificationCenter::share()->postNotification("BackGame");
+}

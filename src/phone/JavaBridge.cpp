@@ -1,0 +1,139 @@
+// The phone's end of the bridge: Java calls the game, and the game calls Java, by number and text.
+
+#include <jni.h>
+
+#include <optional>
+#include <string>
+
+#include "core/GbkToUtf8.h"
+#include "engine/shell/Shell.h"
+
+namespace {
+
+constexpr const char* kShellClass = "com/ovandra5/tidewick/online/AndroidApi";
+constexpr jint kJavaVersion = JNI_VERSION_1_6;
+
+JavaVM* machine = nullptr;
+jclass shellClass = nullptr;  // kept: a thread of the game's own can't look it up
+
+// The calling thread's way into Java; a thread that Java doesn't know is made known for the call.
+class Java {
+ public:
+  Java() {
+    if (!machine) return;
+    if (machine->GetEnv(reinterpret_cast<void**>(&env_), kJavaVersion) == JNI_OK) return;
+    attached_ = machine->AttachCurrentThread(reinterpret_cast<void**>(&env_), nullptr) == JNI_OK;
+    if (!attached_) env_ = nullptr;
+  }
+  ~Java() {
+    if (env_ && env_->ExceptionCheck()) env_->ExceptionClear();
+    if (attached_) machine->DetachCurrentThread();
+  }
+  JNIEnv* operator->() const { return env_; }
+  explicit operator bool() const { return env_ && shellClass; }
+  JNIEnv* env() const { return env_; }
+
+ private:
+  JNIEnv* env_ = nullptr;
+  bool attached_ = false;
+};
+
+std::u16string toUtf16(const std::string& text) {
+  std::u16string result;
+  for (size_t i = 0; i < text.size();) {
+    auto byte = [&text](size_t at) { return at < text.size() ? static_cast<unsigned char>(text[at]) : 0u; };
+    unsigned lead = byte(i);
+    int more = lead < 0x80 ? 0 : lead < 0xE0 ? 1 : lead < 0xF0 ? 2 : 3;
+    char32_t letter = more == 0 ? lead : lead & (0x3F >> more);
+    for (int k = 1; k <= more; ++k) letter = letter << 6 | (byte(i + k) & 0x3F);
+    i += more + 1;
+    if (letter < 0x10000) {
+      result += static_cast<char16_t>(letter);
+    } else {
+      result += static_cast<char16_t>(0xD7C0 + (letter >> 10));
+      result += static_cast<char16_t>(0xDC00 + (letter & 0x3FF));
+    }
+  }
+  return result;
+}
+
+std::string toUtf8(const char16_t* letters, size_t count) {
+  std::string result;
+  for (size_t i = 0; i < count; ++i) {
+    char32_t letter = letters[i];
+    if (letter >= 0xD800 && letter < 0xDC00 && i + 1 < count) {
+      letter = 0x10000 + ((letter & 0x3FF) << 10 | (letters[++i] & 0x3FF));
+    }
+    if (letter < 0x80) {
+      result += static_cast<char>(letter);
+      continue;
+    }
+    int more = letter < 0x800 ? 1 : letter < 0x10000 ? 2 : 3;
+    constexpr unsigned kLead[] = {0, 0xC0, 0xE0, 0xF0};
+    result += static_cast<char>(kLead[more] | letter >> (6 * more));
+    while (more-- > 0) result += static_cast<char>(0x80 | (letter >> (6 * more) & 0x3F));
+  }
+  return result;
+}
+
+// Java's own text maker takes a UTF-8 of its own kind and may end the process over any other byte.
+jstring javaText(JNIEnv* env, const std::string& text) {
+  std::u16string letters = toUtf16(GbkToUtf8::ConvertGBKToUtf8(text));
+  return env->NewString(reinterpret_cast<const jchar*>(letters.data()), static_cast<jsize>(letters.size()));
+}
+
+std::string gameText(JNIEnv* env, jstring text) {
+  if (!text) return {};
+  const jchar* letters = env->GetStringChars(text, nullptr);
+  std::string result = toUtf8(reinterpret_cast<const char16_t*>(letters), env->GetStringLength(text));
+  env->ReleaseStringChars(text, letters);
+  return result;
+}
+
+// The shell's static operation, or null; Java then also remembers that it was missing.
+jmethodID operation(const Java& java, const char* name, const char* signature) {
+  jmethodID found = java->GetStaticMethodID(shellClass, name, signature);
+  if (!found) java->ExceptionClear();
+  return found;
+}
+
+void callJavaCommand(int command, const std::string& text) {
+  Java java;
+  if (!java) return;
+  jmethodID send = operation(java, "CppToJava", "(ILjava/lang/String;)V");
+  if (!send) return;
+  jstring argument = javaText(java.env(), text);
+  java->CallStaticVoidMethod(shellClass, send, command, argument);
+  java->DeleteLocalRef(argument);
+}
+
+std::optional<std::string> callJavaCommandGetStr(int command, const std::string& text) {
+  Java java;
+  if (!java) return std::nullopt;
+  jmethodID ask = operation(java, "CppToJavaGetStr", "(ILjava/lang/String;)Ljava/lang/String;");
+  if (!ask) return std::nullopt;
+  jstring argument = javaText(java.env(), text);
+  auto answer = static_cast<jstring>(java->CallStaticObjectMethod(shellClass, ask, command, argument));
+  java->DeleteLocalRef(argument);
+  if (java->ExceptionCheck()) return std::nullopt;
+  std::string result = gameText(java.env(), answer);
+  if (answer) java->DeleteLocalRef(answer);
+  return result;
+}
+
+}  // namespace
+
+extern "C" JNIEXPORT jint JNI_OnLoad(JavaVM* vm, void*) {
+  machine = vm;
+  Java java;
+  jclass found = java.env() ? java->FindClass(kShellClass) : nullptr;
+  if (found) shellClass = static_cast<jclass>(java->NewGlobalRef(found));
+  engine::Shell::connect(callJavaCommand, callJavaCommandGetStr);
+  return kJavaVersion;
+}
+
+extern "C" JNIEXPORT jstring Java_com_ovandra5_tidewick_online_AndroidApi_sayHello(JNIEnv* env, jclass, jint number,
+                                                                                    jstring text) {
+  std::optional<std::string> answer = engine::Shell::callBack(number, gameText(env, text));
+  return answer ? javaText(env, *answer) : nullptr;
+}
