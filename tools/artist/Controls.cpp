@@ -1,38 +1,105 @@
 #include "Controls.h"
 
+#include <algorithm>
 #include <cmath>
 
+#include "Icons.h"
+#include "Lettering.h"
 #include "Style.h"
 
 using namespace style;
 
+namespace {
+
+constexpr double kTurn = 6.283185307179586;
+
+}  // namespace
+
 void drawPanel(cairo_t* pen, const Request& request) {
-  constexpr double kMargin = 8;  // for line and shadow
-  roundedBox(pen, kMargin, kMargin - 3, request.width - 2 * kMargin, request.height - 2 * kMargin, 26);
+  constexpr double kMargin = 9;  // for line and shadow
+  Tone ground = tone(request.text("color", "foam"));
+  double radius = request.number("radius", 26);
+  roundedBox(pen, kMargin, kMargin - 3, request.width - 2 * kMargin, request.height - 2 * kMargin, radius);
   shadow(pen, 4, 5);
-  fillLit(pen, tone(request.text("color", "foam")));
-  outline(pen, 7, tone("lagoon"));
-  outline(pen, 2, kLine.with(0.4));
+  outline(pen, 11, kLine);
+  cairo_pattern_t* light = cairo_pattern_create_linear(0, 0, 0, request.height);
+  Tone top = ground.lighter(0.5);
+  Tone bottom = ground.mixed(tone("shallow"), 0.55);
+  cairo_pattern_add_color_stop_rgba(light, 0, top.red, top.green, top.blue, 1);
+  cairo_pattern_add_color_stop_rgba(light, 1, bottom.red, bottom.green, bottom.blue, 1);
+  cairo_set_source(pen, light);
+  cairo_fill_preserve(pen);
+  cairo_pattern_destroy(light);
+  outline(pen, 6, tone("lagoon"));
+  cairo_new_path(pen);
 }
 
 void drawButton(cairo_t* pen, const Request& request) {
   constexpr double kMargin = 6;
+  double width = request.width - 2 * kMargin;
   double height = request.height - 2 * kMargin;
-  roundedBox(pen, kMargin, kMargin - 2, request.width - 2 * kMargin, height, height / 2);
+  Tone color = tone(request.text("color", "gold"));
+  // The button's edge shows below its face: it looks as if it could go down.
+  double edge = height * 0.09;
+  roundedBox(pen, kMargin, kMargin - 2, width, height, height / 2);
   shadow(pen, 3, 3);
-  fillLit(pen, tone(request.text("color", "gold")));
-  shine(pen, 0.55);
-  outline(pen);
+  outline(pen, 2 * kLineWidth);
+  fillFlat(pen, color.darker(0.4));
   cairo_new_path(pen);
+  roundedBox(pen, kMargin, kMargin - 2, width, height - edge, (height - edge) / 2);
+  fillLit(pen, color);
+  cairo_new_path(pen);
+  roundedBox(pen, kMargin + 4, kMargin + 1, width - 8, (height - edge) * 0.46, (height - edge) * 0.23);
+  cairo_pattern_t* light = cairo_pattern_create_linear(0, kMargin, 0, kMargin + height * 0.45);
+  cairo_pattern_add_color_stop_rgba(light, 0, 1, 1, 1, 0.75);
+  cairo_pattern_add_color_stop_rgba(light, 1, 1, 1, 1, 0.08);
+  cairo_set_source(pen, light);
+  cairo_fill(pen);
+  cairo_pattern_destroy(light);
 
-  cairo_select_font_face(pen, "Comic Neue", CAIRO_FONT_SLANT_NORMAL, CAIRO_FONT_WEIGHT_BOLD);
-  cairo_set_font_size(pen, request.number("size", height * 0.56));
   std::string text = request.text("text");
-  cairo_text_extents_t extents;
-  cairo_text_extents(pen, text.c_str(), &extents);
-  cairo_move_to(pen, std::round(request.width / 2 - extents.width / 2 - extents.x_bearing),
-                std::round(request.height / 2 - extents.height / 2 - extents.y_bearing) - 2);
-  cairo_text_path(pen, text.c_str());
-  outline(pen, 5, kLine);
-  fillFlat(pen, tone("white"));
+  std::string icon = request.text("icon");
+  double face = height - edge;
+  double left = kMargin + face * 0.3;
+  double room = width - face * 0.6;
+  if (!icon.empty()) {
+    double radius = face * 0.31;
+    cairo_save(pen);
+    cairo_translate(pen, text.empty() ? request.width / 2 : kMargin + face * 0.62, kMargin - 2 + face / 2);
+    cairo_scale(pen, radius, radius);
+    if (!drawIcon(pen, icon)) refuse(request, "no icon " + icon);
+    cairo_restore(pen);
+    left += face * 0.72;
+    room -= face * 0.72;
+  }
+  drawCaption(pen, text, left, kMargin - 2, room, face, request.number("size", face * 0.58));
+}
+
+void drawWheel(cairo_t* pen, const Request& request) {
+  constexpr int kDrops = 8;  // the wheel turns by one of them at a time
+  double radius = std::min(request.width, request.height) / 2;
+  cairo_translate(pen, request.width / 2, request.height / 2);
+  for (int i = 0; i < kDrops; ++i) {
+    double share = static_cast<double>(i + 1) / kDrops;
+    double angle = kTurn * i / kDrops;
+    cairo_new_path(pen);
+    cairo_arc(pen, radius * 0.7 * std::sin(angle), -radius * 0.7 * std::cos(angle),
+              radius * (0.1 + 0.1 * share), 0, kTurn);
+    outline(pen, 3, kLine.with(0.3 + 0.7 * share));
+    fillFlat(pen, tone("foam").mixed(tone("gold"), share).with(0.25 + 0.75 * share));
+  }
+  cairo_new_path(pen);
+}
+
+void drawDisc(cairo_t* pen, const Request& request) {
+  double radius = std::min(request.width, request.height) / 2;
+  Tone color = tone(request.text("color", "white"));
+  cairo_pattern_t* disc = cairo_pattern_create_radial(request.width / 2, request.height / 2,
+                                                      radius * (1 - request.number("soft", 0.1)),
+                                                      request.width / 2, request.height / 2, radius);
+  cairo_pattern_add_color_stop_rgba(disc, 0, color.red, color.green, color.blue, 1);
+  cairo_pattern_add_color_stop_rgba(disc, 1, color.red, color.green, color.blue, 0);
+  cairo_set_source(pen, disc);
+  cairo_paint(pen);
+  cairo_pattern_destroy(disc);
 }

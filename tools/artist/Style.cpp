@@ -20,7 +20,8 @@ Tone Tone::lighter(double share) const {
 }
 
 Tone Tone::darker(double share) const {
-  return mixed(kLine.with(alpha), share);
+  // Blue over a warm colour would turn it muddy: those glow red towards the dark.
+  return mixed(red > blue ? Tone{red * 0.7, green * 0.35, blue * 0.3, alpha} : kLine.with(alpha), share);
 }
 
 Tone tone(const std::string& name) {

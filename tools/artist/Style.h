@@ -15,7 +15,7 @@ struct Tone {
   double alpha = 1;
 
   Tone lighter(double share) const;  // towards white
-  Tone darker(double share) const;   // towards the deep blue of the lines, never to black
+  Tone darker(double share) const;   // towards deep blue or deep red, never to black
   Tone mixed(const Tone& other, double share) const;
   Tone with(double opacity) const { return {red, green, blue, opacity}; }
 };

@@ -1,0 +1,15 @@
+#pragma once
+
+#include <cairo.h>
+
+#include <string>
+
+#include "Request.h"
+#include "Style.h"
+
+// White with a dark line, in the middle of the box, smaller where it would not fit.
+void drawCaption(cairo_t* pen, const std::string& text, double x, double y, double width, double height,
+                 double size);
+
+// The game's name: golden letters that ride on a wave. text
+void drawTitle(cairo_t* pen, const Request& request);
