@@ -1,0 +1,72 @@
+#pragma once
+
+#include <gtest/gtest.h>
+
+#include "TestFolders.h"
+#include "core/Settings.h"
+#include "engine/base/Clock.h"
+#include "engine/files/Files.h"
+#include "engine/scene/Director.h"
+#include "support/TemporaryFolder.h"
+#include "ui/GameLayer.h"
+#include "ui/GameScene.h"
+
+// The game's resources, a new player's empty folder, and a stage without a window on which a screen stands.
+class Stage : public testing::Test {
+ protected:
+  static constexpr float kFrame = engine::Director::kFrameTime;
+
+  Stage() {
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    engine::Clock::startScripted(1772445600);  // 2026-03-02
+    engine::Files::setRoot(BUILD_FOLDER);
+    engine::Files::setWritablePath(folder_.path());
+    engine::Files::setSearchPaths({"lumaroke", "lumaroke/conf", "lumaroke/GameView", "lumaroke/StudioUI",
+                                   "lumaroke/ExportJson", "lumaroke/string", "lumaroke/ogg",
+                                   "lumaroke/toll"});
+    scene_ = GameScene::create();
+    layer_ = new GameLayer(scene_.get());
+    scene_->add(layer_);
+    engine::Director::replaceScene(scene_.get());
+    pass(2 * kFrame);
+  }
+
+  void pass(float seconds) {
+    for (float left = seconds; left > kFrame / 2; left -= kFrame) engine::Director::step(kFrame, false);
+  }
+  void press(engine::Vec2 point) {
+    engine::Touches::press(0, point);
+    pass(kFrame);
+  }
+  void move(engine::Vec2 point) {
+    engine::Touches::move(0, point);
+    pass(kFrame);
+  }
+  void release(engine::Vec2 point) {
+    engine::Touches::release(0, point);
+    pass(kFrame);
+  }
+  void tap(engine::Vec2 point) {
+    press(point);
+    release(point);
+  }
+
+  TemporaryFolder folder_;
+  engine::Ref<GameScene> scene_;
+  GameLayer* layer_;
+};
+
+// Counts the touches that reach it, as a screen or a dialog does.
+class TouchCounter : public engine::Layer {
+ public:
+  explicit TouchCounter(int priority) {
+    setTouchPriority(priority);
+    setTouchSwallows(true);
+    setTouchEnabled(true);
+  }
+  bool touchBegan(const engine::Touch&) override {
+    ++touches;
+    return true;
+  }
+  int touches = 0;
+};
