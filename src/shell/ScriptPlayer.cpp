@@ -2,6 +2,7 @@
 
 #include <chrono>
 #include <cmath>
+#include <filesystem>
 #include <fstream>
 #include <sstream>
 #include <thread>
@@ -124,7 +125,7 @@ bool ScriptPlayer::obey(const std::string& line) {
     TextInput::type(rest);
     step();
   } else if (command == "shot") {
-    return Director::savePicture(rest);
+    return Director::savePicture(std::filesystem::absolute(rest).string());
   } else if (command == "tree") {
     return writeTree(rest);
   } else if (command == "expect") {

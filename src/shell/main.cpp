@@ -1,4 +1,5 @@
 #include <chrono>
+#include <cstdlib>
 #include <thread>
 
 #include "app/App.h"
@@ -31,6 +32,7 @@ std::string folderOf(const std::string& program) {
 }
 
 void prepare(const Options& options, const std::string& program) {
+  if (options.headless) setenv("SDL_AUDIODRIVER", "dummy", 0);  // nobody listens
   if (options.date || !options.script.empty()) {
     engine::Clock::startScripted(options.date.value_or(engine::Clock::now().seconds));
   }

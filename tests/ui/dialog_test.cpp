@@ -64,7 +64,7 @@ TEST_F(DialogTest, BlocksWhatIsBelowAndKeepsItsButtons) {
   auto* below = new TouchCounter(Layer::kTouchPriority);
   layer_->add(below);
   OneButton* lower = open();
-  OneButton* upper = open();
+  Ref<OneButton> upper = open();
   EXPECT_EQ(shadows(), 2);
   tap(kMiddle);
   tap(kBeside);
@@ -73,12 +73,11 @@ TEST_F(DialogTest, BlocksWhatIsBelowAndKeepsItsButtons) {
   EXPECT_EQ(below->touches, 0);
 
   upper->destroy();
-  tap(kMiddle);  // it is still closing
+  tap(kMiddle);  // it is still closing, and no longer there for the player
   pass(0.5f);
   EXPECT_EQ(upper->clicks, 1);
-  EXPECT_EQ(shadows(), 1);  // the lower dialog keeps its own
-  tap(kMiddle);
   EXPECT_EQ(lower->clicks, 1);
+  EXPECT_EQ(shadows(), 1);  // the lower dialog keeps its own
 }
 
 TEST_F(DialogTest, LeavesWhenItsLayoutCannotBeRead) {

@@ -1,3 +1,5 @@
+#include <cmath>
+
 #include "engine/scene/DigitLabel.h"
 #include "support/Stage.h"
 #include "ui/CardinalRotation.h"

@@ -49,10 +49,13 @@ void drawButton(cairo_t* pen, const Request& request) {
   roundedBox(pen, kMargin, kMargin - 2, width, height - edge, (height - edge) / 2);
   fillLit(pen, color);
   cairo_new_path(pen);
-  roundedBox(pen, kMargin + 4, kMargin + 1, width - 8, (height - edge) * 0.46, (height - edge) * 0.23);
-  cairo_pattern_t* light = cairo_pattern_create_linear(0, kMargin, 0, kMargin + height * 0.45);
-  cairo_pattern_add_color_stop_rgba(light, 0, 1, 1, 1, 0.75);
-  cairo_pattern_add_color_stop_rgba(light, 1, 1, 1, 1, 0.08);
+  // The sky in its wet upper half.
+  double inset = height * 0.07;
+  double sky = (height - edge) * 0.42;
+  roundedBox(pen, kMargin + height * 0.22, kMargin - 2 + inset, width - height * 0.44, sky, sky / 2);
+  cairo_pattern_t* light = cairo_pattern_create_linear(0, kMargin - 2 + inset, 0, kMargin - 2 + inset + sky);
+  cairo_pattern_add_color_stop_rgba(light, 0, 1, 1, 1, 0.7);
+  cairo_pattern_add_color_stop_rgba(light, 1, 1, 1, 1, 0.05);
   cairo_set_source(pen, light);
   cairo_fill(pen);
   cairo_pattern_destroy(light);
