@@ -28,3 +28,13 @@ foreach(FOLDER ${TEST_FOLDERS})
   add_dependencies(test_${NAME} resources)
   gtest_discover_tests(test_${NAME} TEST_PREFIX "${NAME}: " DISCOVERY_TIMEOUT 60 PROPERTIES TIMEOUT 300)
 endforeach()
+
+# The tour through all screens, as ./play shows it where there is no display.
+set(TOUR ${CMAKE_BINARY_DIR}/tour)
+file(MAKE_DIRECTORY ${TOUR})
+add_test(NAME "tour: all screens" WORKING_DIRECTORY ${TOUR}
+  COMMAND tidewick --headless --script ${CMAKE_SOURCE_DIR}/tests/tour.txt --seed 1 --date "2026-03-02 10:00:00"
+          --data ${TOUR}/data)
+add_test(NAME "tour: new player" COMMAND ${CMAKE_COMMAND} -E rm -rf ${TOUR}/data)
+set_tests_properties("tour: new player" PROPERTIES FIXTURES_SETUP new_player)
+set_tests_properties("tour: all screens" PROPERTIES FIXTURES_REQUIRED new_player TIMEOUT 300)
