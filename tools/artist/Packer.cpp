@@ -83,7 +83,7 @@ SheetSize pack(std::vector<Box>& boxes, int gap, int largest) {
   for (double stretch : {0.8, 0.9, 1.0, 1.1, 1.25, 1.5, 2.0, 3.0, 5.0}) {
     int width = std::min(largest, std::max(widest, static_cast<int>(std::sqrt(area) * stretch) + 2 * gap));
     Skyline skyline(width - gap);
-    int height = 0;
+    int height = gap;
     std::vector<Box> placed = boxes;
     bool fits = true;
     for (size_t i : order) {
