@@ -36,6 +36,11 @@ struct Drawn {
   int top;
 };
 
+[[noreturn]] void refuseSheet(const SheetText& text, const char* why) {
+  std::fprintf(stderr, "the sheet %s %s\n", text.name.c_str(), why);
+  std::exit(1);
+}
+
 std::string contentOf(const fs::path& file) {
   std::ifstream in(file, std::ios::binary);
   return {std::istreambuf_iterator<char>(in), {}};
@@ -106,7 +111,7 @@ void saveSheet(const SheetText& text, std::vector<Drawn>& pictures, const fs::pa
   std::vector<Box> boxes;
   for (const Drawn& drawn : pictures) boxes.push_back(drawn.part);
   SheetSize size = pack(boxes, kGap, kLargestSheet);
-  if (size.width == 0) refuse(text.pictures.front(), "the sheet is full; spread its pictures over two files");
+  if (size.width == 0) refuseSheet(text, "is full; spread its pictures over two files");
   Surface sheet(size.width, size.height);
   for (size_t i = 0; i < pictures.size(); ++i) {
     Drawn& drawn = pictures[i];
@@ -120,7 +125,7 @@ void saveSheet(const SheetText& text, std::vector<Drawn>& pictures, const fs::pa
     cairo_restore(sheet.pen());
   }
   if (!sheet.save((folder / (text.name + ".png")).string()))
-    refuse(text.pictures.front(), "can't write the sheet");
+    refuseSheet(text, "can't be written");
   writeList(folder / (text.name + ".plist"), text.name + ".png", pictures);
 }
 
@@ -246,7 +251,7 @@ int main(int count, char** arguments) {
   std::vector<std::pair<size_t, const Request*>> pictures;  // of which job
   for (const SheetText& sheet : sheets) {
     std::string stamp = program + "\n" + sheet.source;
-    if (sheet.pictures.empty() || contentOf(stamps / (sheet.name + ".txt")) == stamp) continue;
+    if (contentOf(stamps / (sheet.name + ".txt")) == stamp) continue;
     for (const Request& picture : sheet.pictures) pictures.emplace_back(jobs.size(), &picture);
     jobs.push_back({&sheet, stamp, {}});
   }
