@@ -14,8 +14,8 @@
 namespace {
 
 constexpr uint16_t kHighestFreeCannon = 10000;
-constexpr int64_t kMost = 1'000'000'000'000'000;  // nobody wins more; leaves room for any sum
-constexpr size_t kFewestNumbers = 5;              // a stored record with less was cut
+constexpr int64_t kMost = UserScoreStatus::kMost;
+constexpr size_t kFewestNumbers = 5;  // a stored record with less was cut
 constexpr const char* kDamagedKey = "__DATA_SIGN_USERSCORESTATUS_DAMAGED__";
 
 // The numbers at the start of a text, with bars between them, up to the first thing that isn't one.

@@ -8,6 +8,7 @@
 #include "core/NotificationCenter.h"
 #include "engine/base/Random.h"
 #include "server/UserClassHelper.h"
+#include "server/UserScoreStatus.h"
 
 namespace {
 
@@ -45,8 +46,7 @@ constexpr struct {
   int close;
 } kAccidentPoints[] = {{50, 80}, {30, 60}, {10, 40}};
 
-// Nobody wins more; leaves room for any sum.
-constexpr int64_t kMostGold = 1'000'000'000'000'000;
+constexpr int64_t kMostGold = UserScoreStatus::kMost;
 
 int64_t partOf(int64_t gold, int percent) {
   return static_cast<int64_t>(
@@ -82,8 +82,7 @@ FishControlHelper::FishControlHelper() {
   load();
 }
 
-void FishControlHelper::init(ServerConfig* config) {
-  config_ = config;
+void FishControlHelper::init(ServerConfig*) {
   if (DateHelper::GetWebTime() == 0) return;
   std::string today = DateHelper::GetDay();
   if (today == m_strDay) return;

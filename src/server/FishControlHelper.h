@@ -40,7 +40,7 @@ class FishControlHelper : public engine::Object {
   static FishControlHelper* share();
 
   // Once a day, when the network time is known, the points are drawn anew.
-  void init(ServerConfig* config);
+  void init(ServerConfig*);
 
   // What a catch's odds are multiplied by. Using up a point is part of the answer, so ask once for each roll.
   float getRate(int64_t score);
@@ -69,7 +69,6 @@ class FishControlHelper : public engine::Object {
   Json::Value state() const;
 
   bool m_bIsNewSkill = false;
-  ServerConfig* config_ = nullptr;
   std::vector<ControlPoint> points_;
   int64_t m_iMoney = 0;
   int64_t m_iNowGold = 0;

@@ -17,13 +17,14 @@ double chance() {
   return engine::Random::next() / 2147483648.0;
 }
 
-// Three of four newcomers are modest, a few are rich: the width of the range their gold is drawn from.
+// Half of the newcomers are modest, one in a hundred is rich: the width of the range their gold is drawn
+// from.
 int scoreRange(int narrow, int wide, int wider, int widest) {
   int draw = engine::Random::below(100);
   return draw < 50 ? narrow : draw < 80 ? wide : draw < 99 ? wider : widest;
 }
 
-// The VIP level of a newcomer: each entry is the draw, out of 1000, below which its level and all before it
+// The VIP level of a newcomer: each entry is the draw, out of 1000, below which its level and those before
 // lie.
 template <size_t N>
 int payMoneyByLevel(const int (&below)[N], int firstLevel) {
@@ -50,11 +51,7 @@ int placeOf(int64_t value, const std::vector<UnLockCannon>& cannons) {
 }  // namespace
 
 PlayerHelper* PlayerHelper::share() {
-  static PlayerHelper* instance = nullptr;
-  if (!instance) {
-    instance = new PlayerHelper;
-    instance->load();
-  }
+  static auto* instance = new PlayerHelper;
   return instance;
 }
 
@@ -82,8 +79,8 @@ int PlayerHelper::randCannon(int64_t score) {
   if (score / kShotsInPocket < lowest) return lowest;
   const std::vector<UnLockCannon>& cannons = g_GlobalUnits.cannons;
   int place = placeOf(score / kShotsInPocket, cannons);
-  int end =
-      std::min(place + 3, static_cast<int>(cannons.size()) - 1);  // the last of the list is nobody's choice
+  int last = static_cast<int>(cannons.size()) - 1;  // nobody's choice
+  int end = std::min(place + 3, last);
   std::vector<int> choice;
   for (int i = std::max(place - 3, 0); i < end; ++i) {
     int cannon = cannons[i].cannon;
@@ -102,8 +99,6 @@ int PlayerHelper::randPayMoney(int room) {
 int PlayerHelper::randMedalScore(int) {
   return payMoneyByLevel(kFirstRoom, 0);
 }
-
-void PlayerHelper::load() {}
 
 void PlayerHelper::save() {
   LocalDataHelper::writeFileByName("Player.dat", "null");

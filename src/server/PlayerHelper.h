@@ -17,7 +17,8 @@ class PlayerHelper {
   int randPayMoney(int room);
   int randMedalScore(int room);
 
-  void load();
+  // There is a file for them, and nothing in it.
+  void load() {}
   void save();
 
  private:

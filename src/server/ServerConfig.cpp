@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cstdlib>
 #include <cstring>
-#include <limits>
 #include <type_traits>
 
 #include "core/DateHelper.h"
@@ -40,10 +39,10 @@ class Section {
   void read(const std::string& key, Number& out) const {
     if (std::string text = value(key); !text.empty()) out = as<Number>(text);
   }
-  // Keys that end in a number, counted from `first`.
+  // Keys that end in a number, counted from 0.
   template <class Number, size_t N>
-  void readEach(const std::string& key, Number (&out)[N], int first = 0) const {
-    for (size_t i = 0; i < N; ++i) read(key + std::to_string(first + i), out[i]);
+  void readEach(const std::string& key, Number (&out)[N]) const {
+    for (size_t i = 0; i < N; ++i) read(key + std::to_string(i), out[i]);
   }
   // Numbers with "," between them; what is too much is left out.
   template <class List>
@@ -52,10 +51,7 @@ class Section {
     std::copy_n(numbers.begin(), std::min(numbers.size(), std::size(out)), std::begin(out));
   }
   void readHundredths(const std::string& key, float& out) const {
-    int32_t hundredths = 0;
-    if (value(key).empty()) return;
-    read(key, hundredths);
-    out = hundredths / 100.0f;
+    if (std::string text = value(key); !text.empty()) out = as<int32_t>(text) / 100.0f;
   }
   void readText(const std::string& key, std::string& out) const {
     if (std::string text = value(key); !text.empty()) out = text;

@@ -45,8 +45,8 @@ class UserClassHelper : public engine::Object {
     int32_t payMoney = 0;
     int32_t lastPayTime = 0;  // 0 = never paid
     int32_t playDays = 0;
-    int32_t lastPlayTime =
-        0;  // the first shot of the last day played; in the period: when its class was settled
+    // The first shot of the last day played; in the period: when its class was settled.
+    int32_t lastPlayTime = 0;
     int32_t cannonChanges = 0;
     int32_t shots = 0;
     int32_t fishValue = 0;

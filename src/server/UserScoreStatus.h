@@ -5,6 +5,9 @@
 
 // What a seat of the table owns: gold, experience and pearls, and the cannon it fires with.
 struct UserScoreStatus {
+  // Nobody wins more, and any sum has room.
+  static constexpr int64_t kMost = 1'000'000'000'000'000;
+
   int64_t lScore = 0;  // gold
   int64_t lExperience = 0;
   int64_t lPearl = 0;
