@@ -3,7 +3,6 @@
 #include <thread>
 
 #include "app/App.h"
-#include "core/Settings.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
@@ -43,13 +42,6 @@ void prepare(const Options& options, const std::string& program) {
   GameService::standIn();
 }
 
-// The network time, gift codes and gift cards come from a service; without one elsewhere the game brings its own.
-void startOwnService(GameService& service) {
-  if (!Settings::text("tcp.host").empty() || !service.start()) return;
-  Settings::set("tcp.host", "127.0.0.1");
-  Settings::set("tcp.port", std::to_string(service.port()));
-}
-
 // Frames at the screen's pace until the player leaves.
 void playByHand() {
   auto last = Time::now();
@@ -77,8 +69,6 @@ int main(int count, char** arguments) {
   if (!options) return 2;
   prepare(*options, arguments[0]);
   if (!Director::open({"Tidewick", options->width, options->height, options->headless})) return 1;
-  GameService service(engine::Files::writablePath() + "GiftCodes.txt");
-  startOwnService(service);
   App::start();
   bool good = true;
   if (options->script.empty()) {
