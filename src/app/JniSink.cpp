@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/PayPoints.h"
+#include "app/ShellCommands.h"
 #include "core/Md5.h"
 #include "core/TextTools.h"
 #include "engine/base/Scheduler.h"
@@ -14,44 +15,6 @@
 using engine::Shell;
 
 namespace {
-
-// The numbers that game and shell have agreed on. An answer mostly bears the number of its command.
-enum Command {
-  kCopyText = 120,
-  kNetworkState = 5240,
-  kPasteText = 5241,
-  kVersion = 5242,
-  kPackageId = 5243,
-  kDeviceId = 5244,
-  kOffset = 5247,
-  kRatio = 5248,
-  kShareWithFriend = 10280,
-  kShare = 10281,
-  kSharePicture = 10282,
-  kSharePictureWithFriend = 10283,
-  kLeaveGame = 20102,
-  kMoreGames = 20103,
-  kReview = 20104,
-  kAdvert = 20105,
-  kActiveUser = 20107,
-  kCustomerService = 20109,
-  kOpenPage = 20111,
-  kGameStarted = 20112,
-  kPay = 20113,
-  kOpenWebView = 20114,
-  kCloseWebView = 20115,
-  kRemoveWebView = 20116,
-  kOpenedFrom = 20117,
-  kLanguage = 20118,
-  kRoom = 20119,
-  kCountry = 20200,
-  kSocialLogin = 20201,
-};
-
-// Answers that the bridge itself deals with.
-constexpr int kToast = 20106;
-constexpr int kProbe = 20108;  // answered at once
-constexpr int kGemsPaid = 20100;
 
 std::string ask(int command) {
   return Shell::ask(command, "").value_or("");
@@ -74,7 +37,7 @@ JniSink::JniSink() {
 }
 
 std::optional<std::string> JniSink::javaCallback(int number, const std::string& text) {
-  if (number == kProbe) return "";
+  if (number == ShellAnswer::Probe) return "";
   std::lock_guard lock(guard_);
   answers_.push_back({number, text});
   return std::nullopt;
@@ -89,7 +52,7 @@ void JniSink::drain(float) {
     answer = std::move(answers_.front());
     answers_.pop_front();
   }
-  if (answer.number == kToast) {
+  if (answer.number == ShellAnswer::Toast) {
     PopDialog::createSimpleMsg(answer.text);
     return;
   }
@@ -113,103 +76,103 @@ void JniSink::sendAndWait(int number, const std::string& text, const Answer& ans
 }
 
 std::string JniSink::checkWifi() {
-  return ask(kNetworkState);
+  return ask(ShellCommand::NetworkState);
 }
 std::string JniSink::getVersion() {
-  return ask(kVersion);
+  return ask(ShellCommand::Version);
 }
 std::string JniSink::getBundleID() {
-  return ask(kPackageId);
+  return ask(ShellCommand::PackageId);
 }
 std::string JniSink::getIDFA() {
-  return ask(kDeviceId);
+  return ask(ShellCommand::DeviceId);
 }
 std::string JniSink::getOffset() {
-  return ask(kOffset);
+  return ask(ShellCommand::OrderNumber);
 }
 std::string JniSink::getRatio() {
-  return ask(kRatio);
+  return ask(ShellCommand::Ratio);
 }
 std::string JniSink::getOpenWay() {
-  return ask(kOpenedFrom);
+  return ask(ShellCommand::OpenedFrom);
 }
 std::string JniSink::getUserLanguage() {
-  return ask(kCountry);
+  return ask(ShellCommand::Country);
 }
 std::string JniSink::paste() {
-  return ask(kPasteText);
+  return ask(ShellCommand::PasteText);
 }
 
 void JniSink::CopyText(const std::string& text) {
-  Shell::send(kCopyText, text);
+  Shell::send(ShellCommand::CopyText, text);
 }
 void JniSink::ExitGame() {
-  Shell::send(kLeaveGame, "");
+  Shell::send(ShellCommand::LeaveGame, "");
 }
 void JniSink::MoreGame() {
-  Shell::send(kMoreGames, "");
+  Shell::send(ShellCommand::MoreGames, "");
 }
 void JniSink::openUrl(const std::string& url) {
-  Shell::send(kOpenPage, url);
+  Shell::send(ShellCommand::OpenPage, url);
 }
 void JniSink::BangerPop_TESSU() {
-  Shell::send(kPay, "");
+  Shell::send(ShellCommand::Pay, "");
 }
 void JniSink::SendLanguageID(int id) {
-  Shell::send(kLanguage, std::to_string(id));
+  Shell::send(ShellCommand::Language, std::to_string(id));
 }
 void JniSink::SendFacebookRoomID(int id) {
-  Shell::send(kRoom, std::to_string(id));
+  Shell::send(ShellCommand::Room, std::to_string(id));
 }
 
 void JniSink::OpenSmallWeb(const Answer& answer, const std::string& url, int x, int y, int width,
                            int height) {
-  sendAndWait(kOpenWebView, url + engine::format(",%d,%d,%d,%d", x, y, width, height), answer);
+  sendAndWait(ShellCommand::OpenWebView, url + engine::format(",%d,%d,%d,%d", x, y, width, height), answer);
 }
 
 void JniSink::CloseSmallWeb() {
-  Shell::send(kCloseWebView, "");
+  Shell::send(ShellCommand::CloseWebView, "");
 }
 void JniSink::removeSmallWeb() {
-  Shell::send(kRemoveWebView, "");
+  Shell::send(ShellCommand::RemoveWebView, "");
 }
 
 void JniSink::TencentWeiXinShareFriend(const Answer& answer, const std::string& text) {
-  sendAndWait(kShareWithFriend, text, answer);
+  sendAndWait(ShellCommand::ShareWithFriend, text, answer);
 }
 
 void JniSink::TencentWeiXinShare(const Answer& answer, const std::string& text) {
-  sendAndWait(kShare, text, answer);
+  sendAndWait(ShellCommand::Share, text, answer);
 }
 
 void JniSink::TencentWeiXinSharePicture(const Answer& answer, const std::string& path) {
-  sendAndWait(kSharePicture, path, answer);
+  sendAndWait(ShellCommand::SharePicture, path, answer);
 }
 
 void JniSink::TencentWeiXinSharePictureFriend(const Answer& answer, const std::string& path) {
-  sendAndWait(kSharePictureWithFriend, path, answer);
+  sendAndWait(ShellCommand::SharePictureWithFriend, path, answer);
 }
 
 void JniSink::IOSReview(const Answer& answer) {
-  sendAndWait(kReview, "", answer);
+  sendAndWait(ShellCommand::Review, "", answer);
 }
 void JniSink::Advertisement(const Answer& answer, const std::string& text) {
-  sendAndWait(kAdvert, text, answer);
+  sendAndWait(ShellCommand::Advert, text, answer);
 }
 void JniSink::ActiveUser(const Answer& answer, const std::string& text) {
-  sendAndWait(kActiveUser, text, answer);
+  sendAndWait(ShellCommand::ActiveUser, text, answer);
 }
 void JniSink::OnlineCustomer(const Answer& answer, const std::string& text) {
-  sendAndWait(kCustomerService, text, answer);
+  sendAndWait(ShellCommand::CustomerService, text, answer);
 }
 void JniSink::OnStartGame(const Answer& answer) {
-  sendAndWait(kGameStarted, "", answer);
+  sendAndWait(ShellCommand::GameStarted, "", answer);
 }
 void JniSink::OnFacebookEnter(const Answer& answer) {
-  sendAndWait(kSocialLogin, "", answer);
+  sendAndWait(ShellCommand::SocialLogin, "", answer);
 }
 void JniSink::HWPay(const Answer& answer, const std::string& request) {
-  sendAndWait(kPay, request, answer);
+  sendAndWait(ShellCommand::Pay, request, answer);
 }
 
 // "pay id,price in hundredths,amount,..,..,order id,..": gems are taken by the game itself, so the order is
@@ -222,7 +185,7 @@ void JniSink::SkyPayMoney(const Answer& answer, const std::string& request) {
   addJniRes(answer);
   std::string order(fields[kOrderField]);
   IDFAHelper::share()->AddPayRecord(order, getPaySign(number(0), number(1) / 100, number(2)), 0, 0, 0);
-  javaCallback(kGemsPaid, order);
+  javaCallback(ShellAnswer::GemsPaid, order);
 }
 
 std::string JniSink::getPaySign(int payId, int price, int amount) {

@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <string>
 
+#include "app/ShellCommands.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/base/Text.h"
@@ -15,33 +16,6 @@ namespace {
 
 using engine::Shell;
 
-// The numbers that game and shell have agreed on.
-enum Command {
-  kCopyText = 120,
-  kNetworkState = 5240,
-  kPasteText = 5241,
-  kVersion = 5242,
-  kPackageId = 5243,
-  kDeviceId = 5244,
-  kOrderNumber = 5247,
-  kRatio = 5248,
-  kSharesFirst = 10280,
-  kSharesLast = 10283,
-  kLeaveGame = 20102,
-  kReview = 20104,
-  kAdvert = 20105,
-  kActiveUser = 20107,
-  kCustomerService = 20109,
-  kOpenPage = 20111,
-  kGameStarted = 20112,
-  kPay = 20113,
-  kPaid = 20113,
-  kWebView = 20114,
-  kOpenedFrom = 20117,
-  kCountry = 20200,
-  kSocialLogin = 20201,
-};
-
 constexpr const char* kDone = "1";
 
 // "door,order,gems,type": the answer repeats the first three.
@@ -50,36 +24,37 @@ void pay(const std::string& request) {
   size_t end = 0;
   for (int field = 0; field < 3 && end != std::string::npos; ++field)
     end = request.find(',', end + (field > 0));
-  Shell::callBack(kPaid, request.substr(0, end));
+  Shell::callBack(ShellAnswer::Paid, request.substr(0, end));
 }
 
 void obey(int number, const std::string& text) {
   switch (number) {
-    case kCopyText:
+    case ShellCommand::CopyText:
       SDL_SetClipboardText(text.c_str());
       break;
-    case kLeaveGame:
+    case ShellCommand::LeaveGame:
       engine::Director::end();
       break;
-    case kReview:
-    case kActiveUser:
-    case kCustomerService:
-    case kGameStarted:
+    case ShellCommand::Review:
+    case ShellCommand::ActiveUser:
+    case ShellCommand::CustomerService:
+    case ShellCommand::GameStarted:
       Shell::callBack(number, "");
       break;
-    case kAdvert:
-    case kSocialLogin:
-    case kWebView:
+    case ShellCommand::Advert:
+    case ShellCommand::SocialLogin:
+    case ShellCommand::OpenWebView:
       Shell::callBack(number, kDone);
       break;
-    case kPay:
+    case ShellCommand::Pay:
       pay(text);
       break;
-    case kOpenPage:
+    case ShellCommand::OpenPage:
       engine::Log::info("the game would open %s", text.c_str());
       break;
     default:
-      if (number >= kSharesFirst && number <= kSharesLast) Shell::callBack(number, kDone);
+      if (number >= ShellCommand::ShareWithFriend && number <= ShellCommand::SharePictureWithFriend)
+        Shell::callBack(number, kDone);
   }
 }
 
@@ -93,22 +68,22 @@ std::string clipboard() {
 std::optional<std::string> answer(int number, const std::string&) {
   static int orders = 0;
   switch (number) {
-    case kNetworkState:
+    case ShellCommand::NetworkState:
       return "NONE";
-    case kPasteText:
+    case ShellCommand::PasteText:
       return clipboard();
-    case kVersion:
+    case ShellCommand::Version:
       return "1.0.0.0";
-    case kDeviceId:
+    case ShellCommand::DeviceId:
       return "desktop";
-    case kCountry:
+    case ShellCommand::Country:
       return "US";
-    case kOrderNumber:
+    case ShellCommand::OrderNumber:
       return engine::format("%lld%04d", static_cast<long long>(engine::Clock::now().seconds),
                             ++orders % 10000);
-    case kPackageId:
-    case kRatio:
-    case kOpenedFrom:
+    case ShellCommand::PackageId:
+    case ShellCommand::Ratio:
+    case ShellCommand::OpenedFrom:
       return "";
     default:
       return std::nullopt;

@@ -5,6 +5,7 @@
 #include <map>
 
 #include "app/JniSink.h"
+#include "app/ShellCommands.h"
 #include "core/CGlobalUnits.h"
 #include "core/FileString.h"
 #include "core/NotificationCenter.h"
@@ -57,7 +58,6 @@ constexpr int kEnterStatistics = 5200;  // and the language
 constexpr int kStartReport = 98;
 constexpr int kGameEntered = 2;
 
-constexpr int kSocialLogin = 20201;
 constexpr float kNewsDelay = 0.5f;  // s
 constexpr float kFoldTime = 0.2f;
 
@@ -302,7 +302,7 @@ void GameLoginViewLayer::DialogConfirm(Node*) {
 }
 
 void GameLoginViewLayer::jniCallback(int command, const std::string& text) {
-  if (command != kSocialLogin) return;
+  if (command != ShellCommand::SocialLogin) return;
   if (text == "1") {
     reportStart(kGameEntered, 1);
     enterGame();
