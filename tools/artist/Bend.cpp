@@ -155,9 +155,7 @@ void drawSwimming(const Surface& target, const Straight& creature, const Stroke&
     for (int x = 0; x < width; ++x) {
       const Spot* top = &corners[static_cast<size_t>(y) * (width + 1) + x];
       const Spot* bottom = top + width + 1;
-      if (top->x < -8 || top->y < -8 || top->x > creature.picture.width() + 8 ||
-          top->y > creature.picture.height() + 8)
-        continue;
+      if (top->x < -8 || top->y < -8 || top->x > pixels.width + 8 || top->y > pixels.height + 8) continue;
       float sum[4] = {};
       for (int line = 0; line < fine; ++line) {
         Spot left = between(top[0], bottom[0], (line + 0.5) / fine);

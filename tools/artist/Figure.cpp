@@ -44,7 +44,7 @@ void Figure::place(cairo_t* pen, double left, double top) const {
   cairo_set_line_cap(pen, CAIRO_LINE_CAP_ROUND);
 }
 
-void Figure::paint(const std::function<void(cairo_t*)>& trace, const Skin& skin) {
+void Figure::shape(const std::function<void(cairo_t*)>& trace, const Skin& skin) {
   cairo_t* lines = lines_.pen();
   cairo_new_path(lines);
   trace(lines);
@@ -92,7 +92,7 @@ void Figure::paint(const std::function<void(cairo_t*)>& trace, const Skin& skin)
 }
 
 void Figure::shape(const Line& outline, const Skin& skin) {
-  paint([&](cairo_t* pen) { trace(pen, outline); }, skin);
+  shape([&](cairo_t* pen) { trace(pen, outline); }, skin);
 }
 
 void Figure::limb(const Line& middle, double from, double to, const Skin& skin) {
@@ -143,7 +143,7 @@ void Figure::fin(const Fin& fin) {
     }
   };
   Skin skin = {fin.inner, fin.inner, fin.inner, 3, 0.2, marks, fin.opacity};
-  paint(outline, skin);
+  shape(outline, skin);
 }
 
 void Figure::eye(const Eye& eye) {
@@ -306,4 +306,19 @@ Surface Figure::finish() {
   cairo_paint(pen);
   if (halo_ > 0) shineAround(lines_, halo_ * scale_, haloTone_);
   return std::move(lines_);
+}
+
+void drawFigure(cairo_t* pen, const Request& request, const Spot& origin, double line,
+                const std::function<void(Figure&)>& draw) {
+  constexpr int kFine = 4;  // drawn so many times larger, for smooth edges and shading
+  Figure figure(static_cast<int>(request.width * kFine), static_cast<int>(request.height * kFine),
+                origin.x * kFine, origin.y * kFine, kFine, line);
+  draw(figure);
+  Surface picture = figure.finish();
+  cairo_save(pen);
+  cairo_scale(pen, 1.0 / kFine, 1.0 / kFine);
+  cairo_set_source_surface(pen, picture.get(), 0, 0);
+  cairo_pattern_set_filter(cairo_get_source(pen), CAIRO_FILTER_GOOD);
+  cairo_paint(pen);
+  cairo_restore(pen);
 }

@@ -4,6 +4,7 @@
 
 #include "Light.h"
 #include "Outline.h"
+#include "Request.h"
 #include "Style.h"
 
 // Paints on a shape that is there already, and only there.
@@ -53,6 +54,8 @@ class Figure {
   Figure(int width, int height, double noseX, double spineY, double scale, double line);
 
   void shape(const Line& outline, const Skin& skin);
+  // The same for any path, such as letters. It is traced several times.
+  void shape(const std::function<void(cairo_t*)>& trace, const Skin& skin);
   void fin(const Fin& fin);
   // What tapers: arms, feelers, swords.
   void limb(const Line& middle, double from, double to, const Skin& skin);
@@ -82,8 +85,6 @@ class Figure {
 
  private:
   void place(cairo_t* pen, double left, double top) const;
-  // Fills the path that `trace` makes, with all that belongs to a part of a body.
-  void paint(const std::function<void(cairo_t*)>& trace, const Skin& skin);
 
   double noseX_;
   double spineY_;
@@ -95,3 +96,7 @@ class Figure {
   Surface lines_;  // below everything
   Surface paint_;
 };
+
+// For pictures that are no creatures: draws in points, with (0, 0) there on the picture, and so wide a line.
+void drawFigure(cairo_t* pen, const Request& request, const Spot& origin, double line,
+                const std::function<void(Figure&)>& draw);

@@ -155,7 +155,7 @@ void swell(const Surface& flat, const Relief& relief, const Lamp& lamp) {
       Slope close = fine.fall(x, y);
       Vector normal = {far.across * wideShare + close.across * fineShare,
                        far.down * wideShare + close.down * fineShare, 0};
-      double flatness = std::hypot(normal.x, normal.y);
+      double flatness = std::sqrt(normal.x * normal.x + normal.y * normal.y);
       if (flatness > 0.97) {
         normal.x *= 0.97 / flatness;
         normal.y *= 0.97 / flatness;

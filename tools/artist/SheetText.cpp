@@ -56,6 +56,34 @@ Request readPicture(const std::vector<std::string>& words, const std::string& wh
   return picture;
 }
 
+// "GunVip_{kind:0-24}.png" stands for 25 lines. Each has its number as the value `kind`, and wherever {kind}
+// stands.
+std::vector<std::vector<std::string>> unfold(const std::vector<std::string>& line, const std::string& where) {
+  size_t open = line[0].find('{');
+  if (open == std::string::npos) return {line};
+  size_t close = line[0].find('}', open);
+  char key[32] = "";
+  int from = 0;
+  int to = 0;
+  if (std::sscanf(line[0].c_str() + open, "{%31[^:}]:%d-%d}", key, &from, &to) != 3 || from > to) {
+    refuseLine(where, "not {KEY:FIRST-LAST}: " + line[0]);
+  }
+  std::vector<std::vector<std::string>> lines;
+  for (int number = from; number <= to; ++number) {
+    std::vector<std::string> one = line;
+    one[0].replace(open, close + 1 - open, std::to_string(number));
+    std::string mark = std::string("{") + key + "}";
+    for (std::string& word : one) {
+      for (size_t at = word.find(mark); at != std::string::npos; at = word.find(mark)) {
+        word.replace(at, mark.size(), std::to_string(number));
+      }
+    }
+    one.push_back(std::string(key) + "=" + std::to_string(number));
+    for (const auto& inner : unfold(one, where)) lines.push_back(inner);
+  }
+  return lines;
+}
+
 std::string contentOf(const std::string& file) {
   std::ifstream in(file, std::ios::binary);
   return {std::istreambuf_iterator<char>(in), {}};
@@ -73,18 +101,19 @@ void addPictures(const Request& picture, SheetText& sheet) {
   }
   size_t digits = picture.name.find_first_not_of('#', first) - first;
   int frames = static_cast<int>(picture.number("frames", 1));
-  for (int frame = 1; frame <= frames; ++frame) {
-    std::string number = std::to_string(frame);
+  int start = static_cast<int>(picture.number("first", 1));
+  for (int frame = 0; frame < frames; ++frame) {
+    std::string number = std::to_string(start + frame);
     number.insert(0, digits > number.size() ? digits - number.size() : 0, '0');
     Request one = picture;
     one.family = picture.name;
     one.name.replace(first, digits, number);
-    one.phase = static_cast<double>(frame - 1) / frames;
+    one.phase = static_cast<double>(frame) / frames;
     sheet.pictures.push_back(one);
   }
   if (picture.has("anim")) {
     sheet.animations.push_back(
-        {picture.text("anim"), picture.name, frames, picture.number("seconds", 1) / frames});
+        {picture.text("anim"), picture.name, start, frames, picture.number("seconds", 1) / frames});
   }
 }
 
@@ -108,7 +137,7 @@ SheetText readSheetText(const std::string& file) {
       addSpecies(table, sheet);
       sheet.source += contentOf(table);
     } else {
-      addPictures(readPicture(words, where), sheet);
+      for (const auto& line : unfold(words, where)) addPictures(readPicture(line, where), sheet);
     }
   }
   return sheet;

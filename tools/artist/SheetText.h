@@ -9,6 +9,7 @@
 struct FrameAnimation {
   std::string name;
   std::string pictures;  // "#" stands for the digits
+  int first = 1;
   int count = 0;
   double delay = 0;  // seconds for each
 };

@@ -21,8 +21,8 @@ std::vector<Mesh> meshesAt(int cells, double phase) {
   std::vector<Mesh> meshes;
   for (int row = 0; row < cells; ++row) {
     for (int column = 0; column < cells; ++column) {
-      double x = (column + 0.2 + 0.6 * share()) / cells;
-      double y = (row + 0.2 + 0.6 * share()) / cells;
+      double x = (column + 0.06 + 0.88 * share()) / cells;
+      double y = (row + 0.06 + 0.88 * share()) / cells;
       double angle = kTurn * (phase + share());
       double reach = (0.14 + 0.16 * share()) / cells;
       if (share() < 0.5) angle = -angle;
@@ -53,7 +53,9 @@ Surface lightNet(int side, int cells, double phase, double sharpness) {
       double first = 9;
       double second = 9;
       for (const Mesh& mesh : meshes) {
-        double distance = std::hypot(around(bentU - mesh.x), around(bentV - mesh.y)) * cells;
+        double across = around(bentU - mesh.x);
+        double down = around(bentV - mesh.y);
+        double distance = std::sqrt(across * across + down * down) * cells;
         if (distance < first) {
           second = first;
           first = distance;

@@ -61,6 +61,11 @@ bool isClear(const unsigned char* pixel) {
   return pixel[3] == 0;
 }
 
+// A picture that is laid side by side with itself keeps its rims, and they go on beyond its edges.
+bool isTile(const Request& request) {
+  return request.text("tile") == "yes";
+}
+
 Drawn draw(const Request& request) {
   Recipe recipe = findRecipe(request.recipe);
   if (!recipe) refuse(request, "no recipe " + request.recipe);
@@ -70,6 +75,10 @@ Drawn draw(const Request& request) {
     refuse(request, cairo_status_to_string(cairo_status(surface.pen())));
   }
   surface.finish();
+  if (isTile(request)) {
+    Box whole = {surface.width(), surface.height(), 0, 0};
+    return {&request, std::move(surface), whole, 0, 0};
+  }
   int left = surface.width();
   int right = -1;
   int top = surface.height();
@@ -117,10 +126,13 @@ void saveSheet(const SheetText& text, std::vector<Drawn>& pictures, const fs::pa
     Drawn& drawn = pictures[i];
     drawn.part = boxes[i];
     cairo_save(sheet.pen());
-    cairo_rectangle(sheet.pen(), drawn.part.x, drawn.part.y, drawn.part.width, drawn.part.height);
+    double beyond = isTile(*drawn.request) ? kGap / 2.0 : 0;
+    cairo_rectangle(sheet.pen(), drawn.part.x - beyond, drawn.part.y - beyond, drawn.part.width + 2 * beyond,
+                    drawn.part.height + 2 * beyond);
     cairo_clip(sheet.pen());
     cairo_set_source_surface(sheet.pen(), drawn.surface.get(), drawn.part.x - drawn.left,
                              drawn.part.y - drawn.top);
+    if (beyond > 0) cairo_pattern_set_extend(cairo_get_source(sheet.pen()), CAIRO_EXTEND_REPEAT);
     cairo_paint(sheet.pen());
     cairo_restore(sheet.pen());
   }
@@ -132,8 +144,8 @@ void saveSheet(const SheetText& text, std::vector<Drawn>& pictures, const fs::pa
 void saveAnimations(const SheetText& text, const fs::path& folder) {
   for (const FrameAnimation& animation : text.animations) {
     std::ofstream(folder / (animation.name + ".plist"))
-        << "delay " << animation.delay << "\nframes " << animation.pictures << " 1 " << animation.count
-        << '\n';
+        << "delay " << animation.delay << "\nframes " << animation.pictures << ' ' << animation.first << ' '
+        << animation.first + animation.count - 1 << '\n';
   }
 }
 

@@ -1,0 +1,18 @@
+#pragma once
+
+#include <cairo.h>
+
+#include "Request.h"
+
+// A coin that turns once in a cycle. metal = gold or silver
+void drawCoin(cairo_t* pen, const Request& request);
+// Coins on each other, from below to the picture's upper edge. coins, metal
+void drawCoinStack(cairo_t* pen, const Request& request);
+// A cut stone that sparkles. color, sides
+void drawGem(cairo_t* pen, const Request& request);
+// The digits 0 to 9 in ten equal cells side by side, and what `more` adds behind them. color, more
+void drawDigits(cairo_t* pen, const Request& request);
+// A ring of light that turns below something special. color, marks (how many)
+void drawRing(cairo_t* pen, const Request& request);
+// What fills up: part = frame or fill. color
+void drawBar(cairo_t* pen, const Request& request);

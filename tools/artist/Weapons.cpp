@@ -1,0 +1,288 @@
+#include "Weapons.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "Figure.h"
+#include "Marks.h"
+
+using style::Tone;
+using style::tone;
+
+namespace {
+
+// What a cannon wears on both sides.
+enum class Crest { kNone, kFins, kWings, kHorns, kCrystals, kFlames, kPetals };
+
+struct Make {
+  const char* name;
+  const char* metal;
+  const char* trim;
+  const char* core;  // what glows in it, and what it shoots
+  Crest crest;
+};
+
+// By kind. 1 to 5 come with the VIP levels, 6 to 14 with events, the others are sold.
+constexpr Make kMakes[] = {{"Harbour Gun", "#6d93c4", "honey", "#7ff0ff", Crest::kNone},
+                           {"Coral Gun", "#ff7a66", "cream", "#ffe37a", Crest::kFins},
+                           {"Kelp Gun", "#35b56a", "lime", "#d8ff7a", Crest::kFins},
+                           {"Violet Tide", "#8f63e0", "#ffd0f5", "#ff9df2", Crest::kWings},
+                           {"Ruby Roar", "#dd2f48", "gold", "#ffb03a", Crest::kHorns},
+                           {"Golden Admiral", "#ffbe26", "#fff6cf", "#ff4f5f", Crest::kWings},
+                           {"Storm Caller", "#2f55b8", "#a7e3ff", "#5fd8ff", Crest::kHorns},
+                           {"Frost Breath", "#a9e4f7", "#ffffff", "#4fb8ff", Crest::kCrystals},
+                           {"Fire Drake", "#f2541f", "gold", "#ffe14a", Crest::kFlames},
+                           {"Thunderhead", "#5a3fa8", "#ffe14a", "#fff27a", Crest::kHorns},
+                           {"Pearl Singer", "#f7e6ee", "#ff9fbd", "#ffc6dc", Crest::kPetals},
+                           {"Sea Dragon", "#d3302b", "gold", "#7fffd0", Crest::kHorns},
+                           {"Jade Emperor", "#22b07a", "gold", "#b4ffd0", Crest::kWings},
+                           {"Candy Gun", "#ff8fc4", "#ffffff", "#8ff0ff", Crest::kPetals},
+                           {"Starlight", "#27356f", "gold", "#fff4b0", Crest::kWings},
+                           {"Shark Jaw", "#7f97ad", "#f4fbff", "#ff5f5f", Crest::kFins},
+                           {"Lotus", "#ff9fb8", "#7fdc8a", "#fff2a0", Crest::kPetals},
+                           {"Kraken Arm", "#7b35cf", "#ffb2f2", "#c98aff", Crest::kHorns},
+                           {"Phoenix", "#ff8a1c", "#fff0a0", "#ff4a2a", Crest::kFlames},
+                           {"Glacier", "#3f8fe8", "#d9f6ff", "#a0f0ff", Crest::kCrystals},
+                           {"Black Pearl", "#353b5a", "gold", "#d5dcff", Crest::kFins},
+                           {"Coral Queen", "#f25f8f", "gold", "#ffd0dc", Crest::kPetals},
+                           {"Sunfire", "#ffb01f", "#ff5f2a", "#fffbe0", Crest::kFlames},
+                           {"Moon Shadow", "#8f9bd6", "#eef2ff", "#c4b0ff", Crest::kWings},
+                           {"Leviathan", "#138a94", "gold", "#5fffe0", Crest::kCrystals}};
+
+const Make& makeOf(const Request& request) {
+  int kind = static_cast<int>(request.number("kind"));
+  if (kind < 0 || kind >= static_cast<int>(std::size(kMakes)))
+    refuse(request, "no cannon of kind " + request.text("kind"));
+  return kMakes[kind];
+}
+
+// Its own colour, or that of the cannon it belongs to.
+Tone shotTone(const Request& request) {
+  return tone(request.has("color") ? request.text("color") : makeOf(request).core);
+}
+
+Skin metal(const Tone& tone, double round, double line = 1) {
+  return {tone.lighter(0.1), tone, tone.darker(0.12), round, 1.1, nullptr, 1, line};
+}
+
+Line moved(Line line, double x, double y) {
+  for (Spot& spot : line) {
+    spot.x += x;
+    spot.y += y;
+  }
+  return line;
+}
+
+Line otherSide(Line line) {
+  for (Spot& spot : line) spot.x = -spot.x;
+  return line;
+}
+
+Line ring(double x, double y, double wide, double high) {
+  Line line;
+  for (int i = 0; i < 12; ++i)
+    line.push_back({x + wide * std::sin(kTurn * i / 12), y - high * std::cos(kTurn * i / 12)});
+  return line;
+}
+
+Line star(double x, double y, double outer, double inner, int points, double turn = 0) {
+  Line line;
+  for (int i = 0; i < 2 * points; ++i) {
+    double reach = i % 2 == 0 ? outer : inner;
+    double angle = kTurn * (i / (2.0 * points) + turn);
+    line.push_back({x + reach * std::sin(angle), y - reach * std::cos(angle), kCorner});
+  }
+  return line;
+}
+
+void drawCrest(Figure& gun, const Make& make) {
+  Skin skin = metal(tone(make.trim), 4);
+  std::vector<Line> pieces;
+  switch (make.crest) {
+    case Crest::kNone:
+      return;
+    case Crest::kFins:
+      pieces = {"14,-30! 33,-44 40,-62! 26,-58 16,-62!"};
+      break;
+    case Crest::kWings:
+      pieces = {"14,-26! 36,-32 45,-46! 30,-44 15,-40!", "14,-36! 37,-46 44,-62! 29,-58 15,-50!",
+                "14,-46! 32,-60 36,-78! 24,-70 14,-60!"};
+      break;
+    case Crest::kHorns:
+      pieces = {"13,-34! 30,-36 40,-48 38,-68 33,-78! 32,-62 26,-52 13,-50!"};
+      break;
+    case Crest::kCrystals:
+      pieces = {"13,-24! 32,-26! 45,-36! 34,-38! 14,-38!", "13,-38! 32,-50! 41,-68! 28,-62! 12,-52!"};
+      break;
+    case Crest::kFlames:
+      pieces = {"14,-26! 30,-26 41,-40 38,-52! 33,-46 34,-62 27,-76! 25,-60 19,-56 14,-50!"};
+      break;
+    case Crest::kPetals:
+      pieces = {"12,-28! 30,-26 42,-38 34,-48 14,-44!", "12,-42! 32,-48 37,-66 24,-66 12,-56!"};
+      break;
+  }
+  for (const Line& piece : pieces) {
+    gun.shape(piece, skin);
+    gun.shape(otherSide(piece), skin);
+  }
+}
+
+// A barrel that stands on (x, 0) and leans.
+void drawBarrel(Figure& gun, const Make& make, double x, double lean, double length, double width) {
+  auto at = [&](const Line& line) { return moved(turned(line, {0, 0}, lean), x, 0); };
+  double half = width / 2;
+  auto block = [&](double from, double to, double wide, double top) {
+    return at({{-wide, -from, kCorner}, {-top, -to, kCorner}, {top, -to, kCorner}, {wide, -from, kCorner}});
+  };
+  gun.shape(block(8, length - 6, half, half * 0.8), metal(tone(make.metal), width * 0.45));
+  gun.shape(block(length * 0.5, length * 0.5 + 7, half * 1.02, half), metal(tone(make.trim), 4, 0.7));
+  gun.shape(block(length - 17, length - 5, half * 0.96, half * 1.16),
+            metal(tone(make.metal).lighter(0.12), width * 0.4));
+  gun.shape(at(ring(0, -length + 5, half * 1.16, width * 0.17)), metal(tone(make.trim), 3));
+  gun.shape(at(ring(0, -length + 5, half * 0.76, width * 0.1)),
+            {tone(make.core).darker(0.5), tone(make.core).darker(0.75), tone(make.core).darker(0.3), 0, 0,
+             nullptr, 1, 0.5});
+}
+
+}  // namespace
+
+void drawCannon(cairo_t* pen, const Request& request) {
+  const Make& make = makeOf(request);
+  int barrels = static_cast<int>(request.number("barrels", 1));
+  drawFigure(pen, request, {request.width / 2, request.height}, 2, [&](Figure& gun) {
+    gun.lightFrom({-0.45, -0.45, 0.8});
+    drawCrest(gun, make);
+    double length = request.height - 5;
+    if (barrels == 1) {
+      drawBarrel(gun, make, 0, 0, length, 29);
+    } else {
+      double spread = barrels == 2 ? 10 : 15;
+      drawBarrel(gun, make, -spread, barrels == 2 ? -2 : -7, length - (barrels == 2 ? 0 : 9), 21);
+      drawBarrel(gun, make, spread, barrels == 2 ? 2 : 7, length - (barrels == 2 ? 0 : 9), 21);
+      if (barrels == 3) drawBarrel(gun, make, 0, 0, length, 24);
+    }
+    // The breech, with a light that shows its power.
+    gun.shape("-22,0! -25,-14 -21,-34 -10,-42 10,-42 21,-34 25,-14 22,0!", metal(tone(make.metal), 14));
+    gun.shape(ring(0, -25, 13, 13), metal(tone(make.trim), 4));
+    gun.shape(ring(0, -25, 8.6, 8.6), {tone(make.core).lighter(0.5), tone(make.core),
+                                       tone(make.core).darker(0.2), 6, 1.3, nullptr, 1, 0.6});
+    gun.glow(0, -25, 17, tone(make.core).lighter(0.4).with(0.45));
+  });
+}
+
+void drawStand(cairo_t* pen, const Request& request) {
+  drawFigure(pen, request, {request.width / 2, request.height}, 2.4, [&](Figure& stand) {
+    stand.lightFrom({-0.3, -0.6, 0.75});
+    double half = request.width / 2 - 4;
+    double high = request.height - 4;
+    stand.shape({{-half, 6, kCorner},
+                 {-half, -high * 0.3},
+                 {-half * 0.72, -high * 0.8},
+                 {0, -high},
+                 {half * 0.72, -high * 0.8},
+                 {half, -high * 0.3},
+                 {half, 6, kCorner}},
+                metal(tone("#3f6fb0"), 16));
+    stand.shape({{-half * 0.94, 6, kCorner},
+                 {-half * 0.9, -high * 0.3},
+                 {-half * 0.64, -high * 0.7},
+                 {0, -high * 0.86},
+                 {half * 0.64, -high * 0.7},
+                 {half * 0.9, -high * 0.3},
+                 {half * 0.94, 6, kCorner},
+                 {half * 0.8, 6, kCorner},
+                 {half * 0.76, -high * 0.24},
+                 {half * 0.5, -high * 0.58},
+                 {0, -high * 0.72},
+                 {-half * 0.5, -high * 0.58},
+                 {-half * 0.76, -high * 0.24},
+                 {-half * 0.8, 6, kCorner}},
+                metal(tone("gold"), 4, 0.6));
+    // The plate for the cannon's value.
+    double plate = half * 0.8;
+    stand.shape({{-plate, -8},
+                 {-plate, -28},
+                 {-plate + 7, -34},
+                 {plate - 7, -34},
+                 {plate, -28},
+                 {plate, -8},
+                 {plate - 7, -2},
+                 {-plate + 7, -2}},
+                {tone("abyss"), tone("#123264"), tone("#1d4a86"), 4, 0.3});
+  });
+}
+
+void drawBullet(cairo_t* pen, const Request& request) {
+  Tone core = shotTone(request);
+  int power = static_cast<int>(request.number("barrels", 2)) - 1;
+  double flicker = 1 + 0.08 * std::cos(kTurn * request.phase);
+  drawFigure(pen, request, {request.width / 2, request.height * 0.42}, 1.6, [&](Figure& shot) {
+    double size = request.width / 2 - 5;
+    double tail = request.height * 0.58 - 2;
+    auto drop = [](double wide, double front, double back) {
+      return Line{{0, -front},        {wide, -front * 0.25},       {wide * 0.62, back * 0.45},
+                  {0, back, kCorner}, {-wide * 0.62, back * 0.45}, {-wide, -front * 0.25}};
+    };
+    // A bolt of light in a shine that flickers behind it.
+    for (auto [share, colour] : {std::pair{1.0, core.with(0.4)}, {0.8, core.lighter(0.2).with(0.6)}}) {
+      trace(shot.pen(), drop(size * share, size * 1.35 * share, tail * share * flicker));
+      style::use(shot.pen(), colour);
+      cairo_fill(shot.pen());
+    }
+    for (int side = 1 - power; side < power; side += 2) {  // as many bolts as barrels
+      double x = side * size * 0.4;
+      double wide = size * (power > 1 ? 0.44 : 0.56);
+      double ahead = side == 0 ? 0 : size * 0.3;
+      shot.shape(moved(drop(wide, size * 1.1, tail * 0.66 / flicker), x, ahead),
+                 {core.lighter(0.3), core, core.lighter(0.1), size * 0.5, 1.2});
+      shot.shape(moved(drop(wide * 0.46, size * 0.72, tail * 0.36), x, ahead),
+                 {Tone{1, 1, 1, 1}, core.lighter(0.85), core.lighter(0.6), 0, 0, nullptr, 1, 0});
+    }
+  });
+}
+
+void drawNet(cairo_t* pen, const Request& request) {
+  Tone rope = shotTone(request);
+  double radius = request.width / 2 - 7;
+  drawFigure(pen, request, {request.width / 2, request.height / 2}, 1.8, [&](Figure& net) {
+    constexpr int kRopes = 12;
+    auto at = [&](double share, double i) {
+      double angle = kTurn * i / kRopes;
+      return Spot{radius * share * std::sin(angle), -radius * share * std::cos(angle)};
+    };
+    net.glow(0, 0, radius + 6, rope.lighter(0.3).with(0.6));
+    // Threads run out in curves to both sides and cross: the meshes of a net thrown open. Dark lines first.
+    for (auto [weight, colour] : {std::pair{2.2, style::kLine.with(0.6)}, {1.15, rope.lighter(0.6)}}) {
+      for (int i = 0; i < 2 * kRopes; ++i) {
+        for (double bend : {-2.1, 2.1}) {
+          Line thread;
+          for (double share = 0.08; share < 0.97; share += 0.11)
+            thread.push_back(at(share, i / 2.0 + bend * share));
+          net.stroke(thread, weight, colour);
+        }
+      }
+    }
+    Line rim;
+    for (int i = 0; i < kRopes; ++i) {
+      rim.push_back({at(1, i).x, at(1, i).y, kCorner});
+      rim.push_back(at(0.94, i + 0.5));
+    }
+    rim.push_back(rim.front());
+    for (auto [weight, colour] : {std::pair{4.4, style::kLine}, {2.4, rope}}) net.stroke(rim, weight, colour);
+    for (int i = 0; i < kRopes; ++i)
+      net.shape(ring(at(1, i).x, at(1, i).y, 4.2, 4.2), metal(rope.lighter(0.25), 3, 0.7));
+    net.shape(ring(0, 0, 6, 6), metal(rope.lighter(0.4), 4, 0.7));
+  });
+}
+
+void drawFlash(cairo_t* pen, const Request& request) {
+  double life = request.phase;
+  drawFigure(pen, request, {request.width / 2, request.height / 2}, 1, [&](Figure& flash) {
+    double size = (request.width / 2 - 3) * (0.72 + 0.28 * std::sin(kTurn / 2 * std::min(1.0, life + 0.25)));
+    flash.glow(0, 0, request.width / 2 - 1, tone("gold").with(0.9 - 0.6 * life));
+    Skin hot = {tone("#ffe45a"), tone("gold"), tone("honey"), 0, 0, nullptr, 1 - 0.5 * life, 0};
+    flash.shape(star(0, 0, size, size * 0.46, 9, life * 0.05), hot);
+    flash.shape(star(0, 0, size * 0.66, size * 0.34, 9, 0.05 + life * 0.05),
+                {tone("foam"), tone("cream"), tone("#ffe45a"), 0, 0, nullptr, 1 - 0.5 * life, 0});
+  });
+}

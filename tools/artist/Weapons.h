@@ -1,0 +1,18 @@
+#pragma once
+
+#include <cairo.h>
+
+#include "Request.h"
+
+// What the player shoots with. `kind` is the cannon's, 0 to 24: Weapons.cpp has their list.
+
+// It points up and turns about the middle of the picture's lower edge. kind, barrels (1 to 3)
+void drawCannon(cairo_t* pen, const Request& request);
+// The stand before it, with room for its value.
+void drawStand(cairo_t* pen, const Request& request);
+// Flies up. kind, or color; barrels (2 to 4, as the game counts them)
+void drawBullet(cairo_t* pen, const Request& request);
+// Thrown open, seen from above. kind, or color
+void drawNet(cairo_t* pen, const Request& request);
+// The flame before a muzzle; `phase` is its life.
+void drawFlash(cairo_t* pen, const Request& request);
