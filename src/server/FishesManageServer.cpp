@@ -297,6 +297,14 @@ int FishesManageServer::GetCatchValue(const FishBase& fish) const {
   return fish.life;
 }
 
+bool FishesManageServer::sortFishByFishValueBigger(const FishBase* a, const FishBase* b) {
+  return a->life < b->life;
+}
+
+bool FishesManageServer::sortFishByFishValueSmaller(const FishBase* a, const FishBase* b) {
+  return b->life < a->life;
+}
+
 void FishesManageServer::SendTollGateInfoToClient(uint16_t) {
   const FishTollGate* stage = getTollGate();
   if (!stage) return;

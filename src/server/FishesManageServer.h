@@ -82,6 +82,9 @@ class FishesManageServer : public FishesManage {
   // it.
   int GetCatchValue(const FishBase& fish) const;
   static bool isRScore(int kind) { return kind >= 18 && kind <= 23; }
+  // Orders for lists of fish: the cheapest first, and the dearest first.
+  static bool sortFishByFishValueBigger(const FishBase* a, const FishBase* b);
+  static bool sortFishByFishValueSmaller(const FishBase* a, const FishBase* b);
   using FishesManage::SendTollGateInfoToClient;
   virtual void SendTollGateInfoToClient(uint16_t);
 

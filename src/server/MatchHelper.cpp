@@ -40,6 +40,11 @@ int featTenths(int vipLevel) {
   }
 }
 
+// Stays within what a field can hold.
+void grow(int& field, int64_t by) {
+  field = static_cast<int>(std::clamp<int64_t>(field + by, INT32_MIN, INT32_MAX));
+}
+
 bool isSeat(int seat) {
   return seat >= 0 && seat < MatchHelper::kSeats;
 }
@@ -118,7 +123,7 @@ void MatchHelper::subBullet(int seat, int count) {
 }
 
 void MatchHelper::addScore(int seat, int64_t value) {
-  if (isSeat(seat)) scores_[seat] = static_cast<int>(scores_[seat] + value);
+  if (isSeat(seat)) grow(scores_[seat], value);
 }
 
 bool MatchHelper::isGameEnd() const {
@@ -165,13 +170,13 @@ float MatchHelper::getRate() const {
 
 void MatchHelper::addBuffer(int value) {
   if (!inMatchRoom()) return;
-  buffer_[room_ - 1] += value;
+  grow(buffer_[room_ - 1], value);
   save();
 }
 
 void MatchHelper::subBuffer(int value) {
   if (!inMatchRoom()) return;
-  buffer_[room_ - 1] -= static_cast<int>(static_cast<int64_t>(value) * 9 / 10);
+  grow(buffer_[room_ - 1], -int64_t{value} * 9 / 10);
   save();
 }
 
