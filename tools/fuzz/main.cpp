@@ -7,12 +7,15 @@
 #include "StandIn.h"
 #include "core/CLobbyDataSink.h"
 #include "engine/base/Random.h"
+#include "server/FishBase.h"
+#include "server/FishTask.h"
 #include "support/Readers.h"
 #include "support/TemporaryFolder.h"
 
 namespace {
 
 constexpr int kStepsBetween = 4;
+constexpr int kTrack = 1001;
 
 void start() {
   static TemporaryFolder player;
@@ -23,11 +26,34 @@ void start() {
   StandIn::startGame();
 }
 
+// Entering a room takes longer than all that is asked there, so it stays open until a reader changes its
+// tables.
+StandIn* openRoom = nullptr;
+
+void closeRoom() {
+  delete openRoom;
+  openRoom = nullptr;
+}
+
+// The sea as it always begins, with a fish of every kind: their ids are 256 and up.
+void startSea() {
+  engine::Random::seed(1);
+  auto* server = FishSpace::FishesManageServer::share(true);
+  server->ShowStartNextTollGateID(1, 0, 0, 0, 1, true);
+  for (int kind = FishSpace::FishBase::kOrdinary; kind < FishSpace::FishTask::kKinds; ++kind) {
+    server->CreateSingleTrackFish(5, true, kind, server->AddNowTollGateFishMaxID(), kTrack, 0, 0, 0, 0);
+  }
+  FishSpace::FishTask::share()->createTaskFish(FishSpace::FishTask::kBigThree);
+  FishSpace::FishTask::share()->createTaskFish(FishSpace::FishTask::kBigFour);
+}
+
 // Each request: lobby or game, id, size of the record, the record.
 void sendRequests(const std::string& bytes) {
-  engine::Random::seed(1);
-  StandIn room;
-  room.enterRoom(1);
+  if (!openRoom) {
+    openRoom = new StandIn;
+    openRoom->enterRoom(1);
+  }
+  startSea();
   auto* server = FishSpace::FishesManageServer::share(true);
   for (size_t next = 0; next + 4 <= bytes.size();) {
     bool lobby = bytes[next] & 1;
@@ -42,9 +68,8 @@ void sendRequests(const std::string& bytes) {
     } else {
       server->OnGameNetMessage(id, record.data(), static_cast<uint16_t>(size), kOwnChair);
     }
-    for (int i = 0; i < kStepsBetween; ++i) room.step();
+    for (int i = 0; i < kStepsBetween; ++i) openRoom->step();
   }
-  room.leaveRoom();
 }
 
 }  // namespace
@@ -56,6 +81,7 @@ extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
   const std::vector<Reader>& readers = allReaders();
   size_t chosen = data[0] % (readers.size() + 1);
   if (chosen < readers.size()) {
+    closeRoom();
     readers[chosen].read(bytes);
   } else {
     sendRequests(bytes);

@@ -1,7 +1,6 @@
 #include "StandIn.h"
 
 #include <algorithm>
-#include <vector>
 
 #include "core/CGlobalUnits.h"
 #include "core/CLobbyDataSink.h"
@@ -77,17 +76,12 @@ void StandIn::leaveRoom() {
   server_ = nullptr;
 }
 
-void StandIn::setPace(double own, double others) {
-  pace_.fill(others);
-  pace_[g_GlobalUnits.chair] = own;
-}
-
 void StandIn::step() {
   engine::stepTime(static_cast<float>(kStep));
   server_->Update(0);
   fillSea();
   for (uint16_t chair = 0; chair < kSeats; ++chair) {
-    due_[chair] += pace_[chair] * kStep;
+    due_[chair] += (chair == g_GlobalUnits.chair ? pace_ : othersPace_) * kStep;
     for (; due_[chair] >= 1; due_[chair] -= 1) {
       replaceIfBroke(chair);
       shootAtAny(chair);
@@ -98,8 +92,9 @@ void StandIn::step() {
 void StandIn::fillSea() {
   using FishSpace::FishConfInfo;
   using FishSpace::FishTrack;
+  const auto& types = FishConfInfo::m_vcOneSmallFishInfo;
+  if (types.empty()) return;
   for (int missing = leastFish_ - static_cast<int>(server_->getVCFish().size()); missing > 0; --missing) {
-    const auto& types = FishConfInfo::m_vcOneSmallFishInfo;
     int type = types[engine::Random::below(static_cast<int64_t>(types.size()))].type;
     server_->CreateSingleTrackFish(type, true, FishBase::kOrdinary, server_->AddNowTollGateFishMaxID(),
                                    FishTrack::GetRandTrackID(type, FishTrack::kBig), 0, 0, 0, 0);
@@ -112,13 +107,12 @@ bool StandIn::shootAtAny(uint16_t chair) {
 }
 
 const FishBase* StandIn::chooseFish() {
-  static std::vector<const FishBase*> inRange;
-  inRange.clear();
+  inRange_.clear();
   for (const FishBase* fish : server_->getVCFish()) {
-    if (fish->checkValid() && isOnScreen(*fish)) inRange.push_back(fish);
+    if (fish->checkValid() && isOnScreen(*fish)) inRange_.push_back(fish);
   }
-  if (inRange.empty()) return nullptr;
-  return inRange[engine::Random::below(static_cast<int64_t>(inRange.size()))];
+  if (inRange_.empty()) return nullptr;
+  return inRange_[engine::Random::below(static_cast<int64_t>(inRange_.size()))];
 }
 
 bool StandIn::shootAt(uint16_t chair, const FishBase& fish) {

@@ -3,6 +3,7 @@
 #include <array>
 #include <cstdint>
 #include <map>
+#include <vector>
 
 #include "server/DataSink.h"
 #include "server/FishCallback.h"
@@ -33,8 +34,11 @@ class StandIn : public DataSink, public FishCallback {
   void enterRoom(int room, uint16_t chair = 0);
   void leaveRoom();
 
-  // Shots a second.
-  void setPace(double own, double others);
+  // Shots a second of the player, and of each table-mate.
+  void setPace(double own, double others) {
+    pace_ = own;
+    othersPace_ = others;
+  }
   // So many fish are always there, whatever the stage brings.
   void setFish(int least) { leastFish_ = least; }
   // What the player is given whenever he has run out of gold; 0 = he stops.
@@ -61,9 +65,11 @@ class StandIn : public DataSink, public FishCallback {
   void replaceIfBroke(uint16_t chair);
 
   FishSpace::FishesManageServer* server_ = nullptr;
-  std::array<double, kSeats> pace_{};
+  double pace_ = 0;
+  double othersPace_ = 0;
   std::array<double, kSeats> due_{};  // shots that a seat may fire now
   std::array<Counts, kSeats> counts_;
+  std::vector<const FishSpace::FishBase*> inRange_;
   int leastFish_ = 0;
   int64_t relief_ = 0;
   uint16_t lastShotId_ = 255;

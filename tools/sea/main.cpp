@@ -16,6 +16,7 @@
 #include "engine/files/Files.h"
 #include "server/FishConfInfo.h"
 #include "server/FishTask.h"
+#include "server/FishTollGate.h"
 #include "support/TemporaryFolder.h"
 
 namespace {
@@ -117,6 +118,10 @@ int main(int argc, char** argv) {
   StandIn::startGame();
   StandIn table;
   table.enterRoom(options.room);
+  if (FishSpace::FishTollGate::GetTollGateBackID(options.room).empty()) {
+    std::fprintf(stderr, "there is no room %d\n", options.room);
+    return 1;
+  }
   table.setPace(options.own, options.others);
   table.setRelief(options.gold);
   table.setFish(options.fish);
