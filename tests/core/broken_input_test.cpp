@@ -49,6 +49,11 @@ TEST(BrokenInput, HarmsNoReader) {
       "1|2|3",
       "||||||||||",
       long999 + "|" + long999 + "|-1|" + long999 + "|0|0|0|0",
+      "<plist><dict><key>frames</key><dict><key>a</key><dict><key>frame</key><string>{{-1,0},{nan,1e39}}</"
+      "string>"
+      "</dict><key>b</key><true/></dict></dict></plist>",
+      "<plist>" + std::string(100000, '<') + "a>",
+      "delay 1e-30\nframes any##########################.png 0 999999999",
       "0,0,0\n" + long999 + "," + long999 + "," + long999 + "\n,,\n",
       "1\t2\t3\t4\t5\n-1 -1 -1 -1\n",
       "2026-02-31 99:99:99",

@@ -12,7 +12,12 @@
 #include "core/IniStore.h"
 #include "core/Json.h"
 #include "core/TextTools.h"
+#include "engine/animation/Armature.h"
+#include "engine/draw/FrameAnimation.h"
+#include "engine/draw/Image.h"
 #include "engine/files/Files.h"
+#include "engine/scene/Particles.h"
+#include "engine/ui/Layouts.h"
 #include "net/PacketCodec.h"
 #include "progression/UserScoreHelper.h"
 #include "server/FishConfInfo.h"
@@ -175,6 +180,45 @@ inline const std::vector<Reader>& allReaders() {
          ReadIniHelper file = fileWith(bytes);
          std::vector<FishSpace::FishInSwatch> fish;
          FishSpace::FishRandSwatch::ParseSwatch(file, fish);
+       }},
+      {"sheet",
+       [](const std::string& bytes) {
+         static const bool painted = engine::Image{8, 8, std::vector<uint8_t>(8 * 8 * 4)}.save("any.png");
+         placeInMemory("any.plist", bytes);
+         if (painted) engine::Pictures::addSheet("any.plist");
+         engine::Pictures::dropSheet("any.plist");
+         placeInMemory("SheetIndex.txt", bytes);
+         engine::Pictures::dropAll();
+         engine::Pictures::frame("a");
+         engine::Object::sweep();
+       }},
+      {"frame animation",
+       [](const std::string& bytes) {
+         placeInMemory("any.plist", bytes);
+         engine::FrameAnimations::find("any");
+         engine::FrameAnimations::dropAll();
+         engine::Object::sweep();
+       }},
+      {"particles",
+       [](const std::string& bytes) {
+         static int number = 0;  // good files are read once
+         std::string name = "any" + std::to_string(++number % 1000) + ".plist";
+         placeInMemory(name, bytes);
+         engine::Particles::create(name);
+         engine::Object::sweep();
+       }},
+      {"layout",
+       [](const std::string& bytes) {
+         placeInMemory("any.json", bytes);
+         engine::Layouts::load("any.json");
+         engine::Object::sweep();
+       }},
+      {"armature",
+       [](const std::string& bytes) {
+         placeInMemory("any.ExportJson", bytes);
+         engine::Armature::addFile("any.ExportJson");
+         engine::Armature::dropFile("any.ExportJson");
+         engine::Object::sweep();
        }},
       {"list of files",
        [](const std::string& bytes) {

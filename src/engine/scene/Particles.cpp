@@ -72,6 +72,7 @@ std::string readLine(const KeyLines::Line& line, Recipe& recipe) {
     for (size_t i = 0; i < 4; ++i) color[i] = std::clamp(line.value(i, 255), 0.0f, 255.0f);
     return count == 3 || count == 4 ? "" : "expected red, green, blue and opacity";
   }
+  if (line.key != "picture" && line.key != "blend" && line.key != "grouped") return "no such key";
   if (count != 1) return "expected one word";
   const std::string& word = line.values[0];
   if (line.key == "picture") {
@@ -82,7 +83,7 @@ std::string readLine(const KeyLines::Line& line, Recipe& recipe) {
   } else if (line.key == "grouped" && (word == "yes" || word == "no")) {
     recipe.grouped = word == "yes";
   } else {
-    return "no such key or value";
+    return "no such value";
   }
   return "";
 }
