@@ -82,6 +82,28 @@ TEST_F(DrawingTest, LabelsStandWhereTheirAlignmentsSay) {
   }
 }
 
+TEST_F(DrawingTest, LabelsGrowFromNothingAndComeToRestSharp) {
+  Scene* scene = Scene::create();
+  Label* label = placed({10, 10}, Label::create("口", "", 20));
+  scene->add(label);
+  Director::replaceScene(scene);
+  label->setScale(0);
+  for (float scale : {0.0f, 0.01f, 0.5f, 2.5f, 2.5f, 2.5f}) {
+    label->setScale(scale);
+    Director::step(Director::kFrameTime);
+  }
+  // Stretched letters have broad grey edges.
+  auto greys = [](const Image& image) {
+    int count = 0;
+    for (size_t i = 3; i < image.pixels.size(); i += 4)
+      count += image.pixels[i] > 20 && image.pixels[i] < 235;
+    return count;
+  };
+  Image painted = seen(placed({10, 10}, Label::create("口", "", 50)));
+  EXPECT_GT(covered(painted, 0, 0, 100, 100), 200);
+  EXPECT_LE(greys(seen(scene)), greys(painted) * 1.2);
+}
+
 TEST_F(DrawingTest, DigitsFollowTheCharacterCodesAndWhatIsNoDigitLeavesAGap) {
   // Cells of 4 x 4 in rows of five, each in a colour of its own.
   paint("digits.png", 20, 8,
@@ -142,7 +164,10 @@ TEST_F(DrawingTest, AStencilCutsItsChildrenSoftlyAndMayBeInverted) {
   EXPECT_EQ(at(image, 30, 20), kWhite);
   EXPECT_EQ(at(image, 40, 20), kNothing);
   stencil->setInverted(true);
-  image = seen(stencil);
+  Batch* glow = Batch::create("white.png");  // whose blending is for the result, not for the cutting
+  glow->setBlend(Blend::Additive);
+  glow->add(stencil);
+  image = seen(glow);
   EXPECT_EQ(at(image, 10, 20), kWhite);
   EXPECT_NEAR(image.pixel(20, 20)[3], 127, 2);
   EXPECT_EQ(at(image, 30, 20), kNothing);

@@ -15,8 +15,7 @@ namespace engine {
 namespace {
 
 constexpr const char* kDefaultFont = "lumaroke/fonts/wqy-microhei.ttc";  // below the root, never downloaded
-constexpr int kLargest = 512;                                   // pixels
-constexpr size_t kMostKept = 32;                                // sizes that stay open
+constexpr size_t kMostKept = 32;                                         // sizes that stay open
 
 struct Kept {
   std::string name;

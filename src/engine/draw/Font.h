@@ -12,6 +12,8 @@ namespace engine {
 // A font at one size, ready to measure texts and to draw them.
 class Font {
  public:
+  static constexpr int kLargest = 512;  // pixels
+
   // Any name that is no font file means the default font, and so does, after a log line, a broken one. Valid
   // until the next call.
   static Font* find(const std::string& name, int pixels);

@@ -167,7 +167,7 @@ void Painter::triangles(const Texture* texture, std::span<const Vertex> vertices
 }
 
 void Painter::join(const Texture* texture, Blend blend) {
-  if (!blends_.empty()) blend = blends_.back();
+  if (blends_.size() > view_.firstBlend) blend = blends_.back();
   if (texture == texture_ && blend == blend_) return;
   flush();
   texture_ = texture;
@@ -248,7 +248,6 @@ void Painter::pushSheet() {
   View view = view_;
   view.target = sheet;
   enter(view);
-  // The boxes that cut what is outside cut the sheet when it is laid down.
   if (SDL_Renderer* renderer = Window::renderer()) {
     SDL_SetRenderDrawColor(renderer, 0, 0, 0, 0);
     SDL_RenderClear(renderer);
@@ -279,7 +278,7 @@ void Painter::sheet(const Texture* sheet, uint8_t opacity, Blend blend) {
 }
 
 void Painter::pushTarget(const Texture* target, float scale) {
-  enter({target, scale, scale, target->width(), target->height(), 0});
+  enter({target, scale, scale, target->width(), target->height()});
 }
 
 void Painter::popTarget() {
@@ -291,6 +290,7 @@ void Painter::enter(const View& view) {
   outer_.push_back(view_);
   view_ = view;
   view_.firstClip = clips_.size();
+  view_.firstBlend = blends_.size();
   applyView();
 }
 
@@ -309,10 +309,15 @@ void Painter::applyView() {
 
 void Painter::beginFrame(int width, int height) {
   flush();
+  ++frame_;
+  if (width != view_.width || height != view_.height) {
+    freeSheets_.clear();
+    sheets_.clear();
+  }
   outer_.clear();
   clips_.clear();
   blends_.clear();
-  view_ = {nullptr, width / kDesignWidth, height / kDesignHeight, width, height, 0};
+  view_ = {nullptr, width / kDesignWidth, height / kDesignHeight, width, height};
   applyView();
 }
 

@@ -73,6 +73,8 @@ class Painter {
   // Sends what has gathered to the graphics card.
   void flush();
 
+  // Which frame it is, counted from the start.
+  int frame() const { return frame_; }
   // How many pixels a point is at present, the larger way: what is drawn at this size is sharp.
   float scale() const;
   // The nearest point that lies between pixels, where upright pictures are sharp.
@@ -88,7 +90,9 @@ class Painter {
     float scaleY = 1;
     int width = 0;  // pixels
     int height = 0;
-    size_t firstClip = 0;  // boxes cut each other only within one view
+    // Clip boxes and blend modes count only within one view.
+    size_t firstClip = 0;
+    size_t firstBlend = 0;
   };
 
   void beginFrame(int width, int height);
@@ -103,6 +107,7 @@ class Painter {
   const Texture* texture_ = nullptr;  // of what has gathered
   Blend blend_ = Blend::Normal;
 
+  int frame_ = 0;
   View view_;
   std::vector<View> outer_;
   std::vector<Rect> clips_;

@@ -3,8 +3,6 @@
 #include <SDL.h>
 
 #include <algorithm>
-#include <cmath>
-#include <cstdio>
 #include <map>
 #include <optional>
 #include <sstream>

@@ -1,8 +1,8 @@
 #include "engine/draw/Texture.h"
 
 #include <SDL.h>
+#include <SDL_image.h>
 
-#include <algorithm>
 #include <chrono>
 #include <future>
 #include <map>
@@ -43,6 +43,8 @@ class Loader : public Object {
   }
 
   void start(const std::string& file, const Handler<Texture*>& done) {
+    // Otherwise two threads might be the first to need the decoders.
+    IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);
     jobs_.push_back({file, done, std::async(std::launch::async, decodeInBackground, Files::read(file))});
     Scheduler::every({this, &Loader::look});
   }

@@ -19,6 +19,8 @@ float before(AlignY align) {
   return align == AlignY::Top ? 0 : align == AlignY::Center ? 0.5f : 1;
 }
 
+constexpr float kMostStretched = 2;  // before letters look blurred even while they move
+
 int pixels(float points) {
   return std::max(1, static_cast<int>(std::lround(points)));
 }
@@ -127,11 +129,16 @@ void Label::paint(float scale) {
 void Label::draw(Painter& painter, const Affine& local) {
   if (lines_.empty() || opacity() == 0) return;
   float scale = painter.scale() * std::max(std::hypot(local.a, local.b), std::hypot(local.c, local.d));
-  // While it grows or shrinks the old texture is stretched; once it rests it is painted anew, as sharp as can
-  // be.
-  bool rests = scale == lastScale_;
-  lastScale_ = scale;
-  if (textureScale_ == 0 || (rests && scale != textureScale_)) paint(scale);
+  scale = std::min(scale, Font::kLargest / std::max(fontSize_, 1.0f));
+  if (!(scale > 0)) return;
+  if (painter.frame() != lastFrame_) {
+    rests_ = scale == lastScale_;
+    lastScale_ = scale;
+    lastFrame_ = painter.frame();
+  }
+  // While it grows or shrinks the texture is stretched; once it rests it is painted as sharp as can be.
+  bool fits = rests_ ? scale == textureScale_ : scale <= textureScale_ * kMostStretched;
+  if (textureScale_ == 0 || !fits) paint(rests_ ? scale : std::max(scale, painter.scale()));
   if (!texture_) return;
 
   float width = texture_->width() / textureScale_;

@@ -53,7 +53,9 @@ class Label : public Node {
   Ref<Texture> texture_;    // the painted lines, `textureScale_` pixels to a point
   float textureScale_ = 0;  // 0 = not painted yet
   int overhang_ = 0;     // pixels of the texture that lie below the last line, for letters that reach there
-  float lastScale_ = 0;  // at which it was last drawn
+  float lastScale_ = 0;  // at which it was drawn in its last frame
+  int lastFrame_ = 0;
+  bool rests_ = false;  // neither grows nor shrinks
 };
 
 }  // namespace engine
