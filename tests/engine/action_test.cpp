@@ -6,6 +6,7 @@
 #include "engine/Stage.h"
 #include "engine/action/SplineMove.h"
 #include "engine/base/Scheduler.h"
+#include "engine/draw/FrameAnimation.h"
 #include "engine/scene/Progress.h"
 
 using namespace engine;
@@ -158,6 +159,17 @@ TEST(Actions, OfNoLengthDoOneRoundAFrame) {
   player->notes.clear();
   stepFrames(1);
   EXPECT_THAT(player->notes, ElementsAre(7, 7, 7));
+}
+
+TEST(Actions, AMissingOneDoesNothing) {
+  Player* player = openPlayer();
+  player->run(forever(animate(nullptr)))->setTag(1);
+  player->run(nullptr)->setTag(2);
+  player->run(sequence({easeBackOut(nullptr), repeat(nullptr, 2), nullptr, call({player, &Player::note})}));
+  stepFrames(1);
+  EXPECT_EQ(player->notes.size(), 1u);
+  EXPECT_NE(player->action(1), nullptr);
+  EXPECT_EQ(player->action(2), nullptr);
 }
 
 TEST(Actions, StopAtOnce) {

@@ -49,7 +49,7 @@ float TimedAction::advance(float dt) {
 }
 
 Action* Actions::run(Action* action, Node* node) {
-  if (!action || !node) return action;
+  action = orNothing(action);
   stop(action);
   action->node_ = node;
   action->begun_ = false;

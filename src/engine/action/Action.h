@@ -17,7 +17,8 @@ class Node;
 //   ship->run(sequence({moveBy(1, {100, 0}), call({this, &Harbour::shipArrived})}));
 //
 // Several run on a node at once, and each ends on its exact value. Time left over in a sequence goes to its
-// next member. An action runs on one node at a time; run again, it begins anew.
+// next member. An action runs on one node at a time; run again, it begins anew. Null, which a missing frame
+// animation gives, counts as an action that does nothing.
 class Action : public Object {
  public:
   static constexpr int kNoTag = -1;
@@ -126,6 +127,9 @@ Action* easeBounceIn(Action* action);
 Action* easeBounceOut(Action* action);
 Action* easeElasticIn(Action* action, float period = 0.3f);
 Action* easeElasticOut(Action* action, float period = 0.3f);
+
+// The action itself, or one that does nothing in the place of null.
+Action* orNothing(Action* action);
 
 // Runs the actions of all nodes; the director steps it.
 class Actions {

@@ -12,9 +12,7 @@ using Members = std::vector<Ref<Action>>;
 
 Members membersOf(const std::vector<Action*>& actions) {
   Members members;
-  for (Action* action : actions) {
-    if (action) members.push_back(action);
-  }
+  for (Action* action : actions) members.push_back(orNothing(action));
   return members;
 }
 
@@ -104,7 +102,7 @@ class Repeat : public Action {
  public:
   static constexpr uint32_t kEndless = 0;
 
-  Repeat(Action* member, uint32_t times) : member_(member), times_(times) {}
+  Repeat(Action* member, uint32_t times) : member_(orNothing(member)), times_(times) {}
 
   void start(Node* node) override {
     Action::start(node);
@@ -171,6 +169,10 @@ Action* repeat(Action* action, uint32_t times) {
 
 Action* forever(Action* action) {
   return new Repeat(action, Repeat::kEndless);
+}
+
+Action* orNothing(Action* action) {
+  return action ? action : new Sequence({});
 }
 
 }  // namespace engine

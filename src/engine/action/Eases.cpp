@@ -14,11 +14,9 @@ using namespace curves;
 class Ease : public TimedAction {
  public:
   Ease(Action* action, Curve curve, float bend = 0)
-      : TimedAction(action->duration()),
-        action_(action),
-        timed_(dynamic_cast<TimedAction*>(action)),
-        curve_(curve),
-        bend_(bend) {}
+      : action_(orNothing(action)), timed_(dynamic_cast<TimedAction*>(action)), curve_(curve), bend_(bend) {
+    setDuration(action_->duration());
+  }
 
   void start(Node* node) override {
     TimedAction::start(node);
