@@ -8,8 +8,9 @@
 #include <chrono>
 #include <cstdio>
 #include <cstdlib>
-#include <functional>
 #include <new>
+#include <string>
+#include <utility>
 #include <vector>
 
 #include "engine/action/Action.h"
@@ -23,9 +24,9 @@ using namespace engine;
 namespace {
 
 constexpr int kSheetSide = 512;  // pixels
-constexpr int kSpriteSide = 8;  // small, so that filling in pixels does not hide what the engine costs
-constexpr int kFrames = 301;  // of each kind, one after the other
-constexpr int kWarmUp = 60;   // frames that don't count
+constexpr int kSpriteSide = 8;   // small, so that filling in pixels does not hide what the engine costs
+constexpr int kFrames = 301;     // of each kind, in turns
+constexpr int kWarmUp = 60;      // frames that don't count
 
 std::atomic<long> allocations = 0;
 
