@@ -20,14 +20,15 @@ using testing::ElementsAre;
 constexpr size_t kLargeFile = 300000;
 constexpr std::string_view kServerFolder = "/tidewickOnlineGJ/";
 
-// Runs the game until nothing is on its way any more.
-void waitForAll() {
+// Runs the game until nothing is on its way any more. False when there is always something.
+bool waitForAll() {
   int quiet = 0;
   for (int i = 0; i < 20000 && quiet < 10; ++i) {
     quiet = engine::Busy::count() == 0 ? quiet + 1 : 0;
     if (quiet == 0) std::this_thread::sleep_for(std::chrono::milliseconds(1));
     engine::stepTime(1.0f / 60);
   }
+  return quiet == 10;
 }
 
 struct Listener : AsynDownloadCallback {
@@ -157,8 +158,7 @@ TEST_F(DownloadTest, WithoutANetworkItEndsIdle) {
   }
   Settings::set("download.server", "http://127.0.0.1:1");
   AsynDownloadHelper::share()->downloadCfg();
-  waitForAll();
-  EXPECT_EQ(engine::Busy::count(), 0);
+  EXPECT_TRUE(waitForAll());
 }
 
 }  // namespace

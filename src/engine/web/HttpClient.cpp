@@ -72,9 +72,9 @@ void transfer(HttpResponse& response) {
 }
 
 void answerLater(Waiting waiting) {
-  waiting.busy.reset();  // the next step hands the answer over
   std::lock_guard lock(inbox().guard);
   inbox().answered.push_back(std::move(waiting));
+  inbox().answered.back().busy.reset();  // the next step hands the answer over
 }
 
 }  // namespace
