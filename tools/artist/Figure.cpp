@@ -185,15 +185,13 @@ void Figure::eye(const Eye& eye) {
   style::use(all, kLine.with(0.22));
   cairo_fill(all);
   cairo_set_fill_rule(all, CAIRO_FILL_RULE_WINDING);
-  if (eye.mood == Mood::kFierce || eye.mood == Mood::kSleepy) {
-    double front = eye.mood == Mood::kFierce ? 0.1 : -0.25;  // a fierce brow comes down towards the nose
-    double rear = eye.mood == Mood::kFierce ? -0.6 : -0.25;
-    cairo_move_to(all, -size * 1.2, size * front);
-    cairo_line_to(all, size * 1.2, size * rear);
-    cairo_line_to(all, size * 1.2, -size * 1.3);
-    cairo_line_to(all, -size * 1.2, -size * 1.3);
-    cairo_close_path(all);
-    style::use(all, kLine);
+  // The lid hangs straight when it is sleepy, and comes down towards the nose when it is fierce.
+  bool hasLid = eye.mood == Mood::kFierce || eye.mood == Mood::kSleepy;
+  Line lid = eye.mood == Mood::kFierce ? Line{{-size * 1.15, -size * 0.02}, {size * 1.05, -size * 0.82}}
+                                       : Line{{-size * 1.1, -size * 0.3}, {size * 1.1, -size * 0.3}};
+  if (hasLid) {
+    trace(all, {lid[0], lid[1], {size * 1.3, -size * 1.3, kCorner}, {-size * 1.3, -size * 1.3, kCorner}});
+    style::use(all, eye.lid.value_or(eye.iris.darker(0.6)));
     cairo_fill(all);
   }
   disc(x - size * 0.2, y - size * 0.3, size * 0.27);
@@ -203,6 +201,10 @@ void Figure::eye(const Eye& eye) {
   style::use(all, {1, 1, 1, 0.85});
   cairo_fill(all);
   cairo_restore(all);
+  if (hasLid) {
+    for (Spot& spot : lid) spot = {spot.x + eye.x, spot.y + eye.y};
+    stroke(lid, std::max(0.9, size * 0.22 / line_));
+  }
 }
 
 void Figure::eyes(const Eye& one) {

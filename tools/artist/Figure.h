@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <optional>
 
 #include "Light.h"
 #include "Outline.h"
@@ -42,7 +43,8 @@ struct Eye {
   double size = 5;  // its radius
   style::Tone iris;
   Mood mood = Mood::kCalm;
-  double pupil = 0.62;  // share of the eye
+  double pupil = 0.62;                            // share of the eye
+  std::optional<style::Tone> lid = std::nullopt;  // the colour of the skin around it
 };
 
 // A creature as it is drawn: lying straight, nose at (0, 0), tail tip at (100, 0), back up. Its length is 100

@@ -62,7 +62,9 @@ void drawFish(Figure& figure, const Fish& fish, double phase) {
   if (!fish.chest.empty()) drawFin(figure, rootOf(fish.body, fish.chest, false), fish.chest, fish.fins);
   figure.shape(fish.body, fish.skin);
   if (!fish.mouth.empty()) figure.stroke(fish.mouth, 0.8);
-  figure.eye(fish.eye);
+  Eye eye = fish.eye;
+  if (!eye.lid) eye.lid = fish.skin.back;
+  figure.eye(eye);
   if (!fish.side.empty()) {
     Spot hinge = between(fish.side.front(), fish.side.back(), 0.5);
     Line edge = turned(fish.side, hinge, 14 * std::sin(kTurn * phase));

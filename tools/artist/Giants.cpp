@@ -123,7 +123,7 @@ void hammerhead(Figure& figure, double phase) {
     figure.stroke({{x, 5.4}, {x + 1, 7.4}}, 0.55);
   }
   // The back fin, seen from above, a little to one side.
-  figure.fin({"36,0.6 52,0.6", "40,-2.4! 52,-4.4! 54,0.4!", dark, fins.outer, 4, 1});
+  figure.shape("33,0.4! 43,-2.6 54,-5.4! 52,-1.6 55,0.8!", {fins.outer, dark, dark, 3, 0.5});
 }
 
 void swordfish(Figure& figure, double phase) {

@@ -168,8 +168,12 @@ void swell(const Surface& flat, const Relief& relief, const Lamp& lamp) {
       double shine = polish(dot(normal, half)) - flatPolish;
       shine = std::clamp(shine, 0.0, 1.0) * relief.gloss;
       double below = square(square(std::max(0.0, dot(normal, water)))) * 0.13 * relief.depth;
-      // In the shade colours grow deeper rather than greyer, and lean to violet; blue, green, red in memory.
-      const double keep[3] = {1 - shade * 0.16, 1 - shade * 0.42, 1 - shade * 0.36};
+      // In the shade colours grow deeper rather than greyer: cool ones lean to blue, warm ones to red. The
+      // light of the water would turn those muddy. Blue, green, red in memory.
+      double heat = std::clamp((pixel[2] - pixel[0]) / alpha, 0.0, 1.0);
+      const double keep[3] = {1 - shade * 0.16, 1 - shade * (0.34 + 0.2 * heat),
+                              1 - shade * (0.42 - 0.32 * heat)};
+      below *= 1 - 0.85 * heat;
       const double glow[3] = {1.0, 0.86, 0.6};
       const double warm[3] = {0.86, 0.97, 1.0};
       for (int c = 0; c < 3; ++c) {

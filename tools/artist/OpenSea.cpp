@@ -140,7 +140,7 @@ void cuttlefish(Figure& figure, double phase) {
                   }
                 }});
   figure.shape(symmetric("66,0 68,-11 76,-14 84,-10 88,0"), {sand, tone("#ffcf92"), sand, 10, 0.6});
-  figure.eyes({75, 10.5, 6, tone("#45d0b8"), Mood::kSleepy});
+  figure.eyes({75, 10.5, 6, tone("#45d0b8"), Mood::kSleepy, 0.62, sand});
 }
 
 void turtle(Figure& figure, double phase) {
@@ -274,7 +274,7 @@ void moray(Figure& figure, double) {
   figure.shape("0.2,-1! 9,3! 0.8,4.4!",
                {tone("#7a1f4a"), tone("#a8345c"), tone("#a8345c"), 0, 0, nullptr, 1, 0.4});
   figure.teeth("0.6,-1 7.5,2.2", 4, 2.2);
-  figure.eye({8.5, -3.2, 2.9, tone("#ffe14f"), Mood::kFierce, 0.5});
+  figure.eye({8.5, -3.2, 2.9, tone("#ffe14f"), Mood::kFierce, 0.5, tone("#3f9a3a")});
   figure.stroke("17,-4 18.5,1 17,5", 0.6);
 }
 

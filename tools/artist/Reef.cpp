@@ -53,7 +53,8 @@ void clownfish(Figure& figure, double phase) {
             .chest = "32,18! 40,31 50,28 50,18!",
             .side = "41,1! 52,-1 56,5 53,11 42,9!",
             .eye = {14, -4, 8.5, tone("#f39a1c")},
-            .mouth = "2,6 6,9 11,8"},
+            .mouth = "2,6 6,9 11,8",
+            .sideFin = FinPaint{orange, tone("#ffb958"), black, 1.8, 1}},
            phase);
 }
 
@@ -201,7 +202,7 @@ void pufferfish(Figure& figure, double phase) {
   auto coat = [=](cairo_t* pen) {
     marks::patch(pen, "-5,12! 20,13 50,9 80,6 100,8! 100,60! -5,60!", cream);
     marks::dots(pen, {22, -36}, {90, 2}, 13, 3.6, tone("#a4581d"));
-    marks::blush(pen, 14, 15, 9, 7, tone("#ff7f6b").with(0.6));
+    marks::blush(pen, 23, 7, 9, 6, tone("#ff6a5a").with(0.55));
   };
   drawFish(figure,
            {.body = "3,2 8,-16 24,-33 46,-38 68,-31 82,-14 89,-5 89,5 82,15 68,32 46,38 24,33 8,18",
@@ -224,7 +225,6 @@ void boxfish(Figure& figure, double phase) {
   Tone black = tone("#1a2145");
   auto coat = [=](cairo_t* pen) {
     marks::dots(pen, {16, -34}, {86, 38}, 14.5, 3.5, black);
-    marks::blush(pen, 17, 13, 9, 7, tone("#ff8f3c").with(0.55));
     marks::stripe(pen, "16,-27 40,-30 74,-27", 2.5, tone("#fff6a8"));
   };
   drawFish(

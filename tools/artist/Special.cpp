@@ -83,7 +83,7 @@ void seadragon(Figure& figure, double phase) {
   figure.teeth("1.4,1.2 4,1.8 9,1.6", 5, 2.4);
   figure.shape("-0.2,-2.4 1.6,-4.6 3.6,-3.4 2.4,-1.6", golden(2, 0.6));
   figure.shape("7,-6.4! 11,-9.8 17,-10! 13.6,-7.6", golden(2, 0.7));
-  figure.eye({11.4, -4.4, 2.5, tone("#ffe14f"), Mood::kFierce, 0.5});
+  figure.eye({11.4, -4.4, 2.5, tone("#ffe14f"), Mood::kFierce, 0.5, tone("#b5182b")});
   // Whiskers trail along the body.
   for (double reach : {24.0, 32.0}) {
     Line whisker;
@@ -152,9 +152,7 @@ void bombfish(Figure& figure, double phase) {
             .eye = {23, -6, 9.5, red, Mood::kFierce, 0.45},
             .mouth = {}},
            phase);
-  // An angry brow, and clenched teeth.
-  figure.limb("9,-9 20,-16 33,-21", 5, 3.4,
-              {tone("#1a2145"), tone("#1a2145"), tone("#1a2145"), 2, 0.4, nullptr, 1, 0.3});
+  // Clenched teeth.
   figure.shape("4,13! 14,12 27,8! 29,16 18,22 7,21!",
                {tone("#ffffff"), tone("#fff8ec"), tone("#cfd4ea"), 3, 0.4,
                 [](cairo_t* pen) {

@@ -18,6 +18,7 @@
 #include "Packer.h"
 #include "Recipes.h"
 #include "SheetText.h"
+#include "SpeciesTable.h"
 #include "Surface.h"
 
 namespace fs = std::filesystem;
@@ -136,8 +137,7 @@ void saveSheet(const SheetText& text, std::vector<Drawn>& pictures, const fs::pa
     cairo_paint(sheet.pen());
     cairo_restore(sheet.pen());
   }
-  if (!sheet.save((folder / (text.name + ".png")).string()))
-    refuseSheet(text, "can't be written");
+  if (!sheet.save((folder / (text.name + ".png")).string())) refuseSheet(text, "can't be written");
   writeList(folder / (text.name + ".plist"), text.name + ".png", pictures);
 }
 
@@ -259,6 +259,7 @@ int main(int count, char** arguments) {
 
   std::vector<SheetText> sheets;
   for (const fs::path& file : files) sheets.push_back(readSheetText(file.string()));
+  checkSpecies((art / "species.txt").string(), sheets);
   std::vector<Job> jobs;
   std::vector<std::pair<size_t, const Request*>> pictures;  // of which job
   for (const SheetText& sheet : sheets) {
