@@ -34,7 +34,7 @@ int usageOf(int skill) {
   }
 }
 
-// A purse of props: the gold is drawn from a range.
+// A prop that holds gold: `from` up to `from + range - 1`.
 struct Purse {
   PropType prop;
   int from;
