@@ -2,17 +2,15 @@
 
 #include "Figure.h"
 
-// What grows and lies on the sea floor. All stand on a point, as wide and high as told, in the scene's
-// points.
+// What grows and lies on the sea floor.
 namespace coral {
 
-// Colours of one plant; `deep` is its own shade.
 struct Growth {
-  double x = 0;
-  double y = 0;  // where it stands
-  double size = 60;
+  double x = 0;  // where it stands, in points of the scene
+  double y = 0;
+  double size = 60;  // its height, about
   style::Tone tone;
-  unsigned seed = 1;
+  unsigned seed = 1;  // no two are quite alike
 };
 
 void rock(Figure& scene, const Growth& growth, double width);

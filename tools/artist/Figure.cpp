@@ -59,11 +59,11 @@ void Figure::shape(const std::function<void(cairo_t*)>& trace, const Skin& skin)
   cairo_new_path(lines);
 
   // The part is painted on a sheet of its own that is just large enough, lit there, and laid onto the others.
-  double margin = 3 + 1.5 * skin.round * scale_;  // the light needs room to fall off
-  double sheetLeft = std::floor(noseX_ + left * scale_ - margin);
-  double sheetTop = std::floor(spineY_ + top * scale_ - margin);
-  int width = static_cast<int>(std::ceil((right - left) * scale_ + 2 * margin)) + 1;
-  int height = static_cast<int>(std::ceil((bottom - top) * scale_ + 2 * margin)) + 1;
+  constexpr double kMargin = 3;
+  double sheetLeft = std::floor(noseX_ + left * scale_ - kMargin);
+  double sheetTop = std::floor(spineY_ + top * scale_ - kMargin);
+  int width = static_cast<int>(std::ceil((right - left) * scale_ + 2 * kMargin)) + 1;
+  int height = static_cast<int>(std::ceil((bottom - top) * scale_ + 2 * kMargin)) + 1;
   Surface sheet(width, height);
   cairo_t* pen = sheet.pen();
   place(pen, sheetLeft, sheetTop);

@@ -35,7 +35,7 @@ struct Fin {
   double jagged = 0;  // how far the edge draws in between the rays, in units
 };
 
-enum class Mood { kCalm, kCheerful, kFierce, kSleepy };
+enum class Mood { kCalm, kFierce, kSleepy };
 
 struct Eye {
   double x = 0;
@@ -79,7 +79,6 @@ class Figure {
   void halo(double radius, const style::Tone& tone);
 
   void lightFrom(const Lamp& lamp) { lamp_ = lamp; }
-  double line() const { return line_; }
   // For what no other operation does. Nothing draws a line around it.
   cairo_t* pen() const { return paint_.pen(); }
 

@@ -17,22 +17,28 @@ class Cover {
  public:
   Cover(const Surface& picture, double sigma)
       : step_(std::clamp(static_cast<int>(sigma / 3), 1, 8)),
-        width_((picture.width() + step_ - 1) / step_),
-        height_((picture.height() + step_ - 1) / step_),
+        reach_(std::max(1, static_cast<int>(std::lround(sigma / step_ * 0.95)))),
+        rim_(kPasses * reach_),
+        width_((picture.width() + step_ - 1) / step_ + 2 * rim_),
+        height_((picture.height() + step_ - 1) / step_ + 2 * rim_),
         values_(static_cast<size_t>(width_) * height_) {
     float share = 1 / (255.0f * static_cast<float>(step_ * step_));
     for (int y = 0; y < picture.height(); ++y) {
       const unsigned char* row = picture.row(y);
-      float* line = &at(0, y / step_);
+      float* line = &at(rim_, y / step_ + rim_);
       for (int x = 0; x < picture.width(); ++x) line[x / step_] += static_cast<float>(row[4 * x + 3]) * share;
     }
-    blur(sigma / step_);
+    // Some moving averages come close to a bell curve.
+    for (int pass = 0; pass < kPasses; ++pass) {
+      averageRows();
+      averageColumns();
+    }
   }
 
   // Between the middles of four squares.
   double value(double x, double y) const {
-    x = std::clamp((x + 0.5) / step_ - 0.5, 0.0, width_ - 1.001);
-    y = std::clamp((y + 0.5) / step_ - 0.5, 0.0, height_ - 1.001);
+    x = std::clamp((x + 0.5) / step_ - 0.5 + rim_, 0.0, width_ - 1.001);
+    y = std::clamp((y + 0.5) / step_ - 0.5 + rim_, 0.0, height_ - 1.001);
     int left = static_cast<int>(x);
     int top = static_cast<int>(y);
     const float* upper = &values_[static_cast<size_t>(top) * width_ + left];
@@ -52,51 +58,46 @@ class Cover {
  private:
   float& at(int x, int y) { return values_[static_cast<size_t>(y) * width_ + x]; }
 
-  // Three moving averages come close to a bell curve of that width. Beyond the edges all is clear.
-  void blur(double sigma) {
-    int reach = std::max(1, static_cast<int>(std::lround(sigma * 0.95)));
-    for (int pass = 0; pass < 3; ++pass) {
-      averageRows(reach);
-      averageColumns(reach);
-    }
-  }
-
-  void averageRows(int reach) {
+  void averageRows() {
     std::vector<float> line(width_);
-    float share = 1.0f / static_cast<float>(2 * reach + 1);
+    float share = 1.0f / static_cast<float>(2 * reach_ + 1);
     for (int y = 0; y < height_; ++y) {
       float* row = &at(0, y);
       std::copy(row, row + width_, line.begin());
       float sum = 0;
-      for (int x = 0; x < std::min(reach, width_); ++x) sum += line[x];
+      for (int x = 0; x < std::min(reach_, width_); ++x) sum += line[x];
       for (int x = 0; x < width_; ++x) {
-        if (x + reach < width_) sum += line[x + reach];
-        if (x - reach - 1 >= 0) sum -= line[x - reach - 1];
+        if (x + reach_ < width_) sum += line[x + reach_];
+        if (x - reach_ - 1 >= 0) sum -= line[x - reach_ - 1];
         row[x] = sum * share;
       }
     }
   }
 
   // All columns at once, row after row: memory likes it.
-  void averageColumns(int reach) {
+  void averageColumns() {
     std::vector<float> before = values_;
     std::vector<float> sums(width_);
-    float share = 1.0f / static_cast<float>(2 * reach + 1);
+    float share = 1.0f / static_cast<float>(2 * reach_ + 1);
     auto add = [&](int y, float sign) {
       if (y < 0 || y >= height_) return;
       const float* row = &before[static_cast<size_t>(y) * width_];
       for (int x = 0; x < width_; ++x) sums[x] += sign * row[x];
     };
-    for (int y = 0; y < reach; ++y) add(y, 1);
+    for (int y = 0; y < reach_; ++y) add(y, 1);
     for (int y = 0; y < height_; ++y) {
-      add(y + reach, 1);
-      add(y - reach - 1, -1);
+      add(y + reach_, 1);
+      add(y - reach_ - 1, -1);
       float* row = &at(0, y);
       for (int x = 0; x < width_; ++x) row[x] = sums[x] * share;
     }
   }
 
-  int step_;  // pixels along a square
+  static constexpr int kPasses = 3;
+
+  int step_;   // pixels along a square
+  int reach_;  // of the averages, in squares
+  int rim_;    // squares around the picture, into which it may spread
   int width_;
   int height_;
   std::vector<float> values_;

@@ -255,11 +255,8 @@ void squid(Figure& figure, double phase) {
       skin, phase);
   double pulse = 0.5 + 0.5 * std::cos(kTurn * phase);
   Line wing = {{2, 0, kCorner}, {15, -14}, {24, -17.5 - pulse}, {30, -12}, {38, -4, kCorner}};
-  for (int side : {-1, 1}) {
-    Line edge = wing;
-    for (Spot& spot : edge) spot.y *= -side;
+  for (const Line& edge : {wing, mirrored(wing)})
     figure.fin({"4,0 36,0", edge, pink, tone("#ffc4dc"), 8, 0.95});
-  }
   double w = 9.5 + pulse;
   figure.shape(
       {{0, 0}, {10, -5}, {26, -w}, {46, -w - 0.5}, {57, -7}, {57, 7}, {46, w + 0.5}, {26, w}, {10, 5}},
@@ -281,10 +278,10 @@ void angelfish(Figure& figure, double phase) {
     }
   };
   auto stripes = [=](cairo_t* pen) {
-    for (double x = 34; x < 100; x += 11)
-      marks::stripe(pen, {{x, 0}, {x + 6, -24}, {x + 22, -50}}, 4, gold.with(0.8));
-    for (double x = 34; x < 100; x += 11)
-      marks::stripe(pen, {{x, 0}, {x + 6, 24}, {x + 22, 50}}, 4, gold.with(0.8));
+    marks::alike(pen, [=](cairo_t* half) {
+      for (double x = 34; x < 100; x += 11)
+        marks::stripe(half, {{x, 0}, {x + 6, 24}, {x + 22, 50}}, 4, gold.with(0.8));
+    });
   };
   double wave = 1.5 * std::sin(kTurn * phase);
   drawFish(figure,
@@ -363,7 +360,6 @@ void triggerfish(Figure& figure, double phase) {
     marks::dots(pen, {26, 7}, {90, 40}, 15.5, 6, tone("#ffffff"));
     marks::patch(pen, "38,-40! 40,-24 54,-17 72,-20 80,-40!", yellow);
     marks::dots(pen, {40, -38}, {80, -16}, 7, 2.2, ink);
-    marks::band(pen, 23, 3, -2, tone("#ffffff").with(0.0));
     marks::stripe(pen, "12,-18 17,-12 16,-2", 3.6, yellow);
   };
   drawFish(figure,

@@ -285,7 +285,7 @@ void kelpNear(Figure& near, const Scene& scene) {
 
 void wreckFar(Figure& far, const Scene& scene) {
   drawBank(far, scene, {-1, 330, 190, 0.62, 585, 66, 71}, kSparseLife);
-  ruins::ship(far, 800, 562, 520, scene.at(tone("wood"), 0.5));
+  ruins::ship(far, 812, 572, 500, scene.at(tone("wood"), 0.68));
 }
 
 void wreckNear(Figure& near, const Scene& scene) {

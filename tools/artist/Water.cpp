@@ -5,9 +5,9 @@
 #include <random>
 #include <vector>
 
-namespace {
+#include "Outline.h"
 
-constexpr double kTurn = 6.283185307179586;
+namespace {
 
 struct Mesh {
   double x;
