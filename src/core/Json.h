@@ -2,7 +2,6 @@
 
 #include <json/value.h>
 
-#include <array>
 #include <cstdint>
 #include <functional>
 #include <string>
@@ -27,10 +26,10 @@ std::string text(const Json::Value& object, const char* key, const std::string& 
 const Json::Value& list(const Json::Value& object, const char* key);
 
 // A row of values is kept as a list of objects with one member each: [{"i":3},{"i":0}].
-template <class T, size_t N>
-Json::Value row(const std::array<T, N>& values, const char* member = "i") {
+template <class Values>
+Json::Value row(const Values& values, const char* member = "i") {
   Json::Value entries(Json::arrayValue);
-  for (const T& value : values) {
+  for (const auto& value : values) {
     Json::Value entry;
     entry[member] = value;
     entries.append(std::move(entry));
@@ -38,11 +37,11 @@ Json::Value row(const std::array<T, N>& values, const char* member = "i") {
   return entries;
 }
 // Entries that are missing leave their value as it is.
-template <class T, size_t N>
-void readRow(const Json::Value& object, const char* key, std::array<T, N>& values, const char* member = "i") {
+template <class Values>
+void readRow(const Json::Value& object, const char* key, Values&& values, const char* member = "i") {
   const Json::Value& entries = list(object, key);
-  for (Json::ArrayIndex i = 0; i < entries.size() && i < N; ++i) {
-    if constexpr (std::is_same_v<T, bool>) {
+  for (Json::ArrayIndex i = 0; i < entries.size() && i < values.size(); ++i) {
+    if constexpr (std::is_same_v<std::remove_cvref_t<decltype(values[0])>, bool>) {
       values[i] = flag(entries[i], member, values[i]);
     } else {
       values[i] = number32(entries[i], member, values[i]);

@@ -1,11 +1,11 @@
 #include "core/LocalDataHelper.h"
 
 #include <algorithm>
-#include <cstdlib>
 
 #include "core/Base64.h"
 #include "core/CGlobalUnits.h"
 #include "core/DateHelper.h"
+#include "core/TextTools.h"
 #include "engine/base/Text.h"
 #include "engine/files/Files.h"
 #include "engine/files/KeyValueStore.h"
@@ -17,10 +17,6 @@ namespace {
 constexpr int kMostCannons = 100;
 constexpr const char* kBuyRecords = "PayRecord.dat";
 constexpr int kMostScenes = 30;
-
-int32_t numberOf(const std::string& text) {
-  return static_cast<int32_t>(std::strtol(text.c_str(), nullptr, 10));
-}
 
 std::string everyTaskKey(int index) {
   return engine::format("__DATA_SIGN_EVERYTASK_INDEX%d__", index);
@@ -57,7 +53,7 @@ void LocalDataHelper::setEveryTaskReceiveDate(int32_t date) {
   setObject("__DATA_SIGN_EVERYTASK_RECEIVEDATE__", std::to_string(date));
 }
 int32_t LocalDataHelper::getEveryTaskReceiveDate() {
-  return numberOf(getObject("__DATA_SIGN_EVERYTASK_RECEIVEDATE__"));
+  return numberAt(getObject("__DATA_SIGN_EVERYTASK_RECEIVEDATE__"));
 }
 
 void LocalDataHelper::setLockScene(int stage, const std::string& text) {
@@ -95,12 +91,9 @@ void LocalDataHelper::setSetUp(const SetUpSwitches& switches) {
 
 void LocalDataHelper::getSetUp(SetUpSwitches& switches) {
   std::string text = getObject("__DATA_SIGN_SETUP__");
-  if (std::count(text.begin(), text.end(), '|') != 2) return;
-  size_t second = text.find('|') + 1;
-  size_t third = text.find('|', second) + 1;
-  switches.music = numberOf(text) != 0;
-  switches.effect = numberOf(text.substr(second)) != 0;
-  switches.third = numberOf(text.substr(third)) != 0;
+  auto fields = split(text, '|');
+  if (fields.size() != 3) return;
+  switches = {numberAt(fields[0]) != 0, numberAt(fields[1]) != 0, numberAt(fields[2]) != 0};
 }
 
 void LocalDataHelper::setOrderData(const std::string& key, const std::string& text) {
@@ -199,7 +192,7 @@ void LocalDataHelper::setInstallTime() {
     setObject("__DATA_SIGN_INSTALL__", std::to_string(DateHelper::GetSystemSecond()));
 }
 int32_t LocalDataHelper::getInstallTime() {
-  return numberOf(getObject("__DATA_SIGN_INSTALL__"));
+  return numberAt(getObject("__DATA_SIGN_INSTALL__"));
 }
 
 void LocalDataHelper::SaveGuide() {
@@ -248,6 +241,7 @@ void LocalDataHelper::loadLockInfo() {
     g_GlobalUnits.cannons.push_back({static_cast<uint16_t>(numbers[0]), static_cast<uint8_t>(numbers[1]),
                                      numbers[2], numbers[3], numbers[4]});
   }
+  g_GlobalUnits.scenes.clear();  // without cannons this may not be the first time
   for (int n = 1; n <= kMostScenes; ++n) {
     std::vector<int32_t> numbers = file.readSplitInt("SCENE", engine::format("toll%d", n));
     numbers.resize(3);

@@ -1,7 +1,6 @@
 #include "net/LogHelper.h"
 
 #include "core/GbkToUtf8.h"
-#include "core/Json.h"
 #include "core/LocalDataHelper.h"
 
 namespace {
@@ -15,17 +14,17 @@ LogHelper* LogHelper::share() {
   return helper;
 }
 
+LogHelper::LogHelper() : file_("WriteLog.dat", {{"m_lWriteLogTime", &m_lWriteLogTime}}) {
+  file_.load();
+}
+
 void LogHelper::WriteInfoLog(const std::string& file, const std::string& text, bool endLine) {
   bool startAnew = m_lWriteLogTime >= kMostLines;
   if (startAnew) m_lWriteLogTime = 0;
   LocalDataHelper::writeFileByName(file, text + (endLine ? "-\n" : "-"), startAnew);
   if (!endLine) return;
   ++m_lWriteLogTime;
-  json::saveState("WriteLog.dat", [this] {
-    Json::Value state;
-    state["m_lWriteLogTime"] = m_lWriteLogTime;
-    return state;
-  });
+  file_.save();
 }
 
 std::string LogHelper::ReadInfoLog(const std::string& file) {

@@ -1,6 +1,9 @@
 #pragma once
 
+#include <cstdint>
 #include <string>
+
+#include "core/StateFile.h"
 
 // Small text logs that the player can send to customer service.
 class LogHelper {
@@ -12,7 +15,8 @@ class LogHelper {
   static std::string ReadInfoLog(const std::string& file);
 
  private:
-  LogHelper() = default;
+  LogHelper();
 
-  int m_lWriteLogTime = 0;  // lines written since the last new start
+  int32_t m_lWriteLogTime = 0;  // lines written since the last new start
+  StateFile file_;
 };

@@ -1,15 +1,12 @@
 #include "net/PanStatisticsHelper.h"
 
 #include "app/JniSink.h"
-#include "core/Json.h"
 #include "engine/base/Scheduler.h"
 #include "engine/base/Text.h"
-#include "engine/files/Files.h"
 #include "server/ServerConfig.h"
 
 namespace {
 
-constexpr const char* kFile = "PanStatistics.dat";
 constexpr float kSaveInterval = 5;
 constexpr size_t kMostCounters = 2;  // a third kind groups them all
 constexpr int kUploadRequest = 10;
@@ -34,7 +31,7 @@ PanStatisticsHelper* PanStatisticsHelper::share() {
   return helper;
 }
 
-PanStatisticsHelper::PanStatisticsHelper() {
+PanStatisticsHelper::PanStatisticsHelper() : file_("PanStatistics.dat", [this] { return state(); }) {
   int interval = ServerConfig::sharedCfg().PanStatistics;
   if (interval > 0)
     engine::Scheduler::every({this, &PanStatisticsHelper::onTimer}, static_cast<float>(interval));
@@ -73,27 +70,27 @@ void PanStatisticsHelper::onTimer(float) {
 }
 
 void PanStatisticsHelper::load() {
-  Json::Value all = json::parse(engine::Files::read(engine::Files::writablePath() + kFile));
-  for (const Json::Value& each : all) {
+  for (const Json::Value& each : file_.load()) {
     int32_t type = json::number32(each, "iType");
     counters_[type] = {type, json::number32(each, "iCount"), json::number(each, "iScore")};
   }
 }
 
 void PanStatisticsHelper::save() {
-  if (counters_.empty() && pending_.empty()) return;
-  engine::Files::writeLater(engine::Files::writablePath() + kFile, [this] {
-    Counters sum = counters_;
-    addTo(sum, pending_);
-    Json::Value all(Json::arrayValue);
-    for (const auto& [type, counter] : sum) {
-      Json::Value each;
-      each["iType"] = type;
-      each["iCount"] = counter.iCount;
-      each["iScore"] = static_cast<Json::Int64>(counter.iScore);
-      each["imei"] = JniSink::share()->getIDFA();
-      all.append(each);
-    }
-    return json::write(all);
-  });
+  if (!counters_.empty() || !pending_.empty()) file_.save();
+}
+
+Json::Value PanStatisticsHelper::state() const {
+  Counters sum = counters_;
+  addTo(sum, pending_);
+  Json::Value all(Json::arrayValue);
+  for (const auto& [type, counter] : sum) {
+    Json::Value each;
+    each["iType"] = type;
+    each["iCount"] = counter.iCount;
+    each["iScore"] = static_cast<Json::Int64>(counter.iScore);
+    each["imei"] = JniSink::share()->getIDFA();
+    all.append(each);
+  }
+  return all;
 }

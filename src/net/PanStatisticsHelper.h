@@ -4,6 +4,7 @@
 #include <map>
 #include <string>
 
+#include "core/StateFile.h"
 #include "engine/base/Object.h"
 #include "net/WebclientCallback.h"
 
@@ -39,6 +40,7 @@ class PanStatisticsHelper : public engine::Object, public WebclientCallback {
   PanStatisticsHelper();
   void load();
   void save();
+  Json::Value state() const;
   void onTimer(float);  // groups the counters
   void onTimer2(float) { save(); }
 
@@ -47,4 +49,5 @@ class PanStatisticsHelper : public engine::Object, public WebclientCallback {
   int sub2Id_ = 0;
   Counters counters_;
   Counters pending_;  // grouped for an upload
+  StateFile file_;
 };

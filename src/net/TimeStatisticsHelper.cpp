@@ -1,7 +1,6 @@
 #include "net/TimeStatisticsHelper.h"
 
 #include "core/DateHelper.h"
-#include "core/Json.h"
 #include "engine/base/Scheduler.h"
 
 namespace {
@@ -20,15 +19,9 @@ TimeStatisticsHelper* TimeStatisticsHelper::share() {
 }
 
 TimeStatisticsHelper::TimeStatisticsHelper()
-    : file_("TimeStatistics.dat", [this] {
-        Json::Value state;
-        state["m_iTime"] = m_iTime;
-        state["m_strRegisteredTime"] = m_strRegisteredTime;
-        return state;
-      }) {
-  Json::Value state = file_.load();
-  m_iTime = json::number32(state, "m_iTime");
-  m_strRegisteredTime = json::text(state, "m_strRegisteredTime", DateHelper::GetTime());
+    : m_strRegisteredTime(DateHelper::GetTime()),
+      file_("TimeStatistics.dat", {{"m_iTime", &m_iTime}, {"m_strRegisteredTime", &m_strRegisteredTime}}) {
+  file_.load();
   engine::Scheduler::every({this, &TimeStatisticsHelper::onTimer}, kInterval);
 }
 

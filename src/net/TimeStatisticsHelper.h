@@ -11,14 +11,15 @@ class TimeStatisticsHelper : public engine::Object {
  public:
   static TimeStatisticsHelper* share();
 
-  // When that was: 2019-8-20 09:05:00.
+  int getTime() const { return m_iTime; }  // seconds
+  // When it came: 2019-8-20 09:05:00.
   const std::string& getRegisteredTime() const { return m_strRegisteredTime; }
 
  private:
   TimeStatisticsHelper();
   void onTimer(float);
 
-  int32_t m_iTime = 0;  // seconds
+  int32_t m_iTime = 0;
   std::string m_strRegisteredTime;
   StateFile file_;
 };

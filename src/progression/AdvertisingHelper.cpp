@@ -4,7 +4,6 @@
 #include <array>
 
 #include "core/DateHelper.h"
-#include "core/Json.h"
 #include "engine/base/Random.h"
 
 namespace {
@@ -45,35 +44,19 @@ int32_t now() {
 }  // namespace
 
 AdvertisingHelper* AdvertisingHelper::share() {
-  static AdvertisingHelper* helper = nullptr;
-  if (!helper) {
-    helper = new AdvertisingHelper;
-    helper->load();
-  }
+  static auto* helper = new AdvertisingHelper;
   return helper;
 }
 
-AdvertisingHelper::AdvertisingHelper() : file_("AdpRrizeInfo.data", [this] { return state(); }) {}
-
-void AdvertisingHelper::load() {
-  Json::Value saved = file_.load();
-  m_iDate = json::number32(saved, "m_iDate");
-  m_iTime = json::number32(saved, "m_iTime");
-  m_iCount = json::number32(saved, "m_iCount");
-  m_iADDate = json::number32(saved, "m_iADDate");
-  m_iADTime = json::number32(saved, "m_iADTime");
+AdvertisingHelper::AdvertisingHelper()
+    : file_("AdpRrizeInfo.data", {{"m_iDate", &m_iDate},
+                                  {"m_iTime", &m_iTime},
+                                  {"m_iCount", &m_iCount},
+                                  {"m_iADDate", &m_iADDate},
+                                  {"m_iADTime", &m_iADTime}}) {
+  file_.load();
   CheckActiveInit();
   CheckActiveInit1();
-}
-
-Json::Value AdvertisingHelper::state() const {
-  Json::Value state;
-  state["m_iDate"] = m_iDate;
-  state["m_iTime"] = m_iTime;
-  state["m_iCount"] = m_iCount;
-  state["m_iADDate"] = m_iADDate;
-  state["m_iADTime"] = m_iADTime;
-  return state;
 }
 
 bool AdvertisingHelper::CheckActiveInit() {

@@ -32,8 +32,6 @@ class AdvertisingHelper {
 
  private:
   AdvertisingHelper();
-  void load();
-  Json::Value state() const;
   int baseScore();
 
   int32_t m_iDate = 0;  // the day that m_iCount counts for

@@ -6,7 +6,6 @@
 
 #include "core/DateHelper.h"
 #include "core/Json.h"
-#include "core/LocalDataHelper.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Text.h"
 #include "server/ServerConfig.h"
@@ -29,6 +28,10 @@ constexpr std::array<int, 17> kReports = {0, 1, 2, 3, 4, 5, 6, 10, 11, 12, 21, 2
 
 bool isOfFirstDay(int kind) {
   return std::find(kReportsOfFirstDay.begin(), kReportsOfFirstDay.end(), kind) != kReportsOfFirstDay.end();
+}
+
+bool isMissed(const DailySignCell& cell) {
+  return cell.cbStatus == DailyLandHelper::kPast && !cell.bFinish;
 }
 
 std::tm today() {
@@ -238,18 +241,15 @@ int DailyLandHelper::GetMaxTotalDay() const {
 }
 
 bool DailyLandHelper::CheckForgetSign() const {
-  return std::any_of(g_DailySignInfo.begin(), g_DailySignInfo.end(),
-                     [](const DailySignCell& cell) { return cell.cbStatus == kPast && !cell.bFinish; });
+  return std::any_of(g_DailySignInfo.begin(), g_DailySignInfo.end(), isMissed);
 }
 
 int DailyLandHelper::FinishForgetSign() {
+  auto latest = std::find_if(g_DailySignInfo.rbegin(), g_DailySignInfo.rend(), isMissed);
+  if (latest == g_DailySignInfo.rend()) return 1;
+  latest->bFinish = true;
   file_.save();
-  for (auto cell = g_DailySignInfo.rbegin(); cell != g_DailySignInfo.rend(); ++cell) {
-    if (cell->cbStatus != kPast || cell->bFinish) continue;
-    cell->bFinish = true;
-    return cell->iDate;
-  }
-  return 1;
+  return latest->iDate;
 }
 
 bool DailyLandHelper::CheckContinuSign() const {

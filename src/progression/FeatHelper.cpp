@@ -34,29 +34,17 @@ size_t bandOf(int rank) {
 }  // namespace
 
 FeatHelper* FeatHelper::share() {
-  static FeatHelper* helper = nullptr;
-  if (!helper) {
-    helper = new FeatHelper;
-    if (!helper->m_bSendFinish) helper->prepareUpload();
-  }
+  static auto* helper = new FeatHelper;
   return helper;
 }
 
-FeatHelper::FeatHelper() : file_("FeatInfo.dat", [this] { return state(); }) {
-  Json::Value saved = file_.load();
-  m_iFeatCount = json::number32(saved, "m_iFeatCount");
-  m_bSendFinish = json::flag(saved, "m_bSendFinish", true);
-  m_lLastRankPrizeTime0 = json::number32(saved, "m_lLastRankPrizeTime0");
-  m_lLastRankPrizeTime1 = json::number32(saved, "m_lLastRankPrizeTime1");
-}
-
-Json::Value FeatHelper::state() const {
-  Json::Value state;
-  state["m_iFeatCount"] = m_iFeatCount;
-  state["m_bSendFinish"] = m_bSendFinish;
-  state["m_lLastRankPrizeTime0"] = m_lLastRankPrizeTime0;
-  state["m_lLastRankPrizeTime1"] = m_lLastRankPrizeTime1;
-  return state;
+FeatHelper::FeatHelper()
+    : file_("FeatInfo.dat", {{"m_iFeatCount", &m_iFeatCount},
+                             {"m_bSendFinish", &m_bSendFinish},
+                             {"m_lLastRankPrizeTime0", &m_lLastRankPrizeTime0},
+                             {"m_lLastRankPrizeTime1", &m_lLastRankPrizeTime1}}) {
+  file_.load();
+  if (!m_bSendFinish) prepareUpload();
 }
 
 void FeatHelper::addFeat(int n) {

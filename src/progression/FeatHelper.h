@@ -39,7 +39,6 @@ class FeatHelper {
 
  private:
   FeatHelper();
-  Json::Value state() const;
   void prepareUpload();
 
   int32_t m_iFeatCount = 0;

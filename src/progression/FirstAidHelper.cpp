@@ -2,7 +2,6 @@
 
 #include "core/DateHelper.h"
 #include "core/FileString.h"
-#include "core/Json.h"
 
 namespace {
 
@@ -14,27 +13,13 @@ constexpr int kAllTakenText = 133;
 }  // namespace
 
 FirstAidHelper* FirstAidHelper::share() {
-  static FirstAidHelper* helper = nullptr;
-  if (!helper) {
-    helper = new FirstAidHelper;
-    helper->load();
-  }
+  static auto* helper = new FirstAidHelper;
   return helper;
 }
 
-FirstAidHelper::FirstAidHelper() : file_("FirstAid.dat", [this] { return state(); }) {}
-
-void FirstAidHelper::load() {
-  Json::Value saved = file_.load();
-  m_iReceiveCount = json::number32(saved, "m_iReceiveCount");
-  m_strReceiveDay = json::text(saved, "m_strReceiveDay");
-}
-
-Json::Value FirstAidHelper::state() const {
-  Json::Value state;
-  state["m_iReceiveCount"] = m_iReceiveCount;
-  state["m_strReceiveDay"] = m_strReceiveDay;
-  return state;
+FirstAidHelper::FirstAidHelper()
+    : file_("FirstAid.dat", {{"m_iReceiveCount", &m_iReceiveCount}, {"m_strReceiveDay", &m_strReceiveDay}}) {
+  file_.load();
 }
 
 void FirstAidHelper::startDay() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <string>
 
 #include "core/StateFile.h"
@@ -16,11 +17,9 @@ class FirstAidHelper {
 
  private:
   FirstAidHelper();
-  void load();
-  Json::Value state() const;
   void startDay();
 
-  int m_iReceiveCount = 0;
+  int32_t m_iReceiveCount = 0;
   std::string m_strReceiveDay;
   StateFile file_;
 };

@@ -20,16 +20,8 @@ GemHelper* GemHelper::share() {
   return helper;
 }
 
-GemHelper::GemHelper()
-    : file_(
-          "GemHelper.dat",
-          [this] {
-            Json::Value state;
-            state["m_iGem"] = m_iGem;
-            return state;
-          },
-          scrambled) {
-  m_iGem = json::number32(file_.load(), "m_iGem");
+GemHelper::GemHelper() : file_("GemHelper.dat", {{"m_iGem", &m_iGem}}, scrambled) {
+  file_.load();
 }
 
 void GemHelper::add(int n) {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <cstdint>
+
 #include "core/StateFile.h"
 
 // The player's gems, with which the store's goods are paid.
@@ -15,6 +17,6 @@ class GemHelper {
  private:
   GemHelper();
 
-  int m_iGem = 0;
+  int32_t m_iGem = 0;
   StateFile file_;
 };

@@ -11,7 +11,7 @@ GiftHelper* GiftHelper::share() {
 
 GiftHelper::GiftHelper()
     : file_("GiftInfo2019-8-20.dat", [this] {
-        Json::Value left(Json::arrayValue);
+        Json::Value left;
         for (const std::string& code : codes_) left.append(code);
         return left;
       }) {
@@ -20,10 +20,13 @@ GiftHelper::GiftHelper()
 
 void GiftHelper::loadGiftInfo() {
   constexpr Json::ArrayIndex kMostCodes = 500;
-  // Once a code is redeemed, only what is left counts: a broken list must not bring the used ones back.
   bool isFirstTime = !file_.exists();
   Json::Value codes = isFirstTime ? json::parse(engine::Files::read("GiftInfo.json")) : file_.load();
-  if (!codes.isArray()) return;
+  if (!codes.isArray()) {
+    // Once a code is redeemed, only what is left counts: a broken list must not bring the used ones back.
+    if (!isFirstTime) file_.save();
+    return;
+  }
   for (Json::ArrayIndex i = 0; i < std::min(codes.size(), kMostCodes); ++i) {
     if (codes[i].isString()) codes_.push_back(codes[i].asString());
   }

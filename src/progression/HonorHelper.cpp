@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/DateHelper.h"
-#include "core/Json.h"
 #include "engine/base/Scheduler.h"
 #include "net/PanStatisticsHelper.h"
 
@@ -42,38 +41,22 @@ HonorHelper* HonorHelper::share() {
   if (!helper) {
     helper = new HonorHelper;
     helper->retain();
-    helper->load();
   }
   return helper;
 }
 
-HonorHelper::HonorHelper() : file_("HonorLevel.dat", [this] { return state(); }) {}
-
-void HonorHelper::load() {
-  Json::Value saved = file_.load();
-  m_iFourSea = json::number32(saved, "m_iFourSea");
-  m_iRichMan = json::number32(saved, "m_iRichMan");
-  m_iCatchFish = json::number32(saved, "m_iCatchFish");
-  m_iMatchRank = json::number32(saved, "m_iMatchRank");
-  json::readRow(saved, "m_iStatus", m_iStatus);
-  json::readRow(saved, "m_iHonorTime", m_iHonorTime);
-  json::readRow(saved, "m_iHonorRank", m_iHonorRank);
-  json::readRow(saved, "m_iHonorRankScore", m_iHonorRankScore);
+HonorHelper::HonorHelper()
+    : file_("HonorLevel.dat", {{"m_iFourSea", &m_iFourSea},
+                               {"m_iRichMan", &m_iRichMan},
+                               {"m_iCatchFish", &m_iCatchFish},
+                               {"m_iMatchRank", &m_iMatchRank},
+                               {"m_iStatus", m_iStatus},
+                               {"m_iHonorTime", m_iHonorTime},
+                               {"m_iHonorRank", m_iHonorRank},
+                               {"m_iHonorRankScore", m_iHonorRankScore}}) {
+  file_.load();
   UpdateHonor(0);
   engine::Scheduler::every({this, &HonorHelper::UpdateHonor}, 1);
-}
-
-Json::Value HonorHelper::state() const {
-  Json::Value state;
-  state["m_iFourSea"] = m_iFourSea;
-  state["m_iRichMan"] = m_iRichMan;
-  state["m_iCatchFish"] = m_iCatchFish;
-  state["m_iMatchRank"] = m_iMatchRank;
-  state["m_iStatus"] = json::row(m_iStatus);
-  state["m_iHonorTime"] = json::row(m_iHonorTime);
-  state["m_iHonorRank"] = json::row(m_iHonorRank);
-  state["m_iHonorRankScore"] = json::row(m_iHonorRankScore);
-  return state;
 }
 
 void HonorHelper::grant(int title) {

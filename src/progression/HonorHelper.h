@@ -42,8 +42,6 @@ class HonorHelper : public engine::Object {
 
  private:
   HonorHelper();
-  void load();
-  Json::Value state() const;
   void grant(int title);
   void count(int title, int32_t& counter, int n, int32_t need);
 

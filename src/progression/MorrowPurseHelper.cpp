@@ -1,7 +1,6 @@
 #include "progression/MorrowPurseHelper.h"
 
 #include "core/DateHelper.h"
-#include "core/Json.h"
 #include "progression/VipLevelHelper.h"
 
 namespace {
@@ -21,31 +20,16 @@ int stepFor(int points) {
 }  // namespace
 
 MorrowPurseHelper* MorrowPurseHelper::share() {
-  static MorrowPurseHelper* helper = nullptr;
-  if (!helper) {
-    helper = new MorrowPurseHelper;
-    helper->load();
-  }
+  static auto* helper = new MorrowPurseHelper;
   return helper;
 }
 
-MorrowPurseHelper::MorrowPurseHelper() : file_("MorrowPurse.dat", [this] { return state(); }) {}
-
-void MorrowPurseHelper::load() {
-  Json::Value saved = file_.load();
-  m_lMorrowPurseScore = json::number32(saved, "m_lMorrowPurseScore");
-  m_lTodayTotalScore = json::number32(saved, "m_lTodayTotalScore");
-  m_lTodayPurseScore = json::number32(saved, "m_lTodayPurseScore");
-  m_lCurrenTime = json::number32(saved, "m_lCurrenTime");
-}
-
-Json::Value MorrowPurseHelper::state() const {
-  Json::Value state;
-  state["m_lMorrowPurseScore"] = m_lMorrowPurseScore;
-  state["m_lTodayTotalScore"] = m_lTodayTotalScore;
-  state["m_lTodayPurseScore"] = m_lTodayPurseScore;
-  state["m_lCurrenTime"] = m_lCurrenTime;
-  return state;
+MorrowPurseHelper::MorrowPurseHelper()
+    : file_("MorrowPurse.dat", {{"m_lMorrowPurseScore", &m_lMorrowPurseScore},
+                                {"m_lTodayTotalScore", &m_lTodayTotalScore},
+                                {"m_lTodayPurseScore", &m_lTodayPurseScore},
+                                {"m_lCurrenTime", &m_lCurrenTime}}) {
+  file_.load();
 }
 
 void MorrowPurseHelper::AddTodayTotalScore(int spent) {

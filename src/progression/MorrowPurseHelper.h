@@ -23,8 +23,6 @@ class MorrowPurseHelper {
 
  private:
   MorrowPurseHelper();
-  void load();
-  Json::Value state() const;
   // What was gathered on an earlier day can be collected.
   void closeYesterday();
 

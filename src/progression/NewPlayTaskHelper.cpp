@@ -68,13 +68,12 @@ NewPlayTaskHelper* NewPlayTaskHelper::share() {
   return helper;
 }
 
-NewPlayTaskHelper::NewPlayTaskHelper() : file_("NewPlayTaskInfo1.dat", [this] { return state(); }) {
-  constexpr const char* kNeverStarted = "2000-1-1";
-  Json::Value saved = file_.load();
-  json::readRow(saved, "iTaskValueInfo", iTaskValueInfo);
-  json::readRow(saved, "iTaskStatus", iTaskStatus);
-  bIsOpenNewPlayTask = json::flag(saved, "bIsOpenNewPlayTask");
-  strDate = json::text(saved, "strDate", kNeverStarted);
+NewPlayTaskHelper::NewPlayTaskHelper()
+    : file_("NewPlayTaskInfo1.dat", {{"iTaskValueInfo", iTaskValueInfo},
+                                     {"iTaskStatus", iTaskStatus},
+                                     {"bIsOpenNewPlayTask", &bIsOpenNewPlayTask},
+                                     {"strDate", &strDate}}) {
+  file_.load();
   loadConfig();
 }
 
@@ -86,15 +85,6 @@ void NewPlayTaskHelper::loadConfig() {
     tasks_[i] = {value("TaskID"),     value("TaskType"),    value("TaskCount"), value("PrizeType"),
                  value("PrizeCount"), value("UploadValue"), value("UploadType")};
   }
-}
-
-Json::Value NewPlayTaskHelper::state() const {
-  Json::Value state;
-  state["iTaskValueInfo"] = json::row(iTaskValueInfo);
-  state["iTaskStatus"] = json::row(iTaskStatus);
-  state["bIsOpenNewPlayTask"] = bIsOpenNewPlayTask;
-  state["strDate"] = strDate;
-  return state;
 }
 
 void NewPlayTaskHelper::setIsStartNewPlayTask(bool start) {

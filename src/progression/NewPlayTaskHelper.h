@@ -56,12 +56,11 @@ class NewPlayTaskHelper {
  private:
   NewPlayTaskHelper();
   void loadConfig();
-  Json::Value state() const;
 
   std::array<NewPlayTaskInfo, kTasks> tasks_;
   std::array<int32_t, kGroups> iTaskValueInfo{};
   std::array<int32_t, kTasks> iTaskStatus{};
   bool bIsOpenNewPlayTask = false;
-  std::string strDate;
+  std::string strDate = "2000-1-1";  // of the start; long ago when there was none
   StateFile file_;
 };

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <limits>
 
-#include "core/Json.h"
 #include "core/NotificationCenter.h"
 #include "engine/base/Random.h"
 #include "server/ServerConfig.h"
@@ -25,14 +24,8 @@ RaffleHelper* RaffleHelper::share() {
   return helper;
 }
 
-RaffleHelper::RaffleHelper()
-    : file_("Raffle.dat", [this] {
-        Json::Value state;
-        state["m_iLotteryCount"] = m_iLotteryCount;
-        return state;
-      }) {
-  constexpr int kTicketsAtFirst = 10;
-  m_iLotteryCount = json::number32(file_.load(), "m_iLotteryCount", kTicketsAtFirst);
+RaffleHelper::RaffleHelper() : file_("Raffle.dat", {{"m_iLotteryCount", &m_iLotteryCount}}) {
+  file_.load();
 }
 
 void RaffleHelper::setLottery(int n) {

@@ -33,7 +33,7 @@ class RaffleHelper {
  private:
   RaffleHelper();
 
-  int32_t m_iLotteryCount;
+  int32_t m_iLotteryCount = 10;  // that a new player has
   ServerConfig* config_ = nullptr;
   StateFile file_;
 };

@@ -1,37 +1,19 @@
 #include "progression/ReturnPointHelper.h"
 
 #include "core/DateHelper.h"
-#include "core/Json.h"
 
 ReturnPointHelper* ReturnPointHelper::share() {
-  static ReturnPointHelper* helper = nullptr;
-  if (!helper) {
-    helper = new ReturnPointHelper;
-    helper->load();
-  }
+  static auto* helper = new ReturnPointHelper;
   return helper;
 }
 
-ReturnPointHelper::ReturnPointHelper() : file_("ReturnPointHelper.dat", [this] { return state(); }) {}
-
-void ReturnPointHelper::load() {
-  Json::Value saved = file_.load();
-  allPoints_ = json::number32(saved, "AllReturnPoint");
-  dayPoints_ = json::number32(saved, "DayReturnPoint");
-  dayTime_ = json::number32(saved, "CurrenTime");
-  taps_ = json::number32(saved, "OXClickNum");
-  tapTime_ = json::number32(saved, "OXClickTime");
-  if (saved.isNull()) file_.save();
-}
-
-Json::Value ReturnPointHelper::state() const {
-  Json::Value state;
-  state["AllReturnPoint"] = allPoints_;
-  state["DayReturnPoint"] = dayPoints_;
-  state["CurrenTime"] = dayTime_;
-  state["OXClickNum"] = taps_;
-  state["OXClickTime"] = tapTime_;
-  return state;
+ReturnPointHelper::ReturnPointHelper()
+    : file_("ReturnPointHelper.dat", {{"AllReturnPoint", &allPoints_},
+                                      {"DayReturnPoint", &dayPoints_},
+                                      {"CurrenTime", &dayTime_},
+                                      {"OXClickNum", &taps_},
+                                      {"OXClickTime", &tapTime_}}) {
+  if (file_.load().isNull()) file_.save();
 }
 
 void ReturnPointHelper::ChangeClickNum(int n) {

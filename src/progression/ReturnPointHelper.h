@@ -22,8 +22,6 @@ class ReturnPointHelper {
 
  private:
   ReturnPointHelper();
-  void load();
-  Json::Value state() const;
 
   int32_t allPoints_ = 0;
   int32_t dayPoints_ = 0;

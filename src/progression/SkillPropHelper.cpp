@@ -1,9 +1,9 @@
 #include "progression/SkillPropHelper.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "activities/ActivityNewActivityHelper.h"
-#include "core/Json.h"
 #include "core/NotificationCenter.h"
 #include "engine/base/Text.h"
 #include "progression/RaffleHelper.h"
@@ -73,7 +73,7 @@ bool isOfEvent(PropType type) {
 }
 EventSlot eventSlotOf(PropType type) {
   constexpr std::array<int, 8> kActivities = {16, 17, 18, 19, 20, 21, 23, 24};
-  // The raffle ticket stands in the middle of the second group.
+  // The raffle ticket stands between the first two groups.
   int place = type - prop::kFirstOfEvents - (type > prop::kRaffleTicket ? 1 : 0);
   return {kActivities[place / 4], place % 4};
 }
@@ -89,34 +89,25 @@ SkillPropHelper* SkillPropHelper::share() {
   return helper;
 }
 
-SkillPropHelper::SkillPropHelper() : file_("SkillPropInfo.dat", [this] { return state(); }) {
+SkillPropHelper::SkillPropHelper() : file_("SkillPropInfo.dat", fields()) {
   skills_.fill(kSkillsAtFirst);
   fillFirstBag();
 }
 
-void SkillPropHelper::load() {
-  Json::Value saved = file_.load();
-  for (int i = 0; i < kSkills; ++i) {
-    skills_[i] = json::number32(saved, engine::format("iSkillId%d", i).c_str(), skills_[i]);
-  }
+std::vector<StateField> SkillPropHelper::fields() {
+  std::vector<StateField> fields = {{"m_iLotterySeaScore", &m_iLotterySeaScore}};
+  for (int i = 0; i < kSkills; ++i) fields.push_back({engine::format("iSkillId%d", i), &skills_[i]});
   for (int i = 0; i < kProps; ++i) {
-    g_PropInfo[i].count =
-        json::number32(saved, engine::format("g_PropInfo%d", i).c_str(), g_PropInfo[i].count);
+    fields.push_back({engine::format("g_PropInfo%d", i), &g_PropInfo[i].count});
   }
-  m_iLotterySeaScore = json::number32(saved, "m_iLotterySeaScore");
-  if (saved.isNull()) file_.save();
+  return fields;
+}
 
+void SkillPropHelper::load() {
+  if (file_.load().isNull()) file_.save();
   // A package is opened as soon as there is one.
   PropInfo* packages = find(prop::kSkillPackage);
   if (packages->count != 0) AddSkillPackge(std::exchange(packages->count, 0));
-}
-
-Json::Value SkillPropHelper::state() const {
-  Json::Value state;
-  for (int i = 0; i < kSkills; ++i) state[engine::format("iSkillId%d", i)] = skills_[i];
-  for (int i = 0; i < kProps; ++i) state[engine::format("g_PropInfo%d", i)] = g_PropInfo[i].count;
-  state["m_iLotterySeaScore"] = m_iLotterySeaScore;
-  return state;
 }
 
 void SkillPropHelper::skillsAdded() {

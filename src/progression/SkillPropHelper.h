@@ -2,6 +2,7 @@
 
 #include <array>
 #include <cstdint>
+#include <vector>
 
 #include "core/StateFile.h"
 
@@ -63,7 +64,7 @@ class SkillPropHelper {
  private:
   SkillPropHelper();
   void load();
-  Json::Value state() const;
+  std::vector<StateField> fields();
   // A skill has been added: the room shows it on its buttons.
   void skillsAdded();
 

@@ -3,24 +3,17 @@
 #include <algorithm>
 
 #include "core/DateHelper.h"
-#include "core/Json.h"
 #include "server/ServerConfig.h"
 
 TimeBagHelper* TimeBagHelper::share() {
-  static TimeBagHelper* helper = nullptr;
-  if (!helper) {
-    helper = new TimeBagHelper;
-    helper->load();
-  }
+  static auto* helper = new TimeBagHelper;
   return helper;
 }
 
-TimeBagHelper::TimeBagHelper() : file_("TimeBag.dat", [this] { return state(); }) {}
-
-void TimeBagHelper::load() {
-  Json::Value saved = file_.load();
-  iCurrentTimes = std::clamp(json::number32(saved, "iCurrentTimes"), 0, kBagsADay);
-  iTodayTime = json::number32(saved, "iTodayTime");
+TimeBagHelper::TimeBagHelper()
+    : file_("TimeBag.dat", {{"iCurrentTimes", &iCurrentTimes}, {"iTodayTime", &iTodayTime}}) {
+  file_.load();
+  iCurrentTimes = std::clamp(iCurrentTimes, 0, kBagsADay);
   save();
 }
 
@@ -31,13 +24,6 @@ void TimeBagHelper::save() {
     iTodayTime = static_cast<int32_t>(now);
   }
   file_.save();
-}
-
-Json::Value TimeBagHelper::state() const {
-  Json::Value state;
-  state["iCurrentTimes"] = iCurrentTimes;
-  state["iTodayTime"] = iTodayTime;
-  return state;
 }
 
 int TimeBagHelper::GetCurrentGetTime() const {

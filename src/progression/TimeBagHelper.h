@@ -22,9 +22,7 @@ class TimeBagHelper {
   static constexpr int kBagsADay = 8;
 
   TimeBagHelper();
-  void load();
   void save();
-  Json::Value state() const;
 
   int32_t iCurrentTimes = 0;
   int32_t iTodayTime = 0;

@@ -13,7 +13,6 @@
 namespace {
 
 constexpr int kHeads = 5;
-constexpr const char* kNameWithoutOne = "qx_01";
 constexpr const char* kHiddenName = "***";
 
 std::string drawName() {
@@ -39,34 +38,18 @@ std::vector<std::string> readShield() {
 }  // namespace
 
 UserInfoHelper* UserInfoHelper::share() {
-  static UserInfoHelper* helper = nullptr;
-  if (!helper) {
-    helper = new UserInfoHelper;
-    helper->load();
-  }
+  static auto* helper = new UserInfoHelper;
   return helper;
 }
 
-UserInfoHelper::UserInfoHelper() : file_("UserInfo.dat", [this] { return state(); }) {}
-
-void UserInfoHelper::load() {
-  Json::Value saved = file_.load();
-  m_cbSex = static_cast<uint8_t>(json::number32(saved, "m_cbSex"));
-  m_iHeadDex = json::number32(saved, "m_iHeadDex");
-  m_NickName = json::text(saved, "m_NickName", kNameWithoutOne);
-  m_iUserSign = static_cast<uint8_t>(json::number32(saved, "m_iUserSign"));
-  if (!saved.isNull()) return;
+UserInfoHelper::UserInfoHelper()
+    : file_("UserInfo.dat", {{"m_cbSex", &m_cbSex},
+                             {"m_iHeadDex", &m_iHeadDex},
+                             {"m_NickName", &m_NickName},
+                             {"m_iUserSign", &m_iUserSign}}) {
+  if (!file_.load().isNull()) return;
   m_NickName = drawName();
   file_.save();
-}
-
-Json::Value UserInfoHelper::state() const {
-  Json::Value state;
-  state["m_cbSex"] = m_cbSex;
-  state["m_iHeadDex"] = m_iHeadDex;
-  state["m_NickName"] = m_NickName;
-  state["m_iUserSign"] = m_iUserSign;
-  return state;
 }
 
 void UserInfoHelper::changed() {

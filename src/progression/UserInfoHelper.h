@@ -11,7 +11,7 @@ class UserInfoHelper {
   static UserInfoHelper* share();
 
   // 0 = girl, 1 = boy.
-  uint8_t GetSex() const { return m_cbSex; }
+  uint8_t GetSex() const { return static_cast<uint8_t>(m_cbSex); }
   void SetSex(uint8_t sex);
   // 0 to 4.
   int GetHeadDex() const;
@@ -23,18 +23,16 @@ class UserInfoHelper {
   static bool isClean(const std::string& name);
 
   // A mark that the start screen keeps here.
-  uint8_t GetUserSign() const { return m_iUserSign; }
+  uint8_t GetUserSign() const { return static_cast<uint8_t>(m_iUserSign); }
   void SetUserSign(uint8_t sign);
 
  private:
   UserInfoHelper();
-  void load();
-  Json::Value state() const;
   void changed();
 
-  uint8_t m_cbSex = 0;
+  int32_t m_cbSex = 0;
   int32_t m_iHeadDex = 0;
-  std::string m_NickName;
-  uint8_t m_iUserSign = 0;
+  std::string m_NickName = "qx_01";  // when the file has none
+  int32_t m_iUserSign = 0;
   StateFile file_;
 };

@@ -5,7 +5,6 @@
 #include "activities/HolidayActiveHelper.h"
 #include "core/CGlobalUnits.h"
 #include "core/DateHelper.h"
-#include "core/Json.h"
 #include "core/NotificationCenter.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
@@ -64,39 +63,14 @@ int shown(int kind) {
 }  // namespace
 
 VipLevelHelper* VipLevelHelper::share() {
-  static VipLevelHelper* helper = nullptr;
-  if (!helper) {
-    helper = new VipLevelHelper;
-    helper->load();
-  }
+  static auto* helper = new VipLevelHelper;
   return helper;
 }
 
-VipLevelHelper::VipLevelHelper() : file_("VipLevel.dat", [this] { return state(); }) {
+VipLevelHelper::VipLevelHelper() : file_("VipLevel.dat", fields()) {
   m_bReceive.fill(true);
   m_bShowVipGun.fill(true);
-}
-
-void VipLevelHelper::load() {
-  Json::Value saved = file_.load();
-  m_iPayMoney = json::number32(saved, "m_iPayMoney");
-  m_bFirst = json::flag(saved, "m_bFirst");
-  m_iQuickPayMoneyScore = json::number32(saved, "m_iQuickPayMoneyScore");
-  m_iCloseTimesScore = json::number32(saved, "m_iCloseTimesScore");
-  for (size_t i = 0; i < m_strReceiveDay.size(); ++i) {
-    m_strReceiveDay[i] = json::text(saved, engine::format("m_strReceiveDay%zu", i).c_str());
-  }
-  json::readRow(saved, "m_bReceive", m_bReceive);
-  json::readRow(saved, "m_bShowVipGun", m_bShowVipGun);
-  json::readRow(saved, "m_bGetNewGun1", m_bGetNewGun1);
-  m_bGetNewGun1[0] = json::flag(saved, "m_bGetNewGun", m_bGetNewGun1[0]);
-  m_iCannonLevel = json::number32(saved, "m_iCannonLevel");
-  m_bFirstVipGet = json::flag(saved, "m_bFirstVipGet", true);
-  m_strVipIntiScoreDay = json::text(saved, "m_strVipIntiScoreDay");
-  m_bShowPop = json::flag(saved, "m_bShowPop");
-  m_iBossScore = json::number32(saved, "m_iBossScore");
-  json::readRow(saved, "m_iPayDoubleMark", m_iPayDoubleMark);
-
+  file_.load();
   if (!m_bFirstVipGet) return;
   // The levels that were reached before there were any rewards have none to come.
   m_bFirstVipGet = false;
@@ -104,26 +78,27 @@ void VipLevelHelper::load() {
   file_.save();
 }
 
-Json::Value VipLevelHelper::state() const {
-  Json::Value state;
-  state["m_iPayMoney"] = m_iPayMoney;
-  state["m_bFirst"] = m_bFirst;
-  state["m_iQuickPayMoneyScore"] = m_iQuickPayMoneyScore;
-  state["m_iCloseTimesScore"] = m_iCloseTimesScore;
+std::vector<StateField> VipLevelHelper::fields() {
+  std::vector<StateField> fields = {
+      {"m_iPayMoney", &m_iPayMoney},
+      {"m_bFirst", &m_bFirst},
+      {"m_iQuickPayMoneyScore", &m_iQuickPayMoneyScore},
+      {"m_iCloseTimesScore", &m_iCloseTimesScore},
+      {"m_bReceive", m_bReceive},
+      {"m_bShowVipGun", m_bShowVipGun},
+      {"m_bGetNewGun1", m_bGetNewGun1},
+      {"m_bGetNewGun", &m_bGetNewGun1[0]},  // the first gun has a place of its own as well
+      {"m_iCannonLevel", &m_iCannonLevel},
+      {"m_bFirstVipGet", &m_bFirstVipGet},
+      {"m_strVipIntiScoreDay", &m_strVipIntiScoreDay},
+      {"m_bShowPop", &m_bShowPop},
+      {"m_iBossScore", &m_iBossScore},
+      {"m_iPayDoubleMark", m_iPayDoubleMark},
+  };
   for (size_t i = 0; i < m_strReceiveDay.size(); ++i) {
-    state[engine::format("m_strReceiveDay%zu", i)] = m_strReceiveDay[i];
+    fields.push_back({engine::format("m_strReceiveDay%zu", i), &m_strReceiveDay[i]});
   }
-  state["m_bReceive"] = json::row(m_bReceive);
-  state["m_bShowVipGun"] = json::row(m_bShowVipGun);
-  state["m_bGetNewGun"] = m_bGetNewGun1[0];
-  state["m_bGetNewGun1"] = json::row(m_bGetNewGun1);
-  state["m_iCannonLevel"] = m_iCannonLevel;
-  state["m_bFirstVipGet"] = m_bFirstVipGet;
-  state["m_strVipIntiScoreDay"] = m_strVipIntiScoreDay;
-  state["m_bShowPop"] = m_bShowPop;
-  state["m_iBossScore"] = m_iBossScore;
-  state["m_iPayDoubleMark"] = json::row(m_iPayDoubleMark);
-  return state;
+  return fields;
 }
 
 int VipLevelHelper::getVipLevel(int money) {

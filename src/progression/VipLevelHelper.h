@@ -3,6 +3,7 @@
 #include <array>
 #include <cstdint>
 #include <string>
+#include <vector>
 
 #include "core/StateFile.h"
 
@@ -98,23 +99,22 @@ class VipLevelHelper {
   static constexpr int kPriceTiers = 9;
 
   VipLevelHelper();
-  void load();
-  Json::Value state() const;
+  std::vector<StateField> fields();
 
-  int m_iPayMoney = 0;
+  int32_t m_iPayMoney = 0;
   bool m_bFirst = false;
-  int m_iQuickPayMoneyScore = 0;
-  int m_iCloseTimesScore = 0;
+  int32_t m_iQuickPayMoneyScore = 0;
+  int32_t m_iCloseTimesScore = 0;
   std::array<std::string, 10> m_strReceiveDay;
   std::array<bool, kHighestLevel + 1> m_bReceive;  // true = the level's reward is still unclaimed
   std::array<bool, kCannonKinds> m_bShowVipGun;    // true = that kind has never been put on
   std::array<bool, kCannonKinds> m_bGetNewGun1{};  // entry k: kind k + 7 is owned
-  int m_iCannonLevel = 0;                          // of the own seat
+  int32_t m_iCannonLevel = 0;                      // of the own seat
   std::array<int, kSeats> otherCannons_{};         // of the table-mates, for this run only
   bool m_bFirstVipGet = true;  // the rewards of levels reached before there were any are to be marked
   std::string m_strVipIntiScoreDay;
   bool m_bShowPop = false;
-  int m_iBossScore = 0;
-  std::array<int, kPriceTiers> m_iPayDoubleMark{};
+  int32_t m_iBossScore = 0;
+  std::array<int32_t, kPriceTiers> m_iPayDoubleMark{};
   StateFile file_;
 };

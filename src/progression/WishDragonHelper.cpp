@@ -1,7 +1,6 @@
 #include "progression/WishDragonHelper.h"
 
 #include "core/DateHelper.h"
-#include "core/Json.h"
 #include "core/NotificationCenter.h"
 #include "server/UserClassHelper.h"
 
@@ -21,31 +20,16 @@ bool isInvited() {
 }  // namespace
 
 WishDragonHelper* WishDragonHelper::share() {
-  static WishDragonHelper* helper = nullptr;
-  if (!helper) {
-    helper = new WishDragonHelper;
-    helper->load();
-  }
+  static auto* helper = new WishDragonHelper;
   return helper;
 }
 
-WishDragonHelper::WishDragonHelper() : file_("WishDragon.dat", [this] { return state(); }) {}
-
-void WishDragonHelper::load() {
-  Json::Value saved = file_.load();
-  m_iShotCount = json::number32(saved, "m_iShotCount");
-  m_bShowDragonBall = json::flag(saved, "m_bShowDragonBall");
-  m_iSignTime = json::number32(saved, "m_iSignTime");
-  m_iWishDragonCount = json::number32(saved, "m_iWishDragonCount");
-}
-
-Json::Value WishDragonHelper::state() const {
-  Json::Value state;
-  state["m_iShotCount"] = m_iShotCount;
-  state["m_bShowDragonBall"] = m_bShowDragonBall;
-  state["m_iSignTime"] = m_iSignTime;
-  state["m_iWishDragonCount"] = m_iWishDragonCount;
-  return state;
+WishDragonHelper::WishDragonHelper()
+    : file_("WishDragon.dat", {{"m_iShotCount", &m_iShotCount},
+                               {"m_bShowDragonBall", &m_bShowDragonBall},
+                               {"m_iSignTime", &m_iSignTime},
+                               {"m_iWishDragonCount", &m_iWishDragonCount}}) {
+  file_.load();
 }
 
 void WishDragonHelper::CheckAddShotCount(int shots) {

@@ -22,8 +22,6 @@ class WishDragonHelper {
 
  private:
   WishDragonHelper();
-  void load();
-  Json::Value state() const;
 
   int32_t m_iShotCount = 0;  // since the last wish
   bool m_bShowDragonBall = false;

@@ -66,13 +66,18 @@ TEST_F(Player, PutsAnyNameSafelyIntoARequest) {
 
 TEST_F(Player, RedeemsEachGiftCodeOnce) {
   save("GiftInfo.json", "\xEF\xBB\xBF[\"TWICE1\",\"TWICE1\",null,7]");
-  GiftHelper* gifts = GiftHelper::share();
-  EXPECT_FALSE(gifts->Receive("twice1"));
-  EXPECT_TRUE(gifts->Receive("TWICE1"));
-  earlier([] {});
-  EXPECT_TRUE(gifts->Receive("TWICE1"));
-  EXPECT_FALSE(gifts->Receive("TWICE1"));
-  EXPECT_TRUE(saved("GiftInfo2019-8-20.dat").empty());
+  earlier([] {
+    EXPECT_FALSE(GiftHelper::share()->Receive("twice1"));
+    EXPECT_TRUE(GiftHelper::share()->Receive("TWICE1"));
+  });
+  earlier([] {
+    EXPECT_TRUE(GiftHelper::share()->Receive("TWICE1"));
+    EXPECT_FALSE(GiftHelper::share()->Receive("TWICE1"));
+  });
+  save("GiftInfo2019-8-20.dat", "[\"TWI");
+  for (int start = 0; start < 2; ++start) {
+    earlier([] { EXPECT_FALSE(GiftHelper::share()->Receive("TWICE1")); });
+  }
 }
 
 TEST_F(Player, CountsSharesByDay) {
