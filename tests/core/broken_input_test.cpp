@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "support/GameFolders.h"
+#include "support/NewDevice.h"
 #include "support/Readers.h"
 
 namespace {
@@ -62,8 +62,7 @@ TEST(BrokenInput, HarmsNoReader) {
       std::string("\x66\x00\xFF\xFF\x00\x00\x00\x00", 8),
       std::string(9000, '\x66'),
   };
-  GameFolders folders;
-  engine::Files::setSearchPaths({engine::Files::writablePath(), "lumaroke/conf"});
+  NewDevice device;
   for (const Reader& reader : allReaders()) {
     SCOPED_TRACE(reader.name);
     for (const std::string& input : inputs) reader.read(input);

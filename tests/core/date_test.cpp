@@ -4,7 +4,7 @@
 
 #include "core/DateHelper.h"
 #include "engine/base/Clock.h"
-#include "support/GameFolders.h"
+#include "support/NewDevice.h"
 
 namespace {
 
@@ -18,7 +18,7 @@ class DateTest : public testing::Test {
   }
   static int64_t at(const char* text) { return DateHelper::StrToTime(text); }
 
-  GameFolders folders_;
+  NewDevice device_;
 };
 
 TEST_F(DateTest, ReadsAndWritesTheLocalCalendar) {

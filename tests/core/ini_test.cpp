@@ -1,20 +1,20 @@
 #include <gtest/gtest.h>
 
 #include "core/IniStore.h"
-#include "support/GameFolders.h"
+#include "support/NewDevice.h"
 
 namespace {
 
 class IniTest : public testing::Test {
  protected:
-  GameFolders folders_;
+  NewDevice device_;
 };
 
 TEST_F(IniTest, AnswersWithValueOrDefaultAndSaysWhich) {
-  folders_.addResource("a.ini",
-                       "\xEF\xBB\xBF# a comment\r\n\r\n  [ONE]  \r\n  spaced  =  1 2  \r\nempty =\r\nflag\r\n"
-                       "[TWO]\nnumber=12x\n[ONE]\nempty = second\nlong = 99999999999");
-  folders_.addResource("late.ini", "key = 1\n[ONE]\nkey = 2\n");
+  device_.put("a.ini",
+              "\xEF\xBB\xBF# a comment\r\n\r\n  [ONE]  \r\n  spaced  =  1 2  \r\nempty =\r\nflag\r\n"
+              "[TWO]\nnumber=12x\n[ONE]\nempty = second\nlong = 99999999999");
+  device_.put("late.ini", "key = 1\n[ONE]\nkey = 2\n");
   struct Case {
     const char *file, *section, *key, *missing, *value;
     int code;
@@ -46,7 +46,7 @@ TEST_F(IniTest, AnswersWithValueOrDefaultAndSaysWhich) {
 }
 
 TEST_F(IniTest, ChangesLiveInMemoryUntilTheFileIsCleared) {
-  folders_.addResource("a.ini", "[ONE]\nkey = 1\n");
+  device_.put("a.ini", "[ONE]\nkey = 1\n");
   SetValueConf(5, "key", "a.ini", "ONE");
   SetValueConf(6, "new", "a.ini", "TWO");
   SetValueConf(7, "UID", "none.ini", "INFO");

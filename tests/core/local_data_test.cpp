@@ -6,13 +6,13 @@
 #include "engine/base/Clock.h"
 #include "engine/files/KeyValueStore.h"
 #include "server/FishesManageServer.h"
-#include "support/GameFolders.h"
+#include "support/NewDevice.h"
 
 namespace {
 
 class LocalDataTest : public testing::Test {
  protected:
-  GameFolders folders_;
+  NewDevice device_;
 };
 
 TEST_F(LocalDataTest, KeepsTextsFromOneStartToTheNext) {
@@ -52,9 +52,9 @@ TEST_F(LocalDataTest, DamagedSwitchesChangeNothing) {
 }
 
 TEST_F(LocalDataTest, UnlockTablesEndAtTheFirstGap) {
-  folders_.addResource("LockInfo.ini",
-                       "[lock1]\nCANNON = 1,2,3,4,5\n[lock2]\nCANNON = 70,8,9\n[lock4]\nCANNON = 9\n"
-                       "[toll3]\nSCENE = 1,2,3\n");
+  device_.put("LockInfo.ini",
+              "[lock1]\nCANNON = 1,2,3,4,5\n[lock2]\nCANNON = 70,8,9\n[lock4]\nCANNON = 9\n"
+              "[toll3]\nSCENE = 1,2,3\n");
   LocalDataHelper::loadLockInfo();
   LocalDataHelper::loadLockInfo();
   ASSERT_EQ(g_GlobalUnits.cannons.size(), 2u);

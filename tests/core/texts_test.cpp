@@ -2,22 +2,23 @@
 
 #include "core/FileString.h"
 #include "core/GbkToUtf8.h"
-#include "support/GameFolders.h"
+#include "support/NewDevice.h"
 
 namespace {
 
 class TextsTest : public testing::Test {
  protected:
-  GameFolders folders_;
+  NewDevice device_;
 };
 
 TEST_F(TextsTest, TheLanguageIsThePlayersOrTheShippedOne) {
+  device_.put("Language.json", "");
   EXPECT_EQ(FileString::getLanguageByFile(), 3);
-  EXPECT_EQ(folders_.state("NewLanguage.dat"), "");
+  EXPECT_EQ(device_.saved("NewLanguage.dat"), "");
 
-  folders_.addResource("Language.json", "\xEF\xBB\xBF{\"language\": 6}");
+  device_.put("Language.json", "\xEF\xBB\xBF{\"language\": 6}");
   EXPECT_EQ(FileString::getLanguageByFile(), 6);
-  EXPECT_EQ(folders_.state("NewLanguage.dat"), "{\"language\":6}");
+  EXPECT_EQ(device_.saved("NewLanguage.dat"), "{\"language\":6}");
 
   struct Case {
     const char* chosen;
@@ -30,7 +31,7 @@ TEST_F(TextsTest, TheLanguageIsThePlayersOrTheShippedOne) {
                            {"{\"language\":\"x\"}", 3, 3},
                            {"{}", 3, 3},
                            {"no JSON", 2, 2}}) {
-    folders_.addState("NewLanguage.dat", each.chosen);
+    device_.put("NewLanguage.dat", each.chosen);
     EXPECT_EQ(FileString::getLanguageByFile(), each.language) << each.chosen;
     EXPECT_EQ(FileString::getCountryByFile(), each.table) << each.chosen;
   }
@@ -38,9 +39,9 @@ TEST_F(TextsTest, TheLanguageIsThePlayersOrTheShippedOne) {
 
 TEST_F(TextsTest, TablesMayBeInTheOldEncoding) {
   // C4 A3 is a character in both encodings: only the whole file tells which one is meant.
-  folders_.addResource("string0.json", "{\"1\": \"\xC4\xA3\", \"2\": \"\xB0\xA1!\", \"3\": 5}");
-  folders_.addResource("string2.json", "{\"1\": \"\xC4\xA3\", \"2\": \"\xE5\x95\x8A!\"}");
-  folders_.addResource("string3.json", "{\"4\": \"%d gold for %s\"}");
+  device_.put("string0.json", "{\"1\": \"\xC4\xA3\", \"2\": \"\xB0\xA1!\", \"3\": 5}");
+  device_.put("string2.json", "{\"1\": \"\xC4\xA3\", \"2\": \"\xE5\x95\x8A!\"}");
+  device_.put("string3.json", "{\"4\": \"%d gold for %s\"}");
   FileString::setLanguageByFileName(0);
   EXPECT_EQ(FileString::getStringByID(1), "\xE6\xA8\xA1");
   EXPECT_EQ(FileString::getStringByID(2), "\xE5\x95\x8A!");
@@ -53,10 +54,10 @@ TEST_F(TextsTest, TablesMayBeInTheOldEncoding) {
 }
 
 TEST_F(TextsTest, TheNewsFollowChannelAndLanguage) {
-  folders_.addResource("Channel.json", "{}");
+  device_.put("Channel.json", "{}");
   EXPECT_EQ(FileString::getNoticeString(), "NoticeString.txt");
   EXPECT_EQ(FileString::getChannelByFile(), 0);
-  folders_.addResource("Channel.json", "{\"channel\": 811}");
+  device_.put("Channel.json", "{\"channel\": 811}");
   EXPECT_EQ(FileString::getNoticeString(), "NoticeString811_3.txt");
 }
 

@@ -10,7 +10,7 @@
 #include "engine/base/Busy.h"
 #include "engine/base/Scheduler.h"
 #include "net/AsynDownloadHelper.h"
-#include "support/GameFolders.h"
+#include "support/NewDevice.h"
 #include "support/WebServer.h"
 
 namespace {
@@ -38,6 +38,8 @@ struct Listener : AsynDownloadCallback {
 
 class DownloadTest : public testing::Test {
  protected:
+  // Nothing is there but what the test puts there.
+  DownloadTest() { engine::Files::setSearchPaths({device_.folder()}); }
   void serve(WebServer::Answer answer) {
     server_ = std::make_unique<WebServer>(std::move(answer));
     Settings::set("download.server", server_->address());
@@ -50,7 +52,7 @@ class DownloadTest : public testing::Test {
     return paths;
   }
 
-  GameFolders folders_;
+  NewDevice device_;
   std::unique_ptr<WebServer> server_;
 };
 
@@ -122,13 +124,13 @@ TEST_F(DownloadTest, AFullDiskKeepsTheOldFile) {
 }
 
 TEST_F(DownloadTest, FetchesConfigurationNewsAndWhatStagesLack) {
-  folders_.addResource("Channel.json", R"({"channel": 811})");
-  folders_.addResource("toll.conf", "[1]\nTOLL_GATE_BACKGROUND = 4,5\n");
-  folders_.addResource("toll_bg_5.jpg", "here");
-  folders_.addResource("toll2_fish.conf",
-                       "[0]\nPLIST_NAME = cod.plist\nANIM_NAME = swim\n[1]\nPLIST_NAME = cod.plist\n");
-  folders_.addResource("toll2_task.ini", "[6]\nPLIST_NAME = boss.plist\n");
-  folders_.addResource("boss.plist", "here");
+  device_.put("Channel.json", R"({"channel": 811})");
+  device_.put("toll.conf", "[1]\nTOLL_GATE_BACKGROUND = 4,5\n");
+  device_.put("toll_bg_5.jpg", "here");
+  device_.put("toll2_fish.conf",
+              "[0]\nPLIST_NAME = cod.plist\nANIM_NAME = swim\n[1]\nPLIST_NAME = cod.plist\n");
+  device_.put("toll2_task.ini", "[6]\nPLIST_NAME = boss.plist\n");
+  device_.put("boss.plist", "here");
   std::map<std::string, int> failures{
       {"NoticeString811_3.txt", 1}, {"NoticeString811_20.txt", 1}, {"boss.png.xbtq", 99}};
   serve([&](const WebServer::Request& request) {
@@ -153,8 +155,7 @@ TEST_F(DownloadTest, FetchesConfigurationNewsAndWhatStagesLack) {
 
 TEST_F(DownloadTest, WithoutANetworkItEndsIdle) {
   for (int stage : {1, 2, 3}) {
-    folders_.addResource("toll" + std::to_string(stage) + "_fish.conf",
-                         "[0]\nPLIST_NAME = a\n[1]\nPLIST_NAME = b\n");
+    device_.put("toll" + std::to_string(stage) + "_fish.conf", "[0]\nPLIST_NAME = a\n[1]\nPLIST_NAME = b\n");
   }
   Settings::set("download.server", "http://127.0.0.1:1");
   AsynDownloadHelper::share()->downloadCfg();

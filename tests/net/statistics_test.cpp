@@ -4,22 +4,22 @@
 #include "engine/base/Scheduler.h"
 #include "net/LogHelper.h"
 #include "net/PanStatisticsHelper.h"
-#include "support/GameFolders.h"
+#include "support/NewDevice.h"
 
 namespace {
 
 class StatisticsTest : public testing::Test {
  protected:
-  GameFolders folders_;
+  NewDevice device_;
 };
 
 TEST_F(StatisticsTest, EveryUseIsCountedFromStartToStart) {
-  folders_.addState("PanStatistics.dat", R"([{"iType": 101, "iCount": 5, "iScore": 50}, {"iType": "x"}, 7])");
+  device_.put("PanStatistics.dat", R"([{"iType": 101, "iCount": 5, "iScore": 50}, {"iType": "x"}, 7])");
   PanStatisticsHelper* statistics = PanStatisticsHelper::share();
   for (int type : {101, 102, 103, 104}) statistics->comeRoom(type);
   statistics->addScore(101, 7);
   engine::stepTime(5);
-  Json::Value all = json::parse(folders_.state("PanStatistics.dat"));
+  Json::Value all = json::parse(device_.saved("PanStatistics.dat"));
   std::map<int, std::pair<int, int>> counts;
   for (const Json::Value& each : all) {
     counts[json::number32(each, "iType")] = {json::number32(each, "iCount"), json::number32(each, "iScore")};

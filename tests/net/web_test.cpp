@@ -4,7 +4,7 @@
 
 #include "engine/web/HttpClient.h"
 #include "net/QXHttpClient.h"
-#include "support/GameFolders.h"
+#include "support/NewDevice.h"
 #include "support/WebServer.h"
 
 namespace {
@@ -32,7 +32,7 @@ void waitForAll() {
 
 class WebTest : public testing::Test {
  protected:
-  GameFolders folders_;
+  NewDevice device_;
   WebServer server_{[](const WebServer::Request& request) {
     return WebServer::answer(request.path() == "/gone" ? 404 : 200, "for " + request.path());
   }};

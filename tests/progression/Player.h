@@ -8,26 +8,17 @@
 #include <string>
 #include <vector>
 
-#include "TestFolders.h"
 #include "core/DateHelper.h"
 #include "core/Json.h"
 #include "core/NotificationCenter.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Object.h"
 #include "engine/files/Files.h"
-#include "support/TemporaryFolder.h"
+#include "support/NewDevice.h"
 
 // A player with an empty folder of his own, somewhere without a network until at() says what time it is.
 class Player : public testing::Test {
  protected:
-  Player() {
-    engine::Files::setRoot(SOURCE_FOLDER "/resources");
-    engine::Files::setWritablePath(folder_.path());
-    engine::Files::setSearchPaths({folder_.path(), "lumaroke/conf"});
-    offline("2026-3-2 10:00:00");
-  }
-  ~Player() override { engine::Files::flush(); }
-
   // The device's clock alone.
   static void offline(const std::string& time) { engine::Clock::startScripted(DateHelper::StrToTime(time)); }
   // The network has told the time.
@@ -50,13 +41,11 @@ class Player : public testing::Test {
     ASSERT_EQ(status, 0);
   }
 
-  static Json::Value saved(const std::string& name) {
-    return json::parse(engine::Files::read(engine::Files::writablePath() + name));
-  }
-  static void save(const std::string& name, const std::string& text) { engine::Files::write(name, text); }
+  static Json::Value saved(const std::string& name) { return json::parse(NewDevice::saved(name)); }
+  static void save(const std::string& name, const std::string& text) { NewDevice::put(name, text); }
 
  private:
-  TemporaryFolder folder_;
+  NewDevice device_;
 };
 
 // Counts how often something is announced.

@@ -12,7 +12,7 @@
 #include "server/FishTollGate.h"
 #include "server/FishesManageServer.h"
 #include "server/ReadConfigThread.h"
-#include "support/GameFolders.h"
+#include "support/NewDevice.h"
 
 using namespace FishSpace;
 
@@ -26,12 +26,10 @@ class ShippedData : public testing::Test {
  protected:
   ShippedData() {
     engine::Clock::startScripted(1772445601);  // what swims is drawn from the time
-    engine::Files::addSearchPath("lumaroke/TrackEdit");
-    engine::Files::addSearchPath("lumaroke/toll");
     ReadConfigThread::share();
   }
 
-  GameFolders folders;
+  NewDevice device;
 };
 
 bool isOnScreen(const TrackPoint& point) {

@@ -26,9 +26,16 @@ class NewDevice {
     }
   }
 
+  ~NewDevice() { engine::Files::flush(); }
+
   const std::string& folder() const { return folder_.path(); }
-  // Puts a file in the place of the game's own.
-  void put(const std::string& name, const std::string& text) { engine::Files::write(name, text); }
+  // Puts a file in the place of the game's own, or of what an earlier run has left.
+  static void put(const std::string& name, const std::string& text) { engine::Files::write(name, text); }
+  // What the next run will find.
+  static std::string saved(const std::string& name) {
+    engine::Files::flush();
+    return engine::Files::read(engine::Files::writablePath() + name);
+  }
   void wait(double seconds) { engine::stepTime(static_cast<float>(seconds)); }
   void knowTheTime() { DateHelper::share()->setWebTime(static_cast<uint32_t>(engine::Clock::now().seconds)); }
 
