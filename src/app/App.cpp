@@ -40,23 +40,20 @@ constexpr const char* kResourceFolders[] = {"lumaroke",
                                             "lumaroke/bossgame_plist",
                                             "lumaroke/Yacht"};
 
-// What was downloaded hides the resource of the same name.
-void setSearchPaths() {
-  std::vector<std::string> folders = Files::searchPaths();
-  folders.insert(folders.end(), std::begin(kResourceFolders), std::end(kResourceFolders));
-  folders.insert(folders.begin(), Files::writablePath() + "FishDownload/");
-  Files::setSearchPaths(folders);
-}
-
 }  // namespace
 
-void App::start() {
-  setSearchPaths();
+void App::findResources() {
+  // What was downloaded hides the resource of the same name.
+  std::vector<std::string> folders = {Files::writablePath() + "FishDownload/"};
+  folders.insert(folders.end(), std::begin(kResourceFolders), std::end(kResourceFolders));
+  Files::setSearchPaths(folders);
   engine::Layouts::setTexts([](int number) { return FileString::getStringByID(number); });
+}
+
+void App::start() {
+  findResources();
   JniSink::share();  // before the shell can answer from its own thread
-  GameScene* scene = GameScene::create();
-  scene->add(GameLogoLayer::create(scene));
-  Director::replaceScene(scene);
+  Director::replaceScene(GameScene::with<GameLogoLayer>()->scene());
   toForeground();
   // After the first "BackGame": it repairs orders when the player comes back, not as the game starts.
   ReissueOrderHelper::share();

@@ -7,6 +7,8 @@ class App {
   // Puts the first screen on the stage. The resources, the writable folder, the window and the shell must be
   // there.
   static void start();
+  // Where the game looks for its files, and for the texts of its layouts.
+  static void findResources();
   static void toBackground();
   static void toForeground();
 };

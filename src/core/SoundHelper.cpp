@@ -16,6 +16,7 @@ constexpr int kRoomTracks = 4;  // music 0 to 3
 constexpr int kMiniGameMusic = 600;
 
 enum Effect {
+  kClick = 10,
   kShot = 17,
   kNet = 28,
   kFishDead = 100,  // and the fish's kind
@@ -36,9 +37,13 @@ struct Window {
 constexpr Window kOxWindow = {300, 500};
 constexpr Window kWheelWindow = {500, 600};
 
-std::string ogg(int number) { return std::to_string(number) + ".ogg"; }
+std::string ogg(int number) {
+  return std::to_string(number) + ".ogg";
+}
 
-int64_t slotNow() { return engine::Clock::milliseconds() / kSlot; }
+int64_t slotNow() {
+  return engine::Clock::milliseconds() / kSlot;
+}
 
 }  // namespace
 
@@ -47,7 +52,9 @@ SoundHelper* SoundHelper::sharedEngine() {
   return only;
 }
 
-SoundHelper::SoundHelper() { Random::reseed(engine::Clock::now().seconds); }
+SoundHelper::SoundHelper() {
+  Random::reseed(engine::Clock::now().seconds);
+}
 
 void SoundHelper::playBackMusic(int number, bool loop) {
   if (!g_GlobalUnits.bOpenMusic()) return;
@@ -55,7 +62,9 @@ void SoundHelper::playBackMusic(int number, bool loop) {
   Sound::setMusicVolume(1);
 }
 
-void SoundHelper::stopBackMusic() { Sound::stopMusic(); }
+void SoundHelper::stopBackMusic() {
+  Sound::stopMusic();
+}
 
 void SoundHelper::changeBackMusic(int number) {
   stopBackMusic();
@@ -68,7 +77,9 @@ void SoundHelper::changeBackMusic(int number) {
   playBackMusic(music_, true);
 }
 
-void SoundHelper::setBackSoundVolume(float volume) { Sound::setMusicVolume(volume); }
+void SoundHelper::setBackSoundVolume(float volume) {
+  Sound::setMusicVolume(volume);
+}
 
 void SoundHelper::setSoundVolume(float volume) {
   Sound::setMusicVolume(volume);
@@ -82,13 +93,21 @@ void SoundHelper::playEffect(int number, bool loop) {
   playEffect(ogg(number), loop);
 }
 
-void SoundHelper::playEffect(const std::string& file, bool loop) { playing_[file] = Sound::playEffect(file, loop); }
+void SoundHelper::playEffect(const std::string& file, bool loop) {
+  playing_[file] = Sound::playEffect(file, loop);
+}
 
-void SoundHelper::playOgg(int number, bool loop) { playEffect(ogg(number), loop); }
+void SoundHelper::playOgg(int number, bool loop) {
+  playEffect(ogg(number), loop);
+}
 
-void SoundHelper::playMp3(int number, bool loop) { playEffect(std::to_string(number) + ".mp3", loop); }
+void SoundHelper::playMp3(int number, bool loop) {
+  playEffect(std::to_string(number) + ".mp3", loop);
+}
 
-void SoundHelper::playWav(int number, bool loop) { playEffect(std::to_string(number) + ".wav", loop); }
+void SoundHelper::playWav(int number, bool loop) {
+  playEffect(std::to_string(number) + ".wav", loop);
+}
 
 void SoundHelper::playEffectLimit(int number) {
   int64_t slot = slotNow();
@@ -117,9 +136,13 @@ void SoundHelper::stopEffect(int number) {
   if (auto last = playing_.find(ogg(number)); last != playing_.end()) Sound::stopEffect(last->second);
 }
 
-void SoundHelper::stopAllEffects() { Sound::stopAllEffects(); }
+void SoundHelper::stopAllEffects() {
+  Sound::stopAllEffects();
+}
 
-void SoundHelper::resumeAllEffects() { Sound::resumeAllEffects(); }
+void SoundHelper::resumeAllEffects() {
+  Sound::resumeAllEffects();
+}
 
 void SoundHelper::stopGameEffects() {
   if (!stopped_) savedSwitch_ = g_GlobalUnits.setUp.effect;
@@ -133,6 +156,10 @@ void SoundHelper::resumeGameEffects() {
   stopped_ = false;
   g_GlobalUnits.setUp.effect = savedSwitch_;
   if (savedSwitch_) resumeAllEffects();
+}
+
+void SoundHelper::playClick() {
+  playEffect(kClick);
 }
 
 void SoundHelper::playBullet(uint16_t cannon) {
@@ -151,30 +178,46 @@ void SoundHelper::playFishDead(int kind) {
   if (kind >= 15 && kind <= 24 && kind != 20) playEffect(kFishDead + kind);
 }
 
-void SoundHelper::playCompareBg() { playBackMusic(kMiniGameMusic, true); }
+void SoundHelper::playCompareBg() {
+  playBackMusic(kMiniGameMusic, true);
+}
 
-void SoundHelper::playShakeDice() { playEffect(kShakeDice); }
+void SoundHelper::playShakeDice() {
+  playEffect(kShakeDice);
+}
 
-void SoundHelper::playOneOf(int first, int count) { playEffect(first + Random::below(count)); }
+void SoundHelper::playOneOf(int first, int count) {
+  playEffect(first + Random::below(count));
+}
 
-void SoundHelper::playDealerSpeak(bool other) { playOneOf(kDealerSpeaks + (other ? 4 : 0), 4); }
+void SoundHelper::playDealerSpeak(bool other) {
+  playOneOf(kDealerSpeaks + (other ? 4 : 0), 4);
+}
 
-void SoundHelper::playOXBetSound() { playOneOf(kDealerSpeaks, 8); }
+void SoundHelper::playOXBetSound() {
+  playOneOf(kDealerSpeaks, 8);
+}
 
-void SoundHelper::playWaitSound() { playEffect(kWait); }
+void SoundHelper::playWaitSound() {
+  playEffect(kWait);
+}
 
 void SoundHelper::playReportPoint(int point) {
   if (point >= 2 && point <= 12) playEffect(kPoints + point);
 }
 
-void SoundHelper::playDealerLaugh() { playEffect(kDealerLaughs); }
+void SoundHelper::playDealerLaugh() {
+  playEffect(kDealerLaughs);
+}
 
-void SoundHelper::playDealerSad() { playOneOf(kDealerSad, 3); }
+void SoundHelper::playDealerSad() {
+  playOneOf(kDealerSad, 3);
+}
 
 void SoundHelper::playFruitEffectId(int type, int kind) {
   // By result type, 0 = decided by the kind. Types beyond the table sound like the first kind.
-  constexpr int kByType[] = {723, 725, 729, 729, 722, 722, 724, 726, 726, 0,   722, 723,
-                             723, 725, 728, 728, 722, 724, 724, 727, 727, 0,   722, 725};
+  constexpr int kByType[] = {723, 725, 729, 729, 722, 722, 724, 726, 726, 0, 722, 723,
+                             723, 725, 728, 728, 722, 724, 724, 727, 727, 0, 722, 725};
   constexpr int kByKind[] = {0, 736, 738, 739, 737, 740, 741};
   if (type < 0) return;
   int effect = type < static_cast<int>(std::size(kByType)) ? kByType[type] : kByKind[1];

@@ -11,7 +11,6 @@
 // protected effect silences all limited ones for some seconds.
 class SoundHelper {
  public:
-  static constexpr int kClick = 10;  // every button
   static constexpr int kScore = 13;
   static constexpr int kLoginMusic = 6;
 
@@ -24,7 +23,8 @@ class SoundHelper {
   void setBackSoundVolume(float volume);
   void setSoundVolume(float volume);
 
-  // Obeys the effect switch, and is silent when a mini-game covers the room and the effect isn't one of its own.
+  // Obeys the effect switch, and is silent when a mini-game covers the room and the effect isn't one of its
+  // own.
   void playEffect(int number, bool loop = false);
   // These obey nothing.
   void playEffect(const std::string& file, bool loop = false);
@@ -41,10 +41,12 @@ class SoundHelper {
   void stopGameEffects();
   void resumeGameEffects();
 
-  // While these are on, only the effects of the ox bonus game, or of the raffle wheel and the drill game, sound.
+  // While these are on, only the effects of the ox bonus game, or of the raffle wheel and the drill game,
+  // sound.
   void setOxGame(bool on) { oxGame_ = on; }
   void setWheelGame(bool on) { wheelGame_ = on; }
 
+  void playClick();  // of every button
   void playBullet(uint16_t cannon);
   void playNet(uint16_t cannon);
   void playScore(int gained);
@@ -65,9 +67,9 @@ class SoundHelper {
   SoundHelper();
   void playOneOf(int first, int count);
 
-  std::map<std::string, int> playing_;   // what each file's last start is called
-  std::map<int, int64_t> lastSlot_;      // of 300 ms, in which each limited effect sounded last
-  std::map<int, int64_t> protectedTo_;   // the slot until which limited effects keep silent
+  std::map<std::string, int> playing_;  // what each file's last start is called
+  std::map<int, int64_t> lastSlot_;     // of 300 ms, in which each limited effect sounded last
+  std::map<int, int64_t> protectedTo_;  // the slot until which limited effects keep silent
   int music_ = 0;
   bool oxGame_ = false;
   bool wheelGame_ = false;

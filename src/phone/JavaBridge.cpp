@@ -132,8 +132,9 @@ extern "C" JNIEXPORT jint JNI_OnLoad(JavaVM* vm, void*) {
   return kJavaVersion;
 }
 
-extern "C" JNIEXPORT jstring Java_com_ovandra5_tidewick_online_AndroidApi_sayHello(JNIEnv* env, jclass, jint number,
-                                                                                    jstring text) {
+extern "C" JNIEXPORT jstring Java_com_ovandra5_tidewick_online_AndroidApi_sayHello(JNIEnv* env, jclass,
+                                                                                   jint number,
+                                                                                   jstring text) {
   std::optional<std::string> answer = engine::Shell::callBack(number, gameText(env, text));
   return answer ? javaText(env, *answer) : nullptr;
 }

@@ -136,7 +136,7 @@ engine::Menu* BaseViewLayer::CustomButton(const std::string& frame, engine::Vec2
 }
 
 void BaseViewLayer::callbackBt(engine::Node* sender) {
-  SoundHelper::sharedEngine()->playEffect(SoundHelper::kClick);
+  SoundHelper::sharedEngine()->playClick();
   callbackBt(sender->tag());
 }
 

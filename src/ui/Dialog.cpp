@@ -2,9 +2,6 @@
 
 #include "engine/action/Action.h"
 #include "engine/ui/Layouts.h"
-#include "ui/GameScoreProxy.h"
-#include "ui/LayoutGroup.h"
-#include "ui/NodeTrees.h"
 
 using namespace engine;
 
@@ -20,14 +17,7 @@ constexpr float kFadeInTime = 0.2f;   // s
 }  // namespace
 
 bool Dialog::setJsonFile(const std::string& name, int z, int tag) {
-  Widget* root = name.empty() ? Widget::create() : Layouts::load(name);
-  if (!root) {
-    removeFromParent();
-    return false;
-  }
-  root_ = root;
-  group_ = addCentred(this, root, kTouchPriority, z, tag);
-  return true;
+  return showLayout(name.empty() ? Widget::create() : Layouts::load(name), kTouchPriority, z, tag);
 }
 
 void Dialog::setInitalZOlder(int z) {
@@ -35,7 +25,8 @@ void Dialog::setInitalZOlder(int z) {
 }
 
 void Dialog::enter() {
-  Layer::enter();
+  LayoutLayer::enter();
+  closing_ = false;
   setZ(initialZ_);
   setTouchSwallows(true);
   setTouchPriority(kTouchPriority);
@@ -44,8 +35,7 @@ void Dialog::enter() {
 
 void Dialog::leave() {
   removeShadow();
-  Layer::leave();
-  GameScoreProxy::share()->stopCallback(this);
+  LayoutLayer::leave();
 }
 
 void Dialog::display(bool shadow) {
@@ -59,15 +49,23 @@ void Dialog::popIn(float scale) {
   fadeIn(this, kFadeInTime);
 }
 
-void Dialog::destroy() {
+bool Dialog::beginClosing() {
+  if (closing_) return false;
+  closing_ = true;
   stopAllNodeTouch(this);
+  return true;
+}
+
+void Dialog::destroy() {
+  if (!beginClosing()) return;
+  if (shadow_) shadow_->run(engine::fadeOut(kPopTime));
   fadeOut(this, kPopTime);
   run(easeBackIn(scaleTo(kPopTime, kSmall)));
   run(sequence({delay(kPopTime), removeSelf()}));
 }
 
 void Dialog::addShadow() {
-  if (!parent()) return;
+  if (!parent() || shadow_) return;
   ColorLayer* shadow = ColorLayer::create({0, 0, 0}, 0);
   shadow->run(fadeTo(kShadowTime, kShadowOpacity));
   parent()->add(shadow, z() - 1, kShadowTag);
@@ -78,24 +76,4 @@ void Dialog::addShadow() {
 
 void Dialog::removeShadow() {
   if (shadow_) shadow_->removeFromParent();
-}
-
-void Dialog::fadeIn(Node* node, float seconds) {
-  nodetrees::fadeIn(node, seconds);
-}
-
-void Dialog::fadeOut(Node* node, float seconds) {
-  nodetrees::fadeOut(node, seconds);
-}
-
-void Dialog::breakOut(Node* node, float seconds) {
-  nodetrees::breakOut(node, seconds);
-}
-
-void Dialog::stopAllNodeTouch(Node* node) {
-  nodetrees::stopAllNodeTouch(node);
-}
-
-void Dialog::addAllButtonListener(Node* node, const Widget::TouchListener& handler) {
-  nodetrees::addAllButtonListener(node, handler);
 }

@@ -1,42 +1,35 @@
 #pragma once
 
-#include <string>
+#include "ui/LayoutLayer.h"
 
-#include "engine/scene/Layer.h"
-#include "engine/ui/TouchGroup.h"
-
-// A window over the game: it shows one layout in the middle of the screen, blocks every touch below it, may
-// dim the screen behind it, and pops in and out.
+// A window over the game: it pops in, may dim the screen behind it, and blocks every touch below it.
 //
-// Whoever opens a dialog adds it to his layer. In its enter() a dialog calls the base, loads its layout with
-// setJsonFile(), finds its widgets and ends with display(true). Its close button calls destroy().
-class Dialog : public engine::Layer {
+//   void FlagDialog::enter() {
+//     Dialog::enter();
+//     setJsonFile("FlagDialog.json");
+//     root()->get<TextLabel>("Label_Name")->setText(name_);
+//     display(true);
+//   }
+//   void FlagDialog::clicked(Widget* button) {
+//     if (button->name() == "Btn_Close") destroy();
+//   }
+//
+// Whoever opens a dialog makes it with create() and adds it to his layer.
+class Dialog : public LayoutLayer {
  public:
   static constexpr int kTouchPriority = -256;
 
-  Dialog() = default;
-
-  // The layout, centred; an empty name makes an empty one. Where it can't be read the dialog leaves its
-  // parent, and the answer is false; root() is then null.
+  // An empty name makes an empty layout. False when it can't be read: the dialog closes at once.
   bool setJsonFile(const std::string& name, int z = 0, int tag = 0);
   // Where the dialog stands among its siblings from its entering on; only numbers above 0 count.
   void setInitalZOlder(int z);
 
   virtual void display(bool shadow);
+  // Closes; a dialog that is closing already goes on with it.
   virtual void destroy();
   // The dimmed backdrop, one below the dialog. It goes with the dialog.
   void addShadow();
   void removeShadow();
-
-  engine::Widget* root() const { return root_; }
-  engine::TouchGroup* group() const { return group_; }
-
-  void fadeIn(engine::Node* node, float seconds);
-  void fadeOut(engine::Node* node, float seconds);
-  void breakOut(engine::Node* node, float seconds);
-  void stopAllNodeTouch(engine::Node* node);
-  // `handler` is an operation of the dialog: void clicked(Widget* button, TouchEvent event).
-  void addAllButtonListener(engine::Node* node, const engine::Widget::TouchListener& handler);
 
   bool touchBegan(const engine::Touch&) override { return true; }
   void enter() override;
@@ -44,10 +37,11 @@ class Dialog : public engine::Layer {
 
  protected:
   void popIn(float scale);
+  // Answers whether the dialog was still open. From now on it takes no touch.
+  bool beginClosing();
 
  private:
-  engine::Widget* root_ = nullptr;
-  engine::TouchGroup* group_ = nullptr;
   engine::Weak<engine::Node> shadow_;
   int initialZ_ = 100;
+  bool closing_ = false;
 };

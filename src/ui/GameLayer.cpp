@@ -1,10 +1,8 @@
 #include "ui/GameLayer.h"
 
-#include "core/SoundHelper.h"
 #include "engine/base/Scheduler.h"
 #include "engine/sound/Sound.h"
 #include "ui/GameScene.h"
-#include "ui/NodeTrees.h"
 
 using engine::Layer;
 
@@ -19,7 +17,7 @@ void GameLayer::RemovePopDialog(bool animate) {
 }
 
 void GameLayer::removeAllChildByTag(int tag) {
-  nodetrees::removeAllChildByTag(this, tag);
+  while (child(tag)) removeByTag(tag);
 }
 
 void GameLayer::PlayBackMusic(const std::string& file) {
@@ -49,12 +47,11 @@ void GameLayer::SetAllKeypadDisabled() {
 }
 
 void GameLayer::DialogConfirm(engine::Node*) {
-  SoundHelper::sharedEngine()->playEffect(SoundHelper::kClick, false);
   RemovePopDialog(true);
 }
 
-void GameLayer::DialogCancel(engine::Node* sender) {
-  DialogConfirm(sender);
+void GameLayer::DialogCancel(engine::Node* item) {
+  DialogConfirm(item);
 }
 
 void GameLayer::leave() {

@@ -6,14 +6,16 @@
 
 class GameScene;
 
-// The top layer of a screen: logo, login, lobby, room. Each lives alone in a GameScene; going to another
-// screen means making its scene and its top layer and calling ReplaceMainGameLayer on the present one.
+// The top layer of a screen: logo, login, lobby, room. Each lives alone in a GameScene. From one screen to
+// the next it is
+//
+//   ReplaceMainGameLayer(GameScene::with<PlazaLayer>());
 class GameLayer : public engine::Layer {
  public:
   explicit GameLayer(GameScene* scene) : scene_(scene) {}
 
   GameScene* scene() const { return scene_; }
-  void ReplaceMainGameLayer(GameLayer* next);
+  static void ReplaceMainGameLayer(GameLayer* next);
   void RemovePopDialog(bool animate);
   void removeAllChildByTag(int tag);
 
@@ -23,9 +25,9 @@ class GameLayer : public engine::Layer {
   // Both reach the layer itself and the layers directly in it.
   virtual void SetAllTouchEnabled(bool enabled);
   virtual void SetAllKeypadDisabled();
-  // What a message box's buttons do unless the screen has other plans: the box closes.
-  virtual void DialogConfirm(engine::Node* sender);
-  virtual void DialogCancel(engine::Node* sender);
+  // For the buttons of message boxes: what is still open closes.
+  virtual void DialogConfirm(engine::Node* item);
+  virtual void DialogCancel(engine::Node* item);
 
   void leave() override;
 

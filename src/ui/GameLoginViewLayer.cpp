@@ -32,7 +32,7 @@
 #include "ui/GameScene.h"
 #include "ui/GameTitle.h"
 #include "ui/GameTools.h"
-#include "ui/LayoutGroup.h"
+#include "ui/LayoutLayer.h"
 #include "ui/LoginBaseLayer.h"
 #include "ui/PlazaLayer.h"
 #include "ui/PopDialog.h"
@@ -83,28 +83,21 @@ std::array<int, 4> versionNumbers(const std::string& version) {
 
 }  // namespace
 
-GameLoginViewLayer::GameLoginViewLayer(LoginBaseLayer* login) : SubLayer(login) {}
-
 GameLoginViewLayer* GameLoginViewLayer::create(LoginBaseLayer* login) {
-  auto* view = new GameLoginViewLayer(login);
-  return view->init() ? view : nullptr;
-}
-
-LoginBaseLayer* GameLoginViewLayer::getLogin() const {
-  return dynamic_cast<LoginBaseLayer*>(parent());
+  auto* view = make<GameLoginViewLayer>();
+  login->add(view);
+  return view;
 }
 
 void GameLoginViewLayer::enter() {
   SubLayer::enter();
   NotificationCenter::share()->postNotification("BackGame");
-  GameTools::addSpriteFrame("GameLoadLayer.plist");
-  Armature::addFile("kuaisukaishiyouxi.ExportJson");
-  Armature::addFile("lumarokedenglu.ExportJson");
+  Armature::addFile("kuaisukaishiyouxi.ExportJson");  // the lobby's
   setTouchEnabled(true);
 
   root_ = Layouts::load(kLayout);
   if (!root_) return;
-  addCentred(this, root_, touchPriority(), 0, kNoTag);
+  LayoutLayer::addCentred(this, root_, touchPriority());
   for (Widget* widget : root_->widgets()) {
     if (dynamic_cast<Button*>(widget)) widget->setTouchListener({this, &GameLoginViewLayer::buttonClick});
   }
@@ -241,7 +234,7 @@ void GameLoginViewLayer::ShowLanguage(bool open) {
 
 void GameLoginViewLayer::buttonClick(Widget* sender, TouchEvent event) {
   if (event != TouchEvent::Ended) return;
-  SoundHelper::sharedEngine()->playEffect(SoundHelper::kClick);
+  SoundHelper::sharedEngine()->playClick();
   const std::string& name = sender->name();
   int language = 0;
   if (name == "Button_Start") {
@@ -288,17 +281,11 @@ bool GameLoginViewLayer::checkVersion(const std::string& a, const std::string& b
 }
 
 void GameLoginViewLayer::versionUpdateConfirm(Node*) {
-  PopDialog::RemovePopDialog();
   JniSink::share()->openUrl(std::to_string(FileString::getChannelByFile()));
 }
 
 void GameLoginViewLayer::versionUpdateCancel(Node*) {
   enterGame();
-}
-
-void GameLoginViewLayer::DialogConfirm(Node*) {
-  SoundHelper::sharedEngine()->playEffect(SoundHelper::kClick);
-  PopDialog::RemovePopDialog();
 }
 
 void GameLoginViewLayer::jniCallback(int command, const std::string& text) {
@@ -327,8 +314,5 @@ void GameLoginViewLayer::enterGame() {
 }
 
 void GameLoginViewLayer::connectSuccess() {
-  GameScene* scene = GameScene::create();
-  PlazaLayer* lobby = PlazaLayer::create(scene);
-  scene->add(lobby);
-  if (LoginBaseLayer* login = getLogin()) login->ReplaceMainGameLayer(lobby);
+  GameLayer::ReplaceMainGameLayer(GameScene::with<PlazaLayer>());
 }

@@ -14,8 +14,6 @@ class GameLoginViewLayer : public SubLayer, public WebclientCallback {
  public:
   static GameLoginViewLayer* create(LoginBaseLayer* login);
 
-  virtual LoginBaseLayer* getLogin() const;
-  virtual void DialogConfirm(engine::Node* sender);
   void CallBackAsyncHttpRes(const std::string&, const std::string&, int, int) override {}
 
   // The table texts' language for the country that the device names.
@@ -28,8 +26,6 @@ class GameLoginViewLayer : public SubLayer, public WebclientCallback {
   void leave() override;
 
  private:
-  explicit GameLoginViewLayer(LoginBaseLayer* login);
-
   void showVersionNum();
   void PlayLogoAni();
   void addServiceButtons();

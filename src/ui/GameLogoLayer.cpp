@@ -133,7 +133,5 @@ void GameLogoLayer::startServer() {
 
 void GameLogoLayer::startLoginView() {
   report(kLoginShown);
-  GameScene* scene = GameScene::create();
-  scene->add(LoginBaseLayer::create(scene));
-  engine::Director::replaceScene(scene);
+  engine::Director::replaceScene(GameScene::with<LoginBaseLayer>()->scene());
 }

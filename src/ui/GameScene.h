@@ -7,6 +7,14 @@
 class GameScene : public engine::Scene {
  public:
   static GameScene* create();
+  // A new scene with a screen in it: GameScene::with<PlazaLayer>() is that screen.
+  template <class Screen>
+  static Screen* with() {
+    GameScene* scene = create();
+    Screen* screen = Screen::create(scene);
+    scene->add(screen);
+    return screen;
+  }
 
   // Closes every message box and toast of this scene.
   void RemoveAlertMessageLayer(bool animate);

@@ -12,8 +12,8 @@ class DigitText;
 
 // Which of the game's scores a label shows.
 enum emType : int {
-  kSeatScore =
-      1,  // the gold of chair 0; chair n has kSeatScore + n. Outside the rooms: the player's own gold
+  // The gold of chair 0; chair n has kSeatScore + n. Outside the rooms: the player's own gold.
+  kSeatScore = 1,
   kPearls = 5,
 };
 

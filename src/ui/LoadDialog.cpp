@@ -6,18 +6,17 @@
 #include "engine/scene/Label.h"
 #include "engine/scene/Sprite.h"
 #include "ui/GameScene.h"
-#include "ui/GameTools.h"
 
 using namespace engine;
 
 namespace {
 
-constexpr const char* kSheet = "AlertMessageLayer.plist";
 constexpr int kOverlayZ = 10000;
 constexpr int kOverlayPriority = -1152;
 constexpr int kPanelTag = 10;
 constexpr uint8_t kDimming = 80;
 constexpr float kTextSize = 24;
+constexpr Color kTextColor = {0, 95, 135};
 constexpr float kWheelStep = 0.1f;   // s
 constexpr float kWheelDegrees = 45;  // a step
 
@@ -44,7 +43,6 @@ void LoadDialog::removeLoadLayer() {
 }
 
 void LoadDialog::enter() {
-  GameTools::addSpriteFrame(kSheet);
   GameLayer::enter();
   setZ(kOverlayZ);
   add(ColorLayer::create({0, 0, 0}, kDimming));
@@ -53,6 +51,7 @@ void LoadDialog::enter() {
     panel->setPosition({568, 320});
     add(panel, 0, kPanelTag);
     Label* label = Label::create(text_, "Arial", kTextSize);
+    label->setColor(kTextColor);
     label->setPosition({568, 270});
     add(label);
   }
@@ -65,7 +64,6 @@ void LoadDialog::enter() {
 }
 
 void LoadDialog::leave() {
-  GameTools::removeSpriteFrameCache(kSheet, true);
   stopAllActions();
   GameLayer::leave();
 }

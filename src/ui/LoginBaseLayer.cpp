@@ -41,9 +41,7 @@ void LoginBaseLayer::enter() {
   setTag(kTag);
   FishesManageServer::share(true)->Init(nullptr, this);
   GameHelper::addLobbyBG(this, engine::kDesignWidth / engine::kDesignHeight, offCenter(0, 0));
-  GameLoginViewLayer* view = GameLoginViewLayer::create(this);
-  view->setTag(kViewTag);
-  view->enter();
+  GameLoginViewLayer::create(this)->setTag(kViewTag);
   setTouchEnabled(true);
   setKeysEnabled(true);
 }

@@ -3,7 +3,6 @@
 #include "engine/action/Action.h"
 #include "engine/scene/Sprite.h"
 #include "ui/Dialog.h"
-#include "ui/GameTools.h"
 
 using namespace engine;
 
@@ -20,7 +19,6 @@ void NoTouchLayer::enter() {
 }
 
 void NoTouchLayer::AddWait() {
-  GameTools::addSpriteFrame("AlertMessageLayer.plist");
   add(ColorLayer::create({50, 50, 50}, 100));
   Sprite* wheel = Sprite::create("waiting.png");
   wheel->setPosition({568, 340});

@@ -13,10 +13,7 @@ PlazaLayer* PlazaLayer::create(GameScene* scene) {
 }
 
 void PlazaLayer::switchToll(bool, int) {
-  GameScene* scene = GameScene::create();
-  scene->add(create(scene));
-  engine::Touches::removeAll();
-  engine::Director::replaceScene(scene);
+  ReplaceMainGameLayer(GameScene::with<PlazaLayer>());
 }
 
 void PlazaLayer::enter() {
@@ -29,9 +26,5 @@ void PlazaLayer::enter() {
 }
 
 void PlazaLayer::keyPressed(engine::Key key) {
-  if (key != engine::Key::Back) return;
-  GameScene* scene = GameScene::create();
-  LoginBaseLayer* login = LoginBaseLayer::create(scene);
-  scene->add(login);
-  ReplaceMainGameLayer(login);
+  if (key == engine::Key::Back) ReplaceMainGameLayer(GameScene::with<LoginBaseLayer>());
 }

@@ -15,13 +15,7 @@ using namespace engine;
 
 namespace {
 
-constexpr const char* kSheet = "AlertMessageLayer.plist";
-constexpr const char* kPanel = "AlertSmallBG.png";
-constexpr const char* kOkPicture = "AlertMessage_Btn1.png";
-constexpr const char* kCancelPicture = "AlertMessage_Btn2.png";
-
 constexpr int kBoxZ = 60000;
-constexpr int kBoxPriority = -1280;
 constexpr int kPanelTag = 10;
 constexpr Size kPanelSize = {571, 244};
 constexpr Vec2 kCentre = {568, 320};
@@ -31,45 +25,134 @@ constexpr Vec2 kCentreButton = {568, 230};
 
 constexpr Color kTextColor = {0, 95, 135};
 constexpr float kTextSize = 30;
-constexpr float kTextMargin = 70;  // of the panel, both sides together
+constexpr Size kTextRoom = {501, 150};  // above the buttons
 constexpr Vec2 kTextPlace = {568, 345};
-constexpr float kToastTextSize = 18;
-constexpr Vec2 kToastTextPlace = {568, 335};
-constexpr float kToastTextWidth = 571 * 0.75f - 160;
+
 constexpr float kToastScale = 0.5625f;  // of the panel
-constexpr float kToastTime = 1.5f;      // s
+constexpr float kToastTextSize = 26;
+constexpr Size kToastTextRoom = {268, 92};
+constexpr Vec2 kToastTextPlace = {568, 335};
+constexpr float kToastTime = 1.5f;  // s
 constexpr float kToastFade = 0.5f;
+
+Label* addLabel(Node* box, const std::string& text, float fontSize, Size room, Vec2 place) {
+  Label* label = Label::create(text, "Arial", fontSize, room, AlignX::Center, AlignY::Center);
+  label->setPosition(place);
+  label->setColor(kTextColor);
+  box->add(label);
+  return label;
+}
 
 }  // namespace
 
 PopDialog* PopDialog::createOk(const std::string& text, const Answer& ok) {
-  return createOkAndCancel(text, ok, nullptr);
-}
-
-PopDialog* PopDialog::createOkAndCancel(const std::string& text, const Answer& ok) {
   PopDialog* box = new PopDialog;
-  if (!box->showOn(Director::runningScene())) return nullptr;
-  box->SetMessage(text, ok, {box, &PopDialog::DialogCancel});
-  return box;
+  box->ok_ = ok;
+  box->addPanel(1);
+  box->addMessage(text);
+  box->addButton("AlertMessage_Btn1.png", kCentreButton, {box, &PopDialog::DialogConfirm}, 0);
+  return box->showOn(Director::runningScene());
 }
 
 PopDialog* PopDialog::createOkAndCancel(const std::string& text, const Answer& ok, const Answer& cancel,
                                         bool swap) {
   PopDialog* box = new PopDialog;
-  box->swap_ = swap;
-  if (!box->showOn(Director::runningScene())) return nullptr;
-  box->SetMessage(text, ok, cancel);
-  return box;
+  box->ok_ = ok;
+  box->cancel_ = cancel;
+  box->addPanel(1);
+  box->addMessage(text);
+  // The left button has the tag 0, the right one 1.
+  box->addButton("AlertMessage_Btn1.png", swap ? kRightButton : kLeftButton, {box, &PopDialog::DialogConfirm},
+                 swap);
+  box->addButton("AlertMessage_Btn2.png", swap ? kLeftButton : kRightButton, {box, &PopDialog::DialogCancel},
+                 !swap);
+  return box->showOn(Director::runningScene());
 }
 
 PopDialog* PopDialog::createSimpleMsg(const std::string& text) {
   RemovePopDialog();
   PopDialog* toast = new PopDialog;
   toast->toast_ = true;
-  if (!toast->showOn(Director::runningScene())) return nullptr;
-  toast->message_ = GbkToUtf8::ConvertGBKToUtf8(text);
-  toast->layOutToast();
-  return toast;
+  toast->addPanel(kToastScale);
+  addLabel(toast, GbkToUtf8::ConvertGBKToUtf8(text), kToastTextSize, kToastTextRoom, kToastTextPlace);
+  toast->run(
+      sequence({delay(kToastTime), call({toast, &PopDialog::fadeAway}), delay(kToastFade), removeSelf()}));
+  return toast->showOn(Director::runningScene());
+}
+
+PopDialog* PopDialog::showOn(Node* scene) {
+  if (!scene) return nullptr;
+  scene->add(this);
+  return this;
+}
+
+void PopDialog::addPanel(float scale) {
+  Sprite* panel = Sprite::create("AlertSmallBG.png");
+  panel->setPosition(kCentre);
+  panel->setScale(scale * kPanelSize.width / panel->size().width,
+                  scale * kPanelSize.height / panel->size().height);
+  add(panel, 0, kPanelTag);
+}
+
+// As high as its rows: counted where the text has line ends, estimated from its length where it hasn't.
+void PopDialog::addMessage(const std::string& text) {
+  std::string message = GbkToUtf8::ConvertGBKToUtf8(text);
+  if (message.empty()) return;
+  Label* label = addLabel(this, message, kTextSize, {}, kTextPlace);
+  auto lineEnds = static_cast<float>(std::count(message.begin(), message.end(), '\n'));
+  float rows = lineEnds > 0 ? lineEnds + 1 : label->size().width / kTextRoom.width + 1;
+  label->setBox({kTextRoom.width, std::min(kTextSize * rows + 20, kTextRoom.height)});
+}
+
+void PopDialog::addButton(const std::string& picture, Vec2 place, const Answer& pressed, int tag) {
+  Menu* button = GameTools::Button(picture, place, pressed, tag);
+  button->setTouchPriority(kTouchPriority);
+  button->setTag(tag);
+  add(button);
+}
+
+void PopDialog::enter() {
+  Dialog::enter();
+  setZ(kBoxZ);
+  display(1, !toast_);
+}
+
+void PopDialog::registerTouches() {
+  Touches::add(this, kTouchPriority, !toast_);
+}
+
+void PopDialog::display(float scale, bool shadow) {
+  if (shadow) addShadow();
+  popIn(scale);
+}
+
+void PopDialog::show() {
+  constexpr float kTime = 0.2f;
+  setScale(0);
+  fadeIn(this, kTime);
+  run(easeBackOut(scaleTo(kTime, 1)));
+}
+
+void PopDialog::DialogConfirm(Node* item) {
+  answer(ok_, item);
+}
+
+void PopDialog::DialogCancel(Node* item) {
+  answer(cancel_, item);
+}
+
+void PopDialog::answer(const Answer& answer, Node* item) {
+  SoundHelper::sharedEngine()->playClick();
+  destroy();
+  answer(item);
+}
+
+void PopDialog::fadeAway() {
+  fadeOut(this, kToastFade);
+}
+
+void PopDialog::close() {
+  if (beginClosing()) run(sequence({easeExponentialIn(scaleBy(0.1f, 0)), removeSelf()}));
 }
 
 std::vector<PopDialog*> PopDialog::boxesOn(const Node* scene) {
@@ -93,97 +176,4 @@ void PopDialog::RemoveSimpleMsg() {
 
 bool PopDialog::isHavePopDialog() {
   return !boxesOn(Director::runningScene()).empty();
-}
-
-void PopDialog::DialogConfirm(Node*) {
-  SoundHelper::sharedEngine()->playEffect(SoundHelper::kClick, false);
-  RemovePopDialog();
-}
-
-void PopDialog::DialogCancel(Node* sender) {
-  DialogConfirm(sender);
-}
-
-bool PopDialog::showOn(Node* scene) {
-  if (!scene) return false;
-  GameTools::addSpriteFrame(kSheet);
-  scene->add(this);
-  return true;
-}
-
-void PopDialog::enter() {
-  Dialog::enter();
-  Sprite* panel = Sprite::create(kPanel);
-  panel->setPosition(kCentre);
-  panel->setScale(kPanelSize.width / panel->size().width, kPanelSize.height / panel->size().height);
-  add(panel, 0, kPanelTag);
-  display(1, !toast_);
-  setZ(kBoxZ);
-}
-
-void PopDialog::registerTouches() {
-  Touches::add(this, kBoxPriority, !toast_);
-}
-
-void PopDialog::display(float scale, bool shadow) {
-  if (shadow) addShadow();
-  popIn(scale);
-}
-
-void PopDialog::show() {
-  constexpr float kTime = 0.2f;
-  setScale(0);
-  fadeIn(this, kTime);
-  run(easeBackOut(scaleTo(kTime, 1)));
-}
-
-void PopDialog::close() {
-  run(sequence({easeExponentialIn(scaleBy(0.1f, 0)), removeSelf()}));
-}
-
-void PopDialog::SetMessage(const std::string& text, const Answer& ok, const Answer& cancel) {
-  message_ = GbkToUtf8::ConvertGBKToUtf8(text);
-  SetMultiRowInfo();
-  if (!cancel) {
-    addButton(kOkPicture, kCentreButton, ok, 0);
-  } else {
-    addButton(kOkPicture, swap_ ? kRightButton : kLeftButton, ok, swap_ ? 1 : 0);
-    addButton(kCancelPicture, swap_ ? kLeftButton : kRightButton, cancel, swap_ ? 0 : 1);
-  }
-}
-
-Menu* PopDialog::addButton(const std::string& picture, Vec2 place, const Answer& answer, int tag) {
-  Menu* button = GameTools::Button(picture, place, answer, tag);
-  button->setTouchPriority(kBoxPriority);
-  button->setTag(tag);
-  add(button);
-  return button;
-}
-
-Label* PopDialog::addLabel(float size, Size box, Vec2 place) {
-  Label* label = Label::create(message_, "Arial", size, box, AlignX::Center, AlignY::Center);
-  label->setPosition(place);
-  label->setColor(kTextColor);
-  add(label);
-  return label;
-}
-
-// As high as its rows: counted where the text has line ends, estimated from its length where it hasn't.
-void PopDialog::SetMultiRowInfo() {
-  if (message_.empty()) return;
-  Label* label = addLabel(kTextSize, {}, kTextPlace);
-  float width = kPanelSize.width - kTextMargin;
-  float height = kTextSize * (label->size().width / width + 1);
-  auto lineEnds = std::count(message_.begin(), message_.end(), '\n');
-  if (lineEnds > 0) height = kTextSize * static_cast<float>(lineEnds + 1);
-  label->setBox({width, height + 20});
-}
-
-void PopDialog::layOutToast() {
-  if (Node* panel = child(kPanelTag)) {
-    panel->setScale(panel->scaleX() * kToastScale, panel->scaleY() * kToastScale);
-  }
-  addLabel(kToastTextSize, {kToastTextWidth, 0}, kToastTextPlace);
-  void (PopDialog::*fade)() = &PopDialog::fadeAway;
-  run(sequence({delay(kToastTime), call({this, fade}), delay(kToastFade), removeSelf()}));
 }

@@ -4,15 +4,10 @@
 #include "engine/action/Action.h"
 #include "engine/scene/Menu.h"
 #include "ui/GameTools.h"
-#include "ui/NodeTrees.h"
 #include "ui/PopDialog.h"
 
-SubLayer::SubLayer(engine::Layer* owner) {
-  owner->add(this);
-}
-
 void SubLayer::removeAllChildByTag(int tag) {
-  nodetrees::removeAllChildByTag(this, tag);
+  while (child(tag)) removeByTag(tag);
 }
 
 void SubLayer::alertMessage(const std::string& text) {
@@ -28,7 +23,7 @@ engine::Menu* SubLayer::CustomButton(const std::string& frame, engine::Vec2 poin
 }
 
 void SubLayer::callbackBt(engine::Node* sender) {
-  SoundHelper::sharedEngine()->playEffect(SoundHelper::kClick, false);
+  SoundHelper::sharedEngine()->playClick();
   callbackBt(sender->tag());
 }
 

@@ -9,14 +9,10 @@ namespace engine {
 class Menu;
 }
 
-// A part of a screen that hangs itself into its owner as it is made: the login view, the lobby's pages, tips.
-//
-// It joins its owner while only this base exists. An owner that is already on the stage therefore calls the
-// new layer's enter() once create() has returned, so that the layer's own entering work is done, too.
+// A part of a screen: the login view, the lobby's pages, tips. Its create() takes the owner and hangs the
+// part into it, so that nobody has to add it.
 class SubLayer : public engine::Layer, public ScreenPlaces {
  public:
-  explicit SubLayer(engine::Layer* owner);
-
   void removeAllChildByTag(int tag);
   void alertMessage(const std::string& text);
 

@@ -5,12 +5,13 @@
 #include "engine/scene/Particles.h"
 #include "engine/scene/Sprite.h"
 #include "engine/scene/Stencil.h"
+#include "ui/PopDialog.h"
 
 using namespace engine;
 
 namespace {
 
-constexpr int kFirstOfAll = -1280;  // touch priority
+constexpr int kFirstOfAll = PopDialog::kTouchPriority - 1;
 constexpr int kSparksZ = 100;
 constexpr float kSparksLife = 1;     // s
 constexpr float kSpotlightLife = 2;  // s

@@ -28,7 +28,7 @@ void TouchMenu::registerTouches() {
 void TouchMenu::touchMoved(const Touch& touch) {
   Vec2 way = touch.position - touch.start;
   bool near = std::abs(std::trunc(way.x)) <= kTolerance && std::abs(std::trunc(way.y)) <= kTolerance;
-  press(near ? itemAt(touch.position) : nullptr);
+  press(near && isEnabled() ? itemAt(touch.position) : nullptr);
 }
 
 SceneMenu* SceneMenu::create(std::initializer_list<MenuItem*> items) {

@@ -82,6 +82,16 @@ TEST_F(DrawingTest, LabelsStandWhereTheirAlignmentsSay) {
   }
 }
 
+TEST_F(DrawingTest, TextsTooLongForTheirBoxGetSmaller) {
+  std::string text = "口口口口口口口口口口口口";
+  for (Size box : {Size{60, 40}, Size{90, 16}}) {
+    Image image = seen(placed({0, 0}, Label::create(text, "", 20, box)));
+    int all = covered(image, 0, 0, 100, 100);
+    EXPECT_GT(all, 50);
+    EXPECT_EQ(covered(image, 0, 0, static_cast<int>(box.width), static_cast<int>(box.height)), all);
+  }
+}
+
 TEST_F(DrawingTest, LabelsGrowFromNothingAndComeToRestSharp) {
   Scene* scene = Scene::create();
   Label* label = placed({10, 10}, Label::create("口", "", 20));

@@ -201,6 +201,19 @@ TEST_F(Widgets, AreFoundByNameBelowTheOneAsked) {
   EXPECT_EQ(button->find("Btn"), nullptr);
 }
 
+TEST_F(Widgets, WhatAScreenCannotDoWithoutIsNeverNull) {
+  Widget* root = Widget::create();
+  Widget* other = Widget::create();
+  other->setName("Btn");
+  root->add(other);
+  Button* standIn = root->get<Button>("Btn");
+  EXPECT_FALSE(standIn->isVisible());
+  EXPECT_FALSE(standIn->takesTouch());
+  EXPECT_EQ(root->get<Button>("Btn"), standIn);
+  EXPECT_EQ(Log::errors(), 1);
+  EXPECT_EQ(root->get("Btn"), other);
+}
+
 TEST_F(Widgets, KeepWidgetsAndHungNodesApart) {
   Widget* parent = Widget::create();
   Widget* widget = Widget::create();

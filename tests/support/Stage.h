@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "TestFolders.h"
+#include "app/App.h"
 #include "core/Settings.h"
 #include "engine/base/Clock.h"
 #include "engine/files/Files.h"
@@ -21,9 +22,7 @@ class Stage : public testing::Test {
     engine::Clock::startScripted(1772445600);  // 2026-03-02
     engine::Files::setRoot(BUILD_FOLDER);
     engine::Files::setWritablePath(folder_.path());
-    engine::Files::setSearchPaths({"lumaroke", "lumaroke/conf", "lumaroke/GameView", "lumaroke/StudioUI",
-                                   "lumaroke/ExportJson", "lumaroke/string", "lumaroke/ogg",
-                                   "lumaroke/toll"});
+    App::findResources();
     scene_ = GameScene::create();
     layer_ = new GameLayer(scene_.get());
     scene_->add(layer_);

@@ -1,8 +1,9 @@
 #include "ui/Dialog.h"
 
+#include "engine/files/Files.h"
 #include "engine/scene/Label.h"
 #include "engine/scene/Menu.h"
-#include "engine/ui/Button.h"
+#include "engine/ui/TextLabel.h"
 #include "support/Stage.h"
 #include "ui/LoadDialog.h"
 #include "ui/PopDialog.h"
@@ -16,22 +17,24 @@ class OneButton : public Dialog {
  public:
   void enter() override {
     Dialog::enter();
-    setJsonFile("");
-    button = Button::create();
-    button->setSize({100, 50});
-    button->setTouchListener({this, &OneButton::clicked});
-    root()->add(button);
+    setJsonFile("OneButton.json");
+    root()->get<TextLabel>("Label_Name")->setText("Ann");
     display(true);
-    setTouchEnabled(true);
   }
-  void clicked(Widget*, TouchEvent event) { clicks += event == TouchEvent::Ended; }
+  void clicked(Widget* button) override { clicks += button->name() == "Btn_OK"; }
 
-  Button* button = nullptr;
   int clicks = 0;
 };
 
 class DialogTest : public Stage {
  protected:
+  DialogTest() {
+    Files::makeFolder("FishDownload");
+    Files::write(folder_.path() + "FishDownload/OneButton.json",
+                 "panel OneButton size=200x100\n"
+                 "  button Btn_OK size=100x50 at=100,50\n"
+                 "  label Label_Name at=100,90\n");
+  }
   OneButton* open() {
     OneButton* dialog = new OneButton;
     layer_->add(dialog);
@@ -80,15 +83,24 @@ TEST_F(DialogTest, BlocksWhatIsBelowAndKeepsItsButtons) {
   EXPECT_EQ(shadows(), 1);  // the lower dialog keeps its own
 }
 
-TEST_F(DialogTest, LeavesWhenItsLayoutCannotBeRead) {
-  Ref<Dialog> dialog = new Dialog;
+TEST_F(DialogTest, LeavesAtOnceWithoutItsLayout) {
+  Files::remove("FishDownload/OneButton.json");
+  Ref<OneButton> dialog = new OneButton;
   layer_->add(dialog.get());
-  EXPECT_FALSE(dialog->setJsonFile("NoSuchLayout.json"));
   EXPECT_EQ(dialog->parent(), nullptr);
-  EXPECT_EQ(dialog->root(), nullptr);
+  EXPECT_EQ(shadows(), 0);
+  EXPECT_FALSE(Touches::has(dialog.get()));
+}
+
+TEST_F(DialogTest, StandsWhereItIsToldAmongItsSiblings) {
+  Ref<OneButton> dialog = new OneButton;
   dialog->setInitalZOlder(0);
   layer_->add(dialog.get());
   EXPECT_EQ(dialog->z(), 100);
+  dialog->removeFromParent();
+  dialog->setInitalZOlder(80);
+  layer_->add(dialog.get());
+  EXPECT_EQ(dialog->z(), 80);
 }
 
 TEST_F(DialogTest, AMessageBoxStandsAboveDialogsUntilItIsAnswered) {
@@ -102,12 +114,22 @@ TEST_F(DialogTest, AMessageBoxStandsAboveDialogsUntilItIsAnswered) {
   auto* text = box(scene_.get())->find<Label>();
   EXPECT_FLOAT_EQ(text->textBox().height, 3 * 30 + 20);
   tap({438, 230});
+  tap({438, 230});  // it has been answered
   EXPECT_EQ(answers->ok, 1);
-  tap({698, 230});  // Cancel closes it
   pass(0.5f);
   EXPECT_FALSE(PopDialog::isHavePopDialog());
   tap(kMiddle);
   EXPECT_EQ(dialog->clicks, 1);
+}
+
+TEST_F(DialogTest, AMessageBoxClosesAlsoWhenNobodyWaitsForItsAnswer) {
+  Ref<Answers> answers = new Answers;
+  PopDialog::createOkAndCancel("Who asked has left meanwhile.", {answers.get(), &Answers::pressed});
+  answers = nullptr;
+  pass(0.5f);
+  tap({438, 230});
+  pass(0.5f);
+  EXPECT_FALSE(PopDialog::isHavePopDialog());
 }
 
 TEST_F(DialogTest, SwappedButtonsChangePlacesAndTags) {

@@ -19,10 +19,11 @@ void drawPanel(cairo_t* pen, const Request& request) {
   constexpr double kMargin = 9;  // for line and shadow
   Tone ground = tone(request.text("color", "foam"));
   double radius = request.number("radius", 26);
-  roundedBox(pen, kMargin, kMargin - 3, request.width - 2 * kMargin, request.height - 2 * kMargin, radius);
+  double height = request.height - request.number("foot", 0);  // clear room below, for buttons that hang out
+  roundedBox(pen, kMargin, kMargin - 3, request.width - 2 * kMargin, height - 2 * kMargin, radius);
   shadow(pen, 4, 5);
   outline(pen, 11, kLine);
-  cairo_pattern_t* light = cairo_pattern_create_linear(0, 0, 0, request.height);
+  cairo_pattern_t* light = cairo_pattern_create_linear(0, 0, 0, height);
   Tone top = ground.lighter(0.5);
   Tone bottom = ground.mixed(tone("shallow"), 0.55);
   cairo_pattern_add_color_stop_rgba(light, 0, top.red, top.green, top.blue, 1);

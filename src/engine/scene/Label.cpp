@@ -19,6 +19,7 @@ float before(AlignY align) {
   return align == AlignY::Top ? 0 : align == AlignY::Center ? 0.5f : 1;
 }
 
+constexpr float kSmallest = 0.5f;    // of the letters' size, to which a text shrinks to fit its box
 constexpr float kMostStretched = 2;  // before letters look blurred even while they move
 
 int pixels(float points) {
@@ -76,26 +77,33 @@ void Label::setAlign(AlignX x, AlignY y) {
   arrange();
 }
 
-// Measured at the design's size, so that lines break alike in every window.
 void Label::arrange() {
   textureScale_ = 0;
+  shownSize_ = fontSize_;
+  Size text = breakInto(shownSize_);
+  auto isTooLong = [&] { return textBox_.height > 0 && text.height > textBox_.height && lines_.size() > 1; };
+  while (isTooLong() && shownSize_ > fontSize_ * kSmallest) text = breakInto(--shownSize_);
+  setSize({textBox_.width > 0 ? textBox_.width : text.width,
+           textBox_.height > 0 ? textBox_.height : text.height});
+}
+
+// Breaks the text into lines of that size of letters and answers how much room they take. Measured at the
+// design's size, so that lines break alike in every window.
+Size Label::breakInto(float fontSize) {
   lines_.clear();
-  Font* font = Font::find(font_, pixels(fontSize_));
-  Size free;
-  if (font && !text_.empty()) {
-    lines_ = font->breakLines(text_, static_cast<int>(textBox_.width));
-    for (const std::string& line : lines_)
-      free.width = std::max(free.width, static_cast<float>(font->width(line)));
-    free.height = static_cast<float>(lines_.size()) * font->lineHeight();
-  }
-  setSize({textBox_.width > 0 ? textBox_.width : free.width,
-           textBox_.height > 0 ? textBox_.height : free.height});
+  Font* font = Font::find(font_, pixels(fontSize));
+  if (!font || text_.empty()) return {};
+  lines_ = font->breakLines(text_, static_cast<int>(textBox_.width));
+  Size room = {0, static_cast<float>(lines_.size()) * font->lineHeight()};
+  for (const std::string& line : lines_)
+    room.width = std::max(room.width, static_cast<float>(font->width(line)));
+  return room;
 }
 
 void Label::paint(float scale) {
   textureScale_ = scale;
   texture_ = nullptr;
-  Font* font = Font::find(font_, pixels(fontSize_ * scale));
+  Font* font = Font::find(font_, pixels(shownSize_ * scale));
   if (!font) return;
   int lineHeight = font->lineHeight();
   int textHeight = lineHeight * static_cast<int>(lines_.size());
@@ -129,7 +137,7 @@ void Label::paint(float scale) {
 void Label::draw(Painter& painter, const Affine& local) {
   if (lines_.empty() || opacity() == 0) return;
   float scale = painter.scale() * std::max(std::hypot(local.a, local.b), std::hypot(local.c, local.d));
-  scale = std::min(scale, Font::kLargest / std::max(fontSize_, 1.0f));
+  scale = std::min(scale, Font::kLargest / std::max(shownSize_, 1.0f));
   if (!(scale > 0)) return;
   if (painter.frame() != lastFrame_) {
     rests_ = scale == lastScale_;

@@ -15,7 +15,8 @@ enum class AlignY { Top, Center, Bottom };
 class Label : public Node {
  public:
   // A font is a font file; any other name means the default font, which has Latin and Chinese characters.
-  // Lines break to the width of the box; a side of 0 is as long as the text needs.
+  // Lines break to the width of the box; a side of 0 is as long as the text needs. In a box of fixed
+  // height a text of too many lines is set in smaller letters.
   static Label* create(const std::string& text, const std::string& font, float fontSize, Size box = {},
                        AlignX alignX = AlignX::Center, AlignY alignY = AlignY::Top);
   Label();
@@ -40,6 +41,7 @@ class Label : public Node {
 
  private:
   void arrange();
+  Size breakInto(float fontSize);
   void paint(float scale);
 
   std::string text_;
@@ -49,6 +51,7 @@ class Label : public Node {
   AlignX alignX_ = AlignX::Center;
   AlignY alignY_ = AlignY::Top;
 
+  float shownSize_ = 12;  // of the letters, once the text fits its box
   std::vector<std::string> lines_;
   Ref<Texture> texture_;    // the painted lines, `textureScale_` pixels to a point
   float textureScale_ = 0;  // 0 = not painted yet

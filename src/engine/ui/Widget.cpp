@@ -72,6 +72,14 @@ Widget* Widget::findBelow(const std::string& name) const {
   return nullptr;
 }
 
+void Widget::hangStandIn(Widget* standIn, const std::string& name) {
+  Log::error("%s has no %s %s", this->name().c_str(), standIn->className().c_str(), name.c_str());
+  standIn->setName(standInName(name));
+  standIn->setVisible(false);
+  standIn->setTouchable(false);
+  Node::add(standIn);
+}
+
 std::vector<Widget*> Widget::widgets() const {
   std::vector<Widget*> result;
   for (const Ref<Node>& child : children()) {

@@ -51,6 +51,16 @@ class Widget : public Node {
     return dynamic_cast<T*>(findWidget(name));
   }
   using Node::find;
+  // The same for what a screen can't do without. It is never null: where the layout lacks the widget, an
+  // unseen one takes its place, and an error line says so.
+  template <class T = Widget>
+  T* get(const std::string& name) {
+    if (T* found = dynamic_cast<T*>(findBelow(name))) return found;
+    if (T* found = dynamic_cast<T*>(findBelow(standInName(name)))) return found;
+    T* standIn = make<T>();
+    hangStandIn(standIn, name);
+    return standIn;
+  }
 
   // Both lists in drawing order.
   std::vector<Widget*> widgets() const;
@@ -99,6 +109,8 @@ class Widget : public Node {
  private:
   Widget* findWidget(const std::string& name) const;
   Widget* findBelow(const std::string& name) const;
+  static std::string standInName(const std::string& name) { return name + " (missing)"; }
+  void hangStandIn(Widget* standIn, const std::string& name);
   // The finger that presses it has nothing more to say to it.
   void letGo();
 
