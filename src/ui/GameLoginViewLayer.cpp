@@ -45,9 +45,7 @@ constexpr const char* kLayout = "LoginLayer.json";
 constexpr const char* kWaterTimeline = "WaterAni";
 constexpr const char* kReleaseDate = "18.07.03";
 
-constexpr int kPictureLogoChannel = 118;
 constexpr int kUpdateChannel = 502;  // asks for a newer version before it starts
-constexpr int kOtherNameChannel = 815;
 
 constexpr int kOtherLanguage = 3;  // for countries without one of their own
 constexpr int kNewerVersionText = 204;
@@ -144,9 +142,9 @@ void GameLoginViewLayer::PlayLogoAni() {
     add(sprite, z);
   };
   int channel = FileString::getChannelByFile();
-  if (channel == kPictureLogoChannel) {
+  if (channel == GameTitle::kPictureChannel) {
     show("Img_loginLayer_LOGO.png", offCenter(0, 70), 1, 0);
-  } else if (channel == kOtherNameChannel) {
+  } else if (channel == GameTitle::kOtherNameChannel) {
     if (auto* background = root_->find<ImageView>("Image_Bg")) {
       background->setPicture("Img_loginLayer_Bg.jpg");
       background->setVisible(true);
@@ -159,7 +157,7 @@ void GameLoginViewLayer::PlayLogoAni() {
     root_->add(theme);
     show(GameTitle::ofThisEdition().picture, offCenter(-417, 245), 0.5f, 10);
   }
-  bool social = channel != kOtherNameChannel;
+  bool social = channel != GameTitle::kOtherNameChannel;
   addButton("Button_Start", "Btn_loginLayer_Start.png", {social ? 385.0f : 245.0f, -65}, 2, 0.8f);
   if (social) addButton("Btn_Facebook", "Btn_loginLayer_Facebook.png", {105, -65}, 2, 0.8f);
 }

@@ -5,6 +5,7 @@
 #include "core/DateHelper.h"
 #include "core/FileString.h"
 #include "core/LocalDataHelper.h"
+#include "engine/action/Action.h"
 #include "engine/animation/Armature.h"
 #include "engine/base/Scheduler.h"
 #include "engine/files/Files.h"
@@ -21,6 +22,7 @@
 #include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
 #include "store/IDFAHelper.h"
+#include "ui/Dialog.h"
 #include "ui/GameScene.h"
 #include "ui/GameTitle.h"
 #include "ui/GameTools.h"
@@ -31,7 +33,11 @@ using FishSpace::FishesManageServer;
 namespace {
 
 constexpr float kTick = 1.0f / 33;  // s
-constexpr int kPictureLogoChannel = 118;
+
+// How long the logo can still be seen over the login screen, before it fades.
+constexpr float kLogoStays = 0.8f;  // s
+constexpr float kLogoFades = 0.5f;
+constexpr int kLogoZ = 1000;
 
 constexpr const char* kSheets[] = {"Public.plist",         "UserInfoLayer.plist", "GameLoadLayer.plist",
                                    "YachtMain.plist",      "YachtGoSea.plist",    "YachtUpGrade.plist",
@@ -97,10 +103,12 @@ void GameLogoLayer::showLogo() {
     engine::Sprite* sprite = engine::Sprite::create(picture);
     sprite->setPosition(offCenter(x, y));
     sprite->setScale(scale);
-    add(sprite);
+    logo_->add(sprite);
   };
+  logo_ = engine::Layer::create();
+  add(logo_.get());
   if (engine::Files::exists("LOGO.png")) return show("LOGO.png", 0, 0, 1);
-  if (FileString::getChannelByFile() == kPictureLogoChannel)
+  if (FileString::getChannelByFile() == GameTitle::kPictureChannel)
     return show("Img_GameLoadLayer_LOGO.jpg", 0, 0, 1);
   show("Img_GameLoadLayer_Bg.jpg", 0, 0, 1);
   GameTitle title = GameTitle::ofThisEdition();
@@ -133,5 +141,20 @@ void GameLogoLayer::startServer() {
 
 void GameLogoLayer::startLoginView() {
   report(kLoginShown);
-  engine::Director::replaceScene(GameScene::with<LoginBaseLayer>()->scene());
+  GameScene* scene = GameScene::with<LoginBaseLayer>()->scene();
+  handOverLogo(scene);
+  engine::Director::replaceScene(scene);
+}
+
+// On a fast device nobody would see the logo otherwise.
+void GameLogoLayer::handOverLogo(GameScene* scene) {
+  logo_->removeFromParent();
+  scene->add(logo_.get(), kLogoZ);
+  logo_->setTouchPriority(Dialog::kTouchPriority);
+  logo_->setTouchSwallows(true);
+  logo_->setTouchEnabled(true);
+  for (const auto& picture : logo_->children()) {
+    picture->run(engine::sequence({engine::delay(kLogoStays), engine::fadeOut(kLogoFades)}));
+  }
+  logo_->run(engine::sequence({engine::delay(kLogoStays + kLogoFades), engine::removeSelf()}));
 }

@@ -24,6 +24,8 @@ class GameLogoLayer : public BaseViewLayer {
   void updataDisplay(float);
   void startServer();
   void startLoginView();
+  void handOverLogo(GameScene* scene);
 
+  engine::Ref<engine::Layer> logo_;  // all its pictures
   int tick_ = 0;
 };

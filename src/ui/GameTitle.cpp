@@ -6,7 +6,6 @@
 namespace {
 
 constexpr int kOtherScriptCountry = 7;
-constexpr int kOtherNameChannel = 815;
 constexpr int kPartnerChannel = 809;
 
 }  // namespace
