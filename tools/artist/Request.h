@@ -6,7 +6,6 @@
 // One picture that a text file asks for.
 struct Request {
   std::string name;    // what the game calls it, ending included
-  std::string family;  // the same, with "#" for the digits of a picture in a cycle
   double width = 0;    // points, and pixels
   double height = 0;
   std::string recipe;

@@ -96,7 +96,6 @@ void addPictures(const Request& picture, SheetText& sheet) {
   size_t first = picture.name.find('#');
   if (first == std::string::npos) {
     sheet.pictures.push_back(picture);
-    sheet.pictures.back().family = picture.name;
     return;
   }
   size_t digits = picture.name.find_first_not_of('#', first) - first;
@@ -106,7 +105,6 @@ void addPictures(const Request& picture, SheetText& sheet) {
     std::string number = std::to_string(start + frame);
     number.insert(0, digits > number.size() ? digits - number.size() : 0, '0');
     Request one = picture;
-    one.family = picture.name;
     one.name.replace(first, digits, number);
     one.phase = static_cast<double>(frame) / frames;
     sheet.pictures.push_back(one);

@@ -149,37 +149,35 @@ void saveAnimations(const SheetText& text, const fs::path& folder) {
   }
 }
 
-// All pictures of a sheet with their names; of a cycle the first. On a ground on which both dark and light
-// rims show.
+// All pictures of a sheet with their names, on a ground on which both dark and light rims show.
 Surface drawStrip(const std::vector<Drawn>& pictures) {
   constexpr int kCell = 132;
   constexpr int kCaption = 12;
   constexpr int kColumns = 14;
-  std::vector<const Drawn*> shown;
-  for (const Drawn& drawn : pictures) {
-    if (drawn.request->phase == 0) shown.push_back(&drawn);
-  }
-  int rows = static_cast<int>((shown.size() + kColumns - 1) / kColumns);
+  int rows = static_cast<int>((pictures.size() + kColumns - 1) / kColumns);
   Surface strip(kColumns * kCell, rows * (kCell + kCaption));
   cairo_t* pen = strip.pen();
   cairo_set_source_rgb(pen, 0.25, 0.42, 0.5);
   cairo_paint(pen);
   cairo_select_font_face(pen, "sans-serif", CAIRO_FONT_SLANT_NORMAL, CAIRO_FONT_WEIGHT_NORMAL);
-  cairo_set_font_size(pen, 9);
-  for (size_t i = 0; i < shown.size(); ++i) {
-    const Request& request = *shown[i]->request;
+  for (size_t i = 0; i < pictures.size(); ++i) {
+    const Request& request = *pictures[i].request;
     int x = static_cast<int>(i) % kColumns * kCell;
     int y = static_cast<int>(i) / kColumns * (kCell + kCaption);
     double scale = std::min({1.0, (kCell - 6) / request.width, (kCell - 6) / request.height});
     cairo_save(pen);
     cairo_translate(pen, x + (kCell - request.width * scale) / 2, y + (kCell - request.height * scale) / 2);
     cairo_scale(pen, scale, scale);
-    cairo_set_source_surface(pen, shown[i]->surface.get(), 0, 0);
+    cairo_set_source_surface(pen, pictures[i].surface.get(), 0, 0);
     cairo_paint(pen);
     cairo_restore(pen);
     cairo_set_source_rgb(pen, 1, 1, 1);
+    cairo_set_font_size(pen, 9);
+    cairo_text_extents_t extents;
+    cairo_text_extents(pen, request.name.c_str(), &extents);
+    if (extents.width > kCell - 6) cairo_set_font_size(pen, 9 * (kCell - 6) / extents.width);
     cairo_move_to(pen, x + 3, y + kCell + kCaption - 4);
-    cairo_show_text(pen, request.family.substr(0, 24).c_str());
+    cairo_show_text(pen, request.name.c_str());
   }
   return strip;
 }
