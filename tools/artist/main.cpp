@@ -192,7 +192,7 @@ struct Job {
 void finish(Job& job, const fs::path& resources, const fs::path& stamps) {
   fs::path folder = resources / job.text->folder;
   fs::create_directories(folder);
-  drawStrip(job.pictures).save((stamps / (job.text->name + ".png")).string());
+  if (!job.pictures.empty()) drawStrip(job.pictures).save((stamps / (job.text->name + ".png")).string());
   if (job.text->loose) {
     for (const Drawn& drawn : job.pictures) {
       if (!drawn.surface.save((folder / drawn.request->name).string()))
@@ -212,6 +212,7 @@ void drawContactSheet(const std::vector<SheetText>& sheets, const fs::path& stam
   int width = 1;
   int height = 0;
   for (const SheetText& sheet : sheets) {
+    if (sheet.pictures.empty()) continue;
     strips.push_back(Surface::load((stamps / (sheet.name + ".png")).string()));
     width = std::max(width, strips.back().width());
     height += strips.back().height();
