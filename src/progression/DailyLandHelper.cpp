@@ -75,11 +75,7 @@ SignTaskInfo taskAt(const std::array<SignTaskInfo, N>& tasks, int index) {
 }  // namespace
 
 DailyLandHelper* DailyLandHelper::share() {
-  static DailyLandHelper* helper = nullptr;
-  if (!helper) {
-    helper = new DailyLandHelper;
-    helper->load();
-  }
+  static auto* helper = new DailyLandHelper;
   return helper;
 }
 
@@ -87,6 +83,7 @@ DailyLandHelper::DailyLandHelper() : file_("DailyLand.dat", [this] { return stat
   for (int i = 0; i < kContinuTasks; ++i) g_ContinuSignInfo[i].iNeedDay = kContinuDays[i];
   for (int i = 0; i < kTotalTasks; ++i) g_TotalSignInfo[i].iNeedDay = kTotalDays[i];
   RestDailyLand();
+  load();
 }
 
 void DailyLandHelper::load() {

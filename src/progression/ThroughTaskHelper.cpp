@@ -51,15 +51,13 @@ int32_t webTime() {
 }  // namespace
 
 ThroughTaskHelper* ThroughTaskHelper::share() {
-  static ThroughTaskHelper* helper = nullptr;
-  if (!helper) {
-    helper = new ThroughTaskHelper;
-    helper->load();
-  }
+  static auto* helper = new ThroughTaskHelper;
   return helper;
 }
 
-ThroughTaskHelper::ThroughTaskHelper() : file_("ThroughTask.dat", [this] { return state(); }) {}
+ThroughTaskHelper::ThroughTaskHelper() : file_("ThroughTask.dat", [this] { return state(); }) {
+  load();
+}
 
 void ThroughTaskHelper::load() {
   ReadIniHelper config;

@@ -16,15 +16,14 @@ class TimeBagHelper {
   // 0 = the date is unknown, 1 = all bags of today are taken, 2 = there are more.
   int GetRewardStatu() const;
   // How many were taken today.
-  int GetRemainTimes();
+  int GetRemainTimes() const;
 
  private:
   static constexpr int kBagsADay = 8;
 
   TimeBagHelper();
-  void save();
 
-  int32_t iCurrentTimes = 0;
+  int32_t iCurrentTimes = 0;  // taken on the day of iTodayTime
   int32_t iTodayTime = 0;
   StateFile file_;
 };

@@ -78,7 +78,9 @@ TEST_F(Player, TakesEightTimedBagsADay) {
   EXPECT_EQ(bags->GetCurrentBagScore(), 0);
   EXPECT_EQ(bags->GetRemainTimes(), 8);
   at("2026-3-3 00:00:01");
-  EXPECT_EQ(bags->GetRemainTimes(), 0);
+  EXPECT_EQ(bags->GetRewardStatu(), 2);
+  bags->SaveGetBagTimes();
+  EXPECT_EQ(bags->GetRemainTimes(), 1);
 }
 
 TEST_F(Player, EarnsWishesByShots) {
