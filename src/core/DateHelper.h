@@ -41,8 +41,8 @@ class DateHelper : public engine::Object, public TcpCallback {
   static bool CheckSameWeek(int64_t time);      // as the network time; weeks begin on Monday
   static bool CheckSameHalfHour(int64_t time);  // less than half an hour away from the device's clock
 
-  void setCallback(NetTimeCallback*) {
-  }  // who wants the time looks at GetWebTime() or waits for "NetTimeFinish"
+  // Nobody has ever been called: who wants the time asks for it, or waits for "NetTimeFinish".
+  void setCallback(NetTimeCallback*) {}
   // The game comes back from the background, or starts.
   void onForeground();
   void onBackground() {}

@@ -3,7 +3,6 @@
 #include <json/reader.h>
 #include <json/writer.h>
 
-#include <limits>
 #include <memory>
 
 #include "engine/base/Log.h"

@@ -4,6 +4,8 @@
 #include <bit>
 #include <cstring>
 
+#include "core/TextTools.h"
+
 namespace {
 
 constexpr size_t kBlock = 64;
@@ -93,12 +95,8 @@ MD5Digest md5_hex(std::string_view data) {
 }
 
 std::string md5_str(std::string_view data) {
-  std::string text;
-  for (uint8_t byte : md5_hex(data)) {
-    text += hex2str(byte >> 4);
-    text += hex2str(byte & 15);
-  }
-  return text;
+  MD5Digest digest = md5_hex(data);
+  return CharToHex({reinterpret_cast<const char*>(digest.data()), digest.size()});
 }
 
 char hex2str(uint8_t digit) {

@@ -1,7 +1,6 @@
 #include "core/TextTools.h"
 
 #include <algorithm>
-#include <cctype>
 #include <charconv>
 #include <limits>
 

@@ -7,7 +7,6 @@
 #include <algorithm>
 
 #include "core/Settings.h"
-#include "engine/base/Log.h"
 #include "engine/base/Scheduler.h"
 
 namespace {

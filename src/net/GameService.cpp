@@ -8,6 +8,7 @@
 #include <cstddef>
 #include <cstring>
 #include <random>
+#include <vector>
 
 #include "core/ECFile.h"
 #include "core/Settings.h"

@@ -4,7 +4,6 @@
 #include <cstdint>
 #include <string>
 #include <thread>
-#include <vector>
 
 #include "net/PacketCodec.h"
 #include "net/Socket.h"

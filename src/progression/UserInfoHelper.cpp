@@ -9,6 +9,7 @@
 #include "engine/files/Files.h"
 #include "net/PanStatisticsHelper.h"
 #include "progression/NewPlayerActiveHelper.h"
+#include "ui/GameTools.h"
 
 namespace {
 
@@ -28,9 +29,8 @@ std::vector<std::string> readShield() {
   std::vector<std::string> words;
   std::string text = engine::Files::read("shield.txt");
   for (std::string_view word : split(text, ',')) {
-    size_t first = word.find_first_not_of(" \r\n");
-    if (first == std::string_view::npos) continue;  // an empty word would be in every name
-    words.emplace_back(word.substr(first, word.find_last_not_of(" \r\n") - first + 1));
+    word = GameTools::ltrim(GameTools::rtrim(word));
+    if (!word.empty()) words.emplace_back(word);  // an empty word would be in every name
   }
   return words;
 }

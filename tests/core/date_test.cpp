@@ -60,4 +60,15 @@ TEST_F(DateTest, KnowsSameDayWeekAndHalfHour) {
   EXPECT_FALSE(DateHelper::CheckSameDate(now + kDay / 2));
 }
 
+TEST_F(DateTest, TakesOnlyAWholeTimeForAnAnswer) {
+  DateHelper* dates = DateHelper::share();
+  const uint32_t answers[] = {0, 1772445600};
+  dates->OnEventTCPSocketRead({5, 2}, &answers[0], 4);
+  dates->OnEventTCPSocketRead({5, 2}, &answers[1], 3);
+  dates->OnEventTCPSocketRead({5, 1}, &answers[1], 4);
+  EXPECT_EQ(DateHelper::GetWebTime(), 0u);
+  dates->OnEventTCPSocketRead({5, 2}, &answers[1], 4);
+  EXPECT_EQ(DateHelper::GetWebTime(), answers[1]);
+}
+
 }  // namespace

@@ -11,7 +11,6 @@
 #include "core/Settings.h"
 #include "engine/base/Busy.h"
 #include "engine/base/Clock.h"
-#include "engine/base/Log.h"
 #include "engine/base/Scheduler.h"
 #include "engine/files/Files.h"
 #include "net/GameService.h"
@@ -161,6 +160,20 @@ TEST_F(TcpTest, WaitsForAServiceThatIsDeadAtFirst) {
   ASSERT_TRUE(service_.start(port));
   EXPECT_TRUE(runUntil([] { return DateHelper::GetWebTime() != 0; }));
   EXPECT_NEAR(frames_ * kFrame, 3, 0.2);
+}
+
+TEST_F(TcpTest, AServiceMayDieAndComeBack) {
+  Page page;
+  auto ask = [&](size_t heard, int frames) {
+    LobbySocketSink::share()->SendMobileData(&page, LobbySocketSink::kNetTime);
+    return runUntil([&] { return page.heard.size() == heard; }, frames);
+  };
+  EXPECT_TRUE(ask(1, 60));
+  uint16_t port = service_.port();
+  service_.stop();
+  EXPECT_FALSE(ask(2, 60));
+  ASSERT_TRUE(service_.start(port));
+  EXPECT_TRUE(ask(2, 60));
 }
 
 TEST_F(TcpTest, AnswersReachThePageHoweverTheyArrive) {

@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 
 #include "core/LocalDataHelper.h"
-#include "engine/files/KeyValueStore.h"
 #include "progression/UserScoreHelper.h"
 #include "server/ServerConfig.h"
 #include "support/NewDevice.h"
