@@ -1,5 +1,7 @@
+#include "core/LocalDataHelper.h"
 #include "progression/AdvertisingHelper.h"
 #include "progression/DailyLandHelper.h"
+#include "progression/EveryTaskHelper.h"
 #include "progression/FirstAidHelper.h"
 #include "progression/MorrowPurseHelper.h"
 #include "progression/Player.h"
@@ -58,6 +60,33 @@ TEST_F(Player, GetsReliefThreeTimesADay) {
     }
     aid->receive(gold);
     EXPECT_EQ(gold, 0);
+  }
+}
+
+TEST_F(Player, GoesOnWaitingForTodaysRelief) {
+  at("2026-3-2 10:00:00");
+  auto ago = [](int seconds) { return std::to_string(DateHelper::GetWebTime() - seconds); };
+  const struct {
+    std::string stored;
+    int number;
+    uint32_t waited;
+    int state;
+  } kRecords[] = {
+      {"2|" + ago(100) + "|0|0|0|300", 2, 100, LowReceive::kWaiting},
+      {"2|" + ago(300) + "|0|0|0|300", 2, 300, LowReceive::kReady},
+      {"2|" + ago(-50) + "|7|0|0|300", 2, 0, LowReceive::kWaiting},  // begun in the future
+      {"2|-1|40|" + ago(60) + "|0|300", 2, 100, LowReceive::kWaiting},
+      {"2|" + ago(86400) + "|0|0|0|300", 1, 0, LowReceive::kWaiting},
+      {"2|" + ago(100) + "|0|0|0", 1, 0, LowReceive::kWaiting},  // cut
+      {"", 1, 0, LowReceive::kWaiting},
+  };
+  for (const auto& record : kRecords) {
+    LocalDataHelper::setLowReceive(record.stored);
+    EveryTaskHelper::LoadLowReceive();
+    const LowReceive& relief = EveryTaskHelper::getLowReceive();
+    EXPECT_EQ(relief.cbNumber, record.number) << record.stored;
+    EXPECT_EQ(relief.dwWaited, record.waited) << record.stored;
+    EXPECT_EQ(relief.cbState, record.state) << record.stored;
   }
 }
 
