@@ -6,6 +6,7 @@
 #include <string>
 
 #include "core/GbkToUtf8.h"
+#include "engine/base/Text.h"
 #include "engine/shell/Shell.h"
 
 namespace {
@@ -38,42 +39,37 @@ class Java {
   bool attached_ = false;
 };
 
+// Java's characters are UTF-16: those above this come in two halves.
+constexpr char32_t kLastWhole = 0xFFFF;
+constexpr char32_t kUnreadable = 0xFFFD;
+
 std::u16string toUtf16(const std::string& text) {
   std::u16string result;
-  for (size_t i = 0; i < text.size();) {
-    auto byte = [&text](size_t at) { return at < text.size() ? static_cast<unsigned char>(text[at]) : 0u; };
-    unsigned lead = byte(i);
-    int more = lead < 0x80 ? 0 : lead < 0xE0 ? 1 : lead < 0xF0 ? 2 : 3;
-    char32_t letter = more == 0 ? lead : lead & (0x3F >> more);
-    for (int k = 1; k <= more; ++k) letter = letter << 6 | (byte(i + k) & 0x3F);
-    i += more + 1;
-    if (letter < 0x10000) {
-      result += static_cast<char16_t>(letter);
-    } else {
+  for (char32_t letter : engine::fromUtf8(text)) {
+    if (letter > kLastWhole) {
       result += static_cast<char16_t>(0xD7C0 + (letter >> 10));
-      result += static_cast<char16_t>(0xDC00 + (letter & 0x3FF));
+      letter = 0xDC00 + (letter & 0x3FF);
     }
+    result += static_cast<char16_t>(letter);
   }
   return result;
 }
 
 std::string toUtf8(const char16_t* letters, size_t count) {
-  std::string result;
+  std::u32string result;
   for (size_t i = 0; i < count; ++i) {
     char32_t letter = letters[i];
-    if (letter >= 0xD800 && letter < 0xDC00 && i + 1 < count) {
-      letter = 0x10000 + ((letter & 0x3FF) << 10 | (letters[++i] & 0x3FF));
+    char32_t next = i + 1 < count ? letters[i + 1] : 0;
+    bool isHalf = letter >= 0xD800 && letter < 0xE000;
+    if (isHalf && next >= 0xDC00 && next < 0xE000) {
+      letter = 0x10000 + ((letter & 0x3FF) << 10 | (next & 0x3FF));
+      ++i;
+    } else if (isHalf) {
+      letter = kUnreadable;
     }
-    if (letter < 0x80) {
-      result += static_cast<char>(letter);
-      continue;
-    }
-    int more = letter < 0x800 ? 1 : letter < 0x10000 ? 2 : 3;
-    constexpr unsigned kLead[] = {0, 0xC0, 0xE0, 0xF0};
-    result += static_cast<char>(kLead[more] | letter >> (6 * more));
-    while (more-- > 0) result += static_cast<char>(0x80 | (letter >> (6 * more) & 0x3F));
+    result += letter;
   }
-  return result;
+  return engine::toUtf8(result);
 }
 
 // Java's own text maker takes a UTF-8 of its own kind and may end the process over any other byte.

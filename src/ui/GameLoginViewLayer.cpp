@@ -18,7 +18,6 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/ImageView.h"
 #include "engine/ui/Layouts.h"
-#include "engine/ui/ListView.h"
 #include "net/PanStatisticsHelper.h"
 #include "net/QXHttpClient.h"
 #include "progression/DailyLandHelper.h"
@@ -32,7 +31,7 @@
 #include "ui/GameScene.h"
 #include "ui/GameTitle.h"
 #include "ui/GameTools.h"
-#include "ui/LayoutLayer.h"
+#include "ui/LayoutGroup.h"
 #include "ui/LoginBaseLayer.h"
 #include "ui/PlazaLayer.h"
 #include "ui/PopDialog.h"
@@ -95,20 +94,14 @@ void GameLoginViewLayer::enter() {
 
   root_ = Layouts::load(kLayout);
   if (!root_) return;
-  LayoutLayer::addCentred(this, root_, touchPriority());
-  for (Widget* widget : root_->widgets()) {
-    if (dynamic_cast<Button*>(widget)) widget->setTouchListener({this, &GameLoginViewLayer::buttonClick});
-  }
+  layout_ = LayoutGroup::create(root_, {this, &GameLoginViewLayer::buttonClick});
+  add(layout_);
   Timelines::play(kLayout, kWaterTimeline);
   SoundHelper::sharedEngine()->playBackMusic(SoundHelper::kLoginMusic, true);
   showVersionNum();
   PlayLogoAni();
 
-  auto* languages = root_->find<ListView>("ListView_10");
-  if (!root_->find<Button>("Btn_Language") || !root_->find<ImageView>("Image_Country") || !languages) return;
-  for (Widget* language : languages->items()) {
-    language->setTouchListener({this, &GameLoginViewLayer::buttonClick});
-  }
+  if (!root_->find<Button>("Btn_Language") || !root_->find<ImageView>("Image_Country")) return;
   addServiceButtons();
   root_->setZ(1000);
   Scheduler::once({this, &GameLoginViewLayer::GongGao}, kNewsDelay);
@@ -162,15 +155,14 @@ void GameLoginViewLayer::PlayLogoAni() {
   if (social) addButton("Btn_Facebook", "Btn_loginLayer_Facebook.png", {105, -65}, 2, 0.8f);
 }
 
-Widget* GameLoginViewLayer::addButton(const std::string& name, const std::string& picture, Vec2 place, int z,
-                                      float scale) {
+void GameLoginViewLayer::addButton(const std::string& name, const std::string& picture, Vec2 place, int z,
+                                   float scale) {
   Button* button = Button::create(picture);
   button->setName(name);
   button->setPosition(place);
   button->setScale(scale);
-  button->setTouchListener({this, &GameLoginViewLayer::buttonClick});
+  layout_->listenTo(button);
   root_->add(button, z);
-  return button;
 }
 
 void GameLoginViewLayer::addServiceButtons() {
@@ -230,10 +222,8 @@ void GameLoginViewLayer::ShowLanguage(bool open) {
   panel->run(open ? easeBackOut(scaleTo(kFoldTime, 1, 1)) : easeBackIn(scaleTo(kFoldTime, 1, 0)));
 }
 
-void GameLoginViewLayer::buttonClick(Widget* sender, TouchEvent event) {
-  if (event != TouchEvent::Ended) return;
-  SoundHelper::sharedEngine()->playClick();
-  const std::string& name = sender->name();
+void GameLoginViewLayer::buttonClick(Widget* button) {
+  const std::string& name = button->name();
   int language = 0;
   if (name == "Button_Start") {
     startClicked();

@@ -2,11 +2,15 @@
 
 #include <string>
 
-#include "engine/ui/TouchGroup.h"
 #include "net/WebclientCallback.h"
 #include "ui/SubLayer.h"
 
+class LayoutGroup;
 class LoginBaseLayer;
+
+namespace engine {
+class Widget;
+}
 
 // What the player sees and presses on the login screen: the title, the version, the languages, news, help and
 // service, and the start button. It leads to the lobby, and a new player straight into the first room.
@@ -29,8 +33,7 @@ class GameLoginViewLayer : public SubLayer, public WebclientCallback {
   void showVersionNum();
   void PlayLogoAni();
   void addServiceButtons();
-  engine::Widget* addButton(const std::string& name, const std::string& picture, engine::Vec2 place, int z,
-                            float scale);
+  void addButton(const std::string& name, const std::string& picture, engine::Vec2 place, int z, float scale);
   void chooseFirstLanguage();
   void setUserLanguageByCountry(const std::string& country);
   void setLanguage(int language);
@@ -39,7 +42,7 @@ class GameLoginViewLayer : public SubLayer, public WebclientCallback {
   void ShowLanguage(bool open);
   void GongGao(float);
 
-  void buttonClick(engine::Widget* sender, engine::TouchEvent event);
+  void buttonClick(engine::Widget* button);
   void startClicked();
   void checkForUpdate();
   void versionUpdateConfirm(engine::Node*);
@@ -48,6 +51,7 @@ class GameLoginViewLayer : public SubLayer, public WebclientCallback {
   void enterGame();
   void connectSuccess();
 
+  LayoutGroup* layout_ = nullptr;
   engine::Widget* root_ = nullptr;
   bool languagesOpen_ = false;
 };

@@ -1,43 +1,16 @@
 #include "ui/LayoutLayer.h"
 
-#include "core/SoundHelper.h"
 #include "engine/action/Action.h"
-#include "engine/ui/Button.h"
 #include "ui/GameScoreProxy.h"
 
 using namespace engine;
 
-TouchGroup* LayoutLayer::addCentred(Layer* owner, Widget* layout, int touchPriority, int z, int tag) {
-  TouchGroup* group = TouchGroup::create();
-  group->setTouchPriority(touchPriority);
-  group->add(layout);
-  Size size = layout->size();
-  group->setPosition({(kDesignWidth - size.width) / 2, (kDesignHeight - size.height) / 2});
-  owner->add(group, z, tag);
-  return group;
-}
-
 bool LayoutLayer::showLayout(Widget* layout, int touchPriority, int z, int tag) {
-  root_ = layout ? layout : Widget::create();
-  group_ = addCentred(this, root_, touchPriority, z, tag);
-  addAllButtonListener(root_);
+  group_ = LayoutGroup::create(layout ? layout : Widget::create(), {this, &LayoutLayer::clicked});
+  group_->setTouchPriority(touchPriority);
+  add(group_, z, tag);
   if (!layout) removeFromParent();
   return layout;
-}
-
-void LayoutLayer::addAllButtonListener(Node* node) {
-  for (const auto& child : node->children()) {
-    if (auto* button = dynamic_cast<Button*>(child.get())) {
-      button->setTouchListener({this, &LayoutLayer::buttonTouched});
-    }
-    addAllButtonListener(child.get());
-  }
-}
-
-void LayoutLayer::buttonTouched(Widget* button, TouchEvent event) {
-  if (event != TouchEvent::Ended) return;
-  SoundHelper::sharedEngine()->playClick();
-  clicked(button);
 }
 
 // Nobody collects the winnings of a page that has closed.

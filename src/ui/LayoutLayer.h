@@ -2,22 +2,19 @@
 
 #include <string>
 
-#include "engine/scene/Layer.h"
-#include "engine/ui/TouchGroup.h"
+#include "ui/LayoutGroup.h"
 
-// What dialogs and pages have in common: a layout in the middle of the screen, and buttons that click.
+// What dialogs and pages have in common: they show one layout, and what is done to all nodes in it at a time.
 class LayoutLayer : public engine::Layer {
  public:
-  // The layout, and the group in which it hangs; null before setJsonFile().
-  engine::Widget* root() const { return root_; }
+  // The layout's own widget, and the group in which it hangs; null before setJsonFile().
+  engine::Widget* root() const { return group_ ? group_->root() : nullptr; }
   engine::TouchGroup* group() const { return group_; }
 
-  // Every button below the node calls clicked(). Those of the layout do from the start; rows that are copied
-  // from a template need it.
-  void addAllButtonListener(engine::Node* node);
+  // Buttons made later than the layout, and rows that are copied from a template, call clicked() too.
+  void addAllButtonListener(engine::Node* node) { group_->listenTo(node); }
 
-  // What is done to all that lies below a node. Every coloured node starts unseen and ends in full sight, or
-  // fades away.
+  // Every coloured node below starts unseen and ends in full sight, or fades away.
   static void fadeIn(engine::Node* node, float seconds);
   static void fadeOut(engine::Node* node, float seconds);
   // The direct children pop in, each to the size that it has now.
@@ -27,12 +24,8 @@ class LayoutLayer : public engine::Layer {
 
   void leave() override;
 
-  // Hangs a layout into a layer, in the middle of the screen and in a touch group of its own.
-  static engine::TouchGroup* addCentred(engine::Layer* owner, engine::Widget* layout, int touchPriority,
-                                        int z = 0, int tag = kNoTag);
-
  protected:
-  // The player has tapped this button, and it has clicked. Screens tell their buttons apart by name.
+  // The player has tapped this button. Screens tell their buttons apart by name.
   virtual void clicked(engine::Widget* /*button*/) {}
 
   // False, and the layer leaves its parent, when there is no layout; root() is an empty one then, so that
@@ -40,8 +33,5 @@ class LayoutLayer : public engine::Layer {
   bool showLayout(engine::Widget* layout, int touchPriority, int z, int tag);
 
  private:
-  void buttonTouched(engine::Widget* button, engine::TouchEvent event);
-
-  engine::Widget* root_ = nullptr;
-  engine::TouchGroup* group_ = nullptr;
+  LayoutGroup* group_ = nullptr;
 };
