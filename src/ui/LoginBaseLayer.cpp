@@ -2,11 +2,9 @@
 
 #include "app/JniSink.h"
 #include "core/CGlobalUnits.h"
-#include "core/FileString.h"
 #include "core/SoundHelper.h"
 #include "engine/scene/DigitLabel.h"
 #include "engine/scene/Menu.h"
-#include "engine/sound/Sound.h"
 #include "server/FishesManageServer.h"
 #include "ui/Dialog.h"
 #include "ui/GameHelper.h"
@@ -14,7 +12,6 @@
 #include "ui/GameScene.h"
 #include "ui/GameTools.h"
 #include "ui/NumberScroll.h"
-#include "ui/PopDialog.h"
 
 using FishSpace::FishesManageServer;
 
@@ -23,7 +20,6 @@ namespace {
 constexpr int kScoreLabelTag = 5;
 constexpr int kPearlLabelTag = 6;
 constexpr float kRollTime = 1;  // s
-constexpr int kBrokenScoreText = 54;
 
 }  // namespace
 
@@ -63,17 +59,7 @@ void LoginBaseLayer::keyPressed(engine::Key key) {
 }
 
 void LoginBaseLayer::onDataEvent(uint16_t id, const void*, uint16_t) {
-  if (id != GameAnswer::SignatureBroken) return;
-  PopDialog::createOk(FileString::getStringByID(kBrokenScoreText), {this, &LoginBaseLayer::EndGame});
-}
-
-void LoginBaseLayer::EndGame(engine::Node*) {
-  engine::Pictures::dropAll();
-  SoundHelper::sharedEngine()->stopAllEffects();
-  SoundHelper::sharedEngine()->stopBackMusic();
-  engine::Sound::end();
-  engine::Director::end();
-  JniSink::share()->ExitGame();
+  if (id == GameAnswer::SignatureBroken) showSignatureError();
 }
 
 void LoginBaseLayer::onScoreEvent(ChangeScore* change) {

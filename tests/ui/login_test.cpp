@@ -114,7 +114,8 @@ TEST_F(LoginTest, OneChannelOffersItsUpdateFirst) {
 
 TEST_F(LoginTest, ChangedGoldEndsTheGameOnceThePlayerHasReadIt) {
   open();
-  login_->onDataEvent(126, nullptr, 0);
+  for (int i = 0; i < 3; ++i) login_->onDataEvent(126, nullptr, 0);
+  EXPECT_EQ(PopDialog::boxesOn(Director::runningScene()).size(), 1u);
   pass(0.5f);
   EXPECT_EQ(message(), FileString::getStringByID(54));
   EXPECT_FALSE(Director::isEnding());
