@@ -3,6 +3,7 @@
 #include <SDL_events.h>
 #include <SDL_video.h>
 
+#include "engine/draw/Window.h"
 #include "engine/scene/Director.h"
 #include "engine/ui/TextInput.h"
 
@@ -44,23 +45,15 @@ void pressKey(SDL_Keycode key) {
   if (key == SDLK_MENU || key == SDLK_F1) Director::pressKey(engine::Key::Menu);
 }
 
-void windowChanged(Uint8 what, DesktopInput::Change& change) {
-  if (what == SDL_WINDOWEVENT_MINIMIZED) change.hidden = true;
-  if (what == SDL_WINDOWEVENT_RESTORED) change.shown = true;
-}
-
 }  // namespace
 
-DesktopInput::Change DesktopInput::deliver() {
-  Change change;
+bool DesktopInput::deliver() {
+  bool stays = true;
   SDL_Event event;
   while (SDL_PollEvent(&event)) {
     switch (event.type) {
       case SDL_QUIT:
-        change.closed = true;
-        break;
-      case SDL_WINDOWEVENT:
-        windowChanged(event.window.event, change);
+        stays = false;
         break;
       case SDL_KEYDOWN:
         if (!isForTheText(event.key.keysym.sym) && !event.key.repeat) pressKey(event.key.keysym.sym);
@@ -95,5 +88,9 @@ DesktopInput::Change DesktopInput::deliver() {
         break;
     }
   }
-  return change;
+  return stays;
+}
+
+bool DesktopInput::isWindowHidden() {
+  return SDL_GetWindowFlags(engine::Window::handle()) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN);
 }

@@ -1,15 +1,10 @@
 #pragma once
 
-// Hands the desktop's mouse, touch screen and keys to the game as fingers and phone keys, and tells when the
-// window goes away and comes back.
+// Hands the desktop's mouse, touch screen and keys to the game as fingers and phone keys.
 class DesktopInput {
  public:
-  // What has happened to the window since the last frame.
-  struct Change {
-    bool hidden = false;  // minimised: for the game, the phone's home screen
-    bool shown = false;
-    bool closed = false;
-  };
-
-  static Change deliver();
+  // What has come in since the last frame. False when the player has closed the window.
+  static bool deliver();
+  // For the game, a minimised window is the phone's home screen.
+  static bool isWindowHidden();
 };

@@ -82,6 +82,7 @@ bool ScriptPlayer::play(const std::string& file) {
   }
   std::string line;
   for (int number = 1; std::getline(script, line); ++number) {
+    line.erase(line.find_last_not_of(" \t\r") + 1);
     if (line.empty() || line[0] == '#') continue;
     if (Director::isEnding()) {
       Log::error("%s:%d: the game has ended before: %s", file.c_str(), number, line.c_str());
@@ -102,10 +103,11 @@ bool ScriptPlayer::obey(const std::string& line) {
   std::getline(words, rest);
   std::istringstream numbers(rest);
   Vec2 point;
-  bool hasPoint = static_cast<bool>(numbers >> point.x >> point.y);
+  bool hasNumber = static_cast<bool>(numbers >> point.x);
+  bool hasPoint = static_cast<bool>(numbers >> point.y);
 
-  if (command == "wait") {
-    wait(std::strtof(rest.c_str(), nullptr));
+  if (command == "wait" && hasNumber) {
+    wait(point.x);
   } else if (command == "tap" && hasPoint) {
     tap(point);
   } else if (command == "press" && hasPoint) {

@@ -6,8 +6,7 @@
 #include "engine/scene/Node.h"
 
 // Plays the game from a text file, one command a line, as fast as the machine can: the tour through all
-// screens, and whatever somebody wants to see without playing there himself. resources/README.md lists the
-// commands.
+// screens, and whatever somebody wants to see without playing there himself. README.md lists the commands.
 class ScriptPlayer {
  public:
   // False, after an error line, when a command fails or an `expect` doesn't hold.

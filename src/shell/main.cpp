@@ -6,6 +6,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
+#include "engine/draw/Window.h"
 #include "engine/files/Files.h"
 #include "engine/scene/Director.h"
 #include "engine/sound/Sound.h"
@@ -46,11 +47,10 @@ void prepare(const Options& options, const std::string& program) {
 void playByHand() {
   auto last = Time::now();
   while (!Director::isEnding()) {
-    DesktopInput::Change change = DesktopInput::deliver();
-    if (change.closed) break;
-    if (change.hidden) App::toBackground();
-    if (change.shown) App::toForeground();
-    if (Director::isPaused()) {
+    if (!DesktopInput::deliver()) break;
+    bool hidden = DesktopInput::isWindowHidden();
+    if (hidden != Director::isPaused()) hidden ? App::toBackground() : App::toForeground();
+    if (hidden) {
       std::this_thread::sleep_for(kHiddenRest);
       last = Time::now();
       continue;
@@ -68,7 +68,11 @@ int main(int count, char** arguments) {
   std::optional<Options> options = Options::parse(count, arguments);
   if (!options) return 2;
   prepare(*options, arguments[0]);
-  if (!Director::open({"Tidewick", options->width, options->height, options->headless})) return 1;
+  bool isDrawn = Director::open({"Tidewick", options->width, options->height, options->headless});
+  if (options->script.empty() && (!isDrawn || engine::Window::isOffscreen())) {
+    engine::Log::error("Nobody could see the game here. Let it play a script: --headless --script FILE");
+    return 1;
+  }
   App::start();
   bool good = true;
   if (options->script.empty()) {
