@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
 
@@ -57,6 +58,42 @@ TEST(Scheduler, StartingAPairAgainChangesOnlyItsInterval) {
   EXPECT_EQ(listener->calls.size(), 1u);
 }
 
+TEST(Scheduler, TimersMayStopAndStartEachOther) {
+  struct Chain : Object {
+    void first(float) {
+      order += '1';
+      Scheduler::stop({this, &Chain::first});  // to go on at another pace
+      Scheduler::every({this, &Chain::first}, 2 * kFrame);
+      Scheduler::stop({this, &Chain::second});
+    }
+    void second(float) { order += '2'; }
+    void third(float) { order += '3'; }
+    std::string order;
+  };
+  Ref<Chain> chain = new Chain;
+  Scheduler::every({chain.get(), &Chain::first});
+  Scheduler::every({chain.get(), &Chain::second});
+  Scheduler::every({chain.get(), &Chain::third});
+  stepFor(3);
+  EXPECT_EQ(chain->order, "13331");
+  chain->pauseTime();
+  stepFor(3);
+  chain->resumeTime();
+  stepFor(1);
+  EXPECT_EQ(chain->order, "133313");
+  Scheduler::stopAll(chain.get());
+  stepFor(3);
+  EXPECT_EQ(chain->order, "133313");
+}
+
+TEST(Clock, AScriptedOneMovesWithTheSteps) {
+  Clock::startScripted(1772445600);
+  for (int i = 0; i < 90; ++i) stepTime(kFrame);
+  EXPECT_EQ(Clock::now().seconds, 1772445601);
+  EXPECT_NEAR(Clock::now().microseconds, 500000, 2);
+  EXPECT_NEAR(Clock::milliseconds(), 1500, 1);
+}
+
 TEST(Object, LivesToTheEndOfTheFrameInWhichItLosesItsLastOwner) {
   int before = Object::living();
   Listener* listener = new Listener;
@@ -75,4 +112,16 @@ TEST(Random, IsTheCommon48BitGenerator) {
   EXPECT_EQ(Random::next(), 89400484);
   EXPECT_EQ(Random::next(), 976015093);
   EXPECT_EQ(Random::next(), 1792756325);
+}
+
+TEST(Random, IsSeededFromTheTimeAndTheRun) {
+  auto drawn = [](int64_t run, int64_t time) {
+    Random::setRunSeed(run);
+    Random::reseed(time);
+    return Random::next();
+  };
+  int32_t first = drawn(9000000000, 1772445600);
+  EXPECT_EQ(drawn(9000000000, 1772445600), first);
+  EXPECT_NE(drawn(9000000001, 1772445600), first);
+  EXPECT_NE(drawn(9000000000, 1772445601), first);
 }

@@ -239,6 +239,35 @@ TEST_F(DrawingTest, HalfClearPicturesOnTopOfEachOtherBlendTrue) {
   EXPECT_GE(image.pixel(70, 70)[0], 254);
 }
 
+TEST_F(DrawingTest, OpacityAndColourAreNotPassedOnButHidingIs) {
+  Sprite* parent = placed({0, 0}, Sprite::create("white.png"));
+  parent->add(placed({20, 0}, Sprite::create("white.png")));
+  parent->setOpacity(0);
+  parent->setColor({255, 0, 0});
+  Image image = seen(parent);
+  EXPECT_EQ(at(image, 10, 10), kNothing);
+  EXPECT_EQ(at(image, 30, 10), kWhite);
+  parent->setVisible(false);
+  EXPECT_EQ(at(seen(parent), 30, 10), kNothing);
+}
+
+TEST_F(DrawingTest, AWindowMayBeLargerThanTextures) {
+  ASSERT_TRUE(Window::open("wide", 5000, 100, true));
+  Stencil* stencil = Stencil::create(placed({0, 0}, Sprite::create("white.png")));
+  stencil->add(ColorLayer::create({0, 255, 0}, 255));
+  Scene* scene = Scene::create();
+  scene->add(stencil);
+  Director::replaceScene(scene);
+  Director::step(Director::kFrameTime);
+  scene->visit(Window::beginFrame(), {});
+  Image image = Window::pixels();
+  EXPECT_EQ(at(image, 20 * 5000 / 1136, 1), 0x00FF00FFu);
+  EXPECT_EQ(at(image, 60 * 5000 / 1136, 1), 0x000000FFu);
+  Director::replaceSceneWithFlip(Scene::create());
+  for (int i = 0; i < 30; ++i) Director::step(Director::kFrameTime);
+  EXPECT_TRUE(Director::runningScene()->children().empty());
+}
+
 TEST_F(DrawingTest, ParticlesLiveTheirTimeAndLeaveTheGamesRandomNumbersAlone) {
   write("burst.plist", "picture white.png\nrate 1000\nlasts 0.1\nlife 0.2 0.3\nspeed 10 50\nmost 30\n");
   Scene* scene = Scene::create();

@@ -1,8 +1,16 @@
-#include <gtest/gtest.h>
-
-#include <filesystem>
-
 #include "engine/files/Files.h"
+
+#include <gtest/gtest.h>
+#include <signal.h>
+#include <sys/resource.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <chrono>
+#include <filesystem>
+#include <random>
+
+#include "engine/base/Log.h"
 #include "engine/files/KeyValueStore.h"
 #include "support/TemporaryFolder.h"
 
@@ -37,6 +45,33 @@ TEST(Files, LateWritesAreSeenAtOnceAndSavedTogether) {
   EXPECT_TRUE(Files::flush());
   EXPECT_EQ(made, 2);
   EXPECT_TRUE(std::filesystem::exists(path));
+
+  Files::writeLater(path, [] { return std::string("gems"); });
+  Files::append(path, " and gold");
+  EXPECT_TRUE(Files::flush());
+  EXPECT_EQ(Files::read(path), "gems and gold");
+}
+
+TEST(Files, AreWrittenOnceASecondHoweverOftenTheyChange) {
+  TemporaryFolder folder;
+  Files::setWritablePath(folder.path());
+  std::string path = folder.path() + "KeyValues.txt";
+  int versions = 0;
+  std::filesystem::file_time_type last;
+  auto start = std::chrono::steady_clock::now();
+  for (int i = 1; i <= 100; ++i) {
+    KeyValueStore::setNumber("shots", i);
+    Files::saveDue();
+    EXPECT_EQ(KeyValueStore::number("shots"), i);
+    usleep(15000);
+    std::error_code none;
+    auto written = std::filesystem::last_write_time(path, none);
+    if (!none && written != last) ++versions;
+    if (!none) last = written;
+  }
+  std::chrono::duration<double> seconds = std::chrono::steady_clock::now() - start;
+  EXPECT_GE(versions, 1);
+  EXPECT_LE(versions, seconds.count());
 }
 
 TEST(Files, AFailedWriteLeavesTheOldFile) {
@@ -47,6 +82,51 @@ TEST(Files, AFailedWriteLeavesTheOldFile) {
   Files::makeFolder("state.dat.new");
   EXPECT_FALSE(Files::write("state.dat", "new"));
   EXPECT_EQ(Files::read(folder.path() + "state.dat"), "old");
+}
+
+TEST(Files, AFullDiskLeavesTheOldFileAndLosesNothing) {
+  TemporaryFolder folder;
+  Files::setWritablePath(folder.path());
+  std::string path = folder.path() + "state.dat";
+  Files::write(path, "old");
+  signal(SIGXFSZ, SIG_IGN);
+  rlimit free;
+  getrlimit(RLIMIT_FSIZE, &free);
+  rlimit full = {1000, free.rlim_max};
+  setrlimit(RLIMIT_FSIZE, &full);
+  std::string bytes(5000, 'x');
+  EXPECT_FALSE(Files::write(path, bytes));
+  Files::writeLater(path, [&] { return bytes; });
+  EXPECT_FALSE(Files::flush());
+  EXPECT_EQ(Log::warnings(), 1);
+  EXPECT_EQ(std::filesystem::file_size(path), 3u);
+  EXPECT_EQ(Files::read(path), bytes);  // the game goes on with what it has
+  setrlimit(RLIMIT_FSIZE, &free);
+  EXPECT_TRUE(Files::flush());
+  EXPECT_EQ(std::filesystem::file_size(path), bytes.size());
+}
+
+TEST(Files, AreOldOrNewWheneverTheGameIsKilled) {
+  TemporaryFolder folder;
+  Files::setWritablePath(folder.path());
+  const std::string names[] = {"Gems.dat", "Medals.dat", "Bag.dat"};
+  for (const std::string& name : names) Files::write(name, std::string(100000, 'a'));
+  std::minstd_rand random(1);
+  for (int i = 0; i < 100; ++i) {
+    pid_t game = fork();
+    for (char letter = 'b'; game == 0; letter = letter == 'z' ? 'a' : letter + 1) {
+      for (const std::string& name : names)
+        Files::writeLater(folder.path() + name, [=] { return std::string(100000, letter); });
+      Files::flush();
+    }
+    usleep(random() % 10000);
+    kill(game, SIGKILL);
+    waitpid(game, nullptr, 0);
+    for (const std::string& name : names) {
+      std::string bytes = Files::read(folder.path() + name);
+      ASSERT_EQ(bytes, std::string(100000, bytes[0])) << name;
+    }
+  }
 }
 
 TEST(KeyValueStore, KeepsValuesOverAStart) {

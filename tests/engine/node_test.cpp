@@ -144,6 +144,23 @@ TEST(Node, OutlivesItsParentWhereSomebodyHoldsIt) {
   EXPECT_EQ(Object::living(), before + 1);
 }
 
+TEST(Node, MayRemoveItselfInItsOwnTimer) {
+  struct Guest : Actor {
+    using Actor::Actor;
+    void go(float) {
+      removeFromParent();  // who was its last owner
+      setName("gone");
+    }
+  };
+  Scene* scene = openStage();
+  int before = Object::living();
+  Guest* guest = new Guest("guest");
+  scene->add(guest);
+  Scheduler::every({guest, &Guest::go});
+  stepFrames(1);
+  EXPECT_EQ(Object::living(), before);
+}
+
 TEST(Node, PausingHoldsBackItsOwnTimeOnly) {
   Scene* scene = openStage();
   Actor* parent = new Actor("parent");

@@ -70,10 +70,23 @@ TEST(Sound, EachPlayHasItsOwnNumberAndWhatIsMissingIsSilent) {
   Sound::playMusic("broken.ogg", true);
   EXPECT_FALSE(Sound::isMusicPlaying());
   EXPECT_EQ(Log::errors(), errors + 2);
+  Sound::stopEffect(first);
+  Sound::stopEffect(first);  // its channel may play something else by now
+  for (int i = 1; i < 64; ++i) EXPECT_GT(Sound::playEffect("10.ogg", true), second);
   Sound::playMusic("10.ogg", true);
   EXPECT_TRUE(Sound::isMusicPlaying());
   Sound::pauseMusic();
   EXPECT_FALSE(Sound::isMusicPlaying());
   Sound::end();
   EXPECT_EQ(Sound::playEffect("10.ogg"), -1);
+}
+
+TEST(Sound, WithoutADeviceTheGameIsSilentButGoesOn) {
+  setenv("SDL_AUDIODRIVER", "none of this machine's", 1);
+  TemporaryFolder folder;
+  Files::setSearchPaths({folder.path()});
+  Files::write(folder.path() + "10.ogg", wave());
+  EXPECT_GT(Sound::playEffect("10.ogg"), 0);
+  EXPECT_EQ(Log::warnings(), 1);
+  EXPECT_EQ(Log::errors(), 0);
 }

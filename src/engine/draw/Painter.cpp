@@ -233,8 +233,14 @@ void Painter::popBlend() {
 }
 
 void Painter::pushSheet() {
+  // Coarser than the screen, where that is larger than a texture may be.
+  View view = view_;
+  view.width = std::clamp(view_.width, 1, Texture::kLargestSide);
+  view.height = std::clamp(view_.height, 1, Texture::kLargestSide);
+  view.scaleX *= static_cast<float>(view.width) / std::max(view_.width, 1);
+  view.scaleY *= static_cast<float>(view.height) / std::max(view_.height, 1);
   auto fits = [&](const Texture* sheet) {
-    return sheet->width() == view_.width && sheet->height() == view_.height;
+    return sheet->width() == view.width && sheet->height() == view.height;
   };
   auto found = std::find_if(freeSheets_.begin(), freeSheets_.end(), fits);
   Texture* sheet = nullptr;
@@ -242,10 +248,9 @@ void Painter::pushSheet() {
     sheet = *found;
     freeSheets_.erase(found);
   } else {
-    sheet = Texture::createTarget(std::max(view_.width, 1), std::max(view_.height, 1));
+    sheet = Texture::createTarget(view.width, view.height);
     sheets_.push_back(sheet);
   }
-  View view = view_;
   view.target = sheet;
   enter(view);
   if (SDL_Renderer* renderer = Window::renderer()) {

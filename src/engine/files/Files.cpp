@@ -47,10 +47,13 @@ std::string asFolder(std::string path) {
   return path;
 }
 
-bool isFullPath(const std::string& name) { return !name.empty() && name[0] == '/'; }
+bool isFullPath(const std::string& name) {
+  return !name.empty() && name[0] == '/';
+}
 
 bool endsWith(const std::string& name, const std::string& ending) {
-  return name.size() >= ending.size() && name.compare(name.size() - ending.size(), ending.size(), ending) == 0;
+  return name.size() >= ending.size() &&
+         name.compare(name.size() - ending.size(), ending.size(), ending) == 0;
 }
 
 bool isFile(const std::string& path) {
@@ -63,7 +66,8 @@ std::string inWritable(const std::string& path) {
 }
 
 void warnAbout(const char* what, const std::string& path) {
-  if (Log::firstTime(std::string(what) + path)) Log::warning("%s %s: %s", what, path.c_str(), strerror(errno));
+  if (Log::firstTime(std::string(what) + path))
+    Log::warning("%s %s: %s", what, path.c_str(), strerror(errno));
 }
 
 bool writeAll(int file, const std::string& bytes) {
@@ -97,6 +101,12 @@ bool takeOver(const std::string& path) {
   return std::rename((path + kTemporaryEnding).c_str(), path.c_str()) == 0;
 }
 
+// Writes the file if it is due, for whoever needs it on the disk.
+bool saveNow(const std::string& path) {
+  auto entry = state().due.find(path);
+  return entry == state().due.end() || Files::write(path, entry->second());
+}
+
 }  // namespace
 
 void Files::setRoot(const std::string& folder) {
@@ -105,7 +115,9 @@ void Files::setRoot(const std::string& folder) {
   state().root = asFolder(fs::absolute(folder).lexically_normal().string());
 }
 
-const std::string& Files::root() { return state().root; }
+const std::string& Files::root() {
+  return state().root;
+}
 
 void Files::setWritablePath(const std::string& folder) {
   std::lock_guard lock(guard);
@@ -114,7 +126,9 @@ void Files::setWritablePath(const std::string& folder) {
   makeFolder(state().writable);
 }
 
-const std::string& Files::writablePath() { return state().writable; }
+const std::string& Files::writablePath() {
+  return state().writable;
+}
 
 std::vector<std::string> Files::searchPaths() {
   std::lock_guard lock(guard);
@@ -178,6 +192,7 @@ bool Files::write(const std::string& name, const std::string& bytes) {
 bool Files::append(const std::string& name, const std::string& bytes) {
   std::lock_guard lock(guard);
   std::string path = inWritable(name);
+  if (!saveNow(path)) return false;
   int file = ::open(path.c_str(), O_WRONLY | O_CREAT | O_APPEND | O_CLOEXEC, kOwnerOnlyFile);
   bool done = file >= 0 && writeAll(file, bytes);
   if (!done) warnAbout("can't write", path);
@@ -189,10 +204,7 @@ bool Files::rename(const std::string& from, const std::string& to) {
   std::lock_guard lock(guard);
   std::string source = inWritable(from);
   std::string target = inWritable(to);
-  if (auto entry = state().due.find(source); entry != state().due.end()) {
-    if (!write(source, entry->second())) return false;
-  }
-  if (std::rename(source.c_str(), target.c_str()) != 0) return false;
+  if (!saveNow(source) || std::rename(source.c_str(), target.c_str()) != 0) return false;
   state().due.erase(target);
   return true;
 }

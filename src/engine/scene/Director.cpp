@@ -65,7 +65,9 @@ void deliverKeys() {
 
 Canvas* stillPicture(Scene* scene) {
   if (!Window::isOpen()) return nullptr;
-  float pixelsPerPoint = std::max(Window::width() / kDesignWidth, Window::height() / kDesignHeight);
+  constexpr float kSharpest = (Texture::kLargestSide - 1) / kDesignWidth;
+  float pixelsPerPoint =
+      std::min(kSharpest, std::max(Window::width() / kDesignWidth, Window::height() / kDesignHeight));
   Canvas* canvas = Canvas::create(kDesignWidth, kDesignHeight, pixelsPerPoint);
   canvas->setPosition({kDesignWidth / 2, kDesignHeight / 2});
   canvas->paint(scene);

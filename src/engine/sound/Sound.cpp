@@ -40,7 +40,7 @@ bool openDevice() {
     return true;
   Log::warning("no sound device, the game plays silently: %s", SDL_GetError());
   SDL_QuitSubSystem(SDL_INIT_AUDIO);
-  SDL_SetHint(SDL_HINT_AUDIODRIVER, "dummy");
+  SDL_SetHintWithPriority(SDL_HINT_AUDIODRIVER, "dummy", SDL_HINT_OVERRIDE);
   return SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudio(kRate, AUDIO_S16SYS, 2, kBlock) == 0;
 }
 
