@@ -12,7 +12,7 @@
 class SoundHelper {
  public:
   static constexpr int kScore = 13;
-  static constexpr int kLoginMusic = 6;
+  static constexpr int kLobbyMusic = 6;  // and that of the login screen
 
   static SoundHelper* sharedEngine();
 

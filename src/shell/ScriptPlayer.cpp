@@ -11,6 +11,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Director.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/TextInput.h"
 
 using engine::Director;
@@ -27,6 +28,15 @@ constexpr auto kLongestWait = std::chrono::seconds(5);  // for one background wo
 
 Vec2 middleOnScreen(const Node& node) {
   return node.toScreenTransform().apply({node.size().width / 2, node.size().height / 2});
+}
+
+// A player would have to scroll first.
+bool isScrolledAway(const Node& node) {
+  for (const Node* around = node.parent(); around; around = around->parent()) {
+    if (dynamic_cast<const engine::ScrollView*>(around) && !around->isUnder(middleOnScreen(node)))
+      return true;
+  }
+  return false;
 }
 
 std::string describe(const Node& node) {
@@ -176,7 +186,7 @@ bool ScriptPlayer::click(const std::string& name) {
   if (!scene) return false;
   const Node* node = findCalled(*scene, name, [](const Node& node) { return node.takesTouch(); });
   if (!node) node = findCalled(*scene, name, [](const Node& node) { return node.isShown(); });
-  if (!node) return false;
+  if (!node || isScrolledAway(*node)) return false;
   tap(middleOnScreen(*node));
   return true;
 }

@@ -97,7 +97,7 @@ void GameLoginViewLayer::enter() {
   layout_ = LayoutGroup::create(root_, {this, &GameLoginViewLayer::buttonClick});
   add(layout_);
   Timelines::play(kLayout, kWaterTimeline);
-  SoundHelper::sharedEngine()->playBackMusic(SoundHelper::kLoginMusic, true);
+  SoundHelper::sharedEngine()->playBackMusic(SoundHelper::kLobbyMusic, true);
   showVersionNum();
   PlayLogoAni();
 

@@ -3,6 +3,7 @@
 #include <functional>
 #include <string_view>
 
+#include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
 #include "engine/action/Action.h"
 #include "engine/scene/DigitLabel.h"
@@ -65,10 +66,10 @@ void eachRoll(Node* node, emType type, const std::function<void(NumberScroll*)>&
 }
 
 template <class Label>
-void hangRoll(emType type, Label* label, float duration) {
+void hangRoll(emType type, Label* label) {
   int64_t shown = 0;
   GameTools::CharToNumber(label->text(), shown);
-  NumberScroll::create(label, shown, shown, duration, nullptr, true)->setType(type);
+  NumberScroll::create(label, shown, shown, 0)->setType(type);
 }
 
 }  // namespace
@@ -78,12 +79,17 @@ GameScoreProxy* GameScoreProxy::share() {
   return only;
 }
 
-void GameScoreProxy::addLabelAtlas(emType type, DigitLabel* label, float duration) {
-  hangRoll(type, label, duration);
+emType GameScoreProxy::ownScore() {
+  uint16_t chair = g_GlobalUnits.chair;
+  return chair == CGlobalUnits::kNoChair ? kSeatScore : emType(kSeatScore + chair);
 }
 
-void GameScoreProxy::addLabelAtlas(emType type, DigitText* label, float duration) {
-  hangRoll(type, label, duration);
+void GameScoreProxy::addLabelAtlas(emType type, DigitLabel* label) {
+  hangRoll(type, label);
+}
+
+void GameScoreProxy::addLabelAtlas(emType type, DigitText* label) {
+  hangRoll(type, label);
 }
 
 void GameScoreProxy::updateScore(emType type, int64_t value) {

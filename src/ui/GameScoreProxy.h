@@ -12,8 +12,7 @@ class DigitText;
 
 // Which of the game's scores a label shows.
 enum emType : int {
-  // The gold of chair 0; chair n has kSeatScore + n. Outside the rooms: the player's own gold.
-  kSeatScore = 1,
+  kSeatScore = 1,  // the gold of chair 0; that of chair n is kSeatScore + n
   kPearls = 5,
 };
 
@@ -23,9 +22,11 @@ enum emType : int {
 class GameScoreProxy {
  public:
   static GameScoreProxy* share();
+  // The player's own gold, wherever he sits.
+  static emType ownScore();
 
-  void addLabelAtlas(emType type, engine::DigitLabel* label, float duration);
-  void addLabelAtlas(emType type, engine::DigitText* label, float duration);
+  void addLabelAtlas(emType type, engine::DigitLabel* label);
+  void addLabelAtlas(emType type, engine::DigitText* label);
 
   void updateScore(emType type, int64_t value);
   void addScore(emType type, int64_t delta);

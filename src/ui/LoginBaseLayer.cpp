@@ -93,7 +93,7 @@ void LoginBaseLayer::UpdateScore(uint16_t, bool rollScore, bool rollPearls, int,
     if (!label) return;
     int64_t shown = 0;
     GameTools::CharToNumber(label->text(), shown);
-    NumberScroll::create(label, rolls ? shown : value, value, rolls ? kRollTime : 0, nullptr, true)->run();
+    NumberScroll::create(label, rolls ? shown : value, value, rolls ? kRollTime : 0)->run();
   };
   show(kScoreLabelTag, FishesManageServer::share(true)->getRealScore(), rollScore);
   show(kPearlLabelTag, FishesManageServer::share(true)->getRealPearl(), rollPearls);

@@ -24,9 +24,9 @@ class NumberScroll : public engine::Node {
   // `callback` outlives the roll or is taken away by withdraw(). A roll that removes itself does so at its
   // end, unless it belongs to a type of score label.
   static NumberScroll* create(engine::DigitLabel* label, int64_t start, int64_t end, float duration,
-                              NumberScrollCallback* callback, bool autoRemove);
+                              NumberScrollCallback* callback = nullptr, bool autoRemove = true);
   static NumberScroll* create(engine::DigitText* label, int64_t start, int64_t end, float duration,
-                              NumberScrollCallback* callback, bool autoRemove);
+                              NumberScrollCallback* callback = nullptr, bool autoRemove = true);
 
   void run();
   void reInit(int64_t start, int64_t end, float duration);

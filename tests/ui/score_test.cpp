@@ -32,7 +32,7 @@ struct Ends : Object {
 
 TEST_F(ScoreTest, RollsToTheExactEnd) {
   DigitLabel* number = label("0");
-  NumberScroll* roll = NumberScroll::create(number, 0, 123456789, 1, nullptr, true);
+  NumberScroll* roll = NumberScroll::create(number, 0, 123456789, 1);
   pass(0.2f);
   EXPECT_EQ(number->text(), "0");  // it waits for run()
   roll->run();
@@ -49,9 +49,9 @@ TEST_F(ScoreTest, FollowsEveryLabelOfItsType) {
   DigitLabel* second = label("100");
   DigitLabel* other = label("7");
   GameScoreProxy* scores = GameScoreProxy::share();
-  scores->addLabelAtlas(kSeatScore, first, 1);
-  scores->addLabelAtlas(kSeatScore, second, 1);
-  scores->addLabelAtlas(emType(2), other, 1);
+  scores->addLabelAtlas(kSeatScore, first);
+  scores->addLabelAtlas(kSeatScore, second);
+  scores->addLabelAtlas(emType(2), other);
   scores->addScore(kSeatScore, 500);
   scores->addScore(kSeatScore, -50);
   pass(2 * kFrame);
@@ -65,7 +65,7 @@ TEST_F(ScoreTest, FollowsEveryLabelOfItsType) {
 TEST_F(ScoreTest, ABurstRaisesTheScoreAndCallsBackUnlessNobodyIsThereAnyMore) {
   DigitLabel* gold = label("10");
   GameScoreProxy* scores = GameScoreProxy::share();
-  scores->addLabelAtlas(kSeatScore, gold, 1);
+  scores->addLabelAtlas(kSeatScore, gold);
   Ref<Ends> ends = new Ends;
   scores->flyScore(kSeatScore, 0, true, {ends.get(), &Ends::ended});
   EXPECT_EQ(ends->count, 1);
