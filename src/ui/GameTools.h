@@ -54,6 +54,7 @@ class GameTools {
   // Of the item that has the menu's own tag. False when there is no such item or frame.
   static bool changeButtonImage(engine::Menu* menu, const std::string& frame);
 
+  // Loads a sheet ahead, so that nothing stutters when it is first seen. Pictures are found without it.
   static void addSpriteFrame(const std::string& sheet);
   // The pictures of a sheet, and with `frames` also the names by which they are found. What is on the screen
   // stays.

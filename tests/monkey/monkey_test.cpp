@@ -24,6 +24,7 @@ using engine::Vec2;
 namespace {
 
 constexpr int kLeaveGame = 20102;
+constexpr int kToast = 20106;
 constexpr int kTouchesBetweenLooksForTheDoor = 400;
 constexpr int kMostBackKeys = 30;  // that lead from anywhere out of the game
 constexpr int kDrawnFrame = 100;   // one in so many
@@ -41,6 +42,9 @@ class Monkey {
     engine::Random::setRunSeed(seed);
     engine::Files::setRoot(BUILD_FOLDER);
     engine::Files::setWritablePath(folder_.path());
+    // The channel that offers updates, so that there are message boxes to play with.
+    engine::Files::makeFolder("FishDownload");
+    engine::Files::write("FishDownload/Channel.json", "{\"channel\": 502}");
     // A phone that does what it is told now and then, and never lets the monkey leave.
     Shell::connect(
         [this](int number, const std::string& text) {
@@ -48,9 +52,13 @@ class Monkey {
             ++leaves_;
           } else if (below(3) > 0) {
             Shell::callBack(number, below(2) ? "1" : text);
+          } else {
+            Shell::callBack(kToast, "The phone has something to say.");
           }
         },
-        [this](int, const std::string&) { return below(9) ? std::optional("1.0.0.0") : std::nullopt; });
+        [this](int, const std::string&) {
+          return below(9) ? std::optional(below(2) ? "1.0.0.0" : "0.9") : std::nullopt;
+        });
   }
 
   void touch() {
