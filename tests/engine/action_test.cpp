@@ -58,6 +58,7 @@ TEST(Actions, EndExactly) {
          return player->position() == odd + Vec2{10, 20};
        }},
       {easeElasticOut(moveTo(0.3f, {0, 0})), [=] { return player->position() == Vec2{}; }},
+      {easeBackIn(easeIn(moveBy(0.3f, {0, 0}), 2.5f)), [=] { return player->position() == Vec2{}; }},
       {jumpBy(0.3f, {50, 0}, 100, 2),
        [=] {
          return player->position() == Vec2{50, 0};

@@ -251,6 +251,25 @@ TEST_F(DrawingTest, OpacityAndColourAreNotPassedOnButHidingIs) {
   EXPECT_EQ(at(seen(parent), 30, 10), kNothing);
 }
 
+TEST_F(DrawingTest, AFlipTurnsAPictureOfTheOldSceneAwayAndTheNewOneIntoView) {
+  Ref<Scene> old = Scene::create();
+  old->add(ColorLayer::create({255, 0, 0}, 255));
+  Director::replaceScene(old.get());
+  Director::step(Director::kFrameTime, false);
+  Scene* scene = Scene::create();
+  scene->add(ColorLayer::create({0, 255, 0}, 255));
+  Director::replaceSceneWithFlip(scene);
+  Director::step(Director::kFrameTime, false);
+  EXPECT_FALSE(old->isRunning());
+  for (uint32_t color : {0xFF0000FFu, 0x00FF00FFu}) {
+    Director::step(color == 0xFF0000FFu ? 0.1f : 0.2f, false);
+    ASSERT_TRUE(Director::savePicture("flip.png"));
+    Image image = Image::read(Files::writablePath() + "flip.png");
+    EXPECT_EQ(at(image, 568, 320), color);
+    EXPECT_EQ(at(image, 20, 320), 0x000000FFu) << "seen from the side";
+  }
+}
+
 TEST_F(DrawingTest, AWindowMayBeLargerThanTextures) {
   ASSERT_TRUE(Window::open("wide", 5000, 100, true));
   Stencil* stencil = Stencil::create(placed({0, 0}, Sprite::create("white.png")));

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <cmath>
 
 // Uneven paces: progress from 0 to 1 in, bent progress out. Each is slow at its beginning; out<> turns it
@@ -20,12 +21,13 @@ float inOut(float t, float bend) {
   return t < 0.5f ? In(2 * t, bend) / 2 : 1 - In(2 - 2 * t, bend) / 2;
 }
 
+// An ease around these may have gone below 0.
 inline float power(float t, float rate) {
-  return std::pow(t, rate);
+  return std::pow(std::max(t, 0.0f), rate);
 }
 
 inline float root(float t, float rate) {
-  return std::pow(t, 1 / rate);
+  return power(t, 1 / rate);
 }
 
 inline float sine(float t, float) {
