@@ -6,6 +6,7 @@
 #include "engine/scene/Label.h"
 #include "engine/scene/Sprite.h"
 #include "ui/GameScene.h"
+#include "ui/PopDialog.h"
 
 using namespace engine;
 
@@ -16,7 +17,6 @@ constexpr int kOverlayPriority = -1152;
 constexpr int kPanelTag = 10;
 constexpr uint8_t kDimming = 80;
 constexpr float kTextSize = 24;
-constexpr Color kTextColor = {0, 95, 135};
 constexpr float kWheelStep = 0.1f;   // s
 constexpr float kWheelDegrees = 45;  // a step
 
@@ -51,7 +51,7 @@ void LoadDialog::enter() {
     panel->setPosition({568, 320});
     add(panel, 0, kPanelTag);
     Label* label = Label::create(text_, "Arial", kTextSize);
-    label->setColor(kTextColor);
+    label->setColor(PopDialog::kTextColor);
     label->setPosition({568, 270});
     add(label);
   }
@@ -61,11 +61,6 @@ void LoadDialog::enter() {
   wheel->run(forever(sequence({engine::delay(kWheelStep), call({this, &LoadDialog::changeRotate})})));
   setTouchEnabled(true);
   if (seconds_ != 0) Scheduler::every({this, &LoadDialog::delayTime}, static_cast<float>(seconds_));
-}
-
-void LoadDialog::leave() {
-  stopAllActions();
-  GameLayer::leave();
 }
 
 void LoadDialog::registerTouches() {

@@ -9,12 +9,11 @@
 class LoadDialog : public GameLayer {
  public:
   // There is at most one. No text: no panel; 0 seconds: until it is removed. Null without a scene.
-  static LoadDialog* create(const std::string& text, int seconds);
+  static LoadDialog* create(const std::string& text = "", int seconds = 0);
   static void removeLoadLayer();
 
   bool touchBegan(const engine::Touch&) override { return true; }
   void enter() override;
-  void leave() override;
 
  protected:
   void registerTouches() override;

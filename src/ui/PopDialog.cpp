@@ -23,7 +23,6 @@ constexpr Vec2 kLeftButton = {438, 230};
 constexpr Vec2 kRightButton = {698, 230};
 constexpr Vec2 kCentreButton = {568, 230};
 
-constexpr Color kTextColor = {0, 95, 135};
 constexpr float kTextSize = 30;
 constexpr Size kTextRoom = {501, 150};  // above the buttons
 constexpr Vec2 kTextPlace = {568, 345};
@@ -38,7 +37,7 @@ constexpr float kToastFade = 0.5f;
 Label* addLabel(Node* box, const std::string& text, float fontSize, Size room, Vec2 place) {
   Label* label = Label::create(text, "Arial", fontSize, room, AlignX::Center, AlignY::Center);
   label->setPosition(place);
-  label->setColor(kTextColor);
+  label->setColor(PopDialog::kTextColor);
   box->add(label);
   return label;
 }

@@ -14,6 +14,7 @@
 class PopDialog : public Dialog {
  public:
   static constexpr int kTouchPriority = -1280;
+  static constexpr engine::Color kTextColor = {0, 95, 135};
 
   // What a button does. The box has clicked and is closing when it is called with the pressed menu item; its
   // object may be gone by then.
