@@ -23,7 +23,10 @@ int64_t plus(int64_t account, float amount) {
 
 std::string joined(std::initializer_list<int64_t> numbers) {
   std::string text;
-  for (int64_t number : numbers) text += (text.empty() ? "" : kBar) + std::to_string(number);
+  for (int64_t number : numbers) {
+    if (!text.empty()) text += kBar;
+    text += std::to_string(number);
+  }
   return text;
 }
 

@@ -16,7 +16,6 @@ Color darkened(Color color) {
 
 Button* Button::create(const std::string& picture, const std::string& pressed, const std::string& disabled) {
   Button* button = make<Button>();
-  if (!button) return nullptr;
   button->setPicture(picture);
   button->setPressedPicture(pressed);
   button->setDisabledPicture(disabled);

@@ -4,7 +4,6 @@ namespace engine {
 
 CheckBox* CheckBox::create(const std::string& box, const std::string& mark) {
   CheckBox* result = make<CheckBox>();
-  if (!result) return nullptr;
   result->setPicture(box);
   result->setMark(mark);
   return result;

@@ -5,7 +5,6 @@ namespace engine {
 DigitText* DigitText::create(const std::string& text, const std::string& picture, float cellWidth,
                              float cellHeight, char first) {
   DigitText* digits = make<DigitText>();
-  if (!digits) return nullptr;
   if (!picture.empty()) {
     digits->label_ = DigitLabel::create("", picture, cellWidth, cellHeight, first);
     digits->label_->setAnchor({0, 0});

@@ -4,7 +4,7 @@ namespace engine {
 
 ImageView* ImageView::create(const std::string& picture) {
   ImageView* image = make<ImageView>();
-  if (image) image->setPicture(picture);
+  image->setPicture(picture);
   return image;
 }
 

@@ -6,7 +6,6 @@ namespace engine {
 
 ListView* ListView::create(Size size, Direction direction) {
   ListView* list = make<ListView>();
-  if (!list) return nullptr;
   list->setDirection(direction);
   list->setSize(size);
   return list;

@@ -6,7 +6,6 @@ namespace engine {
 
 LoadingBar* LoadingBar::create(const std::string& picture, int percent) {
   LoadingBar* bar = make<LoadingBar>();
-  if (!bar) return nullptr;
   bar->setPicture(picture);
   bar->setPercent(percent);
   return bar;

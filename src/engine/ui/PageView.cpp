@@ -19,7 +19,7 @@ Vec2 lowerLeft(const Widget* page) {
 
 PageView* PageView::create(Size size) {
   PageView* view = make<PageView>();
-  if (view) view->setSize(size);
+  view->setSize(size);
   return view;
 }
 

@@ -4,7 +4,7 @@ namespace engine {
 
 Panel* Panel::create(Size size) {
   Panel* panel = make<Panel>();
-  if (panel) panel->setSize(size);
+  panel->setSize(size);
   return panel;
 }
 

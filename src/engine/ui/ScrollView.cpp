@@ -31,7 +31,6 @@ float easedOut(float progress) {
 
 ScrollView* ScrollView::create(Size size, Direction direction) {
   ScrollView* view = make<ScrollView>();
-  if (!view) return nullptr;
   view->setDirection(direction);
   view->setSize(size);
   return view;

@@ -26,7 +26,6 @@ int characters(const std::string& text) {
 
 TextField* TextField::create(const std::string& hint, float fontSize) {
   TextField* field = make<TextField>();
-  if (!field) return nullptr;
   field->setFontSize(fontSize);
   field->setHint(hint);
   return field;

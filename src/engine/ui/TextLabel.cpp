@@ -13,7 +13,6 @@ constexpr Vec2 kAround[] = {{-1, 0},        {1, 0},        {0, -1},       {0, 1}
 
 TextLabel* TextLabel::create(const std::string& text, float fontSize) {
   TextLabel* label = make<TextLabel>();
-  if (!label) return nullptr;
   label->setFontSize(fontSize);
   label->setText(text);
   return label;
