@@ -19,7 +19,6 @@
 #include "engine/ui/ImageView.h"
 #include "engine/ui/Layouts.h"
 #include "net/PanStatisticsHelper.h"
-#include "net/QXHttpClient.h"
 #include "progression/DailyLandHelper.h"
 #include "progression/MedalLevelHelper.h"
 #include "progression/NewPlayTaskHelper.h"
@@ -111,7 +110,6 @@ void GameLoginViewLayer::enter() {
 
 void GameLoginViewLayer::leave() {
   JniSink::share()->destoryJniRes(this);
-  QXHttpClient::share()->AsyncGCGameLayerDestory(this);
   SubLayer::leave();
   Timelines::stop(kLayout, kWaterTimeline);
 }

@@ -2,7 +2,6 @@
 
 #include <string>
 
-#include "net/WebclientCallback.h"
 #include "ui/SubLayer.h"
 
 class LayoutGroup;
@@ -14,11 +13,9 @@ class Widget;
 
 // What the player sees and presses on the login screen: the title, the version, the languages, news, help and
 // service, and the start button. It leads to the lobby, and a new player straight into the first room.
-class GameLoginViewLayer : public SubLayer, public WebclientCallback {
+class GameLoginViewLayer : public SubLayer {
  public:
   static GameLoginViewLayer* create(LoginBaseLayer* login);
-
-  void CallBackAsyncHttpRes(const std::string&, const std::string&, int, int) override {}
 
   // The table texts' language for the country that the device names.
   static int languageOfCountry(const std::string& country);
