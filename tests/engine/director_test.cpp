@@ -1,8 +1,13 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include <filesystem>
+
 #include "engine/Stage.h"
 #include "engine/base/Scheduler.h"
+#include "engine/files/Files.h"
+#include "engine/files/KeyValueStore.h"
+#include "support/TemporaryFolder.h"
 
 using namespace engine;
 using testing::ElementsAre;
@@ -76,6 +81,16 @@ TEST(Director, TheOldSceneLeavesAtTheEndOfTheStepAndBeforeTheNewOneEnters) {
     EXPECT_THAT(events, ElementsAre("A still runs", "A has left", "B enters", "B has entered"));
     EXPECT_EQ(clerk->frames, flips ? 25 : 1);  // who is no node knows no scenes
   }
+}
+
+TEST(Director, SavesWhenASceneIsLeft) {
+  TemporaryFolder folder;
+  Files::setWritablePath(folder.path());
+  openStage();
+  KeyValueStore::setText("room", "3");
+  EXPECT_FALSE(std::filesystem::exists(folder.path() + "KeyValues.txt"));
+  openStage();
+  EXPECT_TRUE(std::filesystem::exists(folder.path() + "KeyValues.txt"));
 }
 
 TEST(Director, APauseCountsOneFrame) {

@@ -9,10 +9,16 @@ std::atomic<int> works = 0;
 
 }  // namespace
 
-Busy::Busy() { ++works; }
+Busy::Busy() {
+  ++works;
+}
 
-Busy::~Busy() { --works; }
+Busy::~Busy() {
+  --works;
+}
 
-int Busy::count() { return works; }
+int Busy::count() {
+  return works;
+}
 
 }  // namespace engine

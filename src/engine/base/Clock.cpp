@@ -46,7 +46,9 @@ void Clock::startScripted(int64_t seconds) {
   scripted = true;
 }
 
-bool Clock::isScripted() { return scripted; }
+bool Clock::isScripted() {
+  return scripted;
+}
 
 void Clock::advance(double dt) {
   if (!scripted) return;

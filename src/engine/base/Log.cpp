@@ -50,7 +50,11 @@ bool Log::firstTime(const std::string& name) {
   return seen->insert(name).second;
 }
 
-int Log::errors() { return errorCount; }
-int Log::warnings() { return warningCount; }
+int Log::errors() {
+  return errorCount;
+}
+int Log::warnings() {
+  return warningCount;
+}
 
 }  // namespace engine

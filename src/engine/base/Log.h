@@ -6,8 +6,8 @@ namespace engine {
 
 // The program's diagnostic lines, from any thread.
 //
-// An error is a fault in the game's own files or code, and ends a scripted run with a failure. What the machine
-// lacks (sound, network, disk) is a warning.
+// An error is a fault in the game's own files or code, and ends a scripted run with a failure. What the
+// machine lacks (sound, network, disk) is a warning.
 class Log {
  public:
   static void info(const char* form, ...) __attribute__((format(printf, 1, 2)));

@@ -62,9 +62,13 @@ void Scheduler::start(const Timer& timer, float interval, bool once) {
   ++target->timers_;
 }
 
-void Scheduler::every(const Timer& timer, float interval) { start(timer, interval, false); }
+void Scheduler::every(const Timer& timer, float interval) {
+  start(timer, interval, false);
+}
 
-void Scheduler::once(const Timer& timer, float delay) { start(timer, delay, true); }
+void Scheduler::once(const Timer& timer, float delay) {
+  start(timer, delay, true);
+}
 
 void Scheduler::stop(const Timer& timer) {
   if (Entry* entry = findEntry(timer)) {
@@ -81,9 +85,13 @@ void Scheduler::stopAll(const Object* target) {
   const_cast<Object*>(target)->timers_ = 0;
 }
 
-bool Scheduler::isRunning(const Timer& timer) { return findEntry(timer) != nullptr; }
+bool Scheduler::isRunning(const Timer& timer) {
+  return findEntry(timer) != nullptr;
+}
 
-void Scheduler::beginFrame() { frameEnd = entries().size(); }
+void Scheduler::beginFrame() {
+  frameEnd = entries().size();
+}
 
 void Scheduler::step(float dt) {
   if (walking) return;

@@ -8,9 +8,9 @@ namespace engine {
 
 // The only door to the disk.
 //
-// Resources are asked for by name and looked for in an ordered list of folders; the first hit counts. What the
-// player owns lies in the writable folder and is asked for by full path. A file is always written whole under
-// another name and then renamed, so a kill at any moment leaves the old file or the new one.
+// Resources are asked for by name and looked for in an ordered list of folders; the first hit counts. What
+// the player owns lies in the writable folder and is asked for by full path. A file is always written whole
+// under another name and then renamed, so a kill at any moment leaves the old file or the new one.
 //
 // Scrambled files (NAME.xbtq) count as absent.
 class Files {
@@ -46,7 +46,7 @@ class Files {
   static void writeLater(const std::string& path, std::function<std::string()> make);
   // Saves when a second has passed. Every frame calls it.
   static void saveDue();
-  // Saves now: when a room is left, the game goes to the background, or ends. False when a file could not be
+  // Saves now: when a scene is left, the game goes to the background, or ends. False when a file could not be
   // written; it stays due.
   static bool flush();
 };

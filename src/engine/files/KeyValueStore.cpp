@@ -108,9 +108,13 @@ void KeyValueStore::setText(const std::string& key, const std::string& value) {
   Files::writeLater(store().path, written);
 }
 
-void KeyValueStore::setFlag(const std::string& key, bool value) { setText(key, value ? "true" : "false"); }
+void KeyValueStore::setFlag(const std::string& key, bool value) {
+  setText(key, value ? "true" : "false");
+}
 
-void KeyValueStore::setNumber(const std::string& key, int32_t value) { setText(key, std::to_string(value)); }
+void KeyValueStore::setNumber(const std::string& key, int32_t value) {
+  setText(key, std::to_string(value));
+}
 
 void KeyValueStore::reopen() {
   Files::flush();
