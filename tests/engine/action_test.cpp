@@ -3,7 +3,7 @@
 
 #include <functional>
 
-#include "engine/Stage.h"
+#include "engine/EmptyStage.h"
 #include "engine/action/SplineMove.h"
 #include "engine/base/Scheduler.h"
 #include "engine/draw/FrameAnimation.h"

@@ -3,7 +3,7 @@
 
 #include <filesystem>
 
-#include "engine/Stage.h"
+#include "engine/EmptyStage.h"
 #include "engine/base/Scheduler.h"
 #include "engine/files/Files.h"
 #include "engine/files/KeyValueStore.h"

@@ -3,7 +3,7 @@
 
 #include <functional>
 
-#include "engine/Stage.h"
+#include "engine/EmptyStage.h"
 #include "engine/action/Action.h"
 #include "engine/base/Log.h"
 #include "engine/base/Scheduler.h"

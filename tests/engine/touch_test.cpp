@@ -3,7 +3,7 @@
 
 #include <functional>
 
-#include "engine/Stage.h"
+#include "engine/EmptyStage.h"
 #include "engine/scene/Menu.h"
 
 using namespace engine;
