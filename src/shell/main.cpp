@@ -1,3 +1,5 @@
+#include <SDL_filesystem.h>
+
 #include <chrono>
 #include <cstdlib>
 #include <thread>
@@ -26,18 +28,21 @@ constexpr auto kFrame = std::chrono::microseconds(16667);
 constexpr auto kHiddenRest = std::chrono::milliseconds(50);  // between two looks at a hidden window
 constexpr float kLongestFrame = 0.25f;                       // s; a stall must not throw the fish about
 
-std::string folderOf(const std::string& program) {
-  size_t slash = program.rfind('/');
-  return slash == std::string::npos ? "." : program.substr(0, slash);
+// The resources lie beside the program, from wherever it is called.
+std::string programFolder() {
+  char* path = SDL_GetBasePath();
+  std::string folder = path ? path : ".";
+  SDL_free(path);
+  return folder;
 }
 
-void prepare(const Options& options, const std::string& program) {
+void prepare(const Options& options) {
   if (options.headless) setenv("SDL_AUDIODRIVER", "dummy", 0);  // nobody listens
   if (options.date || !options.script.empty()) {
     engine::Clock::startScripted(options.date.value_or(engine::Clock::now().seconds));
   }
   engine::Random::setRunSeed(options.seed.value_or(engine::Clock::now().seconds));
-  engine::Files::setRoot(folderOf(program));
+  engine::Files::setRoot(programFolder());
   engine::Files::setWritablePath(options.data);
   DesktopShell::connect();
   GameService::standIn();
@@ -67,7 +72,7 @@ void playByHand() {
 int main(int count, char** arguments) {
   std::optional<Options> options = Options::parse(count, arguments);
   if (!options) return 2;
-  prepare(*options, arguments[0]);
+  prepare(*options);
   bool isDrawn = Director::open({"Tidewick", options->width, options->height, options->headless});
   if (options->script.empty() && (!isDrawn || engine::Window::isOffscreen())) {
     engine::Log::error("Nobody could see the game here. Let it play a script: --headless --script FILE");
@@ -80,8 +85,8 @@ int main(int count, char** arguments) {
   } else {
     good = ScriptPlayer().play(options->script);
   }
-  engine::Files::flush();
-  engine::Sound::end();
   Director::close();
+  engine::Files::flush();  // with what the last screen has saved as it left
+  engine::Sound::end();
   return good && engine::Log::errors() == 0 ? 0 : 1;
 }
