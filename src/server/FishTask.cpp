@@ -330,6 +330,7 @@ bool FishTask::isFirstKill(int kind) const {
 
 void FishTask::ResetFishTask() {
   std::fill(std::begin(open_), std::end(open_), false);
+  std::fill(std::begin(double_), std::end(double_), false);  // the timers that would end them are gone
   bossPending_ = false;
   chainTimer_ = 0;
   tracksInUse_.clear();

@@ -1,10 +1,5 @@
-// Draws what swims, without a screen, to judge how it moves:
-//
-//   aquarium tracks FILE.png SWIMMER            all tracks of a swimmer: those with ids from SWIMMER x 1000
-//   on aquarium sea FILE.png ROOM FROM EVERY       twelve moments of a room, so many seconds apart aquarium
-//   lineup FILE.png ID EVERY [WINDOW]  twelve moments of a formation
-//
-// Four cannons fire at the fish as in play, unless "quiet" follows.
+// Draws what swims, without a screen, to judge how it moves. kUsage names the pictures that it makes; four
+// cannons fire at the fish as in play, unless nobody is to shoot.
 
 #include <algorithm>
 #include <cstdio>
@@ -13,6 +8,7 @@
 #include <string>
 
 #include "StandIn.h"
+#include "core/CGlobalUnits.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Text.h"
 #include "engine/draw/Window.h"
@@ -20,6 +16,7 @@
 #include "engine/scene/Canvas.h"
 #include "server/FishBase.h"
 #include "server/FishLineup.h"
+#include "server/FishTollGate.h"
 #include "server/FishesManageServer.h"
 #include "server/ReadConfigThread.h"
 #include "support/TemporaryFolder.h"
@@ -78,7 +75,10 @@ Canvas* drawSea() {
   std::stable_sort(all.begin(), all.end(),
                    [](FishBase* a, FishBase* b) { return a->fishType > b->fishType; });
   Canvas* sea = Canvas::create(engine::kDesignWidth, engine::kDesignHeight);
-  sea->clear(kWater, 255);
+  std::vector<int32_t> backgrounds = FishTollGate::GetTollGateBackID(g_GlobalUnits.room);
+  Sprite* background = Sprite::create(engine::format("toll_bg_%d.png", backgrounds.front()));
+  background->setPosition({engine::kDesignWidth / 2, engine::kDesignHeight / 2});
+  sea->paint(background);
   for (FishBase* fish : all) {
     const TrackPoint* point = fish->track.GetNextTrackPoint(true);
     if (!point) continue;
@@ -108,12 +108,14 @@ bool drawMoments(StandIn& table, int from, int every, const char* path) {
   return picture->save(path);
 }
 
+constexpr const char* kUsage =
+    "usage: aquarium tracks FILE.png SWIMMER            all tracks of a swimmer: ids from SWIMMER x 1000 on\n"
+    "       aquarium sea FILE.png ROOM FROM EVERY       twelve moments of a room, so many seconds apart\n"
+    "       aquarium lineup FILE.png ID EVERY [WINDOW]  twelve moments of a formation\n"
+    "and \"quiet\" at the end, if nobody is to shoot\n";
+
 int usage() {
-  std::fprintf(stderr,
-               "usage: aquarium tracks FILE.png SWIMMER\n"
-               "       aquarium sea FILE.png ROOM FROM EVERY\n"
-               "       aquarium lineup FILE.png ID EVERY [WINDOW]\n"
-               "and \"quiet\" at the end, if nobody is to shoot\n");
+  std::fputs(kUsage, stderr);
   return 1;
 }
 
@@ -130,8 +132,8 @@ int main(int count, char** arguments) {
   engine::Clock::startScripted(0);
   engine::Files::setRoot(std::filesystem::canonical("/proc/self/exe").parent_path().string());
   engine::Files::setWritablePath(player.path());
-  engine::Files::setSearchPaths(
-      {"lumaroke", "lumaroke/fish_frame", "lumaroke/conf", "lumaroke/TrackEdit", "lumaroke/toll"});
+  engine::Files::setSearchPaths({"lumaroke", "lumaroke/fish_frame", "lumaroke/GameView", "lumaroke/conf",
+                                 "lumaroke/TrackEdit", "lumaroke/toll"});
   if (!engine::Window::open("aquarium", 1136, 640, true)) return 1;
   ReadConfigThread::share();
   if (what == "tracks") return drawTracks(number(3), path.c_str()) ? 0 : 1;

@@ -7,6 +7,7 @@ namespace {
 
 constexpr int kBetween = 10;         // steps from one look at the sea to the next
 constexpr int kTrackRests = 240;     // steps until another fish may follow on the same track
+constexpr int kLooks = 8;            // tracks that a new fish compares, to take the emptiest
 constexpr double kFilled = 40 * 18;  // steps until a new sea is full
 constexpr int kShots = 5;            // that hit something between two looks
 constexpr double kSwell = 40 * 55;   // steps from one high tide of fish to the next
@@ -53,15 +54,36 @@ void Director::shoot() {
   }
 }
 
+double Director::crowdOn(const Track& track, int step) const {
+  constexpr size_t kLook = 60;  // steps from one look along the track to the next
+  double crowd = 0;
+  for (size_t i = kLook; i < track.places.size(); i += kLook) {
+    for (const Guest& guest : guests_) {
+      size_t there = step + i - guest.came;
+      if (there >= guest.track->places.size()) continue;
+      double room = track.swimmer->margin + guest.track->swimmer->margin;
+      crowd += std::max(0.0, 1 - lengthOf(track.places[i].at - guest.track->places[there].at) / room);
+    }
+  }
+  return crowd / static_cast<double>(track.places.size());
+}
+
 const Track* Director::freeTrack(const Swimmer& swimmer, int step) {
   std::vector<const Track*> free;
   for (const Track& track : sea_.tracks())
     if (track.swimmer == &swimmer && (!lastUse_.count(track.id) || step - lastUse_[track.id] > kTrackRests))
       free.push_back(&track);
-  if (free.empty()) return nullptr;
-  const Track* track = free[dice_.below(free.size())];
-  lastUse_[track->id] = step;
-  return track;
+  const Track* best = nullptr;
+  double least = 0;
+  for (int look = 0; look < kLooks && !free.empty(); ++look) {
+    const Track* track = free[dice_.below(free.size())];
+    double crowd = crowdOn(*track, step);
+    if (best && crowd >= least) continue;
+    best = track;
+    least = crowd;
+  }
+  if (best) lastUse_[best->id] = step;
+  return best;
 }
 
 bool Director::invite(const std::string& group, int step) {
@@ -72,7 +94,7 @@ bool Director::invite(const std::string& group, int step) {
     const Track* track = types.empty() ? nullptr : freeTrack(swimmer, step);
     if (!track) return false;
     int type = types[dice_.below(types.size())];
-    guests_.push_back({group, type, 1, lifeOf(type), step + static_cast<int>(track->places.size())});
+    guests_.push_back({group, type, 1, lifeOf(type), step, track});
     entries_.push_back({type, step, track->id, 0});
     return true;
   }
@@ -83,15 +105,16 @@ bool Director::inviteSchool(int step) {
   const School& school = sea_.schools()[dice_.below(sea_.schools().size())];
   const Track* track = isPresent(-school.id) ? nullptr : freeTrack(*school.swimmer, step);
   if (!track) return false;
-  guests_.push_back({"school", -school.id, school.count, lifeOf(school.type),
-                     step + school.steps / 2 + static_cast<int>(track->places.size())});
+  // A school is where its middle is.
+  guests_.push_back(
+      {"school", -school.id, school.count, lifeOf(school.type), step + school.steps / 2, track});
   entries_.push_back({kGroup, step, school.id, track->id});
   return true;
 }
 
 std::vector<SwatchEntry> Director::plan(int steps, double fewest, double most) {
   for (int step = kBetween; step < steps; step += kBetween) {
-    std::erase_if(guests_, [step](const Guest& guest) { return guest.leaves <= step; });
+    std::erase_if(guests_, [step](const Guest& guest) { return guest.hasLeft(step); });
     shoot();
     double wanted = fewest + (most - fewest) * (0.5 + 0.5 * std::cos(2 * kPi * step / kSwell));
     // The sea fills slowly, or else all of its first fish would leave it at once.

@@ -21,8 +21,11 @@ class Director {
     std::string group;  // school, or the name of its swimmer
     int type = 0;       // of a school: its id, negative
     int count = 1;
-    int life = 0;    // shots that a fish takes, on average
-    int leaves = 0;  // step
+    int life = 0;  // shots that a fish takes, on average
+    int came = 0;  // step
+    const Track* track = nullptr;
+
+    bool hasLeft(int step) const { return step - came >= static_cast<int>(track->places.size()); }
   };
 
   // Lets the cannons take what they would have caught since the last look.
@@ -31,6 +34,8 @@ class Director {
   int lifeOf(int type) const;
   int present(const std::string& group) const;
   bool isPresent(int type) const;
+  // How near the others a fish would swim on that track, from now on: 0 = never near anybody.
+  double crowdOn(const Track& track, int step) const;
   const Track* freeTrack(const Swimmer& swimmer, int step);
   bool invite(const std::string& group, int step);
   bool inviteSchool(int step);
