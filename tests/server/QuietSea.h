@@ -30,7 +30,9 @@ class QuietSea : public StandIn {
     }
   };
 
-  explicit QuietSea(int room = 1) {
+  // `limits` stands in toll.ini's place.
+  explicit QuietSea(int room = 1, const std::string& limits = "") {
+    if (!limits.empty()) device.put("toll.ini", limits);
     std::string types;
     for (int type = 1; type < 100; ++type) {
       types += "[" + std::to_string(type) + "]\nPLIST_NAME=fish.plist\nFISHKIND=3\nLIFE_GOLD_VALUE=" +

@@ -4,6 +4,10 @@
 
 #include "QuietSea.h"
 #include "core/NotificationCenter.h"
+#include "progression/RaffleHelper.h"
+#include "progression/SkillPropHelper.h"
+#include "progression/ThroughTaskHelper.h"
+#include "progression/VipLevelHelper.h"
 #include "server/FishTask.h"
 #include "server/LobbyMessages.h"
 #include "server/NetJudge.h"
@@ -55,6 +59,14 @@ struct LobbyScreen : CLobbyDataSink {
     return 1;
   }
 };
+
+// The player's submarine takes the fish for certain.
+void sweep(QuietSea& sea, uint16_t cannon, const std::vector<FishBase*>& fish) {
+  SubmarineRecord record;
+  record.cannon = cannon;
+  record.budget = 1000000;
+  sea.impact(GameRequest::SubmarineImpact, record, fish);
+}
 
 std::vector<int> caughtFish(const QuietSea& sea) {
   CatchResult result = sea.last(GameAnswer::Catch).as<CatchResult>();
@@ -239,4 +251,51 @@ TEST(Catch, TheFrenzyOfASkillNeedsNoShot) {
     EXPECT_EQ(sea.server().lastChance(), 8500);
   }
   EXPECT_EQ(sea.last(GameAnswer::Catch).as<CatchResult>().total, 50);
+}
+
+TEST(Catch, BigFishDropTicketsAndEveryEightyPointsAProp) {
+  QuietSea sea;
+  RaffleHelper* raffle = RaffleHelper::share();
+  SkillPropHelper* bag = SkillPropHelper::share();
+  int tickets = raffle->getLottery();
+  int props = bag->GetPropCount(prop::kSeaLottery);
+  Heard dropped("dropprize");
+  std::vector<FishBase*> fish = {sea.fish(49)};
+  for (int i = 0; i < 15; ++i) fish.push_back(sea.fish(50));
+  sweep(sea, 1, fish);  // 15 x 5 points
+  EXPECT_EQ(sea.last(GameAnswer::Catch).as<CatchResult>().extraPrizes, 0);
+  sweep(sea, 1, {sea.fish(60)});
+  EXPECT_EQ(sea.last(GameAnswer::Catch).as<CatchResult>().extraPrizes, 1);
+  EXPECT_EQ(bag->GetPropCount(prop::kSeaLottery), props + 1);
+  EXPECT_EQ(bag->GetLotterySeaScore(), 1);
+  EXPECT_EQ(raffle->getLottery(), tickets + 16);
+  EXPECT_EQ(dropped.objects.size(), 17u);
+}
+
+TEST(Catch, TheBossPotGrowsWithEachMissAndGoesToWhoCatchesHim) {
+  QuietSea sea(4);
+  sea.cannon(0, 1000);
+  FishBase* boss = sea.fish(QuietSea::kUncatchable, FishTask::kBoss);
+  boss->life = 20000;
+  for (uint16_t shot = 1; shot <= 3; ++shot) {
+    sea.shoot(0, shot, 1000);
+    sea.hit(0, shot, {boss});
+  }
+  EXPECT_EQ(VipLevelHelper::share()->GetBossScore(), 3 * 50);
+  int64_t gold = sea.server().getRealScore();
+  boss->life = 6;
+  sweep(sea, 10, {boss});
+  EXPECT_EQ(sea.server().getRealScore(), gold + 60 + 150);
+  EXPECT_EQ(VipLevelHelper::share()->GetBossScore(), 0);
+}
+
+TEST(Catch, AStagesTaskPaysOnceWhenItIsDone) {
+  QuietSea sea(11, "[11]\nFishType=5\nFishCount=2\nReward=700\nMaxScore=-1\n");
+  LobbyScreen lobby;
+  ThroughTaskHelper::share()->SetTollOpen(11, true);
+  int64_t gold = sea.server().getRealScore();
+  for (int type : {5, 4, 5, 5}) sweep(sea, 1, {sea.fish(type)});
+  EXPECT_EQ(sea.server().getRealScore(), gold + 19 + 700);
+  EXPECT_THAT(lobby.ids,
+              ElementsAre(LobbyAnswer::StageTask, LobbyAnswer::StageTaskDone, LobbyAnswer::StageTask));
 }

@@ -115,6 +115,19 @@ TEST(Seat, ThePoorHearOfItOnceTheLastBulletHasLanded) {
   EXPECT_EQ(server.getRealScore(), 50);
 }
 
+TEST(Seat, WhoHasGotTooRichForARoomMayNotShootButTheSecondRoomOnlyWarns) {
+  for (int room : {1, 2}) {
+    QuietSea sea(room, "[1]\nMaxScore=1000000\n[2]\nMaxScore=1000000\n");
+    for (uint16_t shot = 1; shot <= 3; ++shot) sea.shoot(0, shot, 10);
+    EXPECT_EQ(sea.count(GameAnswer::RoomLimit), room == 2 ? 1 : 3);
+    EXPECT_EQ(sea.count(GameAnswer::ShotEcho), room == 2 ? 2 : 0);
+    sea.messages.clear();
+    sea.server().UpdateServerScore(-1, false);
+    sea.shoot(0, 4, 10);
+    EXPECT_EQ(sea.count(GameAnswer::ShotEcho), 1);
+  }
+}
+
 TEST(Seat, OnlyTheNextLockedCannonCanBeBought) {
   QuietSea sea;
   auto& server = sea.server();
