@@ -138,9 +138,11 @@ int main(int count, char** arguments) {
   ReadConfigThread::share();
   if (what == "tracks") return drawTracks(number(3), path.c_str()) ? 0 : 1;
 
+  int room = what == "sea" ? number(3) : 1;
+  if (FishTollGate::GetTollGateBackID(room).empty()) return usage();
   StandIn::startGame();
   StandIn table;
-  table.enterRoom(what == "sea" ? number(3) : 1);
+  table.enterRoom(room);
   table.setRelief(100000);
   if (!quiet) table.setPace(8, 4.5);  // shots a second
   if (what == "sea") return drawMoments(table, number(4), std::max(1, number(5)), path.c_str()) ? 0 : 1;

@@ -55,17 +55,18 @@ void Director::shoot() {
 }
 
 double Director::crowdOn(const Track& track, int step) const {
-  constexpr size_t kLook = 60;  // steps from one look along the track to the next
+  constexpr int kLook = 60;  // steps from one look along the track to the next
+  int length = static_cast<int>(track.places.size());
   double crowd = 0;
-  for (size_t i = kLook; i < track.places.size(); i += kLook) {
+  for (int i = kLook; i < length; i += kLook) {
     for (const Guest& guest : guests_) {
-      size_t there = step + i - guest.came;
-      if (there >= guest.track->places.size()) continue;
+      int there = step + i - guest.came;
+      if (there < 0 || guest.hasLeft(step + i)) continue;
       double room = track.swimmer->margin + guest.track->swimmer->margin;
       crowd += std::max(0.0, 1 - lengthOf(track.places[i].at - guest.track->places[there].at) / room);
     }
   }
-  return crowd / static_cast<double>(track.places.size());
+  return crowd / length;
 }
 
 const Track* Director::freeTrack(const Swimmer& swimmer, int step) {
