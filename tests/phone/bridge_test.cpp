@@ -22,12 +22,15 @@ std::string utf8(JNIEnv* env, jstring text) {
   jmethodID getBytes = env->GetMethodID(type, "getBytes", "(Ljava/lang/String;)[B");
   auto bytes = static_cast<jbyteArray>(env->CallObjectMethod(text, getBytes, env->NewStringUTF("UTF-8")));
   std::string result(env->GetArrayLength(bytes), '\0');
-  env->GetByteArrayRegion(bytes, 0, static_cast<jsize>(result.size()), reinterpret_cast<jbyte*>(result.data()));
+  env->GetByteArrayRegion(bytes, 0, static_cast<jsize>(result.size()),
+                          reinterpret_cast<jbyte*>(result.data()));
   return result;
 }
 
 // Letters of up to three bytes are the same in Java's own encoding.
-jstring java(JNIEnv* env, const std::string& text) { return env->NewStringUTF(text.c_str()); }
+jstring java(JNIEnv* env, const std::string& text) {
+  return env->NewStringUTF(text.c_str());
+}
 
 }  // namespace
 
@@ -42,11 +45,17 @@ JNIEXPORT void API(listen)(JNIEnv*, jclass) {
   JniSink::share()->addJniRes({listener, &Listener::answered});  // hears each answer once all the same
 }
 
-JNIEXPORT void API(copyText)(JNIEnv* env, jclass, jstring text) { JniSink::share()->CopyText(utf8(env, text)); }
+JNIEXPORT void API(copyText)(JNIEnv* env, jclass, jstring text) {
+  JniSink::share()->CopyText(utf8(env, text));
+}
 
-JNIEXPORT jstring API(version)(JNIEnv* env, jclass) { return java(env, JniSink::share()->getVersion()); }
+JNIEXPORT jstring API(version)(JNIEnv* env, jclass) {
+  return java(env, JniSink::share()->getVersion());
+}
 
-JNIEXPORT jstring API(paste)(JNIEnv* env, jclass) { return java(env, JniSink::share()->paste()); }
+JNIEXPORT jstring API(paste)(JNIEnv* env, jclass) {
+  return java(env, JniSink::share()->paste());
+}
 
 JNIEXPORT jstring API(frame)(JNIEnv* env, jclass) {
   listener->heard.clear();

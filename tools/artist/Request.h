@@ -5,8 +5,8 @@
 
 // One picture that a text file asks for.
 struct Request {
-  std::string name;    // what the game calls it, ending included
-  double width = 0;    // points, and pixels
+  std::string name;  // what the game calls it, ending included
+  double width = 0;  // points, and pixels
   double height = 0;
   std::string recipe;
   std::map<std::string, std::string> values;
