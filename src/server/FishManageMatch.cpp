@@ -10,6 +10,7 @@
 #include "progression/NewPlayTaskHelper.h"
 #include "progression/NewPlayerActiveHelper.h"
 #include "server/FishBase.h"
+#include "server/FishTask.h"
 #include "server/MatchHelper.h"
 #include "server/NetJudge.h"
 
@@ -17,7 +18,6 @@ namespace FishSpace {
 
 namespace {
 
-constexpr int kCardFish = 17;
 constexpr float kRivalRate = 1.1f;
 constexpr int kStatisticsOfMatches = 200;  // + the room
 
@@ -38,7 +38,7 @@ class MatchJudge : public NetJudge {
     if (value <= 0) return false;
     int draw = RandInt(0, 9999);
     float rate = impact_.chair == g_GlobalUnits.chair ? MatchHelper::share()->getRate() : kRivalRate;
-    int chance = fish.kind == kCardFish ? 0 : NetJudge::chance(rate, impact_.count, value);
+    int chance = fish.kind == FishTask::kCardFish ? 0 : NetJudge::chance(rate, impact_.count, value);
     if (impact_.doubled) chance /= 2;
     return draw < chance;
   }

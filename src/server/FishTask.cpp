@@ -67,17 +67,14 @@ bool happens(int percent) {
 
 // Whether a special fish of that kind may come in this room at all.
 bool mayCome(int kind) {
-  constexpr int kAdvertFish = 11;
-  constexpr int kAdvertFishADay = 2;
-  constexpr int kCardFish = 17;
-  constexpr int kBagFish = 24;
+  constexpr int kGiftsADay = 2;
   if (kind >= 8 && kind <= 10) return false;
   if (MatchHelper::share()->getRoom() >= 1)
-    return kind != kAdvertFish && (kind < kCardFish || kind > kBagFish);
-  if (kind == kAdvertFish)
+    return kind != FishTask::kGift && (kind < FishTask::kCardFish || kind > FishTask::kBag);
+  if (kind == FishTask::kGift)
     return ServerConfig::share()->GetChannelCfg().bAdvertising_NEW &&
-           AdvertisingHelper::share()->getADDoubleTime() <= kAdvertFishADay;
-  return kind != kCardFish &&
+           AdvertisingHelper::share()->getADDoubleTime() <= kGiftsADay;
+  return kind != FishTask::kCardFish &&
          (ServerConfig::share()->isShowExchange() || !FishesManageServer::isRScore(kind));
 }
 

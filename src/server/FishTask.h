@@ -29,14 +29,21 @@ struct FishTaskInfo {
 // together, and what a caught one takes with it.
 class FishTask {
  public:
-  // The kinds that have rules of their own.
   enum Kind : int32_t {
     kBoss = 6,
     kChain = 7,
+    kFirecracker = 8,
+    kFootball = 9,
+    kGift = 11,  // brings an advert
     kBigThree = 12,
     kBigFour = 13,
     kScreenBomb = 14,
-    kSameBomb = 15
+    kSameBomb = 15,
+    kBigBoss = 16,
+    kCardFish = 17,
+    kFirstGem = 18,  // the gem carriers, whose points the prize exchange takes
+    kLastGem = 23,
+    kBag = 24
   };
   static constexpr int kKinds = 25;  // kinds from here on have no kill counter and no open flag
 

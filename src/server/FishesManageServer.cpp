@@ -35,7 +35,6 @@ namespace FishSpace {
 namespace {
 
 constexpr int kDoubleShotMs = 15000;
-constexpr int kCardFish = 17;
 
 // The summed lives of those living fish that count.
 template <class Counts>
@@ -272,7 +271,7 @@ void FishesManageServer::CreateFish(bool script, const std::vector<ScriptFrame>&
 
 void FishesManageServer::CreateFish(FishBase* fish, int skip) {
   fish->skipPoints = skip;
-  if (fish->kind == kCardFish) {
+  if (fish->kind == FishTask::kCardFish) {
     CGameLogic().RandCardList(hand_.data(), static_cast<uint8_t>(hand_.size()), true);
   }
   if (callback_) callback_->createFish(fish, false);
@@ -295,6 +294,10 @@ int FishesManageServer::GetCatchValue(const FishBase& fish) const {
   if (fish.kind == FishTask::kScreenBomb) return GetAllFishScore();
   if (fish.kind == FishTask::kSameBomb) return GetSameBombScore(fish.fishType);
   return fish.life;
+}
+
+bool FishesManageServer::isRScore(int kind) {
+  return kind >= FishTask::kFirstGem && kind <= FishTask::kLastGem;
 }
 
 bool FishesManageServer::sortFishByFishValueBigger(const FishBase* a, const FishBase* b) {

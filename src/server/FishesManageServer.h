@@ -81,7 +81,7 @@ class FishesManageServer : public FishesManage {
   // What catching a fish pays, as a multiple of the cannon; a bomb or formation counts with all that go with
   // it.
   int GetCatchValue(const FishBase& fish) const;
-  static bool isRScore(int kind) { return kind >= 18 && kind <= 23; }
+  static bool isRScore(int kind);
   // Orders for lists of fish: the cheapest first, and the dearest first.
   static bool sortFishByFishValueBigger(const FishBase* a, const FishBase* b);
   static bool sortFishByFishValueSmaller(const FishBase* a, const FishBase* b);
@@ -166,6 +166,8 @@ class FishesManageServer : public FishesManage {
   bool mayShootOwn();
   void countOwnShot(uint16_t cannon);
   void ShotScore(uint16_t chair, uint16_t cannon);
+  // What the player shoots away and catches in a room.
+  void moveOwnGold(int64_t gold, int64_t experience);
   void OnGameMsgChangeCannon(const void* data, uint16_t size);
   void OnUnLockCannon(const void* data, uint16_t size);
   void OnFreeUnLockCannon(const void* data, uint16_t size);

@@ -34,7 +34,8 @@ bool NetJudge::isFormation(int kind) {
 }
 
 bool NetJudge::paysGold(int kind) {
-  return kind != 8 && kind != 9 && kind != 11 && kind != 24;
+  return kind != FishTask::kFirecracker && kind != FishTask::kFootball && kind != FishTask::kGift &&
+         kind != FishTask::kBag;
 }
 
 void NetJudge::judge(const std::vector<FishBase*>& fish) {

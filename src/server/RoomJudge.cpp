@@ -20,7 +20,6 @@
 #include "progression/VipLevelHelper.h"
 #include "rewards/ExchangeHelper.h"
 #include "server/FishBase.h"
-#include "server/FishConfInfo.h"
 #include "server/FishControlHelper.h"
 #include "server/FishTask.h"
 #include "server/FishesManageServer.h"
@@ -32,16 +31,6 @@ namespace FishSpace {
 
 namespace {
 
-// Kinds of fish that count for something; FishTask names those that have rules of their own.
-enum Kind : int {
-  kFirecracker = 8,
-  kFootball = 9,
-  kBigBoss = 16,
-  kCardFish = 17,
-  kFirstPrize = 18,
-  kLastPrize = 24
-};
-
 constexpr int kBigCatch = 50;     // the multiple from which a fish drops prizes
 constexpr int kYachtCatch = 100;  // and yacht parts, at a cannon above kYachtCannon
 constexpr int kYachtCannon = 50;
@@ -50,7 +39,7 @@ constexpr int kBossPotRoom = 4;
 constexpr int kBoxBombUsage = 1991;  // + which one
 
 bool isBoss(int kind) {
-  return kind == FishTask::kBoss || kind == kBigBoss;
+  return kind == FishTask::kBoss || kind == FishTask::kBigBoss;
 }
 
 void drop(const FishBase& fish, int32_t kind) {
@@ -72,7 +61,7 @@ RoomJudge::RoomJudge(FishesManageServer& server, const Impact& impact)
 
 bool RoomJudge::canBeCaught(const FishBase& fish) const {
   // Prizes and the screen bomb are safe from a box bomb.
-  bool isPrize = fish.kind >= kFirstPrize && fish.kind <= kLastPrize;
+  bool isPrize = fish.kind >= FishTask::kFirstGem && fish.kind <= FishTask::kBag;
   return impact_.boxBomb < 0 || (fish.kind != FishTask::kScreenBomb && !isPrize);
 }
 
@@ -97,7 +86,7 @@ float RoomJudge::rate() const {
 
 int RoomJudge::chanceOf(const FishBase& fish, int value) {
   float luck = rate();
-  if (fish.kind == kCardFish) {
+  if (fish.kind == FishTask::kCardFish) {
     // The better its hand and the faster the player taps, the harder it is to get.
     const auto& hand = server_.cardHand();
     int type = CGameLogic().GetCardType(hand.data(), static_cast<uint8_t>(hand.size()));
@@ -163,7 +152,8 @@ void RoomJudge::dropPrizes(const FishBase& fish) {
     RaffleHelper::share()->addLottery(1);
     drop(fish, DropPrize::RaffleTicket);
   }
-  if (big && (kind == FishBase::kOrdinary || isBoss(kind) || kind == kCardFish)) feedSeaLottery(fish);
+  if (big && (kind == FishBase::kOrdinary || isBoss(kind) || kind == FishTask::kCardFish))
+    feedSeaLottery(fish);
   if (FishesManageServer::isRScore(kind)) {
     ExchangeHelper::share()->addRScore(fish.life / 10);
     drop(fish, DropPrize::RScore);
@@ -171,11 +161,11 @@ void RoomJudge::dropPrizes(const FishBase& fish) {
   if (kind == FishTask::kChain || (kind >= FishTask::kBigThree && kind <= FishTask::kSameBomb)) {
     ActivityFishOverlordHelper::share()->AddHolidayFish(kind, 1);
   }
-  if (kind == kFirecracker) {
+  if (kind == FishTask::kFirecracker) {
     ActivityBangerHelper::share()->AddBangerCount(0, 1);
     drop(fish, DropPrize::Firecracker);
   }
-  if (kind == kFootball) {
+  if (kind == FishTask::kFootball) {
     ActivityWorldCupHelper::share()->AddFootBallCount(0, 1);
     drop(fish, DropPrize::Football);
   }
@@ -204,10 +194,9 @@ void RoomJudge::countTasks(const FishBase& fish) {
     int medalCount;
   };
   static constexpr Counts kCounts[] = {
-      {FishTask::kBoss, 7, 0, 0},      {kBigBoss, 7, 0, 0},
-      {FishTask::kChain, 5, 11, 1},    {FishTask::kBigThree, 3, 12, 1},
-      {FishTask::kBigFour, 4, 13, 1},  {FishTask::kScreenBomb, 2, 15, 1},
-      {FishTask::kSameBomb, 6, 14, 1}, {kCardFish, 0, 23, 11},
+      {FishTask::kBoss, 7, 0, 0},      {FishTask::kBigBoss, 7, 0, 0},    {FishTask::kChain, 5, 11, 1},
+      {FishTask::kBigThree, 3, 12, 1}, {FishTask::kBigFour, 4, 13, 1},   {FishTask::kScreenBomb, 2, 15, 1},
+      {FishTask::kSameBomb, 6, 14, 1}, {FishTask::kCardFish, 0, 23, 11},
   };
   MedalLevelHelper* medals = MedalLevelHelper::share();
   NewPlayerActiveHelper* newPlayer = NewPlayerActiveHelper::share();
@@ -221,7 +210,7 @@ void RoomJudge::countTasks(const FishBase& fish) {
     if (isNewPlayerDay(6, 3) || isNewPlayerDay(4, 2)) newPlayer->CheckNewPayerTask(15, 1);
     HonorHelper::share()->CheckFourSea(1);
   }
-  if (fish.kind == kCardFish) newPlayer->CheckNewPayerTask(8, 1);
+  if (fish.kind == FishTask::kCardFish) newPlayer->CheckNewPayerTask(8, 1);
   medals->checkMedal(1, fish.life);
   if (isNewPlayerDay(5, 3)) newPlayer->CheckNewPayerTask(3, 1);
 }

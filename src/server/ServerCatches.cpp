@@ -19,12 +19,12 @@ namespace FishSpace {
 namespace {
 
 constexpr int kSubmarineShot = 99;  // the shot id in the submarine's answer
-constexpr int kStatisticsOfRooms = 100;
 constexpr int kScratchCardUsage = 1109;
 
 // It sweeps up gold, neither prizes nor what would take half the sea along.
 bool isSafeFromSubmarine(int kind) {
-  return kind == FishTask::kChain || kind == FishTask::kScreenBomb || (kind >= 17 && kind <= 24);
+  return kind == FishTask::kChain || kind == FishTask::kScreenBomb ||
+         (kind >= FishTask::kCardFish && kind <= FishTask::kBag);
 }
 
 }  // namespace
@@ -137,8 +137,7 @@ void FishesManageServer::OnGameMsgSubmarineImpact(const void* data, uint16_t siz
 
 void FishesManageServer::DeadScore(uint16_t chair, int64_t score) {
   if (chair == g_GlobalUnits.chair) {
-    UpdateServerScore(score, true);
-    PanStatisticsHelper::share()->addScore(kStatisticsOfRooms + g_GlobalUnits.room, static_cast<int>(score));
+    moveOwnGold(score, 0);
   } else {
     addScore(chair, score);
   }

@@ -2,6 +2,7 @@
 
 #include "core/CGlobalUnits.h"
 #include "core/NotificationCenter.h"
+#include "net/PanStatisticsHelper.h"
 #include "progression/UserScoreHelper.h"
 #include "progression/VipLevelHelper.h"
 #include "server/DataSink.h"
@@ -38,6 +39,12 @@ void FishesManageServer::UpdateServerScore(int64_t score, bool notify, int64_t e
   WriteScore(1);
   SendChangeScore(CGlobalUnits::kNoChair);
   if (notify) announceScore(g_GlobalUnits.chair);
+}
+
+void FishesManageServer::moveOwnGold(int64_t gold, int64_t experience) {
+  constexpr int kStatisticsOfRooms = 100;  // + the room
+  UpdateServerScore(gold, true, experience);
+  PanStatisticsHelper::share()->addScore(kStatisticsOfRooms + g_GlobalUnits.room, static_cast<int>(gold));
 }
 
 std::string FishesManageServer::GetSignStr() const {

@@ -31,8 +31,7 @@ constexpr int kMaxOtherShots = 15;   // that a simulated seat may have on their 
 constexpr int kLastLimitedRoom = 9;  // up to here a room ends at its upper score
 constexpr int kWarningRoom = 2;      // its limit only warns, once
 constexpr int kFirstNewSkillRoom = 3;
-constexpr int kNewSkillShown = 1305;     // usage counter
-constexpr int kStatisticsOfRooms = 100;  // + the room
+constexpr int kNewSkillShown = 1305;  // usage counter
 
 bool isOwn(uint16_t chair) {
   return chair == g_GlobalUnits.chair;
@@ -233,8 +232,7 @@ void FishesManageServer::countOwnShot(uint16_t cannon) {
 void FishesManageServer::ShotScore(uint16_t chair, uint16_t cannon) {
   if (isOwn(chair)) {
     int cost = cannon * g_GlobalUnits.costMultiplier;
-    UpdateServerScore(-cost, true, cost);
-    PanStatisticsHelper::share()->addScore(kStatisticsOfRooms + g_GlobalUnits.room, -cost);
+    moveOwnGold(-cost, cost);
   } else {
     addScore(chair, -static_cast<int64_t>(cannon));
   }
