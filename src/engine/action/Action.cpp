@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/base/Prefetch.h"
 #include "engine/scene/Node.h"
 
 namespace engine {
@@ -15,6 +16,9 @@ std::vector<Ref<Action>>& running() {
   static auto* all = new std::vector<Ref<Action>>;
   return *all;
 }
+
+// The parts of a sequence are made just before it, and so lie just before it in memory.
+constexpr int kMembers = 384;  // bytes
 
 constexpr size_t kNoFrame = static_cast<size_t>(-1);
 size_t frameEnd = kNoFrame;  // actions from here on wait for the next frame
@@ -94,13 +98,15 @@ void Actions::beginFrame() {
 }
 
 void Actions::step(float dt) {
-  size_t end = std::min(frameEnd, running().size());
+  std::vector<Ref<Action>>& all = running();
+  size_t end = std::min(frameEnd, all.size());
   for (size_t i = 0; i < end; ++i) {
-    Action* action = running()[i].get();
+    prefetch(all, i, kMembers, sizeof(Action));
+    Action* action = all[i].get();
     if (!action || !action->node_->hearsTime()) continue;
     if (!std::exchange(action->begun_, true)) action->start(action->node_);
     float left = action->advance(dt);
-    if (left >= 0 && running()[i] == action) stop(action);
+    if (left >= 0 && all[i] == action) stop(action);
   }
   frameEnd = kNoFrame;
   if (!std::exchange(hasGaps, false)) return;

@@ -107,15 +107,17 @@ void Painter::part(const Picture& picture, const Rect& from, const Rect& to, con
   Rect place = {to.x + (seen.x - from.x) * stretchX, to.y + (seen.y - from.y) * stretchY,
                 seen.width * stretchX, seen.height * stretchY};
 
+  // Two corners of the box on the texture give the other two; on a turned one they change places.
+  Vec2 low = onTexture(picture, stored, {seen.x, seen.y});
+  Vec2 high = onTexture(picture, stored, {seen.right(), seen.top()});
+  Vec2 lowerRight = picture.turned ? Vec2{low.x, high.y} : Vec2{high.x, low.y};
+  Vec2 upperLeft = picture.turned ? Vec2{high.x, low.y} : Vec2{low.x, high.y};
   Color shade = multiplied(color, opacity);
   quad(texture,
-       {{local.apply({place.x, place.y}), onTexture(picture, stored, {seen.x, seen.y}), shade, opacity},
-        {local.apply({place.right(), place.y}), onTexture(picture, stored, {seen.right(), seen.y}), shade,
-         opacity},
-        {local.apply({place.right(), place.top()}), onTexture(picture, stored, {seen.right(), seen.top()}),
-         shade, opacity},
-        {local.apply({place.x, place.top()}), onTexture(picture, stored, {seen.x, seen.top()}), shade,
-         opacity}},
+       {{local.apply({place.x, place.y}), low, shade, opacity},
+        {local.apply({place.right(), place.y}), lowerRight, shade, opacity},
+        {local.apply({place.right(), place.top()}), high, shade, opacity},
+        {local.apply({place.x, place.top()}), upperLeft, shade, opacity}},
        blend);
 }
 
@@ -150,11 +152,12 @@ void Painter::box(const Rect& box, const Affine& local, Color color, uint8_t opa
 void Painter::quad(const Texture* texture, const Vertex (&corners)[4], Blend blend) {
   join(texture, blend);
   int first = static_cast<int>(vertices_.size());
-  for (Vertex corner : corners) {
+  std::array<Vertex, 4> placed = std::to_array(corners);
+  for (Vertex& corner : placed)
     corner.position = {corner.position.x * view_.scaleX, view_.height - corner.position.y * view_.scaleY};
-    vertices_.push_back(corner);
-  }
-  for (int corner : {0, 1, 2, 0, 2, 3}) indices_.push_back(first + corner);
+  vertices_.insert(vertices_.end(), placed.begin(), placed.end());
+  int halves[] = {first, first + 1, first + 2, first, first + 2, first + 3};
+  indices_.insert(indices_.end(), std::begin(halves), std::end(halves));
 }
 
 void Painter::triangles(const Texture* texture, std::span<const Vertex> vertices, Blend blend) {

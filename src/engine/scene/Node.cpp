@@ -6,6 +6,7 @@
 
 #include "engine/action/Action.h"
 #include "engine/base/Log.h"
+#include "engine/base/Prefetch.h"
 #include "engine/base/Scheduler.h"
 
 namespace engine {
@@ -259,7 +260,10 @@ void Node::visit(Painter& painter, const Affine& parent) {
   size_t next = 0;
   while (next < all.size() && all[next]->z_ < 0) all[next++]->visit(painter, inner);
   draw(painter, local);
-  while (next < all.size()) all[next++]->visit(painter, inner);
+  while (next < all.size()) {
+    prefetch(all, next, 0, sizeof(Node));
+    all[next++]->visit(painter, inner);
+  }
 }
 
 void Node::draw(Painter&, const Affine&) {}
