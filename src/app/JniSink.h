@@ -19,7 +19,7 @@ class JniSink : public engine::Object {
   // Made by the game's start, on the main thread.
   static JniSink* share();
 
-  // The shell answers, on whatever thread. It gets a text at once for 20108, and nothing for the others.
+  // The shell answers, on whatever thread. It gets a text at once for a probe, and nothing for the others.
   std::optional<std::string> javaCallback(int number, const std::string& text);
 
   void addJniRes(const Answer& answer);
@@ -29,8 +29,8 @@ class JniSink : public engine::Object {
   std::string checkWifi();  // "WIFI" or something else
   std::string getVersion();
   std::string getBundleID();
-  std::string getIDFA();  // names the device
-  std::string getOffset();
+  std::string getIDFA();    // names the device
+  std::string getOffset();  // a new number for an order
   std::string getRatio();
   std::string getOpenWay();
   std::string getUserLanguage();  // the device's country, "US"
@@ -59,9 +59,9 @@ class JniSink : public engine::Object {
   void OnStartGame(const Answer& answer);
   void OnFacebookEnter(const Answer& answer);
 
-  // Buys goods priced in gems: 20100 follows on a later frame.
+  // Buys goods priced in gems: ShellAnswer::GemsPaid follows on a later frame.
   void SkyPayMoney(const Answer& answer, const std::string& request);
-  // Buys gems for money: 20113 = paid, 20114 = failed.
+  // Buys gems for money: ShellAnswer::Paid or NotPaid.
   void HWPay(const Answer& answer, const std::string& request);
 
   // The product code of a purchase, "N/A" when nothing is sold like that.

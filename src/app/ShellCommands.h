@@ -42,5 +42,6 @@ enum : int {
   Toast = 20106,  // a text for the player
   Probe = 20108,  // answered at once
   Paid = 20113,
+  NotPaid = 20114,  // also answers OpenWebView: only who has an order open may take it for this
 };
 }

@@ -4,7 +4,6 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "engine/sound/Sound.h"
-#include "ui/GameHelper.h"
 
 using engine::Random;
 using engine::Sound;
@@ -162,12 +161,12 @@ void SoundHelper::playClick() {
   playEffect(kClick);
 }
 
-void SoundHelper::playBullet(uint16_t cannon) {
-  if (GameHelper::GetBarrelCount(cannon) > 1) playEffectLimit(kShot);
+void SoundHelper::playBullet(uint16_t) {
+  playEffectLimit(kShot);
 }
 
-void SoundHelper::playNet(uint16_t cannon) {
-  if (GameHelper::GetBarrelCount(cannon) > 1) playEffectLimit(kNet);
+void SoundHelper::playNet(uint16_t) {
+  playEffectLimit(kNet);
 }
 
 void SoundHelper::playScore(int gained) {

@@ -2,7 +2,6 @@
 
 #include <SDL_clipboard.h>
 
-#include <algorithm>
 #include <string>
 
 #include "app/ShellCommands.h"

@@ -1,6 +1,7 @@
 #include "ui/CardinalRotation.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/scene/Node.h"
 
@@ -31,14 +32,17 @@ void CardinalRotation::addPoint(float x, float y, float heading) {
 }
 
 bool CardinalRotation::init(float secondsPerPoint) {
-  return SplineMove::init(secondsPerPoint * static_cast<float>(way_.size()), way_, kStraight);
+  if (way_.size() < 2) return false;
+  float seconds = secondsPerPoint * static_cast<float>(way_.size());
+  return SplineMove::init(seconds, std::exchange(way_, {}), kStraight);
 }
 
 void CardinalRotation::update(float progress) {
-  size_t last = way_.size() - 1;
+  const std::vector<Vec2>& way = points();
+  size_t last = way.size() - 1;
   size_t from = progress >= 1 ? last : static_cast<size_t>(progress / stretch());
   size_t to = std::min(from + 1, last);
   float share = progress >= 1 ? 1 : (progress - stretch() * static_cast<float>(from)) / stretch();
   node()->setRotation(headings_[from] + share * turn(headings_[from], headings_[to]) + kPictureTurn);
-  placeNode(way_[from] + (way_[to] - way_[from]) * share);
+  placeNode(way[from] + (way[to] - way[from]) * share);
 }

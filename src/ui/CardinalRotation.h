@@ -19,6 +19,6 @@ class CardinalRotation : public engine::SplineMove {
  private:
   CardinalRotation() = default;
 
-  std::vector<engine::Vec2> way_;
+  std::vector<engine::Vec2> way_;  // until init()
   std::vector<float> headings_;
 };

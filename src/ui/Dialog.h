@@ -17,8 +17,6 @@
 // Whoever opens a dialog makes it with create() and adds it to his layer.
 class Dialog : public LayoutLayer {
  public:
-  static constexpr int kTouchPriority = -256;
-
   // An empty name makes an empty layout. False when it can't be read: the dialog closes at once.
   bool setJsonFile(const std::string& name, int z = 0, int tag = 0);
   // Where the dialog stands among its siblings from its entering on; only numbers above 0 count.

@@ -1,7 +1,6 @@
 #include "ui/GameScoreProxy.h"
 
 #include <functional>
-#include <string_view>
 
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"

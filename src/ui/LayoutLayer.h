@@ -7,6 +7,8 @@
 // What dialogs and pages have in common: they show one layout, and what is done to all nodes in it at a time.
 class LayoutLayer : public engine::Layer {
  public:
+  static constexpr int kTouchPriority = -256;  // asked before the screen that they cover
+
   // The layout's own widget, and the group in which it hangs; null before setJsonFile().
   engine::Widget* root() const { return group_ ? group_->root() : nullptr; }
   engine::TouchGroup* group() const { return group_; }

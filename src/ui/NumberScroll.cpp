@@ -1,7 +1,5 @@
 #include "ui/NumberScroll.h"
 
-#include <algorithm>
-
 #include "engine/base/Scheduler.h"
 #include "engine/scene/DigitLabel.h"
 #include "engine/ui/DigitText.h"

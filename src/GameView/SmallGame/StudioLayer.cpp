@@ -3,12 +3,6 @@
 #include "engine/ui/Layouts.h"
 
 namespace Fruit {
-namespace {
-
-constexpr int kPriority = -256;
-constexpr int kOpenPriority = -128;  // of a page that lets touches through
-
-}  // namespace
 
 bool StudioLayer::setJsonFile(const std::string& name, int z, int tag) {
   return showLayout(engine::Layouts::load(name), touchPriority(), z, tag);
@@ -30,11 +24,11 @@ engine::Widget* StudioLayer::getChild(const std::string& name) const {
 
 void StudioLayer::enter() {
   LayoutLayer::enter();
-  setTouchPriority(kPriority);
+  setTouchPriority(kTouchPriority);
 }
 
 void StudioLayer::registerTouches() {
-  engine::Touches::add(this, block_ ? kPriority : kOpenPriority, block_);
+  engine::Touches::add(this, block_ ? kTouchPriority : Layer::kTouchPriority, block_);
 }
 
 // The group has been asked before, in its own right: what comes here lies on no widget.
