@@ -13,7 +13,6 @@ using engine::Random;
 
 constexpr int kHand = 5;
 constexpr uint8_t kValueMask = 0x0F;
-constexpr uint8_t kSuitMask = 0xF0;
 constexpr uint8_t kJack = 11;
 constexpr uint8_t kKing = 13;
 constexpr uint8_t kFirstJoker = 14;
@@ -42,6 +41,11 @@ constexpr std::array<uint8_t, 6> m_cbDiceListData = {1, 2, 3, 4, 5, 6};
 
 uint8_t valueOf(uint8_t card) {
   return card & kValueMask;
+}
+
+// By value, then by suit.
+bool isHigher(uint8_t a, uint8_t b) {
+  return valueOf(a) != valueOf(b) ? valueOf(a) > valueOf(b) : a > b;
 }
 
 // Deals different cards from the front part of a pack.
@@ -105,8 +109,7 @@ bool CGameLogic::IsIntValue(const uint8_t* cards, uint8_t count) const {
 }
 
 void CGameLogic::SortCardList(uint8_t* cards, uint8_t count) const {
-  std::sort(cards, cards + count,
-            [](uint8_t a, uint8_t b) { return valueOf(a) != valueOf(b) ? valueOf(a) > valueOf(b) : a > b; });
+  std::sort(cards, cards + count, isHigher);
 }
 
 bool CGameLogic::CompareCard(const uint8_t* a, const uint8_t* b, uint8_t count, bool aOx, bool bOx) const {
@@ -116,15 +119,9 @@ bool CGameLogic::CompareCard(const uint8_t* a, const uint8_t* b, uint8_t count, 
     uint8_t typeB = GetCardType(b, count);
     if (typeA != typeB) return typeA > typeB;
   }
-  std::vector<uint8_t> sortedA(a, a + count);
-  std::vector<uint8_t> sortedB(b, b + count);
-  SortCardList(sortedA.data(), count);
-  SortCardList(sortedB.data(), count);
-  if (sortedA.empty()) return false;
-  uint8_t highestA = sortedA[0];
-  uint8_t highestB = sortedB[0];
-  if (valueOf(highestA) != valueOf(highestB)) return valueOf(highestA) > valueOf(highestB);
-  return (highestA & kSuitMask) > (highestB & kSuitMask);
+  // Of the order "higher first", the least card is the highest.
+  return count > 0 &&
+         isHigher(*std::min_element(a, a + count, isHigher), *std::min_element(b, b + count, isHigher));
 }
 
 bool CGameLogic::IsOrderOxCard(const uint8_t* cards, uint8_t count) const {
