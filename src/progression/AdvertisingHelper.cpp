@@ -118,6 +118,7 @@ int AdvertisingHelper::getADPrizeScoreCount(int& low, int& high) {
 int AdvertisingHelper::getADPrizeScore() {
   int drawn = engine::Random::below(100);
   ++m_iADTime;
+  file_.save();
   return multiplied(baseScore(), *std::find_if(kFactors.begin(), kFactors.end(),
                                                [drawn](Factor factor) { return drawn < factor.upTo; }));
 }

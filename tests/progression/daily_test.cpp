@@ -165,6 +165,12 @@ TEST_F(Player, RationsTheAdverts) {
   }
 }
 
+TEST_F(Player, RemembersTodaysUsesOfTheAdvertFish) {
+  earlier([] { AdvertisingHelper::share(); });  // the new day alone saves, too
+  earlier([] { AdvertisingHelper::share()->getADPrizeScore(); });
+  EXPECT_EQ(AdvertisingHelper::share()->getADDoubleTime(), 1);
+}
+
 TEST_F(Player, MeasuresHowFastThePlayerTaps) {
   ReturnPointHelper* taps = ReturnPointHelper::share();
   EXPECT_EQ(taps->GetOneClickNum(), 2);
