@@ -9,7 +9,6 @@ namespace {
 constexpr int kShotsForBall = 300;
 constexpr int kShotsForWish = 1000;  // and as many more for each wish already made
 constexpr int kWishesADay = 7;
-constexpr int kSaveEvery = 5;
 
 // The dragon comes only to some classes of players.
 bool isInvited() {
@@ -41,7 +40,7 @@ void WishDragonHelper::CheckAddShotCount(int shots) {
   if (m_iShotCount == 0) InitWishDragonCount();
   if (m_iWishDragonCount >= kWishesADay) return;
   m_iShotCount += shots;
-  if (m_iShotCount % kSaveEvery == 0) file_.save();
+  file_.save();
   // The room grants a wish that is due inside this call, and its prize goes by the wishes made before.
   if (m_iShotCount >= kShotsForBall) NotificationCenter::share()->postNotification("ShowDragonBall");
   if (m_iShotCount - kShotsForBall >= kShotsForWish * (m_iWishDragonCount + 1)) {
