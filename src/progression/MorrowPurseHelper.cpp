@@ -47,13 +47,14 @@ void MorrowPurseHelper::AddTodayTotalScore(int spent) {
 void MorrowPurseHelper::closeYesterday() {
   int64_t now = DateHelper::GetWebTime();
   if (now == 0 || m_lCurrenTime == 0 || DateHelper::CheckSameDate(m_lCurrenTime, now)) return;
+  if (m_lMorrowPurseScore == m_lTodayPurseScore) return;
   m_lMorrowPurseScore = m_lTodayPurseScore;
+  file_.save();
 }
 
 bool MorrowPurseHelper::IsGetMorrowPurseScore() {
   if (IsMorrowPurseDate() == 2) RestMorrowPurse();
   closeYesterday();
-  file_.save();
   return m_lMorrowPurseScore > 0;
 }
 

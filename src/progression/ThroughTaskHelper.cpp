@@ -203,13 +203,11 @@ bool ThroughTaskHelper::addScore(int score) {
   if (!task || now != g_GlobalUnits.room) return false;
   int before = task->iRewardNow;
   int most = task->Reward * kMostTimes;
-  if (before < most) {
-    task->scoreRemainder += score;
-    if (task->scoreRemainder >= kStep) {
-      task->iRewardNow = std::min(before + task->scoreRemainder / kStep, most);
-      task->scoreRemainder %= kStep;
-    }
-  }
+  if (before >= most) return false;
+  task->scoreRemainder += score;
+  if (task->scoreRemainder < kStep) return false;
+  task->iRewardNow = std::min(before + task->scoreRemainder / kStep, most);
+  task->scoreRemainder %= kStep;
   file_.save();
-  return task->iRewardNow != before;
+  return true;
 }
