@@ -146,10 +146,10 @@ void EveryTaskHelper::AddPassTime(int seconds) {
 }
 
 void EveryTaskHelper::LoadLowReceive() {
-  int64_t now = DateHelper::GetWebTime();
+  uint32_t now = DateHelper::GetWebTime();
   if (!readRelief(LocalDataHelper::getLowReceive(), m_LowReceive)) {
     m_LowReceive = {};
-    if (now != 0) FirstReceive(static_cast<uint32_t>(now));
+    if (now != 0) FirstReceive(now);
     return;
   }
   if (now == 0) return;
@@ -157,9 +157,9 @@ void EveryTaskHelper::LoadLowReceive() {
     m_LowReceive.lStartTime = m_LowReceive.lStampTime - static_cast<int32_t>(m_LowReceive.dwWaited);
   }
   if (DateHelper::CheckSameDate(m_LowReceive.lStartTime, now)) {
-    SynchServerTime(static_cast<uint32_t>(now));
+    SynchServerTime(now);
   } else {
-    FirstReceive(static_cast<uint32_t>(now));
+    FirstReceive(now);
   }
 }
 
