@@ -1,18 +1,14 @@
 #include "server/FishLineup.h"
 
-#include <iterator>
-
-#include "engine/base/Random.h"
+#include "server/FishBook.h"
 #include "server/NumberLine.h"
-#include "server/ReadIniHelper.h"
 
 namespace FishSpace {
 
 std::map<int, std::vector<LineupInfo>> FishLineup::m_mapVCFishInLineup;
 
 void FishLineup::Reset(int id, int step) {
-  auto found = m_mapVCFishInLineup.find(id);
-  windows_ = found == m_mapVCFishInLineup.end() ? nullptr : &found->second;
+  windows_ = findEntry(m_mapVCFishInLineup, id);
   step_ = step;
   running_.clear();
 }
@@ -48,18 +44,11 @@ bool FishLineup::CheckInLineup(int step) const {
 }
 
 void FishLineup::LoadAllFishLieupData() {
-  if (!m_mapVCFishInLineup.empty()) return;
-  ReadIniHelper files;
-  files.ReadDirectFile("LineUp.dat");
-  while (files.GetNextFileBuffer()) {
-    std::vector<LineupInfo> windows;
-    if (ParseLineup(files, windows)) m_mapVCFishInLineup.emplace(files.GetFileID(), std::move(windows));
-  }
+  if (m_mapVCFishInLineup.empty()) loadBook("LineUp.dat", m_mapVCFishInLineup, ParseLineup);
 }
 
 int FishLineup::GetOneRandFixedLineupID() {
-  if (m_mapVCFishInLineup.empty()) return 0;
-  return std::next(m_mapVCFishInLineup.begin(), engine::Random::below(m_mapVCFishInLineup.size()))->first;
+  return randomEntry(m_mapVCFishInLineup);
 }
 
 bool FishLineup::ParseLineup(ReadIniHelper& file, std::vector<LineupInfo>& out) {

@@ -1,18 +1,14 @@
 #include "server/FishRandSwatch.h"
 
-#include <iterator>
-
-#include "engine/base/Random.h"
+#include "server/FishBook.h"
 #include "server/NumberLine.h"
-#include "server/ReadIniHelper.h"
 
 namespace FishSpace {
 
 std::map<int, std::vector<FishInSwatch>> FishRandSwatch::m_mapVCFishInSwatch;
 
 void FishRandSwatch::Reset(int id, int step) {
-  auto found = m_mapVCFishInSwatch.find(id);
-  entries_ = found == m_mapVCFishInSwatch.end() ? nullptr : &found->second;
+  entries_ = findEntry(m_mapVCFishInSwatch, id);
   step_ = step;
   next_ = 0;
 }
@@ -25,25 +21,17 @@ void FishRandSwatch::update(bool active, std::vector<FishInSwatch>& out) {
 }
 
 void FishRandSwatch::LoadAllRandSwatchData() {
-  if (!m_mapVCFishInSwatch.empty()) return;
-  ReadIniHelper files;
-  files.ReadDirectFile("randSwatch.dat");
-  while (files.GetNextFileBuffer()) {
-    std::vector<FishInSwatch> entries;
-    if (ParseSwatch(files, entries)) m_mapVCFishInSwatch.emplace(files.GetFileID(), std::move(entries));
-  }
+  if (m_mapVCFishInSwatch.empty()) loadBook("randSwatch.dat", m_mapVCFishInSwatch, ParseSwatch);
 }
 
 int FishRandSwatch::GetOneRandSwatchID() {
-  if (m_mapVCFishInSwatch.empty()) return 0;
-  return std::next(m_mapVCFishInSwatch.begin(), engine::Random::below(m_mapVCFishInSwatch.size()))->first;
+  return randomEntry(m_mapVCFishInSwatch);
 }
 
 const FishInSwatch* FishRandSwatch::JudgeIfHaveFish(int id, int number) {
-  auto found = m_mapVCFishInSwatch.find(id);
-  if (found == m_mapVCFishInSwatch.end() || number < 1 || number > static_cast<int>(found->second.size()))
-    return nullptr;
-  return &found->second[number - 1];
+  const std::vector<FishInSwatch>* entries = findEntry(m_mapVCFishInSwatch, id);
+  if (!entries || number < 1 || number > static_cast<int>(entries->size())) return nullptr;
+  return &(*entries)[number - 1];
 }
 
 bool FishRandSwatch::ParseSwatch(ReadIniHelper& file, std::vector<FishInSwatch>& out) {

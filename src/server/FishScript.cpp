@@ -5,9 +5,9 @@
 
 #include "core/TextTools.h"
 #include "engine/base/Random.h"
+#include "server/FishBook.h"
 #include "server/FishTrack.h"
 #include "server/NumberLine.h"
-#include "server/ReadIniHelper.h"
 
 namespace FishSpace {
 
@@ -18,8 +18,7 @@ std::vector<RandScriptInfo> FishScript::m_vecRandScriptID2;
 namespace {
 
 const std::vector<ScriptFrame>* findScript(int id) {
-  auto found = FishScript::m_mapVcScriptFrame.find(id);
-  return found == FishScript::m_mapVcScriptFrame.end() ? nullptr : &found->second;
+  return findEntry(FishScript::m_mapVcScriptFrame, id);
 }
 
 }  // namespace

@@ -4,8 +4,8 @@
 
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
+#include "server/FishBook.h"
 #include "server/FishesManage.h"
-#include "server/ReadIniHelper.h"
 
 namespace FishSpace {
 
@@ -13,7 +13,7 @@ std::map<int, TollGateInfo> FishTollGate::m_mapTollGate;
 
 namespace {
 
-constexpr int kStepsPerSecond = 40;
+constexpr int kStepsPerSecond = 1000 / FishesManage::kStepMs;
 constexpr int kTideComes = 40;               // steps after the stage's time ran out
 constexpr int kTideIsOver = 240;             // and the next stage begins
 constexpr int kBossStage = 5;                // its line-ups never hold back the swatch
@@ -37,8 +37,7 @@ void FishTollGate::SetNowTollGateInfo(int stage, int swatchId, int lineupId, int
   swatch_.Reset(swatchId_, first);
   lineup_.Reset(lineupId_, first);
   changeOverBegun_ = false;
-  auto info = m_mapTollGate.find(stage);
-  if (info != m_mapTollGate.end()) length_ = info->second.duration * kStepsPerSecond;
+  if (const TollGateInfo* info = findEntry(m_mapTollGate, stage)) length_ = info->duration * kStepsPerSecond;
 }
 
 void FishTollGate::Update(int owedSteps) {
@@ -104,8 +103,8 @@ void FishTollGate::ParseTollGates(const ReadIniHelper& file) {
 }
 
 std::vector<int32_t> FishTollGate::GetTollGateBackID(int stage) {
-  auto info = m_mapTollGate.find(stage);
-  return info == m_mapTollGate.end() ? std::vector<int32_t>() : info->second.backgrounds;
+  const TollGateInfo* info = findEntry(m_mapTollGate, stage);
+  return info ? info->backgrounds : std::vector<int32_t>();
 }
 
 }  // namespace FishSpace

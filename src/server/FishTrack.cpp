@@ -4,8 +4,8 @@
 
 #include "core/TextTools.h"
 #include "engine/base/Random.h"
+#include "server/FishBook.h"
 #include "server/NumberLine.h"
-#include "server/ReadIniHelper.h"
 
 namespace FishSpace {
 
@@ -33,9 +33,7 @@ const FishTrack::Table& tableOf(FishTrack::TrackType type) {
 }
 
 const VectorTrackInfo* findIn(FishTrack::TrackType type, int id) {
-  const FishTrack::Table& table = tableOf(type);
-  auto found = table.find(id);
-  return found == table.end() ? nullptr : &found->second;
+  return findEntry(tableOf(type), id);
 }
 
 int randomOf(const std::vector<int>& ids) {
@@ -50,14 +48,10 @@ std::vector<int> idsWithout(FishTrack::TrackType type, const std::vector<int>& e
   return ids;
 }
 
-// A list file names the tracks of one table; the first of several with the same id stays.
 void loadTable(const char* listName, int missingN, FishTrack::Table& table) {
-  ReadIniHelper files;
-  files.ReadDirectFile(listName);
-  while (files.GetNextFileBuffer()) {
-    VectorTrackInfo track;
-    if (FishTrack::ParseTrack(files, missingN, track)) table.emplace(files.GetFileID(), std::move(track));
-  }
+  loadBook(listName, table, [missingN](ReadIniHelper& file, VectorTrackInfo& track) {
+    return FishTrack::ParseTrack(file, missingN, track);
+  });
 }
 
 }  // namespace
