@@ -1,6 +1,5 @@
 #include "server/FishManageVariant.h"
 
-#include "core/CGlobalUnits.h"
 #include "server/UserScoreStatus.h"
 
 namespace FishSpace {
@@ -38,8 +37,7 @@ void FishManageVariant::sendData(uint16_t id, const void* data, uint16_t size) {
 }
 
 int FishManageVariant::getCannon(uint16_t chair) {
-  const UserScoreStatus* status =
-      chair == g_GlobalUnits.chair ? server().getMeScore() : server().getOtherUserScore(chair);
+  const UserScoreStatus* status = server().scoreOf(chair);
   return status ? status->wCannon : 0;
 }
 

@@ -142,6 +142,8 @@ class FishesManageServer : public FishesManage {
   uint16_t getRealCannon() const;
   uint16_t getRealLockCannon() const { return kMaxFreeCannon; }
   UserScoreStatus* getOtherUserScore(uint16_t chair) const;
+  // The player's own or a table-mate's; null for a seat that doesn't exist.
+  UserScoreStatus* scoreOf(uint16_t chair) const;
   void LoadLocalData();
   int GetVip() const;
   int GetLevel() const;

@@ -66,9 +66,8 @@ int FishesManageServer::WriteScore(int write) {
 }
 
 void FishesManageServer::SendChangeScore(uint16_t chair) {
-  bool own = chair == CGlobalUnits::kNoChair || chair == g_GlobalUnits.chair;
-  if (own) chair = g_GlobalUnits.chair;
-  const UserScoreStatus* seat = own ? getMeScore() : getOtherUserScore(chair);
+  if (chair == CGlobalUnits::kNoChair) chair = g_GlobalUnits.chair;
+  const UserScoreStatus* seat = scoreOf(chair);
   if (!seat) return;
   if (sink_) {
     ChangeScore change{.chair = chair,
@@ -112,6 +111,10 @@ uint16_t FishesManageServer::getRealCannon() const {
 
 UserScoreStatus* FishesManageServer::getOtherUserScore(uint16_t chair) const {
   return UserScoreHelper::share()->getOtherUserScore(chair);
+}
+
+UserScoreStatus* FishesManageServer::scoreOf(uint16_t chair) const {
+  return chair == g_GlobalUnits.chair ? getMeScore() : getOtherUserScore(chair);
 }
 
 void FishesManageServer::LoadLocalData() {

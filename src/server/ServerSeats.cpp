@@ -139,7 +139,7 @@ void FishesManageServer::OnChangeCannon(uint16_t chair, uint16_t cannon) {
   if (chair >= kSeats) return;
   bool ordinaryRoom = MatchHelper::share()->getRoom() == 0;
   if (ordinaryRoom && (cannon < minCannon_ || cannon > kMaxFreeCannon)) return;
-  UserScoreStatus& status = isOwn(chair) ? *getMeScore() : *getOtherUserScore(chair);
+  UserScoreStatus& status = *scoreOf(chair);
   uint16_t highest = isOwn(chair) ? kMaxFreeCannon : status.wMaxCannon;
   if (cannon <= highest) {
     if (status.wCannon != kMaxFreeCannon) status.wLastCannon = status.wCannon;
@@ -177,7 +177,7 @@ void FishesManageServer::OnGameMsgShotReq(const void* data, uint16_t size) {
   if (isOwn(chair) ? !mayShootOwn() : !mayShootOther(chair, request.cannon)) return;
   if (request.cannon < minCannon_ || request.cannon > kMaxFreeCannon) return;
   // The room may have sent it before it heard of a change.
-  request.cannon = isOwn(chair) ? getRealCannon() : getOtherUserScore(chair)->wCannon;
+  request.cannon = scoreOf(chair)->wCannon;
   request.doubled = FishTask::share()->DoubleAtv(chair);
   if (!AddShot(chair, request.shotId, request.cannon, request.doubled)) return;
   if (isOwn(chair)) countOwnShot(request.cannon);
