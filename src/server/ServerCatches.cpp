@@ -110,15 +110,9 @@ void FishesManageServer::OnGameMsgSubmarineImpact(const void* data, uint16_t siz
   std::set<int> formations;
   int64_t used = record.used;
   for (FishBase* fish : findFish(takeFishIds(data, size, sizeof record, record.count))) {
-    int64_t value = fish->life;
     if (isSafeFromSubmarine(fish->kind)) continue;
-    if (fish->kind == FishTask::kBigThree || fish->kind == FishTask::kBigFour) {
-      if (!formations.insert(fish->kind).second) continue;
-      value = FishTask::share()->GetTaskScore(fish->kind);
-    } else if (fish->kind == FishTask::kSameBomb) {
-      value = GetSameBombScore(fish->fishType);
-    }
-    int64_t after = used + value * record.cannon;
+    if (NetJudge::isFormation(fish->kind) && !formations.insert(fish->kind).second) continue;
+    int64_t after = used + int64_t{GetCatchValue(*fish)} * record.cannon;
     if (after > record.budget) {
       NotificationCenter::share()->postNotification("SetSubmarineValid");
       continue;
