@@ -1,7 +1,7 @@
 #include "server/FishContral.h"
 
 #include <algorithm>
-#include <initializer_list>
+#include <array>
 
 #include "core/DateHelper.h"
 #include "core/LocalDataHelper.h"
@@ -21,13 +21,30 @@ int64_t plus(int64_t account, float amount) {
   return static_cast<int64_t>(account + amount * kThousandths);
 }
 
-std::string joined(std::initializer_list<int64_t> numbers) {
+// The numbers of the stored forms, in their order.
+auto ledgerOf(auto& accumulate, auto& status, auto& house) {
+  auto& accounts = accumulate.accounts;
+  return std::array{&accounts[0],     &accounts[1],     &accounts[2],    &accounts[3],     &status.lastStep,
+                    &status.nextStep, &status.openStep, &house.pools[0], &house.pools[1],  &house.pools[2],
+                    &status.scope,    &status.sent,     &status.dayTime, &accumulate.play, &accumulate.win,
+                    &house.pools[3],  &status.dayLimit};
+}
+auto stepsOf(auto& status) {
+  return std::array{&status.lastStep, &status.nextStep, &status.openStep};
+}
+
+std::string joined(const auto& numbers) {
   std::string text;
-  for (int64_t number : numbers) {
+  for (const int64_t* number : numbers) {
     if (!text.empty()) text += kBar;
-    text += std::to_string(number);
+    text += std::to_string(*number);
   }
   return text;
+}
+
+void readInto(const auto& numbers, const std::string& text) {
+  RecordText fields(text, kBar);
+  for (int64_t* number : numbers) *number = fields.strtokToLongLong();
 }
 
 }  // namespace
@@ -221,36 +238,23 @@ BigFishConfig& FishContral::getBigFishCfg() const {
 
 std::string FishContral::AccumulateToChar(const Accumulate& accumulate, const UserFishStatus& status,
                                           const HouseConfig& house) {
-  return joined({accumulate.accounts[0], accumulate.accounts[1], accumulate.accounts[2],
-                 accumulate.accounts[3], status.lastStep, status.nextStep, status.openStep, house.pools[0],
-                 house.pools[1], house.pools[2], status.scope, status.sent, status.dayTime, accumulate.play,
-                 accumulate.win, house.pools[3], status.dayLimit});
+  return joined(ledgerOf(accumulate, status, house));
 }
 
 bool FishContral::CharToAccumulate(Accumulate& accumulate, UserFishStatus& status, HouseConfig& house,
                                    const std::string& text) {
   if (text.empty()) return false;
-  RecordText fields(text, kBar);
-  for (int64_t* number :
-       {&accumulate.accounts[0], &accumulate.accounts[1], &accumulate.accounts[2], &accumulate.accounts[3],
-        &status.lastStep, &status.nextStep, &status.openStep, &house.pools[0], &house.pools[1],
-        &house.pools[2], &status.scope, &status.sent, &status.dayTime, &accumulate.play, &accumulate.win,
-        &house.pools[3], &status.dayLimit}) {
-    *number = fields.strtokToLongLong();
-  }
+  readInto(ledgerOf(accumulate, status, house), text);
   if (status.dayLimit == 0) status.dayLimit = status.scope;
   return true;
 }
 
 std::string FishContral::StepToChar(const UserFishStatus& status) {
-  return joined({status.lastStep, status.nextStep, status.openStep});
+  return joined(stepsOf(status));
 }
 
 bool FishContral::CharToStep(UserFishStatus& status, const std::string& text) {
   if (std::count(text.begin(), text.end(), *kBar) != 2) return false;
-  RecordText fields(text, kBar);
-  for (int64_t* number : {&status.lastStep, &status.nextStep, &status.openStep}) {
-    *number = fields.strtokToLongLong();
-  }
+  readInto(stepsOf(status), text);
   return true;
 }

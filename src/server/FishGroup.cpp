@@ -31,9 +31,9 @@ void FishGroup::Reset(int groupId, int scriptId, int track, int first) {
 }
 
 bool FishGroup::Update(int skip, int mask, int fastForward) {
+  if (finished_) return true;
   due_.clear();
   script_.GetNextFrame(due_);
-  if (finished_) return true;
   for (const ScriptFrame& frame : due_) {
     int member = ++memberCounter_;
     if (mask >= 1 && !isInMask(member, mask)) continue;

@@ -160,7 +160,6 @@ void FishTask::Update() {
     }
   }
   ageChain();
-  EraseVCFish();
 }
 
 void FishTask::updateDelayTrack() {

@@ -58,7 +58,6 @@ FishBase* FishesManage::AddTrackFish(int type, bool big, int kind, int mainId, i
                                      int y, int start, int skip) {
   if (skip > FishBase::kMaxSkipPoints || GetFishInfo(mainId, subId)) return nullptr;
   FishBase* fish = fish_.take();
-  fish->Reset(type);
   if (!fish->SetFishInfo(mainId, subId, type, track, kind, big, x, y, skip, start)) {
     fish->Reset(type);
     fish_.giveBack(fish);
