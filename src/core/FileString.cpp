@@ -98,7 +98,7 @@ std::string FileString::fill(const std::string& text, std::initializer_list<Valu
     size_t kind = text[i] == '%' ? text.find_first_not_of(kModifiers, i + 1) : std::string::npos;
     if (kind == std::string::npos) {
       result += text[i];
-    } else if (text[kind] == '%') {
+    } else if (text[kind] == '%' && kind == i + 1) {
       result += '%';
       i = kind;
     } else if (kKinds.find(text[kind]) == std::string_view::npos || value == values.end()) {

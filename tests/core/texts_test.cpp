@@ -70,6 +70,7 @@ TEST(Texts, PlaceHoldersTakeOnlyWhatTheyAreGiven) {
                            {"%s %s %s", "1 two %s"},  // a third value was never given
                            {"%n %p", "%n %p"},
                            {"50% down", "50% down"},
+                           {"10%-20% off", "10%-20% off"},
                            {"%", "%"},
                            {"%05d|%.2f", "1|two"}}) {
     EXPECT_EQ(FileString::fill(each.text, {1, "two"}), each.filled);
