@@ -11,13 +11,17 @@ constexpr float kSaveInterval = 5;
 constexpr size_t kMostCounters = 2;  // a third kind groups them all
 constexpr int kUploadRequest = 10;
 
-void addTo(std::map<int32_t, PanStatisticsInfo>& sum, const std::map<int32_t, PanStatisticsInfo>& counters) {
-  for (const auto& [type, counter] : counters) {
-    PanStatisticsInfo& total = sum[type];
-    total.iType = type;
-    total.iCount += counter.iCount;
-    total.iScore += counter.iScore;
-  }
+using Counters = std::map<int32_t, PanStatisticsInfo>;
+
+void addTo(Counters& sum, const PanStatisticsInfo& counter) {
+  PanStatisticsInfo& total = sum[counter.iType];
+  total.iType = counter.iType;
+  total.iCount += counter.iCount;
+  total.iScore += counter.iScore;
+}
+
+void addTo(Counters& sum, const Counters& counters) {
+  for (const auto& [type, counter] : counters) addTo(sum, counter);
 }
 
 }  // namespace
@@ -45,11 +49,11 @@ void PanStatisticsHelper::comeRoom(int type) {
 }
 
 void PanStatisticsHelper::addScore(int type, int score) {
-  addTo(counters_, {{type, {type, 0, score}}});
+  addTo(counters_, PanStatisticsInfo{type, 0, score});
 }
 
 void PanStatisticsHelper::useFunction(int type, int score) {
-  addTo(counters_, {{type, {type, 1, score}}});
+  addTo(counters_, PanStatisticsInfo{type, 1, score});
 }
 
 std::string PanStatisticsHelper::getPayEntrance() const {
