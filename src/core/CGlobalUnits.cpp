@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/IniStore.h"
+#include "core/TextTools.h"
 #include "engine/base/Random.h"
 
 CGlobalUnits g_GlobalUnits;
@@ -97,13 +98,9 @@ const PropsInfo* CGlobalUnits::GetPropsInfoByIndex(uint16_t index) const {
 void CGlobalUnits::AddMobileContacts(const std::string& text) {
   if (!contacts_.empty()) return;
   constexpr size_t kPhoneDigits = 11;
-  size_t start = 0;
-  while (start < text.size()) {
-    size_t comma = text.find(',', start);
-    if (comma == std::string::npos) return;
-    size_t end = std::min(text.find(',', comma + 1), text.size());
-    std::string phone = text.substr(comma + 1, end - comma - 1);
-    if (phone.size() == kPhoneDigits) contacts_.push_back({text.substr(start, comma - start), phone});
-    start = end + 1;
+  std::vector<std::string_view> fields = split(text, ',');
+  for (size_t i = 1; i < fields.size(); i += 2) {
+    if (fields[i].size() != kPhoneDigits) continue;
+    contacts_.push_back({std::string(fields[i - 1]), std::string(fields[i])});
   }
 }

@@ -24,10 +24,6 @@ bool CLobbyDataSink::sendLobbyData(uint16_t id, const void* data, uint16_t size,
   return FishesManageServer::share(true)->OnLobbyNetMessage(id, data, size, chair);
 }
 
-void LobbyServerHelper::sendLobbyData(uint16_t id) {
-  sendLobbyData(id, nullptr, 0);
-}
-
 void LobbyServerHelper::sendLobbyData(uint16_t id, const void* data, uint16_t size) {
   FishesManageServer::share(true)->sendLobbyData(id, data, size);
 }

@@ -32,6 +32,5 @@ class CLobbyDataSink : public LobbyDataSink {
 // Base of the server's own helpers that tell the screens something unasked.
 class LobbyServerHelper {
  public:
-  void sendLobbyData(uint16_t id);
-  void sendLobbyData(uint16_t id, const void* data, uint16_t size);
+  void sendLobbyData(uint16_t id, const void* data = nullptr, uint16_t size = 0);
 };

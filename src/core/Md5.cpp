@@ -98,7 +98,3 @@ std::string md5_str(std::string_view data) {
   MD5Digest digest = md5_hex(data);
   return CharToHex({reinterpret_cast<const char*>(digest.data()), digest.size()});
 }
-
-char hex2str(uint8_t digit) {
-  return "0123456789ABCDEF"[digit & 15];
-}

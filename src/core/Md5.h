@@ -23,5 +23,3 @@ MD5Digest MD5Final(MD5_CTX& context);
 MD5Digest md5_hex(std::string_view data);
 // 32 upper-case hexadecimal digits; every signature in the game has this form.
 std::string md5_str(std::string_view data);
-// 0 to 15.
-char hex2str(uint8_t digit);

@@ -4,8 +4,6 @@
 #include <charconv>
 #include <limits>
 
-#include "core/Md5.h"
-
 std::string_view trimmed(std::string_view text) {
   size_t start = std::min(text.find_first_not_of(' '), text.size());
   text.remove_prefix(start);
@@ -36,6 +34,10 @@ std::vector<std::string_view> split(std::string_view text, char separator) {
     if (end == std::string_view::npos) return fields;
     text.remove_prefix(end + 1);
   }
+}
+
+char hex2str(uint8_t digit) {
+  return "0123456789ABCDEF"[digit & 15];
 }
 
 std::string CharToHex(std::string_view bytes) {

@@ -17,7 +17,9 @@ int64_t longNumberAt(std::string_view text);
 // "a|b|c" -> a, b, c. An empty text has one empty field.
 std::vector<std::string_view> split(std::string_view text, char separator);
 
-// Upper-case digits, two for each byte.
+// The upper-case digit for 0 to 15.
+char hex2str(uint8_t digit);
+// Two digits for each byte.
 std::string CharToHex(std::string_view bytes);
 // The bytes up to the first fault; answers whether there was none.
 bool HexStringToCharArray(std::string_view digits, std::string& bytes);

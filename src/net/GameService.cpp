@@ -21,7 +21,6 @@ namespace {
 
 constexpr Socket::Time kSendPatience{3000};
 constexpr size_t kMostClients = 256;
-constexpr uint16_t kMobile = 5;
 constexpr uint16_t kGiftCardsAnswer = 3;
 constexpr size_t kCodeField = 32;  // a code with zero bytes after it
 constexpr int kMostCards = 100;
@@ -112,7 +111,7 @@ bool GameService::serve(Client& client) {
   Packet request;
   PacketCodec::Next next;
   while ((next = client.codec.next(request)) == PacketCodec::kPacket) {
-    if (request.command.main != kMobile) continue;
+    if (request.command.main != LobbySocketSink::kMobile) continue;
     Packet answer = answerTo(request);
     if (answer.payload.empty()) continue;
     if (!send(client.socket, client.codec.encode(answer.command, answer.payload))) return false;
@@ -132,7 +131,7 @@ Packet GameService::answerTo(const Packet& request) {
     case LobbySocketSink::kGiftCode:
       return {request.command, redeem(request.payload)};
     case LobbySocketSink::kGiftCards:
-      return {{kMobile, kGiftCardsAnswer}, makeCards(request.payload)};
+      return {{LobbySocketSink::kMobile, kGiftCardsAnswer}, makeCards(request.payload)};
     default:
       return {};
   }

@@ -6,8 +6,6 @@
 
 namespace {
 
-constexpr uint16_t kMobile = 5;  // main command of all that the screens ask
-
 LobbySocketSink* sink = nullptr;
 
 }  // namespace

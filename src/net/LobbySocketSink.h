@@ -14,6 +14,8 @@ class LobbySocketSink : public TcpCallback {
  public:
   static LobbySocketSink* share();
 
+  // The main command of all that is asked here, and of its answers.
+  static constexpr uint16_t kMobile = 5;
   // What the service knows.
   enum Request : uint16_t {
     kGiftCode = 1,

@@ -5,6 +5,7 @@
 #include <bit>
 #include <cstddef>
 #include <cstring>
+#include <numeric>
 #include <random>
 
 #include "core/Settings.h"
@@ -38,18 +39,14 @@ struct Secrets {
   uint32_t seedMask = static_cast<uint32_t>(Settings::number("tcp.seedMask"));
 
   Secrets() {
+    std::iota(table.begin(), table.end(), 0);
     std::string bytes;
     HexStringToCharArray(Settings::text("tcp.table"), bytes);
-    std::string sorted = bytes;
-    std::sort(sorted.begin(), sorted.end(), [](uint8_t a, uint8_t b) { return a < b; });
-    bool whole = sorted.size() == table.size();
-    for (size_t i = 0; i < table.size(); ++i) {
-      whole = whole && static_cast<uint8_t>(sorted[i]) == i;
-      table[i] = static_cast<uint8_t>(whole ? bytes[i] : i);
-    }
-    if (!whole) {
+    auto isSame = [](uint8_t a, uint8_t b) { return a == b; };
+    if (std::is_permutation(bytes.begin(), bytes.end(), table.begin(), table.end(), isSame)) {
+      std::copy(bytes.begin(), bytes.end(), table.begin());
+    } else {
       engine::Log::error("Settings.ini: tcp.table must hold each byte from 00 to FF once");
-      for (size_t i = 0; i < table.size(); ++i) table[i] = static_cast<uint8_t>(i);
     }
     for (size_t i = 0; i < table.size(); ++i) inverse[table[i]] = static_cast<uint8_t>(i);
   }
