@@ -23,11 +23,11 @@ constexpr std::array<int32_t, DailyLandHelper::kTotalTasks> kTotalDays = {15, kW
 constexpr int kDailyReport = 0;
 constexpr int kPlayerReport = 98;
 constexpr int kFirstDayReport = 99;
-constexpr std::array<int, 14> kReportsOfFirstDay = {1, 2, 3, 4, 5, 6, 10, 11, 12, 21, 22, 23, 24, 25};
 constexpr std::array<int, 17> kReports = {0, 1, 2, 3, 4, 5, 6, 10, 11, 12, 21, 22, 23, 24, 25, 98, 99};
 
 bool isOfFirstDay(int kind) {
-  return std::find(kReportsOfFirstDay.begin(), kReportsOfFirstDay.end(), kind) != kReportsOfFirstDay.end();
+  bool isOther = kind == kDailyReport || kind == kPlayerReport || kind == kFirstDayReport;
+  return !isOther && std::find(kReports.begin(), kReports.end(), kind) != kReports.end();
 }
 
 bool isMissed(const DailySignCell& cell) {
