@@ -22,13 +22,6 @@ Metal metalOf(const Request& request) {
   return {tone("#fff3a8"), tone("gold"), tone("#d9780a")};
 }
 
-Line disc(double x, double y, double wide, double high) {
-  Line line;
-  for (int i = 0; i < 16; ++i)
-    line.push_back({x + wide * std::sin(kTurn * i / 16), y - high * std::cos(kTurn * i / 16)});
-  return line;
-}
-
 // Wins are written in round, merry digits; small numbers must above all be read.
 const char* digitFont(double height) {
   return height < 30 ? "Comic Neue" : "Leckerli One";
@@ -50,12 +43,12 @@ void drawCoin(cairo_t* pen, const Request& request) {
     double wide = std::max(radius * open, 0.8);
     double thick = radius * 0.28 * std::sin(turn) * (std::cos(turn) < 0 ? 1 : -1);
     Skin edge = {metal.light, metal.dark.mixed(metal.plain, 0.6), metal.dark, 0, 0, nullptr, 1, 0.8};
-    for (double share : {1.0, 0.5, 0.0, -0.5}) coin.shape(disc(thick * share * 0.5, 0, wide, radius), edge);
+    for (double share : {1.0, 0.5, 0.0, -0.5}) coin.shape(oval(thick * share * 0.5, 0, wide, radius), edge);
     double x = thick * -0.5;
-    coin.shape(disc(x, 0, wide, radius), {metal.light, metal.plain, metal.dark.mixed(metal.plain, 0.4),
+    coin.shape(oval(x, 0, wide, radius), {metal.light, metal.plain, metal.dark.mixed(metal.plain, 0.4),
                                           radius * 0.3, 1.3, nullptr, 1, 0.4});
     if (open < 0.12) return;
-    coin.shape(disc(x, 0, wide * 0.76, radius * 0.76),
+    coin.shape(oval(x, 0, wide * 0.76, radius * 0.76),
                {metal.dark.mixed(metal.plain, 0.55), metal.plain, metal.light, 0, 0, nullptr, 1, 0.35});
     Line wave = kWave;
     for (Spot& spot : wave) spot = {x + spot.x * wide * 0.56, spot.y * radius * 0.62, spot.corner};
@@ -78,12 +71,12 @@ void drawCoinStack(cairo_t* pen, const Request& request) {
       double sway = coins > 5 ? std::sin(i * 2.4) * 0.5 : 0;
       double y = bottom - i * thick;
       Tone side = i % 2 == 0 ? metal.plain : metal.dark.mixed(metal.plain, 0.35);
-      stack.shape(disc(sway, y, wide - 1, high),
+      stack.shape(oval(sway, y, wide - 1, high),
                   {side.lighter(0.25), side, metal.dark, 0, 0, nullptr, 1, i == 0 || i == coins ? 1 : 0.5});
     }
     double top = bottom - coins * thick;
-    stack.shape(disc(0, top, wide - 1, high), {metal.light, metal.plain, metal.plain, 3, 1, nullptr, 1, 0.6});
-    stack.shape(disc(0, top, wide * 0.66, high * 0.62),
+    stack.shape(oval(0, top, wide - 1, high), {metal.light, metal.plain, metal.plain, 3, 1, nullptr, 1, 0.6});
+    stack.shape(oval(0, top, wide * 0.66, high * 0.62),
                 {metal.plain, metal.plain, metal.light, 0, 0, nullptr, 1, 0.4});
     if (request.has("frames")) stack.sparkle(-wide * 0.4, top - high * 0.3, wide * 0.8, request.phase);
   });
@@ -172,7 +165,7 @@ void drawRing(cairo_t* pen, const Request& request) {
                           {0, 0}, degrees);
       ring.shape(arrow, {colour.lighter(0.75), colour.lighter(0.4), colour, 3, 0.8, nullptr, 1, 0.8});
       Spot pearl = turned({{0, -radius * 0.7}}, {0, 0}, degrees + 180.0 / count)[0];
-      ring.shape(disc(pearl.x, pearl.y, radius * 0.05, radius * 0.05),
+      ring.shape(oval(pearl.x, pearl.y, radius * 0.05, radius * 0.05),
                  {Tone{1, 1, 1, 1}, colour.lighter(0.6), colour, 2, 1, nullptr, 1, 0.6});
     }
   });

@@ -5,15 +5,10 @@
 
 #include "Icons.h"
 #include "Lettering.h"
+#include "Outline.h"
 #include "Style.h"
 
 using namespace style;
-
-namespace {
-
-constexpr double kTurn = 6.283185307179586;
-
-}  // namespace
 
 void drawPanel(cairo_t* pen, const Request& request) {
   constexpr double kMargin = 9;  // for line and shadow
@@ -23,14 +18,8 @@ void drawPanel(cairo_t* pen, const Request& request) {
   roundedBox(pen, kMargin, kMargin - 3, request.width - 2 * kMargin, height - 2 * kMargin, radius);
   shadow(pen, 4, 5);
   outline(pen, 11, kLine);
-  cairo_pattern_t* light = cairo_pattern_create_linear(0, 0, 0, height);
-  Tone top = ground.lighter(0.5);
-  Tone bottom = ground.mixed(tone("shallow"), 0.55);
-  cairo_pattern_add_color_stop_rgba(light, 0, top.red, top.green, top.blue, 1);
-  cairo_pattern_add_color_stop_rgba(light, 1, bottom.red, bottom.green, bottom.blue, 1);
-  cairo_set_source(pen, light);
+  useLinear(pen, 0, 0, 0, height, {{0, ground.lighter(0.5)}, {1, ground.mixed(tone("shallow"), 0.55)}});
   cairo_fill_preserve(pen);
-  cairo_pattern_destroy(light);
   outline(pen, 6, tone("lagoon"));
   cairo_new_path(pen);
 }
@@ -54,12 +43,9 @@ void drawButton(cairo_t* pen, const Request& request) {
   double inset = height * 0.07;
   double sky = (height - edge) * 0.42;
   roundedBox(pen, kMargin + height * 0.22, kMargin - 2 + inset, width - height * 0.44, sky, sky / 2);
-  cairo_pattern_t* light = cairo_pattern_create_linear(0, kMargin - 2 + inset, 0, kMargin - 2 + inset + sky);
-  cairo_pattern_add_color_stop_rgba(light, 0, 1, 1, 1, 0.7);
-  cairo_pattern_add_color_stop_rgba(light, 1, 1, 1, 1, 0.05);
-  cairo_set_source(pen, light);
+  useLinear(pen, 0, kMargin - 2 + inset, 0, kMargin - 2 + inset + sky,
+            {{0, {1, 1, 1, 0.7}}, {1, {1, 1, 1, 0.05}}});
   cairo_fill(pen);
-  cairo_pattern_destroy(light);
 
   std::string text = request.text("text");
   std::string icon = request.text("icon");
@@ -98,12 +84,7 @@ void drawWheel(cairo_t* pen, const Request& request) {
 void drawDisc(cairo_t* pen, const Request& request) {
   double radius = std::min(request.width, request.height) / 2;
   Tone color = tone(request.text("color", "white"));
-  cairo_pattern_t* disc = cairo_pattern_create_radial(request.width / 2, request.height / 2,
-                                                      radius * (1 - request.number("soft", 0.1)),
-                                                      request.width / 2, request.height / 2, radius);
-  cairo_pattern_add_color_stop_rgba(disc, 0, color.red, color.green, color.blue, 1);
-  cairo_pattern_add_color_stop_rgba(disc, 1, color.red, color.green, color.blue, 0);
-  cairo_set_source(pen, disc);
+  useRadial(pen, request.width / 2, request.height / 2, radius * (1 - request.number("soft", 0.1)), radius,
+            {{0, color}, {1, color.with(0)}});
   cairo_paint(pen);
-  cairo_pattern_destroy(disc);
 }

@@ -40,10 +40,10 @@ Extent measure(const Creature& creature, double line) {
 
 const Extent& extentOf(const Creature& creature, double line) {
   static std::mutex mutex;
-  static std::map<std::string, Extent> known;
+  static std::map<std::pair<std::string, double>, Extent> known;
   std::lock_guard lock(mutex);
-  auto entry = known.find(creature.name);
-  if (entry == known.end()) entry = known.emplace(creature.name, measure(creature, line)).first;
+  auto [entry, isNew] = known.try_emplace({creature.name, line});
+  if (isNew) entry->second = measure(creature, line);
   return entry->second;
 }
 
@@ -52,8 +52,7 @@ double lineFor(double length) {
   return std::clamp(1.0 + length / 100, 1.5, 3.0);
 }
 
-}  // namespace
-
+// Null when nobody has drawn it yet.
 const Creature* findCreature(const std::string& name) {
   static const std::map<std::string, Creature> all = [] {
     std::map<std::string, Creature> creatures;
@@ -66,6 +65,8 @@ const Creature* findCreature(const std::string& name) {
   return entry == all.end() ? nullptr : &entry->second;
 }
 
+// Draws it at that moment of its stroke into the middle of the surface, exactly so long and wide when it is
+// straight.
 void drawCreature(const Surface& target, const Creature& creature, double length, double width,
                   double phase) {
   double line = lineFor(length) * 100 / length;
@@ -81,11 +82,12 @@ void drawCreature(const Surface& target, const Creature& creature, double length
                creature.stroke, phase);
 }
 
+}  // namespace
+
 void drawCreatureRecipe(cairo_t* pen, const Request& request) {
   const Creature* creature = findCreature(request.text("species"));
   if (!creature) refuse(request, "nobody has drawn the species " + request.text("species"));
   Surface picture(static_cast<int>(request.width), static_cast<int>(request.height));
   drawCreature(picture, *creature, request.number("length"), request.number("across"), request.phase);
-  cairo_set_source_surface(pen, picture.get(), 0, 0);
-  cairo_paint(pen);
+  picture.paintOn(pen, 1);
 }

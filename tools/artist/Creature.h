@@ -22,12 +22,5 @@ std::vector<Creature> giants();
 std::vector<Creature> whales();
 std::vector<Creature> specialCreatures();
 
-// Null when nobody has drawn it yet.
-const Creature* findCreature(const std::string& name);
-
-// Draws it at that moment of its stroke into the middle of the surface, exactly so long and wide when it is
-// straight.
-void drawCreature(const Surface& target, const Creature& creature, double length, double width, double phase);
-
 // species, length, across (both in points)
 void drawCreatureRecipe(cairo_t* pen, const Request& request);

@@ -11,17 +11,9 @@ namespace {
 void fillFromBackToBelly(cairo_t* pen, const Skin& skin) {
   double left, top, right, bottom;
   cairo_path_extents(pen, &left, &top, &right, &bottom);
-  cairo_pattern_t* colours = cairo_pattern_create_linear(0, top, 0, bottom);
-  auto stop = [colours](double at, const Tone& t) {
-    cairo_pattern_add_color_stop_rgba(colours, at, t.red, t.green, t.blue, t.alpha);
-  };
-  stop(0.08, skin.back);
-  stop(0.46, skin.side);
-  stop(0.62, skin.side);
-  stop(0.94, skin.belly);
-  cairo_set_source(pen, colours);
+  style::useLinear(pen, 0, top, 0, bottom,
+                   {{0.08, skin.back}, {0.46, skin.side}, {0.62, skin.side}, {0.94, skin.belly}});
   cairo_fill_preserve(pen);
-  cairo_pattern_destroy(colours);
 }
 
 }  // namespace
@@ -124,12 +116,8 @@ void Figure::fin(const Fin& fin) {
   auto marks = [&](cairo_t* pen) {
     Spot from = along(fin.root, 0.5);
     Spot to = along(fin.edge, 0.5);
-    cairo_pattern_t* colours = cairo_pattern_create_linear(from.x, from.y, to.x, to.y);
-    cairo_pattern_add_color_stop_rgba(colours, 0, fin.inner.red, fin.inner.green, fin.inner.blue, 1);
-    cairo_pattern_add_color_stop_rgba(colours, 1, fin.outer.red, fin.outer.green, fin.outer.blue, 1);
-    cairo_set_source(pen, colours);
+    style::useLinear(pen, from.x, from.y, to.x, to.y, {{0, fin.inner}, {1, fin.outer}});
     cairo_paint(pen);
-    cairo_pattern_destroy(colours);
     if (fin.marks) fin.marks(pen);
     cairo_set_line_width(pen, line_ * 0.55);
     for (int ray = 1; ray < fin.rays; ++ray) {
@@ -167,14 +155,8 @@ void Figure::eye(const Eye& eye) {
   double y = -size * 0.04;
   double iris = size * std::min(0.98, eye.pupil + 0.22);
   disc(x, y, iris);
-  cairo_pattern_t* colours = cairo_pattern_create_linear(0, -iris, 0, iris);
-  Tone dark = eye.iris.darker(0.45);
-  Tone light = eye.iris.lighter(0.35);
-  cairo_pattern_add_color_stop_rgb(colours, 0.1, dark.red, dark.green, dark.blue);
-  cairo_pattern_add_color_stop_rgb(colours, 0.9, light.red, light.green, light.blue);
-  cairo_set_source(all, colours);
+  style::useLinear(all, 0, -iris, 0, iris, {{0.1, eye.iris.darker(0.45)}, {0.9, eye.iris.lighter(0.35)}});
   cairo_fill(all);
-  cairo_pattern_destroy(colours);
   disc(x, y, size * eye.pupil);
   style::use(all, Tone{0.02, 0.05, 0.13, 1});
   cairo_fill(all);
@@ -264,17 +246,10 @@ void Figure::gem(const Spot& middle, double radius, int sides, const Tone& tone)
                    Line table;
                    for (int i = 0; i < sides; ++i) table.push_back(corner(0.56, i));
                    trace(pen, table);
-                   cairo_pattern_t* depth =
-                       cairo_pattern_create_linear(middle.x - radius / 2, middle.y - radius / 2,
-                                                   middle.x + radius / 2, middle.y + radius / 2);
-                   Tone light = tone.lighter(0.7);
-                   Tone dark = tone.darker(0.12);
-                   cairo_pattern_add_color_stop_rgb(depth, 0.1, light.red, light.green, light.blue);
-                   cairo_pattern_add_color_stop_rgb(depth, 0.5, tone.red, tone.green, tone.blue);
-                   cairo_pattern_add_color_stop_rgb(depth, 1, dark.red, dark.green, dark.blue);
-                   cairo_set_source(pen, depth);
+                   style::useLinear(pen, middle.x - radius / 2, middle.y - radius / 2, middle.x + radius / 2,
+                                    middle.y + radius / 2,
+                                    {{0.1, tone.lighter(0.7)}, {0.5, tone}, {1, tone.darker(0.12)}});
                    cairo_fill(pen);
-                   cairo_pattern_destroy(depth);
                  }});
 }
 
@@ -291,14 +266,10 @@ void Figure::stroke(const Line& line, double weight, const Tone& tone) {
 }
 
 void Figure::glow(double x, double y, double radius, const Tone& tone) {
-  cairo_pattern_t* light = cairo_pattern_create_radial(x, y, 0, x, y, radius);
-  cairo_pattern_add_color_stop_rgba(light, 0, tone.red, tone.green, tone.blue, tone.alpha);
-  cairo_pattern_add_color_stop_rgba(light, 0.35, tone.red, tone.green, tone.blue, tone.alpha * 0.45);
-  cairo_pattern_add_color_stop_rgba(light, 1, tone.red, tone.green, tone.blue, 0);
-  cairo_set_source(pen(), light);
+  style::useRadial(pen(), x, y, 0, radius,
+                   {{0, tone}, {0.35, tone.with(tone.alpha * 0.45)}, {1, tone.with(0)}});
   cairo_arc(pen(), x, y, radius, 0, kTurn);
   cairo_fill(pen());
-  cairo_pattern_destroy(light);
 }
 
 Surface Figure::finish() {
@@ -316,11 +287,5 @@ void drawFigure(cairo_t* pen, const Request& request, const Spot& origin, double
   Figure figure(static_cast<int>(request.width * kFine), static_cast<int>(request.height * kFine),
                 origin.x * kFine, origin.y * kFine, kFine, line);
   draw(figure);
-  Surface picture = figure.finish();
-  cairo_save(pen);
-  cairo_scale(pen, 1.0 / kFine, 1.0 / kFine);
-  cairo_set_source_surface(pen, picture.get(), 0, 0);
-  cairo_pattern_set_filter(cairo_get_source(pen), CAIRO_FILTER_GOOD);
-  cairo_paint(pen);
-  cairo_restore(pen);
+  figure.finish().paintOn(pen, 1.0 / kFine);
 }

@@ -23,6 +23,19 @@ void drawFin(Figure& figure, const Line& root, const Line& edge, const FinPaint&
   figure.fin({root, edge, paint.inner, paint.outer, rays, paint.opacity, marks, paint.jagged});
 }
 
+// Where the outline of a body lies at x: the upper edge, or the lower one.
+double edgeAt(const Line& body, double x, bool upper) {
+  double edge = 0;
+  for (size_t i = 0; i < body.size(); ++i) {
+    const Spot& from = body[i];
+    const Spot& to = body[(i + 1) % body.size()];
+    if ((x < from.x) == (x < to.x)) continue;
+    double y = between(from, to, (x - from.x) / (to.x - from.x)).y;
+    edge = upper ? std::min(edge, y) : std::max(edge, y);
+  }
+  return edge;
+}
+
 // Along the body below or above a fin, a little inside, where the body hides it.
 Line rootOf(const Line& body, const Line& edge, bool upper) {
   Line root;
@@ -36,18 +49,6 @@ Line rootOf(const Line& body, const Line& edge, bool upper) {
 }
 
 }  // namespace
-
-double edgeAt(const Line& body, double x, bool upper) {
-  double edge = 0;
-  for (size_t i = 0; i < body.size(); ++i) {
-    const Spot& from = body[i];
-    const Spot& to = body[(i + 1) % body.size()];
-    if ((x < from.x) == (x < to.x)) continue;
-    double y = between(from, to, (x - from.x) / (to.x - from.x)).y;
-    edge = upper ? std::min(edge, y) : std::max(edge, y);
-  }
-  return edge;
-}
 
 void drawFish(Figure& figure, const Fish& fish, double phase) {
   if (!fish.tail.empty()) {

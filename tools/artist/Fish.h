@@ -33,6 +33,3 @@ struct Fish {
 };
 
 void drawFish(Figure& figure, const Fish& fish, double phase);
-
-// Where the outline of a body lies at x: the upper edge, or the lower one.
-double edgeAt(const Line& body, double x, bool upper);

@@ -4,13 +4,12 @@
 #include <map>
 #include <vector>
 
+#include "Outline.h"
 #include "Style.h"
 
 using namespace style;
 
 namespace {
-
-constexpr double kTurn = 6.283185307179586;
 
 // A flag's field, then what lies on it. All in a box of 2 x 2 about the origin.
 struct Stripe {

@@ -3,13 +3,12 @@
 #include <cmath>
 #include <map>
 
+#include "Outline.h"
 #include "Style.h"
 
 using namespace style;
 
 namespace {
-
-constexpr double kTurn = 6.283185307179586;
 
 // Body of a sign: the line goes under all of its parts, so that they grow together.
 using Shape = void (*)(cairo_t* pen);
@@ -27,16 +26,12 @@ void disc(cairo_t* pen, double x, double y, double radius) {
   cairo_arc(pen, x, y, radius, 0, kTurn);
 }
 
-void box(cairo_t* pen, double x, double y, double width, double height, double radius) {
-  roundedBox(pen, x, y, width, height, radius);
-}
-
 void news(cairo_t* pen) {  // a speaking trumpet
   line(pen, {-0.75, -0.28, -0.35, -0.3, 0.55, -0.8, 0.55, 0.6, -0.35, 0.2, -0.75, 0.2});
   cairo_close_path(pen);
   line(pen, {-0.5, 0.25, -0.32, 0.85, -0.05, 0.8, -0.15, 0.3});
   cairo_close_path(pen);
-  box(pen, 0.66, -0.33, 0.22, 0.46, 0.11);
+  roundedBox(pen, 0.66, -0.33, 0.22, 0.46, 0.11);
 }
 
 void headset(cairo_t* pen) {
@@ -44,8 +39,8 @@ void headset(cairo_t* pen) {
   cairo_arc(pen, 0, 0, 0.78, kTurn / 2, 0);
   cairo_arc_negative(pen, 0, 0, 0.56, 0, kTurn / 2);
   cairo_close_path(pen);
-  box(pen, -0.9, -0.08, 0.36, 0.66, 0.16);
-  box(pen, 0.54, -0.08, 0.36, 0.66, 0.16);
+  roundedBox(pen, -0.9, -0.08, 0.36, 0.66, 0.16);
+  roundedBox(pen, 0.54, -0.08, 0.36, 0.66, 0.16);
   line(pen, {0.62, 0.5, 0.78, 0.5, 0.72, 0.78, 0.3, 0.92, 0.25, 0.76, 0.58, 0.66});
   cairo_close_path(pen);
   disc(pen, 0.14, 0.82, 0.16);
@@ -53,32 +48,32 @@ void headset(cairo_t* pen) {
 
 void info(cairo_t* pen) {
   disc(pen, 0, -0.62, 0.2);
-  box(pen, -0.18, -0.3, 0.36, 1.1, 0.14);
-  box(pen, -0.34, 0.62, 0.68, 0.2, 0.1);
-  box(pen, -0.32, -0.3, 0.4, 0.2, 0.1);
+  roundedBox(pen, -0.18, -0.3, 0.36, 1.1, 0.14);
+  roundedBox(pen, -0.34, 0.62, 0.68, 0.2, 0.1);
+  roundedBox(pen, -0.32, -0.3, 0.4, 0.2, 0.1);
 }
 
 void hand(cairo_t* pen) {  // a finger that taps
-  box(pen, -0.38, -0.7, 0.26, 1.1, 0.13);
-  box(pen, -0.14, -0.22, 0.25, 0.7, 0.12);
-  box(pen, 0.09, -0.16, 0.25, 0.7, 0.12);
-  box(pen, 0.32, -0.08, 0.24, 0.6, 0.12);
-  box(pen, -0.4, 0.05, 0.96, 0.82, 0.3);
+  roundedBox(pen, -0.38, -0.7, 0.26, 1.1, 0.13);
+  roundedBox(pen, -0.14, -0.22, 0.25, 0.7, 0.12);
+  roundedBox(pen, 0.09, -0.16, 0.25, 0.7, 0.12);
+  roundedBox(pen, 0.32, -0.08, 0.24, 0.6, 0.12);
+  roundedBox(pen, -0.4, 0.05, 0.96, 0.82, 0.3);
   line(pen, {-0.34, 0.66, -0.78, 0.1, -0.62, -0.06, -0.3, 0.2});
   cairo_close_path(pen);
 }
 
 void more(cairo_t* pen) {  // four tiles
   for (double x : {-0.7, 0.08}) {
-    for (double y : {-0.7, 0.08}) box(pen, x, y, 0.62, 0.62, 0.16);
+    for (double y : {-0.7, 0.08}) roundedBox(pen, x, y, 0.62, 0.62, 0.16);
   }
 }
 
 void friends(cairo_t* pen) {
   disc(pen, 0.36, -0.4, 0.28);
-  box(pen, 0.0, 0.0, 0.78, 0.66, 0.3);
+  roundedBox(pen, 0.0, 0.0, 0.78, 0.66, 0.3);
   disc(pen, -0.3, -0.26, 0.34);
-  box(pen, -0.8, 0.2, 1.0, 0.66, 0.32);
+  roundedBox(pen, -0.8, 0.2, 1.0, 0.66, 0.32);
 }
 
 const std::map<std::string, Shape> kSigns = {{"news", news}, {"headset", headset}, {"info", info},

@@ -97,14 +97,12 @@ void drawTitle(cairo_t* pen, const Request& request) {
   fillLit(pen, tone("gold"));
   cairo_save(pen);  // a second, warmer light in the lower half
   cairo_clip(pen);
-  cairo_pattern_t* glow = cairo_pattern_create_linear(0, height * 0.25, 0, height * 0.78);
-  cairo_pattern_add_color_stop_rgba(glow, 0, 1, 1, 0.85, 0.85);
-  cairo_pattern_add_color_stop_rgba(glow, 0.42, 1, 0.9, 0.4, 0.1);
-  cairo_pattern_add_color_stop_rgba(glow, 0.44, 0.95, 0.5, 0.05, 0.4);
-  cairo_pattern_add_color_stop_rgba(glow, 1, 0.95, 0.35, 0.1, 0.55);
-  cairo_set_source(pen, glow);
+  useLinear(pen, 0, height * 0.25, 0, height * 0.78,
+            {{0, {1, 1, 0.85, 0.85}},
+             {0.42, {1, 0.9, 0.4, 0.1}},
+             {0.44, {0.95, 0.5, 0.05, 0.4}},
+             {1, {0.95, 0.35, 0.1, 0.55}}});
   cairo_paint(pen);
-  cairo_pattern_destroy(glow);
   cairo_restore(pen);
   cairo_new_path(pen);
   wave(pen, width, height * 0.8, height * 0.13, 2, tone("lagoon"));

@@ -101,14 +101,9 @@ void blush(cairo_t* pen, double x, double y, double radiusX, double radiusY, con
   cairo_save(pen);
   cairo_translate(pen, x, y);
   cairo_scale(pen, radiusX, radiusY);
-  cairo_pattern_t* soft = cairo_pattern_create_radial(0, 0, 0, 0, 0, 1);
-  cairo_pattern_add_color_stop_rgba(soft, 0, tone.red, tone.green, tone.blue, tone.alpha);
-  cairo_pattern_add_color_stop_rgba(soft, 0.5, tone.red, tone.green, tone.blue, tone.alpha * 0.6);
-  cairo_pattern_add_color_stop_rgba(soft, 1, tone.red, tone.green, tone.blue, 0);
-  cairo_set_source(pen, soft);
+  style::useRadial(pen, 0, 0, 0, 1, {{0, tone}, {0.5, tone.with(tone.alpha * 0.6)}, {1, tone.with(0)}});
   cairo_rectangle(pen, -1, -1, 2, 2);
   cairo_fill(pen);
-  cairo_pattern_destroy(soft);
   cairo_restore(pen);
 }
 

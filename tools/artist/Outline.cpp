@@ -98,6 +98,15 @@ Line turned(Line line, const Spot& about, double degrees) {
   return line;
 }
 
+Line oval(double x, double y, double wide, double high, int points) {
+  Line line;
+  for (int i = 0; i < points; ++i) {
+    double angle = kTurn * i / points;
+    line.push_back({x + wide * std::sin(angle), y - high * std::cos(angle)});
+  }
+  return line;
+}
+
 Line taper(const Line& middle, double from, double to) {
   Line shape;
   Line back;

@@ -34,6 +34,9 @@ Line symmetric(const Line& half);
 // Turned about a point, clockwise.
 Line turned(Line line, const Spot& about, double degrees);
 
+// An oval that reaches so far aside and up from (x, y); more points make it rounder.
+Line oval(double x, double y, double wide, double high, int points = 16);
+
 // A tail, an arm, a stem: a shape around the middle line, so wide at its beginning and its end. Both ends are
 // round.
 Line taper(const Line& middle, double from, double to);

@@ -41,25 +41,12 @@ void softly(cairo_t* pen, double coarse, const std::function<void(cairo_t*)>& dr
   Surface sheet(static_cast<int>(kWidth / coarse) + 2, static_cast<int>(kHeight / coarse) + 2);
   cairo_scale(sheet.pen(), 1 / coarse, 1 / coarse);
   draw(sheet.pen());
-  cairo_save(pen);
-  cairo_scale(pen, coarse, coarse);
-  cairo_set_source_surface(pen, sheet.get(), 0, 0);
-  cairo_pattern_set_filter(cairo_get_source(pen), CAIRO_FILTER_BILINEAR);
-  cairo_paint(pen);
-  cairo_restore(pen);
+  sheet.paintOn(pen, coarse);
 }
 
 void drawWater(cairo_t* pen, const Scene& scene) {
-  cairo_pattern_t* water = cairo_pattern_create_linear(0, 0, 0, kHeight);
-  auto stop = [water](double at, const Tone& t) {
-    cairo_pattern_add_color_stop_rgb(water, at, t.red, t.green, t.blue);
-  };
-  stop(0, scene.top);
-  stop(0.45, scene.middle);
-  stop(1, scene.deep);
-  cairo_set_source(pen, water);
+  style::useLinear(pen, 0, 0, 0, kHeight, {{0, scene.top}, {0.45, scene.middle}, {1, scene.deep}});
   cairo_paint(pen);
-  cairo_pattern_destroy(water);
   marks::blush(pen, scene.sunX, -60, 620, 420, scene.top.lighter(0.5).with(scene.sun * 0.9));
 }
 
@@ -72,18 +59,14 @@ void drawShafts(cairo_t* pen, const Scene& scene) {
       double wide = 22 + 50 * share();
       double lean = (x - scene.sunX) * 0.75 + 40;
       double reach = kHeight * (0.7 + 0.35 * share());
-      cairo_pattern_t* light = cairo_pattern_create_linear(0, 0, 0, reach);
       Tone beam = scene.top.lighter(0.75);
-      cairo_pattern_add_color_stop_rgba(light, 0, beam.red, beam.green, beam.blue,
-                                        scene.sun * (0.16 + 0.3 * share()));
-      cairo_pattern_add_color_stop_rgba(light, 1, beam.red, beam.green, beam.blue, 0);
+      style::useLinear(soft, 0, 0, 0, reach,
+                       {{0, beam.with(scene.sun * (0.16 + 0.3 * share()))}, {1, beam.with(0)}});
       cairo_move_to(soft, x, -20);
       cairo_line_to(soft, x + wide, -20);
       cairo_line_to(soft, x + wide * 2.4 + lean, reach);
       cairo_line_to(soft, x - wide * 0.6 + lean, reach);
-      cairo_set_source(soft, light);
       cairo_fill(soft);
-      cairo_pattern_destroy(light);
     }
   });
 }
@@ -100,14 +83,10 @@ void drawRidge(cairo_t* pen, const Scene& scene, double distance, double low, do
   ridge.push_back({kWidth + 40, kHeight + 40, kCorner});
   softly(pen, 2 + distance * 3, [&](cairo_t* soft) {
     trace(soft, ridge);
-    cairo_pattern_t* fade = cairo_pattern_create_linear(0, low - high, 0, kHeight);
     Tone upper = scene.at(scene.rock.lighter(0.1), distance);
     Tone lower = scene.at(scene.rock, std::min(1.0, distance + 0.12)).mixed(scene.deep, 0.3);
-    cairo_pattern_add_color_stop_rgb(fade, 0, upper.red, upper.green, upper.blue);
-    cairo_pattern_add_color_stop_rgb(fade, 1, lower.red, lower.green, lower.blue);
-    cairo_set_source(soft, fade);
+    style::useLinear(soft, 0, low - high, 0, kHeight, {{0, upper}, {1, lower}});
     cairo_fill(soft);
-    cairo_pattern_destroy(fade);
   });
 }
 
@@ -150,13 +129,7 @@ void drawThings(cairo_t* pen, double coarse, const std::function<void(Figure&)>&
   Figure things(static_cast<int>(kWidth / coarse) + 1, static_cast<int>(kHeight / coarse) + 1, 0, 0,
                 1 / coarse, 1);
   draw(things);
-  Surface picture = things.finish();
-  cairo_save(pen);
-  cairo_scale(pen, coarse, coarse);
-  cairo_set_source_surface(pen, picture.get(), 0, 0);
-  cairo_pattern_set_filter(cairo_get_source(pen), CAIRO_FILTER_BILINEAR);
-  cairo_paint(pen);
-  cairo_restore(pen);
+  things.finish().paintOn(pen, coarse);
 }
 
 void drawMotes(cairo_t* pen, const Scene& scene) {
@@ -171,14 +144,9 @@ void drawMotes(cairo_t* pen, const Scene& scene) {
 
 // Darker towards the corners, so that the eye stays where the fish are.
 void drawFrame(cairo_t* pen, const Scene& scene) {
-  cairo_pattern_t* dark =
-      cairo_pattern_create_radial(kWidth / 2, kHeight * 0.42, 380, kWidth / 2, kHeight * 0.42, 790);
-  Tone t = scene.deep.darker(0.5);
-  cairo_pattern_add_color_stop_rgba(dark, 0, t.red, t.green, t.blue, 0);
-  cairo_pattern_add_color_stop_rgba(dark, 1, t.red, t.green, t.blue, 0.62);
-  cairo_set_source(pen, dark);
+  Tone dark = scene.deep.darker(0.5);
+  style::useRadial(pen, kWidth / 2, kHeight * 0.42, 380, 790, {{0, dark.with(0)}, {1, dark.with(0.62)}});
   cairo_paint(pen);
-  cairo_pattern_destroy(dark);
 }
 
 using Plant = void (*)(Figure&, const Growth&);

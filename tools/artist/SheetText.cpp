@@ -84,12 +84,12 @@ std::vector<std::vector<std::string>> unfold(const std::vector<std::string>& lin
   return lines;
 }
 
+}  // namespace
+
 std::string contentOf(const std::string& file) {
   std::ifstream in(file, std::ios::binary);
   return {std::istreambuf_iterator<char>(in), {}};
 }
-
-}  // namespace
 
 // "wave_##.png" with frames=12 stands for twelve pictures, one cycle long; anim=NAME shows them in turn.
 void addPictures(const Request& picture, SheetText& sheet) {

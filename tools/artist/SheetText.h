@@ -25,6 +25,7 @@ struct SheetText {
 };
 
 SheetText readSheetText(const std::string& file);
+std::string contentOf(const std::string& file);  // empty when it can't be read
 
 // Adds a picture, or the whole cycle of pictures that it stands for.
 void addPictures(const Request& picture, SheetText& sheet);

@@ -255,10 +255,7 @@ void drawGemFish(Figure& figure, double phase, const Tone& stone, int sides, con
             .mouth = "2,9 7,13 14,11"},
            phase);
   Spot place = {51, 0};
-  Line setting;
-  for (int i = 0; i < 16; ++i)
-    setting.push_back({place.x + 20.5 * std::sin(kTurn * i / 16), place.y - 20.5 * std::cos(kTurn * i / 16)});
-  figure.shape(setting, golden(5));
+  figure.shape(oval(place.x, place.y, 20.5, 20.5), golden(5));
   figure.gem(place, 17, sides, stone);
   figure.sparkle(place.x - 8, place.y - 9, 12, phase);
   figure.sparkle(place.x + 10, place.y + 6, 8, phase + 0.5);
@@ -322,10 +319,7 @@ void bagfish(Figure& figure, double phase) {
                         1.2, tone("#a3121f").with(0.7));
                 }});
   Spot coin = turned({{51, -12}}, seat, nod)[0];
-  Line disc;
-  for (int i = 0; i < 12; ++i)
-    disc.push_back({coin.x + 9 * std::sin(kTurn * i / 12), coin.y - 9 * std::cos(kTurn * i / 12)});
-  figure.shape(disc, golden(5));
+  figure.shape(oval(coin.x, coin.y, 9, 9, 12), golden(5));
   figure.gem(coin, 4.6, 4, tone("#ffdf5a"));
   figure.limb(turned("41,-28 51,-31 61,-28", seat, nod), 5, 5, golden(3));
   figure.sparkle(coin.x - 5, coin.y - 6, 9, phase);

@@ -7,6 +7,19 @@
 
 namespace style {
 
+namespace {
+
+// The pen keeps the pattern as long as it paints with it.
+void useOnce(cairo_t* pen, cairo_pattern_t* pattern, std::initializer_list<Stop> stops) {
+  for (const auto& [at, tone] : stops) {
+    cairo_pattern_add_color_stop_rgba(pattern, at, tone.red, tone.green, tone.blue, tone.alpha);
+  }
+  cairo_set_source(pen, pattern);
+  cairo_pattern_destroy(pattern);
+}
+
+}  // namespace
+
 const Tone kLine = {0.04, 0.13, 0.27, 1};
 
 Tone Tone::mixed(const Tone& other, double share) const {
@@ -61,6 +74,16 @@ void use(cairo_t* pen, const Tone& tone) {
   cairo_set_source_rgba(pen, tone.red, tone.green, tone.blue, tone.alpha);
 }
 
+void useLinear(cairo_t* pen, double fromX, double fromY, double toX, double toY,
+               std::initializer_list<Stop> stops) {
+  useOnce(pen, cairo_pattern_create_linear(fromX, fromY, toX, toY), stops);
+}
+
+void useRadial(cairo_t* pen, double x, double y, double inner, double outer,
+               std::initializer_list<Stop> stops) {
+  useOnce(pen, cairo_pattern_create_radial(x, y, inner, x, y, outer), stops);
+}
+
 void roundedBox(cairo_t* pen, double x, double y, double width, double height, double radius) {
   constexpr double kQuarter = 1.5707963267948966;
   radius = std::min({radius, width / 2, height / 2});
@@ -80,16 +103,8 @@ void fillFlat(cairo_t* pen, const Tone& tone) {
 void fillLit(cairo_t* pen, const Tone& tone) {
   double left, top, right, bottom;
   cairo_path_extents(pen, &left, &top, &right, &bottom);
-  cairo_pattern_t* light = cairo_pattern_create_linear(0, top, 0, bottom);
-  auto stop = [light](double at, const Tone& t) {
-    cairo_pattern_add_color_stop_rgba(light, at, t.red, t.green, t.blue, t.alpha);
-  };
-  stop(0, tone.lighter(0.38));
-  stop(0.45, tone);
-  stop(1, tone.darker(0.32));
-  cairo_set_source(pen, light);
+  useLinear(pen, 0, top, 0, bottom, {{0, tone.lighter(0.38)}, {0.45, tone}, {1, tone.darker(0.32)}});
   cairo_fill_preserve(pen);
-  cairo_pattern_destroy(light);
 }
 
 void outline(cairo_t* pen, double width, const Tone& tone) {
@@ -105,12 +120,8 @@ void shine(cairo_t* pen, double opacity) {
   cairo_path_t* path = cairo_copy_path(pen);
   cairo_save(pen);
   cairo_clip(pen);
-  cairo_pattern_t* light = cairo_pattern_create_linear(0, top, 0, top + (bottom - top) * 0.5);
-  cairo_pattern_add_color_stop_rgba(light, 0, 1, 1, 1, opacity);
-  cairo_pattern_add_color_stop_rgba(light, 1, 1, 1, 1, 0);
-  cairo_set_source(pen, light);
+  useLinear(pen, 0, top, 0, top + (bottom - top) * 0.5, {{0, {1, 1, 1, opacity}}, {1, {1, 1, 1, 0}}});
   cairo_paint(pen);
-  cairo_pattern_destroy(light);
   cairo_restore(pen);
   cairo_new_path(pen);
   cairo_append_path(pen, path);

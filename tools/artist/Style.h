@@ -2,6 +2,7 @@
 
 #include <cairo.h>
 
+#include <initializer_list>
 #include <string>
 
 // What all pictures have in common, so that they look like one game: the palette, the light from above, the
@@ -27,6 +28,16 @@ extern const Tone kLine;  // outlines
 constexpr double kLineWidth = 3;
 
 void use(cairo_t* pen, const Tone& tone);
+// Colours that run into each other: each stands at its share of the way from one point to another, or from an
+// inner circle to an outer one around it.
+struct Stop {
+  double at = 0;
+  Tone tone;
+};
+void useLinear(cairo_t* pen, double fromX, double fromY, double toX, double toY,
+               std::initializer_list<Stop> stops);
+void useRadial(cairo_t* pen, double x, double y, double inner, double outer,
+               std::initializer_list<Stop> stops);
 void roundedBox(cairo_t* pen, double x, double y, double width, double height, double radius);
 
 // Each fills the path that lies there and keeps it.

@@ -19,6 +19,7 @@ class Surface {
   unsigned char* row(int y) const;
   void finish() const { cairo_surface_flush(surface_.get()); }        // before row() reads
   void changed() const { cairo_surface_mark_dirty(surface_.get()); }  // after row() wrote
+  void paintOn(cairo_t* other, double scale) const;
   bool save(const std::string& file) const;
 
  private:

@@ -2,13 +2,12 @@
 
 #include <cmath>
 
+#include "Outline.h"
 #include "Style.h"
 
 using namespace style;
 
 namespace {
-
-constexpr double kTurn = 6.283185307179586;
 
 void coin(cairo_t* pen, double x, double y, double radius, double tilt) {
   cairo_save(pen);
@@ -31,13 +30,8 @@ void coin(cairo_t* pen, double x, double y, double radius, double tilt) {
 
 // Light that is strongest in the middle and gone at the rim.
 void glow(cairo_t* pen, double x, double y, double radius, const Tone& tone) {
-  cairo_pattern_t* light = cairo_pattern_create_radial(x, y, 0, x, y, radius);
-  cairo_pattern_add_color_stop_rgba(light, 0, tone.red, tone.green, tone.blue, tone.alpha);
-  cairo_pattern_add_color_stop_rgba(light, 0.4, tone.red, tone.green, tone.blue, tone.alpha * 0.45);
-  cairo_pattern_add_color_stop_rgba(light, 1, tone.red, tone.green, tone.blue, 0);
-  cairo_set_source(pen, light);
+  useRadial(pen, x, y, 0, radius, {{0, tone}, {0.4, tone.with(tone.alpha * 0.45)}, {1, tone.with(0)}});
   cairo_paint(pen);
-  cairo_pattern_destroy(light);
 }
 
 void band(cairo_t* pen, double x, double y, double width, double height) {
@@ -152,9 +146,6 @@ void drawRays(cairo_t* pen, const Request& request) {
   int rays = static_cast<int>(request.number("rays", 12));
   Tone light = tone(request.text("color", "cream"));
   cairo_translate(pen, request.width / 2, request.height / 2);
-  cairo_pattern_t* fading = cairo_pattern_create_radial(0, 0, radius * 0.1, 0, 0, radius);
-  cairo_pattern_add_color_stop_rgba(fading, 0, light.red, light.green, light.blue, 0.6);
-  cairo_pattern_add_color_stop_rgba(fading, 1, light.red, light.green, light.blue, 0);
   for (int i = 0; i < rays; ++i) {
     double angle = kTurn * i / rays;
     double half = kTurn / rays * (i % 2 ? 0.2 : 0.3);
@@ -162,9 +153,8 @@ void drawRays(cairo_t* pen, const Request& request) {
     cairo_arc(pen, 0, 0, radius, angle - half, angle + half);
     cairo_close_path(pen);
   }
-  cairo_set_source(pen, fading);
+  useRadial(pen, 0, 0, radius * 0.1, radius, {{0, light.with(0.6)}, {1, light.with(0)}});
   cairo_fill(pen);
-  cairo_pattern_destroy(fading);
   glow(pen, 0, 0, radius * 0.6, light.with(0.5));
 }
 
@@ -187,14 +177,10 @@ void drawSpark(cairo_t* pen, const Request& request) {
 void drawBubble(cairo_t* pen, const Request& request) {
   double radius = std::min(request.width, request.height) / 2 - 1;
   cairo_translate(pen, request.width / 2, request.height / 2);
-  cairo_pattern_t* skin = cairo_pattern_create_radial(0, 0, radius * 0.5, 0, 0, radius);
-  cairo_pattern_add_color_stop_rgba(skin, 0, 1, 1, 1, 0.05);
-  cairo_pattern_add_color_stop_rgba(skin, 0.85, 0.8, 0.97, 1, 0.35);
-  cairo_pattern_add_color_stop_rgba(skin, 1, 1, 1, 1, 0.85);
   cairo_arc(pen, 0, 0, radius, 0, kTurn);
-  cairo_set_source(pen, skin);
+  useRadial(pen, 0, 0, radius * 0.5, radius,
+            {{0, {1, 1, 1, 0.05}}, {0.85, {0.8, 0.97, 1, 0.35}}, {1, {1, 1, 1, 0.85}}});
   cairo_fill(pen);
-  cairo_pattern_destroy(skin);
   cairo_arc(pen, -radius * 0.38, -radius * 0.42, radius * 0.2, 0, kTurn);
   use(pen, tone("white").with(0.95));
   cairo_fill(pen);

@@ -79,10 +79,7 @@ Line otherSide(Line line) {
 }
 
 Line ring(double x, double y, double wide, double high) {
-  Line line;
-  for (int i = 0; i < 12; ++i)
-    line.push_back({x + wide * std::sin(kTurn * i / 12), y - high * std::cos(kTurn * i / 12)});
-  return line;
+  return oval(x, y, wide, high, 12);
 }
 
 Line star(double x, double y, double outer, double inner, int points, double turn = 0) {

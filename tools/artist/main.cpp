@@ -10,9 +10,7 @@
 #include <filesystem>
 #include <fstream>
 #include <functional>
-#include <iterator>
 #include <optional>
-#include <sstream>
 #include <thread>
 
 #include "Packer.h"
@@ -40,11 +38,6 @@ struct Drawn {
 [[noreturn]] void refuseSheet(const SheetText& text, const char* why) {
   std::fprintf(stderr, "the sheet %s %s\n", text.name.c_str(), why);
   std::exit(1);
-}
-
-std::string contentOf(const fs::path& file) {
-  std::ifstream in(file, std::ios::binary);
-  return {std::istreambuf_iterator<char>(in), {}};
 }
 
 // Does all jobs, 0 to `count` - 1, on all cores.
