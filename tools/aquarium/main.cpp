@@ -8,6 +8,7 @@
 #include <string>
 
 #include "StandIn.h"
+#include "app/App.h"
 #include "core/CGlobalUnits.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Text.h"
@@ -132,8 +133,7 @@ int main(int count, char** arguments) {
   engine::Clock::startScripted(0);
   engine::Files::setRoot(std::filesystem::canonical("/proc/self/exe").parent_path().string());
   engine::Files::setWritablePath(player.path());
-  engine::Files::setSearchPaths({"lumaroke", "lumaroke/fish_frame", "lumaroke/GameView", "lumaroke/conf",
-                                 "lumaroke/TrackEdit", "lumaroke/toll"});
+  App::findResources();
   if (!engine::Window::open("aquarium", 1136, 640, true)) return 1;
   ReadConfigThread::share();
   if (what == "tracks") return drawTracks(number(3), path.c_str()) ? 0 : 1;

@@ -10,6 +10,7 @@
 #include <string>
 
 #include "StandIn.h"
+#include "app/App.h"
 #include "core/DateHelper.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
@@ -108,12 +109,8 @@ int main(int argc, char** argv) {
   engine::Clock::startScripted(DateHelper::StrToTime("2026-3-2 10:00:00"));
   engine::Random::setRunSeed(options.seed);
   engine::Files::setWritablePath(folder.path());
-  std::filesystem::path programs = std::filesystem::canonical("/proc/self/exe").parent_path();
-  engine::Files::setRoot(programs.string());
-  engine::Files::setSearchPaths({});
-  for (const auto& entry : std::filesystem::directory_iterator(programs / "lumaroke")) {
-    if (entry.is_directory()) engine::Files::addSearchPath(entry.path().string());
-  }
+  engine::Files::setRoot(std::filesystem::canonical("/proc/self/exe").parent_path().string());
+  App::findResources();
 
   StandIn::startGame();
   StandIn table;
