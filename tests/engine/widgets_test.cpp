@@ -375,6 +375,10 @@ TEST_F(Widgets, AnUnknownPictureChangesNothing) {
   image->setPicture("none.png");
   image->setPicture("none.png");
   EXPECT_EQ(image->shownPicture(), "red.png");
+  DigitText* digits = DigitText::create("12", "red.png", 4, 2);
+  digits->setCells("none.png", 30, 40);
+  EXPECT_EQ(digits->size(), (Size{8, 2}));
+  EXPECT_EQ(digits->clone()->size(), (Size{8, 2}));
   EXPECT_EQ(Log::errors(), errors + 1);
 }
 

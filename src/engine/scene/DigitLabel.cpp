@@ -7,7 +7,6 @@ namespace engine {
 DigitLabel* DigitLabel::create(const std::string& text, const std::string& picture, float cellWidth,
                                float cellHeight, char firstCharacter) {
   auto* label = make<DigitLabel>();
-  label->picture_ = Pictures::findOrPlaceholder(picture);
   label->setCells(picture, cellWidth, cellHeight, firstCharacter);
   label->setText(text);
   return label;
@@ -24,9 +23,18 @@ void DigitLabel::setText(const std::string& text) {
 
 void DigitLabel::setCells(const std::string& picture, float cellWidth, float cellHeight,
                           char firstCharacter) {
-  if (Picture* known = Pictures::find(picture)) picture_ = known;
+  Picture* found = picture_ ? Pictures::find(picture) : Pictures::findOrPlaceholder(picture);
+  if (!found) return;
+  picture_ = found;
   cell_ = {cellWidth, cellHeight};
   first_ = static_cast<unsigned char>(firstCharacter);
+  setText(text_);
+}
+
+void DigitLabel::setCells(const DigitLabel& other) {
+  picture_ = other.picture_;
+  cell_ = other.cell_;
+  first_ = other.first_;
   setText(text_);
 }
 

@@ -19,8 +19,10 @@ class DigitLabel : public Node {
 
   void setText(const std::string& text);
   const std::string& text() const { return text_; }
-  // An unknown picture changes nothing.
+  // A first picture that is missing shows as a placeholder; later an unknown one changes nothing.
   void setCells(const std::string& picture, float cellWidth, float cellHeight, char firstCharacter);
+  // Those of another label.
+  void setCells(const DigitLabel& other);
 
   bool hasColor() const override { return true; }
   std::string shownText() const override { return text_; }

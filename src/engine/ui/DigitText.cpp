@@ -5,11 +5,7 @@ namespace engine {
 DigitText* DigitText::create(const std::string& text, const std::string& picture, float cellWidth,
                              float cellHeight, char first) {
   DigitText* digits = make<DigitText>();
-  if (!picture.empty()) {
-    digits->label_ = DigitLabel::create("", picture, cellWidth, cellHeight, first);
-    digits->label_->setAnchor({0, 0});
-    digits->setCells(picture, cellWidth, cellHeight, first);
-  }
+  if (!picture.empty()) digits->setCells(picture, cellWidth, cellHeight, first);
   digits->setText(text);
   return digits;
 }
@@ -21,7 +17,7 @@ DigitText::DigitText() : label_(new DigitLabel) {
 void DigitText::copyTo(Widget& copy) const {
   Widget::copyTo(copy);
   DigitText& digits = static_cast<DigitText&>(copy);
-  digits.setCells(picture_, cell_.width, cell_.height, first_);
+  digits.label_->setCells(*label_);
   digits.setText(text());
 }
 
@@ -31,9 +27,6 @@ void DigitText::setText(const std::string& text) {
 }
 
 void DigitText::setCells(const std::string& picture, float cellWidth, float cellHeight, char first) {
-  picture_ = picture;
-  cell_ = {cellWidth, cellHeight};
-  first_ = first;
   label_->setCells(picture, cellWidth, cellHeight, first);
   Node::setSize(label_->size());
 }

@@ -16,7 +16,7 @@ class DigitText : public Widget {
 
   void setText(const std::string& text);
   const std::string& text() const { return label_->text(); }
-  // An unknown picture changes nothing.
+  // A first picture that is missing shows as a placeholder; later an unknown one changes nothing.
   void setCells(const std::string& picture, float cellWidth, float cellHeight, char first = '0');
 
   std::string shownText() const override { return text(); }
@@ -27,9 +27,6 @@ class DigitText : public Widget {
 
  private:
   Ref<DigitLabel> label_;
-  std::string picture_;
-  Size cell_;
-  char first_ = '0';
 };
 
 }  // namespace engine
