@@ -128,6 +128,12 @@ RootTimelines* newest(const std::string& layout) {
   return nullptr;
 }
 
+// The timeline that plays when a layout's is asked for by name.
+Timeline* find(const std::string& layout, const std::string& name) {
+  RootTimelines* timelines = newest(layout);
+  return timelines ? timelines->find(name) : nullptr;
+}
+
 }  // namespace
 
 void Timelines::read(Outline& file, Widget* root) {
@@ -141,26 +147,22 @@ void Timelines::read(Outline& file, Widget* root) {
 }
 
 bool Timelines::play(const std::string& layout, const std::string& name, const Handler<>& ended) {
-  RootTimelines* timelines = newest(layout);
-  Timeline* timeline = timelines ? timelines->find(name) : nullptr;
+  Timeline* timeline = find(layout, name);
   if (!timeline) {
     if (Log::firstTime("timeline " + layout + "/" + name))
       Log::error("no timeline %s of %s", name.c_str(), layout.c_str());
     return false;
   }
-  timelines->play(*timeline, ended);
+  newest(layout)->play(*timeline, ended);
   return true;
 }
 
 void Timelines::stop(const std::string& layout, const std::string& name) {
-  RootTimelines* timelines = newest(layout);
-  Timeline* timeline = timelines ? timelines->find(name) : nullptr;
-  if (timeline) timeline->playing = false;
+  if (Timeline* timeline = find(layout, name)) timeline->playing = false;
 }
 
 bool Timelines::isPlaying(const std::string& layout, const std::string& name) {
-  RootTimelines* timelines = newest(layout);
-  Timeline* timeline = timelines ? timelines->find(name) : nullptr;
+  Timeline* timeline = find(layout, name);
   return timeline && timeline->playing;
 }
 

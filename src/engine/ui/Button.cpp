@@ -5,12 +5,7 @@ namespace {
 
 constexpr float kTitleSize = 24;
 // How a button without a pressed picture looks under the finger, in parts of 255.
-constexpr int kPressedLight = 190;
-
-Color darkened(Color color) {
-  auto dark = [](uint8_t part) { return static_cast<uint8_t>(part * kPressedLight / 255); };
-  return {dark(color.red), dark(color.green), dark(color.blue)};
-}
+constexpr uint8_t kPressedLight = 190;
 
 }  // namespace
 
@@ -86,7 +81,7 @@ std::string Button::shownPicture() const {
 
 void Button::draw(Painter& painter, const Affine& local) {
   bool darkens = isPressed() && !pressedPicture_;
-  look().draw(painter, local, size(), darkens ? darkened(color()) : color(), opacity());
+  look().draw(painter, local, size(), darkens ? multiplied(color(), kPressedLight) : color(), opacity());
   if (!title_ || title_->text().empty()) return;
   title_->setPosition({size().width / 2, size().height / 2});
   title_->setOpacity(opacity());

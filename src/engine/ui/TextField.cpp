@@ -8,7 +8,6 @@
 namespace engine {
 namespace {
 
-constexpr float kFontSize = 20;
 constexpr float kCaretWidth = 2;
 // How much of the text's opacity the hint has, in parts of 255.
 constexpr int kHintOpacity = 140;
@@ -32,6 +31,7 @@ TextField* TextField::create(const std::string& hint, float fontSize) {
 }
 
 TextField::TextField() : label_(Label::create("", "", kFontSize)) {
+  label_->setAnchor({0, 0.5f});
   setTouchable(true);
 }
 
@@ -132,7 +132,6 @@ void TextField::draw(Painter& painter, const Affine& local) {
     left = room;
   }
   painter.pushClip(apply(local, Rect({}, box)));
-  label_->setAnchor({0, 0.5f});
   label_->setPosition({left, box.height / 2});
   label_->setColor(color());
   label_->setOpacity(static_cast<uint8_t>(text_.empty() ? opacity() * kHintOpacity / 255 : opacity()));

@@ -17,8 +17,9 @@ enum class TextFieldEvent {
 class TextField : public Widget {
  public:
   using Listener = Handler<TextField*, TextFieldEvent>;
+  static constexpr float kFontSize = 20;
 
-  static TextField* create(const std::string& hint = "", float fontSize = 20);
+  static TextField* create(const std::string& hint = "", float fontSize = kFontSize);
   TextField();
   TextField* clone() const override { return copied(new TextField); }
 
