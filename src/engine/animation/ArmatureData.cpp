@@ -1,13 +1,10 @@
 #include "engine/animation/ArmatureData.h"
 
 #include <algorithm>
-#include <cmath>
 #include <numeric>
 
 namespace engine {
 namespace {
-
-constexpr float kRadians = 3.14159265358979f / 180;
 
 bool readSetting(BoneData& bone, const std::string& key, const std::string& value) {
   Pose& rest = bone.rest;
@@ -86,10 +83,10 @@ Size measure(const ArmatureData& data) {
 }  // namespace
 
 Affine placed(const Pose& pose) {
-  float sine = std::sin(pose.rotation * kRadians);
-  float cosine = std::cos(pose.rotation * kRadians);
-  return {cosine * pose.scale.x, -sine * pose.scale.x, sine * pose.scale.y,
-          cosine * pose.scale.y, pose.position.x,      pose.position.y};
+  Affine place = turned(pose.rotation, pose.scale);
+  place.x0 = pose.position.x;
+  place.y0 = pose.position.y;
+  return place;
 }
 
 std::shared_ptr<const ArmatureData> ArmatureData::read(Outline& file, const Outline::Line& line) {

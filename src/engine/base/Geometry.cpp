@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <numbers>
 
 namespace engine {
 
@@ -31,6 +32,14 @@ Affine Affine::inverse() const {
   if (determinant == 0) return {0, 0, 0, 0, 0, 0};
   float f = 1 / determinant;
   return {d * f, -b * f, -c * f, a * f, (c * y0 - d * x0) * f, (b * x0 - a * y0) * f};
+}
+
+Affine turned(float degrees, Vec2 scale) {
+  if (degrees == 0) return {scale.x, 0, 0, scale.y, 0, 0};
+  float angle = degrees * (std::numbers::pi_v<float> / 180);
+  float sine = std::sin(angle);
+  float cosine = std::cos(angle);
+  return {cosine * scale.x, -sine * scale.x, sine * scale.y, cosine * scale.y, 0, 0};
 }
 
 Rect apply(const Affine& affine, const Rect& box) {

@@ -64,6 +64,9 @@ struct Affine {
   Affine inverse() const;
 };
 
+// Scales, then turns by degrees clockwise; the origin stays.
+Affine turned(float degrees, Vec2 scale);
+
 // The smallest upright box around a box seen through a transform.
 Rect apply(const Affine& affine, const Rect& box);
 

@@ -1,8 +1,6 @@
 #include "engine/scene/Node.h"
 
 #include <algorithm>
-#include <cmath>
-#include <numbers>
 
 #include "engine/action/Action.h"
 #include "engine/base/Log.h"
@@ -11,8 +9,6 @@
 
 namespace engine {
 namespace {
-
-constexpr float kRadians = std::numbers::pi_v<float> / 180;
 
 // The same transform, with its points counted from another place.
 Affine countedFrom(const Affine& affine, Vec2 origin) {
@@ -193,16 +189,15 @@ Vec2 Node::toLocal(Vec2 screenPoint) const {
   return toScreenTransform().inverse().apply(screenPoint) - childOrigin();
 }
 
-Affine Node::toParent() const {
+Vec2 Node::anchorPoint() const {
   Size size = this->size();
-  Vec2 anchor = {anchor_.x * size.width, anchor_.y * size.height};
+  return {anchor_.x * size.width, anchor_.y * size.height};
+}
+
+Affine Node::toParent() const {
+  Vec2 anchor = anchorPoint();
   Vec2 place = placedByCorner_ ? position_ + anchor : position_;
-  Affine result{scaleX_, 0, 0, scaleY_, 0, 0};
-  if (rotation_ != 0) {
-    float sine = std::sin(rotation_ * kRadians);
-    float cosine = std::cos(rotation_ * kRadians);
-    result = {cosine * scaleX_, -sine * scaleX_, sine * scaleY_, cosine * scaleY_, 0, 0};
-  }
+  Affine result = turned(rotation_, {scaleX_, scaleY_});
   result.x0 = place.x - result.a * anchor.x - result.c * anchor.y;
   result.y0 = place.y - result.b * anchor.x - result.d * anchor.y;
   return result;

@@ -47,6 +47,8 @@ class Node : public Object {
   // As parts of the size: (0, 0) is the lower left corner, (0.5, 0.5) the middle.
   virtual void setAnchor(Vec2 anchor);
   Vec2 anchor() const { return anchor_; }
+  // The same in points from the lower left corner.
+  Vec2 anchorPoint() const;
   // Position and anchor part ways: the position is the lower left corner, turning and scaling go about the
   // anchor. Layers, menus and touch groups are placed so.
   void setPlacedByCorner(bool byCorner) { placedByCorner_ = byCorner; }

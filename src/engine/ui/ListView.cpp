@@ -106,7 +106,7 @@ void ListView::lineUp() {
     Size size = item->size();
     Vec2 corner = isRow ? Vec2{passed, (view.height - size.height) / 2}
                         : Vec2{(view.width - size.width) / 2, innerSize().height - passed - size.height};
-    item->setPosition(corner + Vec2{item->anchor().x * size.width, item->anchor().y * size.height});
+    item->setPosition(corner + item->anchorPoint());
     passed += (isRow ? size.width : size.height) + gap_;
   }
 }

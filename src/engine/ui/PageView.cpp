@@ -10,11 +10,6 @@ constexpr float kTurnSeconds = 0.3f;
 // So much of the way to the next page turns it.
 constexpr float kTurningPart = 0.25f;
 
-Vec2 lowerLeft(const Widget* page) {
-  return page->position() -
-         Vec2{page->anchor().x * page->size().width, page->anchor().y * page->size().height};
-}
-
 }  // namespace
 
 PageView* PageView::create(Size size) {
@@ -36,8 +31,7 @@ void PageView::copyTo(Widget& copy) const {
 
 void PageView::addPage(Widget* page) {
   if (!page || page->parent()) return;
-  Vec2 anchor = {page->anchor().x * page->size().width, page->anchor().y * page->size().height};
-  page->setPosition(anchor + Vec2{size().width * count(), 0});
+  page->setPosition(page->anchorPoint() + Vec2{size().width * count(), 0});
   pages_.push_back(page);
   add(page);
 }
@@ -47,7 +41,7 @@ Widget* PageView::page(int index) const {
 }
 
 Vec2 PageView::placeOf(int page) const {
-  return -lowerLeft(pages_[page]);
+  return pages_[page]->anchorPoint() - pages_[page]->position();
 }
 
 void PageView::scrollToPage(int index) {

@@ -142,7 +142,7 @@ void Widget::visit(Painter& painter, const Affine& parent) {
 }
 
 Vec2 Widget::childOrigin() const {
-  return {anchor().x * size().width, anchor().y * size().height};
+  return anchorPoint();
 }
 
 }  // namespace engine
