@@ -92,6 +92,15 @@ TEST_F(PicturesTest, WhatIsOnTheScreenKeepsItsPicture) {
   expectCorners(seen(sprite.get()), 10, 10);
 }
 
+TEST_F(PicturesTest, ANameInTwoSheetsOutlivesEitherOfThem) {
+  write("other.plist", sheetOf(frameOf("plain.png", "{{0,0},{3,3}}")));
+  ASSERT_TRUE(Pictures::addSheet("sheet.plist"));
+  ASSERT_TRUE(Pictures::addSheet("other.plist"));
+  EXPECT_EQ(Sprite::create("plain.png")->size(), (Size{3, 3}));
+  Pictures::dropSheet("other.plist");
+  EXPECT_EQ(Sprite::create("plain.png")->size(), (Size{4, 2}));
+}
+
 TEST_F(PicturesTest, MissingPicturesLeaveThingsAsTheyWereAndAreReportedOnce) {
   Sprite* sprite = Sprite::create("plain.png");
   int errors = Log::errors();

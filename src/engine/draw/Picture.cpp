@@ -9,6 +9,7 @@
 #include <unordered_map>
 
 #include "engine/base/Log.h"
+#include "engine/draw/Decoder.h"
 #include "engine/files/Files.h"
 #include "engine/files/PropertyList.h"
 
@@ -127,17 +128,17 @@ Picture* placeholder() {
   if (!state().placeholder) {
     constexpr int kSide = 64;
     constexpr int kSquare = 16;
-    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormat(0, kSide, kSide, 32, SDL_PIXELFORMAT_RGBA32);
+    Surface surface(SDL_CreateRGBSurfaceWithFormat(0, kSide, kSide, 32, SDL_PIXELFORMAT_RGBA32));
     for (int y = 0; y < kSide; y += kSquare) {
       for (int x = 0; x < kSide; x += kSquare) {
         SDL_Rect square = {x, y, kSquare, kSquare};
         bool pink = (x + y) / kSquare % 2 == 0;
-        SDL_FillRect(surface, &square, SDL_MapRGBA(surface->format, pink ? 255 : 0, 0, pink ? 160 : 0, 255));
+        SDL_FillRect(surface.get(), &square,
+                     SDL_MapRGBA(surface->format, pink ? 255 : 0, 0, pink ? 160 : 0, 255));
       }
     }
-    state().placeholder = wholeTexture("placeholder", Texture::create(surface));
+    state().placeholder = wholeTexture("placeholder", Texture::create(surface.get()));
     state().placeholder->isPlaceholder = true;
-    SDL_FreeSurface(surface);
   }
   return state().placeholder.get();
 }
@@ -204,6 +205,9 @@ void Pictures::dropSheet(const std::string& plist) {
     if (known != state().frames.end() && known->second == picture.get()) state().frames.erase(known);
   }
   state().sheets.erase(sheet);
+  // What it had covered in other sheets counts again.
+  for (const auto& [other, pictures] : state().sheets)
+    for (const Ref<Picture>& picture : pictures) state().frames.try_emplace(picture->name, picture.get());
 }
 
 void Pictures::dropTexture(const std::string& file) {
