@@ -55,6 +55,12 @@ void SurfaceDeleter::operator()(SDL_Surface* surface) const {
   SDL_FreeSurface(surface);
 }
 
+void multiplyByAlpha(SDL_Surface& pixels) {
+  // SDL multiplies this format only. The alpha lies in the same place as in ours, and red and blue are alike.
+  SDL_PremultiplyAlpha(pixels.w, pixels.h, SDL_PIXELFORMAT_ARGB8888, pixels.pixels, pixels.pitch,
+                       SDL_PIXELFORMAT_ARGB8888, pixels.pixels, pixels.pitch);
+}
+
 PixelSize statedSize(const std::string& bytes) {
   if (isPng(bytes)) return pngSize(bytes);
   if (isJpeg(bytes)) return jpegSize(bytes);
@@ -71,10 +77,7 @@ Surface decode(const std::string& bytes) {
   SDL_RWclose(stream);
   if (!stored) return nullptr;
   Surface pixels(SDL_ConvertSurfaceFormat(stored.get(), SDL_PIXELFORMAT_RGBA32, 0));
-  if (!pixels) return nullptr;
-  // SDL multiplies this format only. The alpha lies in the same place as in ours, and red and blue are alike.
-  SDL_PremultiplyAlpha(pixels->w, pixels->h, SDL_PIXELFORMAT_ARGB8888, pixels->pixels, pixels->pitch,
-                       SDL_PIXELFORMAT_ARGB8888, pixels->pixels, pixels->pitch);
+  if (pixels) multiplyByAlpha(*pixels);
   return pixels;
 }
 

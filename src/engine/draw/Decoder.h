@@ -17,6 +17,9 @@ struct PixelSize {
   int height = 0;
 };
 
+// Multiplies the colours of red, green, blue, alpha pixels by their alpha, as textures want them.
+void multiplyByAlpha(SDL_Surface& pixels);
+
 // The size that a PNG or JPEG file states at its start; zero when it is neither, or cut off before that.
 PixelSize statedSize(const std::string& bytes);
 

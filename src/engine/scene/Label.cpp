@@ -128,9 +128,7 @@ void Label::paint(float scale) {
     SDL_SetSurfaceBlendMode(drawn[i].get(), SDL_BLENDMODE_NONE);
     SDL_BlitSurface(drawn[i].get(), nullptr, sheet.get(), &place);
   }
-  // SDL multiplies this format only; it differs from ours in the places of red and blue.
-  SDL_PremultiplyAlpha(width, height, SDL_PIXELFORMAT_ARGB8888, sheet->pixels, sheet->pitch,
-                       SDL_PIXELFORMAT_ARGB8888, sheet->pixels, sheet->pitch);
+  multiplyByAlpha(*sheet);
   texture_ = Texture::create(sheet.get());
 }
 
