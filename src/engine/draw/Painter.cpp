@@ -153,8 +153,7 @@ void Painter::quad(const Texture* texture, const Vertex (&corners)[4], Blend ble
   join(texture, blend);
   int first = static_cast<int>(vertices_.size());
   std::array<Vertex, 4> placed = std::to_array(corners);
-  for (Vertex& corner : placed)
-    corner.position = {corner.position.x * view_.scaleX, view_.height - corner.position.y * view_.scaleY};
+  for (Vertex& corner : placed) corner.position = view_.pixel(corner.position);
   vertices_.insert(vertices_.end(), placed.begin(), placed.end());
   int halves[] = {first, first + 1, first + 2, first, first + 2, first + 3};
   indices_.insert(indices_.end(), std::begin(halves), std::end(halves));
@@ -163,7 +162,7 @@ void Painter::quad(const Texture* texture, const Vertex (&corners)[4], Blend ble
 void Painter::triangles(const Texture* texture, std::span<const Vertex> vertices, Blend blend) {
   join(texture, blend);
   for (Vertex corner : vertices) {
-    corner.position = {corner.position.x * view_.scaleX, view_.height - corner.position.y * view_.scaleY};
+    corner.position = view_.pixel(corner.position);
     indices_.push_back(static_cast<int>(vertices_.size()));
     vertices_.push_back(corner);
   }
@@ -217,10 +216,12 @@ void Painter::applyClip() {
     return;
   }
   const Rect& clip = clips_.back();
-  int left = static_cast<int>(std::lround(clip.x * view_.scaleX));
-  int right = static_cast<int>(std::lround(clip.right() * view_.scaleX));
-  int top = static_cast<int>(std::lround(view_.height - clip.top() * view_.scaleY));
-  int bottom = static_cast<int>(std::lround(view_.height - clip.y * view_.scaleY));
+  Vec2 lowerLeft = view_.pixel({clip.x, clip.y});
+  Vec2 upperRight = view_.pixel({clip.right(), clip.top()});
+  int left = static_cast<int>(std::lround(lowerLeft.x));
+  int right = static_cast<int>(std::lround(upperRight.x));
+  int top = static_cast<int>(std::lround(upperRight.y));
+  int bottom = static_cast<int>(std::lround(lowerLeft.y));
   SDL_Rect box = {left, top, right - left, bottom - top};
   // An empty box would switch clipping off.
   if (box.w <= 0 || box.h <= 0) box = {-2, -2, 1, 1};
@@ -334,8 +335,8 @@ float Painter::scale() const {
 }
 
 Vec2 Painter::snapped(Vec2 point) const {
-  return {std::round(point.x * view_.scaleX) / view_.scaleX,
-          (view_.height - std::round(view_.height - point.y * view_.scaleY)) / view_.scaleY};
+  Vec2 pixel = view_.pixel(point);
+  return {std::round(pixel.x) / view_.scaleX, (view_.height - std::round(pixel.y)) / view_.scaleY};
 }
 
 }  // namespace engine

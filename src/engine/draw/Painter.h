@@ -93,6 +93,9 @@ class Painter {
     // Clip boxes and blend modes count only within one view.
     size_t firstClip = 0;
     size_t firstBlend = 0;
+
+    // A point of the screen in pixels, y down.
+    Vec2 pixel(Vec2 point) const { return {point.x * scaleX, height - point.y * scaleY}; }
   };
 
   void beginFrame(int width, int height);

@@ -66,9 +66,8 @@ void deliverKeys() {
 Canvas* stillPicture(Scene* scene) {
   if (!Window::isOpen()) return nullptr;
   constexpr float kSharpest = (Texture::kLargestSide - 1) / kDesignWidth;
-  float pixelsPerPoint =
-      std::min(kSharpest, std::max(Window::width() / kDesignWidth, Window::height() / kDesignHeight));
-  Canvas* canvas = Canvas::create(kDesignWidth, kDesignHeight, pixelsPerPoint);
+  Canvas* canvas =
+      Canvas::create(kDesignWidth, kDesignHeight, std::min(kSharpest, Window::painter().scale()));
   canvas->setPosition({kDesignWidth / 2, kDesignHeight / 2});
   canvas->paint(scene);
   return canvas;
