@@ -111,6 +111,10 @@ std::shared_ptr<const Recipe> recipeOf(const std::string& file) {
   return recipe;
 }
 
+size_t mostAlive(const Recipe& recipe) {
+  return static_cast<size_t>(std::clamp(recipe.most[1], 0.0f, kMostParticles));
+}
+
 float mix(float from, float to, float share) {
   return from + (to - from) * share;
 }
@@ -139,8 +143,7 @@ Particles* Particles::create(const std::string& file) {
   particles->recipe_ = recipeOf(file);
   if (!particles->recipe_) return particles;
   particles->grouped_ = particles->recipe_->grouped;
-  particles->living_.reserve(
-      static_cast<size_t>(std::clamp(particles->recipe_->most[1], 0.0f, kMostParticles)));
+  particles->living_.reserve(mostAlive(*particles->recipe_));
   particles->setPicture(particles->recipe_->picture);
   return particles;
 }
@@ -194,7 +197,8 @@ void Particles::bear() {
 void Particles::step(float dt) {
   if (!recipe_) return;
   const Recipe& recipe = *recipe_;
-  std::erase_if(living_, [dt](Particle& particle) { return (particle.age += dt) >= particle.life; });
+  for (Particle& particle : living_) particle.age += dt;
+  std::erase_if(living_, [](const Particle& particle) { return particle.age >= particle.life; });
   for (Particle& particle : living_) {
     float far = length(particle.position);
     Vec2 outward = far > 0 ? particle.position * (recipe.outward[0] / far) : Vec2{};
@@ -206,7 +210,7 @@ void Particles::step(float dt) {
     due_ += std::clamp(recipe.lasts[1] - age_, 0.0f, dt) * recipe.rate[1];
     due_ = std::min(due_, kMostBornAStep);
     for (; due_ >= 1; --due_)
-      if (living_.size() < living_.capacity()) bear();
+      if (living_.size() < mostAlive(recipe)) bear();
   }
   age_ += dt;
   if (removesItself_ && isFinished()) removeFromParent();
