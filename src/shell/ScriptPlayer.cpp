@@ -1,5 +1,6 @@
 #include "shell/ScriptPlayer.h"
 
+#include <algorithm>
 #include <chrono>
 #include <cmath>
 #include <filesystem>

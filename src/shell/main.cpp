@@ -1,5 +1,6 @@
 #include <SDL_filesystem.h>
 
+#include <algorithm>
 #include <chrono>
 #include <cstdlib>
 #include <thread>

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <numbers>
 
 // Uneven paces: progress from 0 to 1 in, bent progress out. Each is slow at its beginning; out<> turns it
 // round, and inOut<> puts both together. The second argument is the rate or the period, where there is one.
@@ -9,7 +10,7 @@ namespace engine::curves {
 
 using Curve = float (*)(float t, float bend);
 
-constexpr float kPi = 3.14159265358979f;
+constexpr float kPi = std::numbers::pi_v<float>;
 
 template <Curve In>
 float out(float t, float bend) {

@@ -1,5 +1,6 @@
 #include "engine/base/Scheduler.h"
 
+#include <algorithm>
 #include <cmath>
 #include <vector>
 

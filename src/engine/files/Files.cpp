@@ -43,17 +43,12 @@ State& state() {
 }
 
 std::string asFolder(std::string path) {
-  if (path.empty() || path.back() != '/') path += '/';
+  if (!path.ends_with('/')) path += '/';
   return path;
 }
 
 bool isFullPath(const std::string& name) {
-  return !name.empty() && name[0] == '/';
-}
-
-bool endsWith(const std::string& name, const std::string& ending) {
-  return name.size() >= ending.size() &&
-         name.compare(name.size() - ending.size(), ending.size(), ending) == 0;
+  return name.starts_with('/');
 }
 
 bool isFile(const std::string& path) {
@@ -146,7 +141,7 @@ void Files::addSearchPath(const std::string& folder) {
 }
 
 std::string Files::fullPath(const std::string& name) {
-  if (name.empty() || isFullPath(name) || endsWith(name, kScrambledEnding)) return name;
+  if (name.empty() || isFullPath(name) || name.ends_with(kScrambledEnding)) return name;
   std::lock_guard lock(guard);
   for (const std::string& folder : state().searched) {
     std::string path = asFolder(isFullPath(folder) ? folder : state().root + folder) + name;

@@ -3,6 +3,7 @@
 #include "engine/draw/Sliced.h"
 
 namespace engine {
+
 NineSlice* NineSlice::create(const std::string& picture, const Rect& middle) {
   return create(Pictures::findOrPlaceholder(picture), middle);
 }
