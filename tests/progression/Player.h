@@ -10,10 +10,9 @@
 
 #include "core/DateHelper.h"
 #include "core/Json.h"
-#include "core/NotificationCenter.h"
 #include "engine/base/Clock.h"
-#include "engine/base/Object.h"
 #include "engine/files/Files.h"
+#include "support/Listener.h"
 #include "support/NewDevice.h"
 
 // A player with an empty folder of his own, somewhere without a network until at() says what time it is.
@@ -46,21 +45,4 @@ class Player : public testing::Test {
 
  private:
   NewDevice device_;
-};
-
-// Counts how often something is announced.
-class Listener : public engine::Object {
- public:
-  explicit Listener(const std::string& name) {
-    retain();
-    NotificationCenter::share()->addObserver({this, &Listener::hear}, name);
-  }
-  int heard = 0;
-  std::function<void(void*)> then;
-
- private:
-  void hear(void* object) {
-    ++heard;
-    if (then) then(object);
-  }
 };

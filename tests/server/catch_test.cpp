@@ -3,7 +3,6 @@
 #include <deque>
 
 #include "QuietSea.h"
-#include "core/NotificationCenter.h"
 #include "progression/RaffleHelper.h"
 #include "progression/SkillPropHelper.h"
 #include "progression/ThroughTaskHelper.h"
@@ -11,6 +10,7 @@
 #include "server/FishTask.h"
 #include "server/LobbyMessages.h"
 #include "server/NetJudge.h"
+#include "support/Listener.h"
 
 using FishSpace::FishBase;
 using FishSpace::FishTask;
@@ -37,19 +37,6 @@ class KnownDraws : public NetJudge {
   void settle() override { sendResult(); }
 
   std::deque<bool> draws_;
-};
-
-struct Heard : engine::Object {
-  explicit Heard(const std::string& name) {
-    retain();
-    NotificationCenter::share()->addObserver({this, &Heard::hear}, name);
-  }
-  void hear(void* object) {
-    objects.push_back(reinterpret_cast<intptr_t>(object));
-    if (then) then();
-  }
-  std::vector<intptr_t> objects;
-  std::function<void()> then;
 };
 
 struct LobbyScreen : CLobbyDataSink {
@@ -205,8 +192,10 @@ TEST(Catch, ABoxBombAlwaysAnswersAndNeedsNoShot) {
 
 TEST(Catch, TheSubmarineTakesWhatItsBudgetAllowsAndNoBulletDoes) {
   QuietSea sea;
-  Heard refused("SetSubmarineValid");
-  Heard paid("UpdateSubmarine");
+  Listener refused("SetSubmarineValid");
+  Listener paid("UpdateSubmarine");
+  std::vector<intptr_t> payments;
+  paid.then = [&](void* payment) { payments.push_back(reinterpret_cast<intptr_t>(payment)); };
   int64_t gold = sea.server().getRealScore();
   SubmarineRecord sweep;
   sweep.cannon = 10;
@@ -218,25 +207,25 @@ TEST(Catch, TheSubmarineTakesWhatItsBudgetAllowsAndNoBulletDoes) {
   EXPECT_THAT(caughtFish(sea), ElementsAre(fish[0]->mainId, fish[3]->mainId));
   EXPECT_EQ(sea.last(GameAnswer::Catch).as<CatchResult>().shotId, 99);
   EXPECT_EQ(sea.server().getRealScore(), gold + 250);
-  EXPECT_EQ(refused.objects.size(), 1u);
-  EXPECT_THAT(paid.objects, ElementsAre(250));
+  EXPECT_EQ(refused.heard, 1);
+  EXPECT_THAT(payments, ElementsAre(250));
 
   sea.cannon(1, 10);
   sea.shoot(1, 99);
   sea.hit(1, 99, {sea.fish(QuietSea::kUncatchable)});
   EXPECT_EQ(sea.count(GameAnswer::Catch), 1);
-  EXPECT_EQ(paid.objects.size(), 1u);
+  EXPECT_EQ(paid.heard, 1);
 }
 
 TEST(Catch, TheRoomMayBeLeftWhileItIsJudged) {
   QuietSea sea;
-  Heard prize("dropprize");
-  prize.then = [&] { sea.server().UserLeavel(0); };
+  Listener prize("dropprize");
+  prize.then = [&](void*) { sea.server().UserLeavel(0); };
   SubmarineRecord sweep;
   sweep.cannon = 1;
   sweep.budget = 1000;
   sea.impact(GameRequest::SubmarineImpact, sweep, {sea.fish(60), sea.fish(70)});
-  EXPECT_EQ(prize.objects.size(), 1u);
+  EXPECT_EQ(prize.heard, 1);
 }
 
 TEST(Catch, TheFrenzyOfASkillNeedsNoShot) {
@@ -259,7 +248,7 @@ TEST(Catch, BigFishDropTicketsAndEveryEightyPointsAProp) {
   SkillPropHelper* bag = SkillPropHelper::share();
   int tickets = raffle->getLottery();
   int props = bag->GetPropCount(prop::kSeaLottery);
-  Heard dropped("dropprize");
+  Listener dropped("dropprize");
   std::vector<FishBase*> fish = {sea.fish(49)};
   for (int i = 0; i < 15; ++i) fish.push_back(sea.fish(50));
   sweep(sea, 1, fish);  // 15 x 5 points
@@ -269,7 +258,7 @@ TEST(Catch, BigFishDropTicketsAndEveryEightyPointsAProp) {
   EXPECT_EQ(bag->GetPropCount(prop::kSeaLottery), props + 1);
   EXPECT_EQ(bag->GetLotterySeaScore(), 1);
   EXPECT_EQ(raffle->getLottery(), tickets + 16);
-  EXPECT_EQ(dropped.objects.size(), 17u);
+  EXPECT_EQ(dropped.heard, 17);
 }
 
 TEST(Catch, TheBossPotGrowsWithEachMissAndGoesToWhoCatchesHim) {

@@ -1,9 +1,9 @@
 #include <gtest/gtest.h>
 
-#include "core/NotificationCenter.h"
 #include "engine/base/Text.h"
 #include "server/FishControlHelper.h"
 #include "server/UserClassHelper.h"
+#include "support/Listener.h"
 #include "support/NewDevice.h"
 
 namespace {
@@ -21,11 +21,6 @@ std::string config(const std::string& more = "") {
 
 constexpr const char* kDaily =
     "Count=2\nOpenMinGold=100\nOpenMaxGold=101\nCloseMinGold=400\nCloseMaxGold=401\n";
-
-struct Listener : engine::Object {
-  int heard = 0;
-  void hear(void*) { ++heard; }
-};
 
 }  // namespace
 
@@ -64,9 +59,7 @@ TEST(PayoutControl, APurchaseComesBackAsLuck) {
   device.put("FishControl.ini",
              config("Count=3\nPayGive=30\nOneGiveRate=50\nOpenMinRate=60\nOpenMaxRate=95\n"));
   FishControlHelper* control = FishControlHelper::share();
-  Listener listener;
-  listener.retain();
-  NotificationCenter::share()->addObserver({&listener, &Listener::hear}, "GetNewSkill");
+  Listener listener("GetNewSkill");
   UserClassHelper::share()->payMoney(6);
   constexpr int64_t kGold = 30000000;
   control->payFinish(6, kGold);
