@@ -301,15 +301,15 @@ void FishTask::SendTaskFish(uint8_t kind, int a, int b) {
 
 void FishTask::OnTimerTaskEvent(int id, int /*param*/) {
   constexpr int kFirstTimer = 100;
-  if (id >= kFirstTimer && id < kFirstTimer + 4) double_[id - kFirstTimer] = false;
+  if (id >= kFirstTimer && id < kFirstTimer + kSeats) double_[id - kFirstTimer] = false;
 }
 
 uint8_t FishTask::DoubleAtv(uint16_t chair) const {
-  return chair < 4 && double_[chair];
+  return chair < kSeats && double_[chair];
 }
 
 void FishTask::setDoubleAtv(uint16_t chair, bool on) {
-  if (chair < 4) double_[chair] = on;
+  if (chair < kSeats) double_[chair] = on;
 }
 
 bool FishTask::isOpen(int kind) const {

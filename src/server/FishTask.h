@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "server/FishConfInfo.h"
+#include "server/GameMessages.h"
 
 class ReadIniHelper;
 
@@ -119,7 +120,7 @@ class FishTask {
   bool open_[kKinds] = {};
   int32_t killCounters_[kKinds] = {};
   bool bossPending_ = false;
-  bool double_[4] = {};             // by chair
+  bool double_[kSeats] = {};        // by chair
   int32_t chainTimer_ = 0;          // ms
   std::map<int, int> tracksInUse_;  // track id -> steps
   std::vector<FishBase*> chain_;
