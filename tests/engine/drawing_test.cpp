@@ -343,6 +343,9 @@ TEST_F(DrawingTest, WavesMoveWhatTheyAreOverAndGiveItBack) {
   sea->run(waves(1, 8, 8, 5, 6));
   Director::step(0.33f);
   EXPECT_NE(seen(scene, 1136, 640).pixels, still.pixels);
+  sea->run(waves(1, 8, 8, 5, 6));
+  Director::step(0.7f);
+  EXPECT_NE(seen(scene, 1136, 640).pixels, still.pixels) << "the newer waves go on";
   Director::step(0.7f);
   EXPECT_EQ(seen(scene, 1136, 640).pixels, still.pixels);
 }

@@ -135,6 +135,7 @@ class Node : public Object {
 
   // Shows the node and all below it in another way, as waves do; null = as they are.
   void setLens(Lens* lens) { lens_ = lens; }
+  Lens* lens() const { return lens_.get(); }
 
   // Draws the node and its children, in order. `parent` leads from the parent's child origin to the screen.
   virtual void visit(Painter& painter, const Affine& parent);

@@ -42,6 +42,7 @@ namespace {
 constexpr float kMostParticles = 2000;
 constexpr float kMostBornAStep = 500;
 constexpr float kLargestValue = 100000;
+constexpr float kShortestLife = 0.001f;
 
 using Recipe = ParticleRecipe;
 
@@ -184,7 +185,7 @@ void Particles::bear() {
   particle.position = {between({-recipe.area[0] / 2, recipe.area[0] / 2}),
                        between({-recipe.area[1] / 2, recipe.area[1] / 2})};
   particle.speed = heading(between(recipe.direction)) * between(recipe.speed);
-  particle.life = between(recipe.life);
+  particle.life = std::max(between(recipe.life), kShortestLife);
   particle.size = between(recipe.size);
   if (particle.size <= 0 && picture_) particle.size = picture_->size.width;
   particle.endSize = between(recipe.endSize);

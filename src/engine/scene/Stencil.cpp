@@ -6,19 +6,8 @@ namespace engine {
 
 Stencil* Stencil::create(Node* shape) {
   auto* stencil = make<Stencil>();
-  stencil->setShape(shape);
+  stencil->shape_ = shape;
   return stencil;
-}
-
-Stencil::~Stencil() {
-  setShape(nullptr);
-}
-
-void Stencil::setShape(Node* shape) {
-  if (shape_ == shape) return;
-  if (shape_ && shape_->isRunning()) shape_->leave();
-  shape_ = shape;
-  if (shape_ && isRunning()) shape_->enter();
 }
 
 void Stencil::enter() {

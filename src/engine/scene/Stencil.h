@@ -9,9 +9,7 @@ namespace engine {
 class Stencil : public Node {
  public:
   static Stencil* create(Node* shape);
-  ~Stencil() override;
 
-  void setShape(Node* shape);
   Node* shape() const { return shape_.get(); }
   void setInverted(bool inverted) { inverted_ = inverted; }
   bool isInverted() const { return inverted_; }

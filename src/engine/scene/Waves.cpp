@@ -71,16 +71,21 @@ class Waves : public TimedAction {
   }
 
   void stop() override {
-    if (node()) node()->setLens(nullptr);
+    giveBack();
     TimedAction::stop();
   }
 
   void update(float progress) override {
     water_->setTurn(2 * std::numbers::pi_v<float> * progress * count_);
-    if (progress >= 1) node()->setLens(nullptr);
+    if (progress >= 1) giveBack();
   }
 
  private:
+  // Other waves may have begun on the node meanwhile: theirs stay.
+  void giveBack() {
+    if (node() && node()->lens() == water_.get()) node()->setLens(nullptr);
+  }
+
   Ref<Water> water_;
   int count_;
 };
