@@ -105,6 +105,42 @@ TEST(Actions, EndExactly) {
   EXPECT_EQ(ring->percent(), 70);
 }
 
+// What springs over its end springs in the parts of a composed action, too; calls come where they stand.
+TEST(Actions, EasesLeadComposedActions) {
+  Player* player = openPlayer();
+  auto note = [=] { return call({player, &Player::note}); };
+  struct Case {
+    Ref<Action> action;
+    float end;
+    bool swings;
+    std::vector<int> notes;
+  };
+  const Case cases[] = {
+      {easeBackOut(spawn({rotateBy(1, 360), note()})), 360, true, {1}},
+      {easeElasticOut(sequence({delay(0.5f), rotateBy(0.5f, 360), note()})), 360, true, {60}},
+      {easeElasticOut(sequence({note(), rotateBy(1, 360)})), 360, true, {1}},
+      {easeBackOut(repeat(rotateBy(0.25f, 90), 4)), 360, true, {}},
+      {easeBackOut(spawn({rotateBy(0.5f, 360), delay(1)})), 360, false, {}},
+      {easeIn(sequence({delay(0.25f), note(), delay(0.75f)}), 2), 0, false, {30}},
+      {easeBackIn(easeBackOut(spawn({rotateBy(1, 360)}))), 360, true, {}},
+  };
+  for (const Case& one : cases) {
+    player->frame = 0;
+    player->notes.clear();
+    player->setRotation(0);
+    player->run(one.action.get());
+    float highest = 0;
+    for (int frame = 0; frame < 60; ++frame) {
+      stepFrames(1);
+      highest = std::max(highest, player->rotation());
+    }
+    EXPECT_EQ(player->rotation(), one.end) << &one - cases;
+    EXPECT_EQ(highest > one.end + 1, one.swings) << &one - cases;
+    EXPECT_EQ(player->notes, one.notes) << &one - cases;
+    EXPECT_EQ(one.action->node(), nullptr) << &one - cases;
+  }
+}
+
 TEST(Actions, MovesThatOverlapAddUp) {
   Player* player = openPlayer();
   player->run(moveBy(1, {100, 0}));

@@ -28,6 +28,18 @@ void stepFor(int frames) {
 
 }  // namespace
 
+TEST(Object, IsCountedWhateverItsClassCallsRelease) {
+  struct Fish : Object {
+    void retain() { ++nets; }
+    void release() { --nets; }
+    int nets = 0;
+  };
+  Ref<Fish> fish = new Fish;
+  Ref<Fish> second = fish;
+  EXPECT_EQ(fish->owners(), 2);
+  EXPECT_EQ(fish->nets, 0);
+}
+
 TEST(Scheduler, CallsAfterWholeIntervals) {
   Ref<Listener> seconds = new Listener;
   Scheduler::every({seconds.get(), &Listener::tick}, 1);

@@ -21,11 +21,15 @@ constexpr TouchEvent Cancelled = TouchEvent::Cancelled;
 
 // Writes down what widgets tell.
 struct Ear : Object {
-  void touched(Widget*, TouchEvent event) { events.push_back(event); }
+  void touched(Widget* widget, TouchEvent event) {
+    events.push_back(event);
+    fingers.push_back(widget->touch().position);
+  }
   void checked(CheckBox*, bool selected) { checks.push_back(selected); }
   void scrolled(ScrollView*, ScrollEvent event) { ends.push_back(event); }
 
   Events events;
+  std::vector<Vec2> fingers;
   std::vector<bool> checks;
   std::vector<ScrollEvent> ends;
 };
@@ -112,6 +116,15 @@ TEST_F(Widgets, OnlyTheTopMostTouchableOneHearsATouch) {
   EXPECT_EQ(tapped(outer, {100, 100}), (Events{Began, Ended}));
   EXPECT_FALSE(group->touchBegan({0, {300, 300}, {300, 300}, {300, 300}}))
       << "a touch beside all widgets passes on";
+}
+
+TEST_F(Widgets, TellWhereTheFingerIs) {
+  Panel* panel = placed(Panel::create(), {0, 0}, {200, 200});
+  panel->setTouchable(true);
+  panel->setTouchListener({ear.get(), &Ear::touched});
+  swipe({{20, 30}, {50, 30}, {300, 40}});
+  EXPECT_EQ(ear->fingers, (std::vector<Vec2>{{20, 30}, {50, 30}, {300, 40}, {300, 40}}));
+  EXPECT_EQ(panel->touch().start, (Vec2{20, 30}));
 }
 
 TEST_F(Widgets, VisibleTouchableAndEnabledAreStatesOfTheirOwn) {

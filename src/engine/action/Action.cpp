@@ -36,6 +36,10 @@ void Action::stop() {
   ++runs_;
 }
 
+void Action::update(float progress) {
+  if (progress == 1) advance(0);
+}
+
 void TimedAction::start(Node* node) {
   Action::start(node);
   elapsed_ = 0;

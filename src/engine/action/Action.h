@@ -33,6 +33,9 @@ class Action : public Object {
   virtual void start(Node* node);
   // Lets time pass; answers what is left of it once the action has ended, and kGoesOn until then.
   virtual float advance(float dt) = 0;
+  // In an ease, which bends the pace, this comes in the place of advance(): it leads the action to a point of
+  // its progress. That may go back, below 0 and above 1 on the way; the last call has exactly 1.
+  virtual void update(float progress);
   // Off the node, at the end or before it.
   virtual void stop();
   // Seconds; endless ones answer infinity.
@@ -54,15 +57,14 @@ class Action : public Object {
   bool begun_ = false;
 };
 
-// An action of a fixed length that is a function of its progress. Eases bend the progress, so it may go below
-// 0 and above 1 on the way; the last call has exactly 1.
+// An action of a fixed length that is a function of its progress.
 class TimedAction : public Action {
  public:
   explicit TimedAction(float duration = 0) : duration_(duration) {}
   void start(Node* node) override;
   float advance(float dt) override;
   float duration() const override { return duration_; }
-  virtual void update(float progress) = 0;
+  void update(float progress) override = 0;
 
  protected:
   void setDuration(float seconds) { duration_ = seconds; }
@@ -111,6 +113,7 @@ Action* spawn(const std::vector<Action*>& actions);
 Action* repeat(Action* action, uint32_t times);
 Action* forever(Action* action);  // of one that takes no time: one round a frame
 
+// What takes no time, or has no end, runs as it is.
 Action* easeIn(Action* action, float rate);
 Action* easeOut(Action* action, float rate);
 Action* easeInOut(Action* action, float rate);

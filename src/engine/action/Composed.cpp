@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <limits>
+#include <utility>
 
 #include "engine/action/Action.h"
 
@@ -16,15 +17,61 @@ Members membersOf(const std::vector<Action*>& actions) {
   return members;
 }
 
-class Sequence : public Action {
+// Rounds that come one after the other, each of them an action.
+class Chain : public Action {
  public:
-  explicit Sequence(Members members) : members_(std::move(members)) {}
-
   void start(Node* node) override {
     Action::start(node);
     next_ = 0;
     begun_ = false;
+    past_ = 0;
   }
+
+  // The first long round may be led below 0 and the last one above 1. What is over stays over.
+  void update(float progress) override {
+    uint32_t run = runs();
+    float now = progress * duration();
+    while (next_ < rounds()) {
+      Action* round = begun();
+      float length = round->duration();
+      bool isOver = next_ < lastLong() && (length == 0 || now >= past_ + length);
+      if (progress != 1 && !isOver) {
+        if (length > 0) round->update((now - past_) / length);
+        return;
+      }
+      round->update(1);
+      if (runs() != run) return;
+      past_ += length;
+      goOn();
+    }
+  }
+
+ protected:
+  virtual Action* round(uint32_t index) const = 0;
+  virtual uint32_t rounds() const = 0;
+  virtual uint32_t lastLong() const = 0;  // the last round that takes time
+
+  uint32_t next() const { return next_; }
+  // The next round, started when it is new.
+  Action* begun() {
+    Action* action = round(next_);
+    if (!std::exchange(begun_, true)) action->start(node());
+    return action;
+  }
+  void goOn() {
+    ++next_;
+    begun_ = false;
+  }
+
+ private:
+  uint32_t next_ = 0;
+  bool begun_ = false;
+  float past_ = 0;  // seconds of the rounds that are over, in an ease
+};
+
+class Sequence : public Chain {
+ public:
+  explicit Sequence(Members members) : members_(std::move(members)) {}
 
   void stop() override {
     Action::stop();
@@ -33,14 +80,10 @@ class Sequence : public Action {
 
   float advance(float dt) override {
     uint32_t run = runs();
-    while (next_ < members_.size()) {
-      Action* member = members_[next_].get();
-      if (!begun_) member->start(node());
-      begun_ = true;
-      dt = member->advance(dt);
+    while (next() < members_.size()) {
+      dt = begun()->advance(dt);
       if (runs() != run || dt < 0) return kGoesOn;
-      ++next_;
-      begun_ = false;
+      goOn();
     }
     return dt;
   }
@@ -51,10 +94,17 @@ class Sequence : public Action {
     return sum;
   }
 
+ protected:
+  Action* round(uint32_t index) const override { return members_[index].get(); }
+  uint32_t rounds() const override { return static_cast<uint32_t>(members_.size()); }
+  uint32_t lastLong() const override {
+    uint32_t last = rounds() - 1;
+    while (last > 0 && members_[last]->duration() == 0) --last;
+    return last;
+  }
+
  private:
   Members members_;
-  size_t next_ = 0;
-  bool begun_ = false;  // the next one
 };
 
 class Spawn : public Action {
@@ -87,6 +137,19 @@ class Spawn : public Action {
     return left;
   }
 
+  // The shorter ones end on the way and stay there.
+  void update(float progress) override {
+    uint32_t run = runs();
+    float whole = duration();
+    for (size_t i = 0; i < members_.size(); ++i) {
+      if (ended_[i]) continue;
+      float length = members_[i]->duration();
+      ended_[i] = progress == 1 || length == 0 || (length < whole && progress * whole >= length);
+      members_[i]->update(ended_[i] ? 1 : progress * whole / length);
+      if (runs() != run) return;
+    }
+  }
+
   float duration() const override {
     float longest = 0;
     for (const Ref<Action>& member : members_) longest = std::max(longest, member->duration());
@@ -98,17 +161,11 @@ class Spawn : public Action {
   std::vector<bool> ended_;
 };
 
-class Repeat : public Action {
+class Repeat : public Chain {
  public:
   static constexpr uint32_t kEndless = 0;
 
   Repeat(Action* member, uint32_t times) : member_(orNothing(member)), times_(times) {}
-
-  void start(Node* node) override {
-    Action::start(node);
-    done_ = 0;
-    begun_ = false;
-  }
 
   void stop() override {
     Action::stop();
@@ -120,12 +177,10 @@ class Repeat : public Action {
     constexpr int kRoundsInFrame = 1000;
     uint32_t run = runs();
     for (int round = 0; round < kRoundsInFrame; ++round) {
-      if (!begun_) member_->start(node());
-      begun_ = true;
-      float left = member_->advance(dt);
+      float left = begun()->advance(dt);
       if (runs() != run || left < 0) return kGoesOn;
-      begun_ = false;
-      if (times_ != kEndless && ++done_ == times_) return left;
+      goOn();
+      if (times_ != kEndless && next() == times_) return left;
       if (times_ == kEndless && left == dt) return kGoesOn;
       dt = left;
     }
@@ -137,11 +192,14 @@ class Repeat : public Action {
     return member_->duration() * static_cast<float>(times_);
   }
 
+ protected:
+  Action* round(uint32_t) const override { return member_.get(); }
+  uint32_t rounds() const override { return times_; }
+  uint32_t lastLong() const override { return times_ - 1; }
+
  private:
   Ref<Action> member_;
   uint32_t times_;
-  uint32_t done_ = 0;
-  bool begun_ = false;
 };
 
 }  // namespace

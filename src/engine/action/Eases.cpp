@@ -1,6 +1,5 @@
 // Actions that run at an uneven pace: slow at one end, springing back, bouncing.
 
-#include <algorithm>
 #include <cmath>
 
 #include "engine/action/Action.h"
@@ -13,15 +12,12 @@ using namespace curves;
 
 class Ease : public TimedAction {
  public:
-  Ease(Action* action, Curve curve, float bend = 0)
-      : action_(orNothing(action)), timed_(dynamic_cast<TimedAction*>(action)), curve_(curve), bend_(bend) {
-    setDuration(action_->duration());
-  }
+  Ease(Action* action, Curve curve, float bend)
+      : TimedAction(action->duration()), action_(action), curve_(curve), bend_(bend) {}
 
   void start(Node* node) override {
     TimedAction::start(node);
     action_->start(node);
-    spent_ = 0;
   }
 
   void stop() override {
@@ -29,80 +25,69 @@ class Ease : public TimedAction {
     action_->stop();
   }
 
-  void update(float progress) override {
-    float bent = progress >= 1 ? 1 : curve_(progress, bend_);
-    if (timed_) {
-      timed_->update(bent);
-    } else {
-      letPass(bent * duration());
-    }
-  }
+  void update(float progress) override { action_->update(progress >= 1 ? 1 : curve_(progress, bend_)); }
 
  private:
-  // Sequences and the like only go forward.
-  void letPass(float until) {
-    if (until <= spent_ && until < duration()) return;
-    float dt = std::max(0.0f, until - spent_);
-    spent_ = until;
-    action_->advance(dt);
-  }
-
   Ref<Action> action_;
-  TimedAction* timed_;
   Curve curve_;
   float bend_;
-  float spent_ = 0;
 };
+
+Action* eased(Action* action, Curve curve, float bend = 0) {
+  action = orNothing(action);
+  bool hasPace = action->duration() > 0 && !std::isinf(action->duration());
+  return hasPace ? new Ease(action, curve, bend) : action;
+}
 
 }  // namespace
 
 Action* easeIn(Action* action, float rate) {
-  return new Ease(action, power, rate);
+  return eased(action, power, rate);
 }
 Action* easeOut(Action* action, float rate) {
-  return new Ease(action, root, rate);
+  return eased(action, root, rate);
 }
 Action* easeInOut(Action* action, float rate) {
-  return new Ease(action, inOut<power>, rate);
+  return eased(action, inOut<power>, rate);
 }
 Action* easeSineIn(Action* action) {
-  return new Ease(action, sine);
+  return eased(action, sine);
 }
 Action* easeSineOut(Action* action) {
-  return new Ease(action, out<sine>);
+  return eased(action, out<sine>);
 }
 Action* easeSineInOut(Action* action) {
-  return new Ease(action, inOut<sine>);
+  return eased(action, inOut<sine>);
 }
 Action* easeExponentialIn(Action* action) {
-  return new Ease(action, exponential);
+  return eased(action, exponential);
 }
 Action* easeExponentialOut(Action* action) {
-  return new Ease(action, out<exponential>);
+  return eased(action, out<exponential>);
 }
 Action* easeExponentialInOut(Action* action) {
-  return new Ease(action, inOut<exponential>);
+  return eased(action, inOut<exponential>);
 }
 Action* easeBackIn(Action* action) {
-  return new Ease(action, back);
+  return eased(action, back);
 }
 Action* easeBackOut(Action* action) {
-  return new Ease(action, out<back>);
+  return eased(action, out<back>);
 }
 Action* easeBackInOut(Action* action) {
-  return new Ease(action, inOut<back>);
+  return eased(action, inOut<back>);
 }
 Action* easeBounceIn(Action* action) {
-  return new Ease(action, out<bounceOut>);
+  return eased(action, out<bounceOut>);
 }
 Action* easeBounceOut(Action* action) {
-  return new Ease(action, bounceOut);
+  return eased(action, bounceOut);
 }
 Action* easeElasticIn(Action* action, float period) {
-  return new Ease(action, elastic, period);
+  return eased(action, elastic, period);
 }
 Action* easeElasticOut(Action* action, float period) {
-  return new Ease(action, out<elastic>, period);
+  return eased(action, out<elastic>, period);
 }
 
 }  // namespace engine

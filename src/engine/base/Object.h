@@ -63,21 +63,22 @@ class Object {
   bool dying_ = false;
 };
 
-// An owner of an object.
+// An owner of an object. It counts in the object itself, whatever else the game's class calls retain or
+// release.
 template <class T>
 class Ref {
  public:
   Ref() = default;
   Ref(std::nullptr_t) {}
   Ref(T* object) : object_(object) {
-    if (object_) object_->retain();
+    if (object_) static_cast<Object*>(object_)->retain();
   }
   Ref(const Ref& other) : Ref(other.object_) {}
   Ref(Ref&& other) noexcept : object_(std::exchange(other.object_, nullptr)) {}
   template <std::derived_from<T> U>
   Ref(const Ref<U>& other) : Ref(other.get()) {}
   ~Ref() {
-    if (object_) object_->release();
+    if (object_) static_cast<Object*>(object_)->release();
   }
   Ref& operator=(Ref other) noexcept {
     std::swap(object_, other.object_);

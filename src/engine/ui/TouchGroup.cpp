@@ -57,7 +57,7 @@ bool TouchGroup::touchBegan(const Touch& touch) {
   press.widget = widget;
   press.number = widget->press_ = ++lastNumber_;
   widget->pressed_ = true;
-  widget->touchListener_(widget, TouchEvent::Began);
+  widget->tell(TouchEvent::Began, touch);
   return true;
 }
 
@@ -75,11 +75,11 @@ void TouchGroup::touchMoved(const Touch& touch) {
     press = {{}, 0, view};
     view->dragBegan();
     widget->letGo();
-    widget->touchListener_(widget, TouchEvent::Cancelled);
+    widget->tell(TouchEvent::Cancelled, touch);
     return;
   }
   widget->pressed_ = widget->isUnder(touch.position);
-  widget->touchListener_(widget, TouchEvent::Moved);
+  widget->tell(TouchEvent::Moved, touch);
 }
 
 // The view that a finger begins to scroll: the nearest one around the pressed widget that can follow it.
@@ -113,7 +113,7 @@ void TouchGroup::lift(const Touch& touch, bool cancelled) {
   bool isTap = !cancelled && widget->isUnder(touch.position);
   widget->letGo();
   if (isTap) widget->tapped();
-  widget->touchListener_(widget, isTap ? TouchEvent::Ended : TouchEvent::Cancelled);
+  widget->tell(isTap ? TouchEvent::Ended : TouchEvent::Cancelled, touch);
 }
 
 // What a finger presses, unless that has left, been switched off, or been pressed by another finger

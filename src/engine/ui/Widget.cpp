@@ -137,6 +137,11 @@ void Widget::letGo() {
   pressed_ = false;
 }
 
+void Widget::tell(TouchEvent event, const Touch& touch) {
+  touch_ = touch;
+  touchListener_(this, event);
+}
+
 void Widget::visit(Painter& painter, const Affine& parent) {
   if (inSight_) Node::visit(painter, parent);
 }

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/scene/Node.h"
+#include "engine/touch/Touch.h"
 
 namespace engine {
 
@@ -30,6 +31,8 @@ class Widget : public Node {
 
   // One listener; the last set wins.
   void setTouchListener(const TouchListener& listener) { touchListener_ = listener; }
+  // The finger of the last event: where it is, where it was, and where it began.
+  const Touch& touch() const { return touch_; }
 
   // Each of these, and being visible, is a state of its own. A hidden widget takes touches while it is
   // touchable. One that is not enabled takes none, nor does anything in it. One that is not bright shows its
@@ -113,6 +116,7 @@ class Widget : public Node {
   void hangStandIn(Widget* standIn, const std::string& name);
   // The finger that presses it has nothing more to say to it.
   void letGo();
+  void tell(TouchEvent event, const Touch& touch);
 
   Ref<Object> companion_;
   TouchListener touchListener_;
@@ -123,6 +127,7 @@ class Widget : public Node {
   bool inSight_ = true;
   bool pressed_ = false;
   int press_ = 0;  // which press it follows, 0 = none
+  Touch touch_;
 };
 
 }  // namespace engine
