@@ -1,18 +1,18 @@
 #include "app/App.h"
 
-#include "activities/HolidayActiveHelper.h"
-#include "app/JniSink.h"
+#include "activities/calendar/HolidayActiveHelper.h"
+#include "app/bridge/JniSink.h"
 #include "core/CGlobalUnits.h"
 #include "core/DateHelper.h"
-#include "core/FileString.h"
 #include "core/NotificationCenter.h"
+#include "core/texts/FileString.h"
 #include "engine/files/Files.h"
 #include "engine/sound/Sound.h"
 #include "engine/ui/Layouts.h"
-#include "progression/EveryTaskHelper.h"
+#include "progression/tasks/EveryTaskHelper.h"
 #include "store/ReissueOrderHelper.h"
-#include "ui/GameLogoLayer.h"
 #include "ui/GameScene.h"
+#include "ui/login/GameLogoLayer.h"
 
 using engine::Director;
 using engine::Files;

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "core/IniStore.h"
-#include "core/TextTools.h"
+#include "core/config/IniStore.h"
+#include "core/texts/TextTools.h"
 #include "engine/base/Random.h"
 
 CGlobalUnits g_GlobalUnits;

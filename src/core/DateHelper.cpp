@@ -7,12 +7,12 @@
 #include <ctime>
 #include <limits>
 
-#include "activities/HolidayActiveHelper.h"
+#include "activities/calendar/HolidayActiveHelper.h"
 #include "core/NotificationCenter.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Scheduler.h"
 #include "engine/base/Text.h"
-#include "net/LobbySocketSink.h"
+#include "net/service/LobbySocketSink.h"
 
 namespace {
 

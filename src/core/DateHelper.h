@@ -4,7 +4,7 @@
 #include <string>
 
 #include "engine/base/Object.h"
-#include "net/TcpCallback.h"
+#include "net/service/TcpCallback.h"
 
 // Who would like to be told the network time.
 class NetTimeCallback {

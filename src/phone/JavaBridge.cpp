@@ -5,7 +5,7 @@
 #include <optional>
 #include <string>
 
-#include "core/GbkToUtf8.h"
+#include "core/texts/GbkToUtf8.h"
 #include "engine/base/Text.h"
 #include "engine/shell/Shell.h"
 

@@ -6,8 +6,8 @@
 #include <string>
 #include <vector>
 
-#include "server/FishesManage.h"
 #include "server/GameMessages.h"
+#include "server/sea/FishesManage.h"
 
 class FishContral;
 class LobbyDataSink;

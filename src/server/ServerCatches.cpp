@@ -2,17 +2,17 @@
 
 #include <set>
 
-#include "activities/GoldFingerHelper.h"
-#include "activities/ScratchHelper.h"
 #include "core/CGlobalUnits.h"
 #include "core/NotificationCenter.h"
-#include "net/PanStatisticsHelper.h"
-#include "server/FishBase.h"
-#include "server/FishTask.h"
+#include "rewards/goldfinger/GoldFingerHelper.h"
+#include "rewards/scratchcard/ScratchHelper.h"
 #include "server/FishesManageServer.h"
 #include "server/LobbyMessages.h"
-#include "server/RoomJudge.h"
-#include "server/UserClassHelper.h"
+#include "server/PanStatisticsHelper.h"
+#include "server/payout/RoomJudge.h"
+#include "server/player/UserClassHelper.h"
+#include "server/sea/FishBase.h"
+#include "server/sea/FishTask.h"
 
 namespace FishSpace {
 

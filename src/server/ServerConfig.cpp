@@ -6,12 +6,12 @@
 #include <type_traits>
 
 #include "core/DateHelper.h"
-#include "core/FileString.h"
-#include "core/IniStore.h"
-#include "core/Md5.h"
+#include "core/config/IniStore.h"
+#include "core/config/ReadIniHelper.h"
+#include "core/saved/Md5.h"
+#include "core/texts/FileString.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
-#include "server/ReadIniHelper.h"
 
 namespace {
 

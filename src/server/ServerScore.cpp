@@ -2,11 +2,11 @@
 
 #include "core/CGlobalUnits.h"
 #include "core/NotificationCenter.h"
-#include "net/PanStatisticsHelper.h"
-#include "progression/UserScoreHelper.h"
-#include "progression/VipLevelHelper.h"
+#include "progression/vip/VipLevelHelper.h"
 #include "server/DataSink.h"
 #include "server/FishesManageServer.h"
+#include "server/PanStatisticsHelper.h"
+#include "server/player/UserScoreHelper.h"
 #include "ui/GameHelper.h"
 
 namespace FishSpace {

@@ -1,15 +1,15 @@
 // Skills and props in the game server.
 
 #include "core/CGlobalUnits.h"
-#include "core/CLobbyDataSink.h"
 #include "core/NotificationCenter.h"
 #include "engine/base/Random.h"
-#include "net/PanStatisticsHelper.h"
-#include "progression/RaffleHelper.h"
-#include "progression/SkillPropHelper.h"
-#include "progression/VipLevelHelper.h"
+#include "progression/bag/SkillPropHelper.h"
+#include "progression/raffle/RaffleHelper.h"
+#include "progression/vip/VipLevelHelper.h"
+#include "server/CLobbyDataSink.h"
 #include "server/FishesManageServer.h"
 #include "server/LobbyMessages.h"
+#include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
 
 namespace FishSpace {

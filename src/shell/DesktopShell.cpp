@@ -4,7 +4,7 @@
 
 #include <string>
 
-#include "app/ShellCommands.h"
+#include "app/bridge/ShellCommands.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/base/Text.h"

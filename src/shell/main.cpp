@@ -13,7 +13,7 @@
 #include "engine/files/Files.h"
 #include "engine/scene/Director.h"
 #include "engine/sound/Sound.h"
-#include "net/GameService.h"
+#include "net/service/GameService.h"
 #include "shell/DesktopInput.h"
 #include "shell/DesktopShell.h"
 #include "shell/Options.h"

@@ -1,6 +1,6 @@
 #include "store/IDFAHelper.h"
 
-#include "core/FileString.h"
+#include "core/texts/FileString.h"
 
 IDFAHelper* IDFAHelper::share() {
   static auto* helper = new IDFAHelper;

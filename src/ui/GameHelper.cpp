@@ -7,9 +7,9 @@
 #include "core/CGlobalUnits.h"
 #include "engine/base/Geometry.h"
 #include "engine/base/Text.h"
-#include "progression/VipLevelHelper.h"
-#include "server/FishConfInfo.h"
-#include "server/MatchHelper.h"
+#include "progression/vip/VipLevelHelper.h"
+#include "server/sea/FishConfInfo.h"
+#include "server/specialrooms/MatchHelper.h"
 
 namespace {
 

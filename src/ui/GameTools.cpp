@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <charconv>
 
-#include "core/Base64.h"
-#include "core/TextTools.h"
+#include "core/saved/Base64.h"
+#include "core/texts/TextTools.h"
 #include "engine/files/Files.h"
 #include "engine/files/KeyValueStore.h"
 

@@ -1,7 +1,7 @@
 #include "ui/LayoutLayer.h"
 
 #include "engine/action/Action.h"
-#include "ui/GameScoreProxy.h"
+#include "ui/numbers/GameScoreProxy.h"
 
 using namespace engine;
 

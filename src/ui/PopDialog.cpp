@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "core/GbkToUtf8.h"
 #include "core/SoundHelper.h"
+#include "core/texts/GbkToUtf8.h"
 #include "engine/action/Action.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/Label.h"

@@ -3,8 +3,8 @@
 #include <array>
 #include <set>
 
-#include "GameView/SmallGame/CGameLogic.h"
 #include "engine/base/Random.h"
+#include "server/payout/CGameLogic.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include <thread>
 #include <vector>
 
-#include "app/JniSink.h"
+#include "app/bridge/JniSink.h"
 #include "engine/base/Scheduler.h"
 #include "engine/shell/Shell.h"
 

@@ -9,8 +9,8 @@
 #include "engine/scene/Director.h"
 #include "engine/sound/Sound.h"
 #include "support/TemporaryFolder.h"
-#include "ui/GameLogoLayer.h"
-#include "ui/LoginBaseLayer.h"
+#include "ui/login/GameLogoLayer.h"
+#include "ui/login/LoginBaseLayer.h"
 
 using namespace engine;
 

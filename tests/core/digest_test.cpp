@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
-#include "core/Base64.h"
-#include "core/Md5.h"
+#include "core/saved/Base64.h"
+#include "core/saved/Md5.h"
 
 TEST(Digest, FitsTheStandard) {
   EXPECT_EQ(md5_str(""), "D41D8CD98F00B204E9800998ECF8427E");

@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "core/IniStore.h"
+#include "core/config/IniStore.h"
 #include "support/NewDevice.h"
 
 namespace {

@@ -1,10 +1,10 @@
 #include <gtest/gtest.h>
 
 #include "core/CGlobalUnits.h"
-#include "core/CLobbyDataSink.h"
-#include "core/LocalDataHelper.h"
+#include "core/saved/LocalDataHelper.h"
 #include "engine/base/Clock.h"
 #include "engine/files/KeyValueStore.h"
+#include "server/CLobbyDataSink.h"
 #include "server/FishesManageServer.h"
 #include "support/NewDevice.h"
 

@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
-#include "core/FileString.h"
-#include "core/GbkToUtf8.h"
+#include "core/texts/FileString.h"
+#include "core/texts/GbkToUtf8.h"
 #include "support/NewDevice.h"
 
 namespace {

@@ -6,10 +6,10 @@
 #include <chrono>
 #include <filesystem>
 
-#include "core/Settings.h"
+#include "core/config/Settings.h"
 #include "engine/base/Busy.h"
 #include "engine/base/Scheduler.h"
-#include "net/AsynDownloadHelper.h"
+#include "net/download/AsynDownloadHelper.h"
 #include "support/NewDevice.h"
 #include "support/WebServer.h"
 

@@ -1,9 +1,9 @@
 #include <gtest/gtest.h>
 
 #include "TestFolders.h"
-#include "core/TextTools.h"
+#include "core/texts/TextTools.h"
 #include "engine/files/Files.h"
-#include "net/PacketCodec.h"
+#include "net/service/PacketCodec.h"
 
 namespace {
 

@@ -1,9 +1,9 @@
 #include <gtest/gtest.h>
 
-#include "core/Json.h"
+#include "core/saved/Json.h"
 #include "engine/base/Scheduler.h"
-#include "net/LogHelper.h"
-#include "net/PanStatisticsHelper.h"
+#include "net/usage/LogHelper.h"
+#include "server/PanStatisticsHelper.h"
 #include "support/NewDevice.h"
 
 namespace {

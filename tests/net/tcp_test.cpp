@@ -8,14 +8,14 @@
 #include "TestFolders.h"
 #include "core/DateHelper.h"
 #include "core/NotificationCenter.h"
-#include "core/Settings.h"
+#include "core/config/Settings.h"
 #include "engine/base/Busy.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Scheduler.h"
 #include "engine/files/Files.h"
-#include "net/GameService.h"
-#include "net/LobbySocketSink.h"
-#include "net/TcpClientSocket.h"
+#include "net/service/GameService.h"
+#include "net/service/LobbySocketSink.h"
+#include "net/service/TcpClientSocket.h"
 #include "support/TemporaryFolder.h"
 
 namespace {

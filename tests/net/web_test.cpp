@@ -3,7 +3,7 @@
 #include <thread>
 
 #include "engine/web/HttpClient.h"
-#include "net/QXHttpClient.h"
+#include "net/web/QXHttpClient.h"
 #include "support/NewDevice.h"
 #include "support/WebServer.h"
 

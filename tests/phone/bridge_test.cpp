@@ -4,7 +4,7 @@
 
 #include <string>
 
-#include "app/JniSink.h"
+#include "app/bridge/JniSink.h"
 #include "engine/base/Scheduler.h"
 
 namespace {

@@ -9,7 +9,7 @@
 #include <vector>
 
 #include "core/DateHelper.h"
-#include "core/Json.h"
+#include "core/saved/Json.h"
 #include "engine/base/Clock.h"
 #include "engine/files/Files.h"
 #include "support/Listener.h"

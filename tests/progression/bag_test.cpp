@@ -1,9 +1,9 @@
-#include "progression/GemHelper.h"
 #include "progression/Player.h"
-#include "progression/RaffleHelper.h"
-#include "progression/SkillPropHelper.h"
-#include "room/SocketSink.h"
+#include "progression/bag/GemHelper.h"
+#include "progression/bag/SkillPropHelper.h"
+#include "progression/raffle/RaffleHelper.h"
 #include "server/ServerConfig.h"
+#include "ui/SocketSink.h"
 
 namespace {
 

@@ -1,9 +1,9 @@
 #include "core/CGlobalUnits.h"
-#include "core/CLobbyDataSink.h"
-#include "progression/EveryDayTaskHelper.h"
 #include "progression/Player.h"
-#include "progression/TimeTaskHelper.h"
-#include "progression/VipLevelHelper.h"
+#include "progression/tasks/EveryDayTaskHelper.h"
+#include "progression/tasks/TimeTaskHelper.h"
+#include "progression/vip/VipLevelHelper.h"
+#include "server/CLobbyDataSink.h"
 
 namespace {
 

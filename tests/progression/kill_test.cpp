@@ -7,9 +7,9 @@
 
 #include "Player.h"
 #include "engine/base/Scheduler.h"
-#include "progression/GemHelper.h"
-#include "progression/MedalLevelHelper.h"
-#include "progression/SkillPropHelper.h"
+#include "progression/bag/GemHelper.h"
+#include "progression/bag/SkillPropHelper.h"
+#include "progression/medals/MedalLevelHelper.h"
 #include "server/FishesManageServer.h"
 
 namespace {

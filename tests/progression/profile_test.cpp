@@ -1,11 +1,11 @@
-#include "progression/FeatHelper.h"
-#include "progression/GiftHelper.h"
-#include "progression/NewPlayTaskHelper.h"
-#include "progression/PayAwardHelper.h"
+#include "activities/exchange/PayAwardHelper.h"
 #include "progression/Player.h"
-#include "progression/RankUpload.h"
-#include "progression/ShareHelper.h"
-#include "progression/UserInfoHelper.h"
+#include "progression/giftcodes/GiftHelper.h"
+#include "progression/newplayer/NewPlayTaskHelper.h"
+#include "progression/profile/UserInfoHelper.h"
+#include "progression/ranks/FeatHelper.h"
+#include "progression/ranks/RankUpload.h"
+#include "progression/sharing/ShareHelper.h"
 
 TEST_F(Player, KeepsTheFirstNameUntilItIsChanged) {
   std::string drawn;

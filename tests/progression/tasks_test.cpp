@@ -1,9 +1,9 @@
-#include "progression/HonorHelper.h"
-#include "progression/MedalLevelHelper.h"
-#include "progression/NewPlayerActiveHelper.h"
 #include "progression/Player.h"
-#include "progression/ThroughTaskHelper.h"
-#include "progression/VipLevelHelper.h"
+#include "progression/medals/MedalLevelHelper.h"
+#include "progression/newplayer/NewPlayerActiveHelper.h"
+#include "progression/tasks/ThroughTaskHelper.h"
+#include "progression/titles/HonorHelper.h"
+#include "progression/vip/VipLevelHelper.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
-#include "core/LocalDataHelper.h"
-#include "progression/UserScoreHelper.h"
+#include "core/saved/LocalDataHelper.h"
 #include "server/ServerConfig.h"
+#include "server/player/UserScoreHelper.h"
 #include "support/NewDevice.h"
 
 namespace {

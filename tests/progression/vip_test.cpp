@@ -1,6 +1,6 @@
 #include "core/CGlobalUnits.h"
 #include "progression/Player.h"
-#include "progression/VipLevelHelper.h"
+#include "progression/vip/VipLevelHelper.h"
 
 TEST_F(Player, RisesWithTheMoneyPaid) {
   VipLevelHelper* vip = VipLevelHelper::share();

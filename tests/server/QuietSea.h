@@ -7,10 +7,10 @@
 
 #include "StandIn.h"
 #include "core/CGlobalUnits.h"
-#include "core/CLobbyDataSink.h"
-#include "core/LocalDataHelper.h"
-#include "server/FishBase.h"
-#include "server/UserScoreStatus.h"
+#include "core/saved/LocalDataHelper.h"
+#include "server/CLobbyDataSink.h"
+#include "server/player/UserScoreStatus.h"
+#include "server/sea/FishBase.h"
 #include "support/NewDevice.h"
 
 // A room in which nothing comes by itself. A fish of type N pays N times the cannon and stays on its spot for

@@ -1,17 +1,17 @@
 #include <gtest/gtest.h>
 
 #include "FishFolder.h"
+#include "core/config/ReadIniHelper.h"
 #include "engine/base/Random.h"
-#include "server/FishConfInfo.h"
-#include "server/FishLineup.h"
-#include "server/FishRandSwatch.h"
-#include "server/FishScript.h"
-#include "server/FishTask.h"
-#include "server/FishTollGate.h"
-#include "server/FishTrack.h"
 #include "server/FishesManageServer.h"
-#include "server/ReadConfigThread.h"
-#include "server/ReadIniHelper.h"
+#include "server/sea/FishConfInfo.h"
+#include "server/sea/FishLineup.h"
+#include "server/sea/FishRandSwatch.h"
+#include "server/sea/FishScript.h"
+#include "server/sea/FishTask.h"
+#include "server/sea/FishTollGate.h"
+#include "server/sea/FishTrack.h"
+#include "server/sea/ReadConfigThread.h"
 
 using namespace FishSpace;
 

@@ -3,13 +3,13 @@
 #include <deque>
 
 #include "QuietSea.h"
-#include "progression/RaffleHelper.h"
-#include "progression/SkillPropHelper.h"
-#include "progression/ThroughTaskHelper.h"
-#include "progression/VipLevelHelper.h"
-#include "server/FishTask.h"
+#include "progression/bag/SkillPropHelper.h"
+#include "progression/raffle/RaffleHelper.h"
+#include "progression/tasks/ThroughTaskHelper.h"
+#include "progression/vip/VipLevelHelper.h"
 #include "server/LobbyMessages.h"
-#include "server/NetJudge.h"
+#include "server/payout/NetJudge.h"
+#include "server/sea/FishTask.h"
 #include "support/Listener.h"
 
 using FishSpace::FishBase;

@@ -1,13 +1,13 @@
 #include <gtest/gtest.h>
 
 #include "FishFolder.h"
+#include "core/config/ReadIniHelper.h"
 #include "engine/base/Random.h"
-#include "server/FishBase.h"
-#include "server/FishLineup.h"
-#include "server/FishRandSwatch.h"
-#include "server/FishScript.h"
-#include "server/FishTask.h"
-#include "server/ReadIniHelper.h"
+#include "server/sea/FishBase.h"
+#include "server/sea/FishLineup.h"
+#include "server/sea/FishRandSwatch.h"
+#include "server/sea/FishScript.h"
+#include "server/sea/FishTask.h"
 
 using namespace FishSpace;
 

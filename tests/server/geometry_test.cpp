@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "server/VectorHelper.h"
+#include "server/sea/VectorHelper.h"
 
 using engine::Vec2;
 

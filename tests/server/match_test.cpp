@@ -1,11 +1,11 @@
 #include <gmock/gmock.h>
 
 #include "QuietSea.h"
-#include "core/Json.h"
 #include "core/NotificationCenter.h"
-#include "progression/VipLevelHelper.h"
+#include "core/saved/Json.h"
+#include "progression/vip/VipLevelHelper.h"
 #include "server/LobbyMessages.h"
-#include "server/MatchHelper.h"
+#include "server/specialrooms/MatchHelper.h"
 
 using testing::ElementsAre;
 

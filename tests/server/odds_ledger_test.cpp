@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "core/LocalDataHelper.h"
-#include "server/FishContral.h"
+#include "core/saved/LocalDataHelper.h"
 #include "server/ServerConfig.h"
+#include "server/payout/FishContral.h"
 #include "support/NewDevice.h"
 
 TEST(OddsLedger, IsKeptFromStartToStart) {

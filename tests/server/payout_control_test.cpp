@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/base/Text.h"
-#include "server/FishControlHelper.h"
-#include "server/UserClassHelper.h"
+#include "server/payout/FishControlHelper.h"
+#include "server/player/UserClassHelper.h"
 #include "support/Listener.h"
 #include "support/NewDevice.h"
 

@@ -3,8 +3,8 @@
 #include <gtest/gtest.h>
 
 #include "StandIn.h"
-#include "server/FishControlHelper.h"
-#include "server/UserClassHelper.h"
+#include "server/payout/FishControlHelper.h"
+#include "server/player/UserClassHelper.h"
 #include "support/NewDevice.h"
 
 using FishSpace::FishesManageServer;

@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/base/Text.h"
-#include "server/UserClassHelper.h"
+#include "server/player/UserClassHelper.h"
 #include "support/NewDevice.h"
 
 namespace {

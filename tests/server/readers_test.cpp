@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "FishFolder.h"
-#include "server/ReadIniHelper.h"
+#include "core/config/ReadIniHelper.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "QuietSea.h"
-#include "server/FishTollGate.h"
+#include "server/sea/FishTollGate.h"
 
 using FishSpace::FishBase;
 using FishSpace::FishInSwatch;

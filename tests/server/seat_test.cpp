@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "QuietSea.h"
-#include "progression/ThroughTaskHelper.h"
-#include "server/FishTask.h"
+#include "progression/tasks/ThroughTaskHelper.h"
+#include "server/sea/FishTask.h"
 
 using testing::ElementsAre;
 

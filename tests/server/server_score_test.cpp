@@ -4,12 +4,12 @@
 #include <vector>
 
 #include "core/CGlobalUnits.h"
-#include "core/LocalDataHelper.h"
 #include "core/NotificationCenter.h"
-#include "progression/VipLevelHelper.h"
+#include "core/saved/LocalDataHelper.h"
+#include "progression/vip/VipLevelHelper.h"
 #include "server/DataSink.h"
 #include "server/FishesManageServer.h"
-#include "server/UserScoreStatus.h"
+#include "server/player/UserScoreStatus.h"
 #include "support/NewDevice.h"
 
 using FishSpace::FishesManageServer;

@@ -7,11 +7,11 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Geometry.h"
 #include "engine/files/Files.h"
-#include "server/FishBase.h"
-#include "server/FishTask.h"
-#include "server/FishTollGate.h"
 #include "server/FishesManageServer.h"
-#include "server/ReadConfigThread.h"
+#include "server/sea/FishBase.h"
+#include "server/sea/FishTask.h"
+#include "server/sea/FishTollGate.h"
+#include "server/sea/ReadConfigThread.h"
 #include "support/NewDevice.h"
 
 using namespace FishSpace;

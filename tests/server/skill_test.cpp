@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "QuietSea.h"
-#include "progression/SkillPropHelper.h"
+#include "progression/bag/SkillPropHelper.h"
 #include "server/LobbyMessages.h"
 
 using testing::ElementsAre;

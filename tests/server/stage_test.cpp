@@ -1,11 +1,11 @@
 #include <gtest/gtest.h>
 
 #include "FishFolder.h"
-#include "server/FishBase.h"
-#include "server/FishGroup.h"
-#include "server/FishTollGate.h"
-#include "server/FishesManage.h"
-#include "server/ReadIniHelper.h"
+#include "core/config/ReadIniHelper.h"
+#include "server/sea/FishBase.h"
+#include "server/sea/FishGroup.h"
+#include "server/sea/FishTollGate.h"
+#include "server/sea/FishesManage.h"
 
 using namespace FishSpace;
 

@@ -4,7 +4,7 @@
 #include <set>
 
 #include "core/CGlobalUnits.h"
-#include "server/PlayerHelper.h"
+#include "server/tablemates/PlayerHelper.h"
 #include "support/NewDevice.h"
 
 TEST(TableMates, SuitTheirRoom) {

@@ -2,9 +2,9 @@
 
 #include "FishFolder.h"
 #include "server/DataSink.h"
-#include "server/FishBase.h"
-#include "server/FishTask.h"
 #include "server/FishesManageServer.h"
+#include "server/sea/FishBase.h"
+#include "server/sea/FishTask.h"
 
 using namespace FishSpace;
 

@@ -4,7 +4,7 @@
 
 #include "TestFolders.h"
 #include "app/App.h"
-#include "core/Settings.h"
+#include "core/config/Settings.h"
 #include "engine/base/Clock.h"
 #include "engine/files/Files.h"
 #include "engine/scene/Director.h"

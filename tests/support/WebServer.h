@@ -10,7 +10,7 @@
 #include <thread>
 #include <vector>
 
-#include "net/Socket.h"
+#include "net/service/Socket.h"
 
 // A web server on this machine that answers one request after another with whatever bytes the test likes.
 class WebServer {

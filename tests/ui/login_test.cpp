@@ -1,12 +1,12 @@
-#include "core/FileString.h"
+#include "core/texts/FileString.h"
 #include "engine/scene/Label.h"
 #include "engine/shell/Shell.h"
 #include "engine/ui/Button.h"
 #include "support/Stage.h"
-#include "ui/GameLoginViewLayer.h"
-#include "ui/LoginBaseLayer.h"
-#include "ui/PlazaLayer.h"
 #include "ui/PopDialog.h"
+#include "ui/lobby/PlazaLayer.h"
+#include "ui/login/GameLoginViewLayer.h"
+#include "ui/login/LoginBaseLayer.h"
 
 using namespace engine;
 

@@ -1,9 +1,9 @@
-#include "GameView/SmallGame/StudioLayer.h"
 #include "core/NotificationCenter.h"
 #include "engine/scene/Particles.h"
 #include "engine/scene/Stencil.h"
 #include "support/Stage.h"
 #include "ui/PopDialog.h"
+#include "ui/StudioLayer.h"
 
 using namespace engine;
 

@@ -1,13 +1,13 @@
 #include <cmath>
 
 #include "engine/scene/DigitLabel.h"
+#include "room/fish/CardinalRotation.h"
 #include "support/Stage.h"
-#include "ui/CardinalRotation.h"
-#include "ui/GameScoreProxy.h"
-#include "ui/LabelColor.h"
-#include "ui/NumberHelper.h"
-#include "ui/NumberScroll.h"
 #include "ui/TouchMenu.h"
+#include "ui/numbers/GameScoreProxy.h"
+#include "ui/numbers/LabelColor.h"
+#include "ui/numbers/NumberHelper.h"
+#include "ui/numbers/NumberScroll.h"
 
 using namespace engine;
 

@@ -15,11 +15,11 @@
 #include "engine/draw/Window.h"
 #include "engine/files/Files.h"
 #include "engine/scene/Canvas.h"
-#include "server/FishBase.h"
-#include "server/FishLineup.h"
-#include "server/FishTollGate.h"
 #include "server/FishesManageServer.h"
-#include "server/ReadConfigThread.h"
+#include "server/sea/FishBase.h"
+#include "server/sea/FishLineup.h"
+#include "server/sea/FishTollGate.h"
+#include "server/sea/ReadConfigThread.h"
 #include "support/TemporaryFolder.h"
 
 using namespace FishSpace;

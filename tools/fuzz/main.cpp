@@ -5,10 +5,10 @@
 #include <filesystem>
 
 #include "StandIn.h"
-#include "core/CLobbyDataSink.h"
 #include "engine/base/Random.h"
-#include "server/FishBase.h"
-#include "server/FishTask.h"
+#include "server/CLobbyDataSink.h"
+#include "server/sea/FishBase.h"
+#include "server/sea/FishTask.h"
 #include "support/Readers.h"
 #include "support/TemporaryFolder.h"
 

@@ -12,10 +12,10 @@
 #include <filesystem>
 #include <string>
 
-#include "core/Settings.h"
-#include "core/TextTools.h"
+#include "core/config/Settings.h"
+#include "core/texts/TextTools.h"
 #include "engine/files/Files.h"
-#include "net/GameService.h"
+#include "net/service/GameService.h"
 
 int main(int count, char** arguments) {
   engine::Files::setRoot(std::filesystem::canonical("/proc/self/exe").parent_path());

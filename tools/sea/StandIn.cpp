@@ -3,19 +3,19 @@
 #include <algorithm>
 
 #include "core/CGlobalUnits.h"
-#include "core/CLobbyDataSink.h"
 #include "core/DateHelper.h"
-#include "core/LocalDataHelper.h"
+#include "core/saved/LocalDataHelper.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
-#include "progression/EveryTaskHelper.h"
-#include "server/FishBase.h"
-#include "server/FishTask.h"
-#include "server/NetJudge.h"
-#include "server/ReadConfigThread.h"
+#include "progression/tasks/EveryTaskHelper.h"
+#include "server/CLobbyDataSink.h"
 #include "server/ServerConfig.h"
-#include "server/UserScoreStatus.h"
+#include "server/payout/NetJudge.h"
+#include "server/player/UserScoreStatus.h"
+#include "server/sea/FishBase.h"
+#include "server/sea/FishTask.h"
+#include "server/sea/ReadConfigThread.h"
 
 using FishSpace::FishBase;
 using FishSpace::FishesManageServer;

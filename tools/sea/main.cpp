@@ -15,9 +15,9 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "engine/files/Files.h"
-#include "server/FishConfInfo.h"
-#include "server/FishTask.h"
-#include "server/FishTollGate.h"
+#include "server/sea/FishConfInfo.h"
+#include "server/sea/FishTask.h"
+#include "server/sea/FishTollGate.h"
 #include "support/TemporaryFolder.h"
 
 namespace {

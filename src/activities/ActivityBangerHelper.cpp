@@ -1,8 +1,0 @@
-#include "activities/ActivityBangerHelper.h"
-
-ActivityBangerHelper* ActivityBangerHelper::share() {
-  static auto* helper = new ActivityBangerHelper;
-  return helper;
-}
-
-void ActivityBangerHelper::AddBangerCount(int, int) {}

@@ -1,8 +1,0 @@
-#include "activities/ActivityBlessBagHelper.h"
-
-ActivityBlessBagHelper* ActivityBlessBagHelper::share() {
-  static auto* helper = new ActivityBlessBagHelper;
-  return helper;
-}
-
-void ActivityBlessBagHelper::CheckBlessBag(int) {}

@@ -1,8 +1,0 @@
-#include "activities/ActivityExpendBackHelper.h"
-
-ActivityExpendBackHelper* ActivityExpendBackHelper::share() {
-  static auto* helper = new ActivityExpendBackHelper;
-  return helper;
-}
-
-void ActivityExpendBackHelper::CheckExpendBack(int) {}

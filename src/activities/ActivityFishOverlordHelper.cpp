@@ -1,8 +1,0 @@
-#include "activities/ActivityFishOverlordHelper.h"
-
-ActivityFishOverlordHelper* ActivityFishOverlordHelper::share() {
-  static auto* helper = new ActivityFishOverlordHelper;
-  return helper;
-}
-
-void ActivityFishOverlordHelper::AddHolidayFish(int, int) {}

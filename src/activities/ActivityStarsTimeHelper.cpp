@@ -1,8 +1,0 @@
-#include "activities/ActivityStarsTimeHelper.h"
-
-ActivityStarsTimeHelper* ActivityStarsTimeHelper::share() {
-  static auto* helper = new ActivityStarsTimeHelper;
-  return helper;
-}
-
-void ActivityStarsTimeHelper::CheckStarsTime(int) {}

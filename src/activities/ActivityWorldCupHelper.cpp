@@ -1,8 +1,0 @@
-#include "activities/ActivityWorldCupHelper.h"
-
-ActivityWorldCupHelper* ActivityWorldCupHelper::share() {
-  static auto* helper = new ActivityWorldCupHelper;
-  return helper;
-}
-
-void ActivityWorldCupHelper::AddFootBallCount(int, int) {}

@@ -1,0 +1,27 @@
+#include "activities/calendar/HolidayActiveHelper.h"
+
+#include "progression/newplayer/NewPlayerActiveHelper.h"
+
+HolidayActiveHelper* HolidayActiveHelper::share() {
+  static auto* helper = new HolidayActiveHelper;
+  return helper;
+}
+
+void HolidayActiveHelper::loadConfigOnSeverCallBack() {}
+
+bool HolidayActiveHelper::IsOpenHolidayActive(int activity) const {
+  constexpr int kNewPlayer = 0;
+  return activity == kNewPlayer && NewPlayerActiveHelper::share()->IsNewPlayerDay();
+}
+
+std::string HolidayActiveHelper::GetHolidayActiveDate(int) const {
+  return "";
+}
+
+HolidayActiveCfg HolidayActiveHelper::GetHolidayActiveCfg() const {
+  return {};
+}
+
+int HolidayActiveHelper::GetGunTaskStatus(int) const {
+  return 0;
+}

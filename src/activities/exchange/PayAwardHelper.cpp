@@ -1,0 +1,117 @@
+#include "activities/exchange/PayAwardHelper.h"
+
+#include "activities/calendar/HolidayActiveHelper.h"
+#include "core/config/ReadIniHelper.h"
+#include "engine/base/Text.h"
+
+namespace {
+
+constexpr std::array<int, 10> kActivities = {16, 17, 18, 19, 20, 21, 23, 24, 25, 26};
+constexpr int kMostSections = 50;
+
+// Prizes in a row have numbers in a row in the pop-up too.
+struct Run {
+  int first;
+  int last;
+  int popUp;
+};
+constexpr Run kPopUps[] = {{0, 0, 1},    {1, 1, 0},    {2, 2, 2},    {3, 3, 17},
+                           {4, 7, 8},    {8, 11, 26},  {12, 13, 22}, {14, 16, 18},
+                           {17, 21, 12}, {98, 98, 98}, {99, 99, 4},  {107, 120, 39}};
+
+std::string countKey(int i) {
+  return engine::format("iChangeCount%d", i);
+}
+
+}  // namespace
+
+PayAwardHelper* PayAwardHelper::share() {
+  static auto* helper = new PayAwardHelper;
+  return helper;
+}
+
+PayAwardHelper::Exchange::Exchange(int activity)
+    : activity(activity), file(engine::format("PayAwardInfo%d.dat", activity), [this] { return state(); }) {}
+
+Json::Value PayAwardHelper::Exchange::state() const {
+  Json::Value state;
+  for (int i = 0; i < kPrizes; ++i) state[countKey(i)] = left[i];
+  state["strDate"] = period;
+  return state;
+}
+
+PayAwardHelper::PayAwardHelper() {
+  for (size_t i = 0; i < kActivities.size(); ++i) exchanges_[i] = std::make_unique<Exchange>(kActivities[i]);
+  loadPayAwardPrizeInfo();
+  for (auto& exchange : exchanges_) load(*exchange);
+}
+
+void PayAwardHelper::loadPayAwardPrizeInfo() {
+  ReadIniHelper config;
+  config.ReadFileData("PayAwardConfig.ini");
+  for (int number = 0; number < kMostSections; ++number) {
+    std::string section = std::to_string(number);
+    Exchange* exchange = find(config.GetValueInt("ActiveID", section));
+    if (!exchange) continue;
+    for (int i = 0; i < kPrizes; ++i) {
+      auto value = [&](const char* key) {
+        return config.GetValueInt(engine::format("%s_%d", key, i), section);
+      };
+      exchange->prizes[i] = {value("PrizeType"), value("SpecialID"), value("HotID"), value("ExchangeCount"),
+                             value("ResourceCount")};
+    }
+  }
+}
+
+void PayAwardHelper::load(Exchange& exchange) {
+  bool isFirstTime = !exchange.file.exists();
+  Json::Value saved = exchange.file.load();
+  // Breaking the file must not bring the prizes back in the same run.
+  if (saved.isNull() && !isFirstTime) return;
+  exchange.period = json::text(saved, "strDate");
+  for (int i = 0; i < kPrizes; ++i) exchange.left[i] = json::number32(saved, countKey(i).c_str());
+  bool isOtherPeriod =
+      exchange.period != HolidayActiveHelper::share()->GetHolidayActiveDate(exchange.activity);
+  if (isFirstTime || isOtherPeriod) startPeriod(exchange);
+}
+
+void PayAwardHelper::startPeriod(Exchange& exchange) {
+  for (int i = 0; i < kPrizes; ++i) exchange.left[i] = exchange.prizes[i].iExchangeCount;
+  exchange.period = HolidayActiveHelper::share()->GetHolidayActiveDate(exchange.activity);
+  exchange.file.save();
+}
+
+PayAwardHelper::Exchange* PayAwardHelper::find(int activity) const {
+  for (const auto& exchange : exchanges_) {
+    if (exchange->activity == activity) return exchange.get();
+  }
+  return nullptr;
+}
+
+PayAwardPrizeInfo PayAwardHelper::GetPrizeInfo(int activity, int i) const {
+  const Exchange* exchange = find(activity);
+  return exchange && i >= 0 && i < kPrizes ? exchange->prizes[i] : PayAwardPrizeInfo{};
+}
+
+int PayAwardHelper::GetChangeCount(int activity, int i) const {
+  const Exchange* exchange = find(activity);
+  return exchange && i >= 0 && i < kPrizes ? exchange->left[i] : 0;
+}
+
+void PayAwardHelper::SubChangeCount(int activity, int i) {
+  Exchange* exchange = find(activity);
+  if (!exchange || i < 0 || i >= kPrizes) return;
+  --exchange->left[i];
+  exchange->file.save();
+}
+
+void PayAwardHelper::CheckActiveInit(int activity) {
+  if (Exchange* exchange = find(activity)) startPeriod(*exchange);
+}
+
+int PayAwardHelper::PayAwardPrizeId2SeaPrizeId(int prize) {
+  for (const Run& run : kPopUps) {
+    if (prize >= run.first && prize <= run.last) return run.popUp + prize - run.first;
+  }
+  return 0;
+}

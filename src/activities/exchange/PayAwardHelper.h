@@ -1,0 +1,57 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <memory>
+#include <string>
+
+#include "core/saved/StateFile.h"
+
+// What an event gives for its resource, and how often in one period.
+struct PayAwardPrizeInfo {
+  int32_t iPrizeType = 0;
+  int32_t iSpecialID = 0;
+  int32_t iHotID = 0;
+  int32_t iExchangeCount = 0;
+  int32_t iResourceCount = 0;  // the price
+};
+
+// The exchange of the seasonal events: six prizes each, and how often each can still be had.
+class PayAwardHelper {
+ public:
+  static constexpr int kPrizes = 6;
+
+  static PayAwardHelper* share();
+
+  // All zero for a prize there is none of.
+  PayAwardPrizeInfo GetPrizeInfo(int activity, int i) const;
+  int GetChangeCount(int activity, int i) const;
+  // The caller has seen that there is one left.
+  void SubChangeCount(int activity, int i);
+  // A new period: all prizes can be had again.
+  void CheckActiveInit(int activity);
+
+  // The number under which the prize pop-up knows a prize.
+  static int PayAwardPrizeId2SeaPrizeId(int prize);
+
+ private:
+  // One event's exchange.
+  struct Exchange {
+    explicit Exchange(int activity);
+    Json::Value state() const;
+
+    int activity;
+    std::array<PayAwardPrizeInfo, kPrizes> prizes;
+    std::array<int32_t, kPrizes> left{};
+    std::string period;  // the dates that `left` counts for
+    StateFile file;
+  };
+
+  PayAwardHelper();
+  void loadPayAwardPrizeInfo();
+  void load(Exchange& exchange);
+  void startPeriod(Exchange& exchange);
+  Exchange* find(int activity) const;
+
+  std::array<std::unique_ptr<Exchange>, 10> exchanges_;
+};

@@ -1,0 +1,255 @@
+#include "core/saved/LocalDataHelper.h"
+
+#include <algorithm>
+
+#include "core/CGlobalUnits.h"
+#include "core/DateHelper.h"
+#include "core/config/ReadIniHelper.h"
+#include "core/saved/Base64.h"
+#include "core/texts/TextTools.h"
+#include "engine/base/Text.h"
+#include "engine/files/Files.h"
+#include "engine/files/KeyValueStore.h"
+#include "server/sea/FishConfInfo.h"
+
+namespace {
+
+constexpr int kMostCannons = 100;
+constexpr const char* kBuyRecords = "PayRecord.dat";
+constexpr int kMostScenes = 30;
+
+std::string everyTaskKey(int index) {
+  return engine::format("__DATA_SIGN_EVERYTASK_INDEX%d__", index);
+}
+std::string lockSceneKey(int stage) {
+  return engine::format("__DATA_SIGN_LOCKSENCE_TOLL%d__", stage);
+}
+
+}  // namespace
+
+void LocalDataHelper::setObject(const std::string& key, const std::string& text) {
+  engine::KeyValueStore::setText(key, base64_encode(text));
+}
+
+std::string LocalDataHelper::getObject(const std::string& key) {
+  return base64_decode(engine::KeyValueStore::text(key));
+}
+
+void LocalDataHelper::SaveUserScore(const std::string& text) {
+  setObject("__DATA_SIGN_USERSCORESTATUS__", text);
+}
+std::string LocalDataHelper::GetUserScore() {
+  return getObject("__DATA_SIGN_USERSCORESTATUS__");
+}
+
+void LocalDataHelper::setEveryTask(int index, const std::string& text) {
+  setObject(everyTaskKey(index), text);
+}
+std::string LocalDataHelper::getEveryTask(int index) {
+  return getObject(everyTaskKey(index));
+}
+
+void LocalDataHelper::setEveryTaskReceiveDate(int32_t date) {
+  setObject("__DATA_SIGN_EVERYTASK_RECEIVEDATE__", std::to_string(date));
+}
+int32_t LocalDataHelper::getEveryTaskReceiveDate() {
+  return numberAt(getObject("__DATA_SIGN_EVERYTASK_RECEIVEDATE__"));
+}
+
+void LocalDataHelper::setLockScene(int stage, const std::string& text) {
+  setObject(lockSceneKey(stage), text);
+}
+std::string LocalDataHelper::getLockScene(int stage) {
+  return getObject(lockSceneKey(stage));
+}
+
+void LocalDataHelper::setLowReceive(const std::string& text) {
+  setObject("__DATA_SIGN_LOWRECEIVE_COUNT__", text);
+}
+std::string LocalDataHelper::getLowReceive() {
+  return getObject("__DATA_SIGN_LOWRECEIVE_COUNT__");
+}
+
+void LocalDataHelper::setAccumulate(const std::string& text) {
+  setObject("__DATA_SIGN_ACCUMULATE__", text);
+}
+std::string LocalDataHelper::getAccumulate() {
+  return getObject("__DATA_SIGN_ACCUMULATE__");
+}
+
+void LocalDataHelper::setLanded(const std::string& text) {
+  setObject("__DATA_SIGN_LANDED__", text);
+}
+std::string LocalDataHelper::getLanded() {
+  return getObject("__DATA_SIGN_LANDED__");
+}
+
+void LocalDataHelper::setSetUp(const SetUpSwitches& switches) {
+  setObject("__DATA_SIGN_SETUP__",
+            engine::format("%d|%d|%d", switches.music, switches.effect, switches.third));
+}
+
+void LocalDataHelper::getSetUp(SetUpSwitches& switches) {
+  std::string text = getObject("__DATA_SIGN_SETUP__");
+  auto fields = split(text, '|');
+  if (fields.size() != 3) return;
+  switches = {numberAt(fields[0]) != 0, numberAt(fields[1]) != 0, numberAt(fields[2]) != 0};
+}
+
+void LocalDataHelper::setOrderData(const std::string& key, const std::string& text) {
+  setObject("__DATA_SIGN_IOSDATA_" + key + "__", text);
+}
+std::string LocalDataHelper::getOrderData(const std::string& key) {
+  return getObject("__DATA_SIGN_IOSDATA_" + key + "__");
+}
+
+void LocalDataHelper::setOrder(const std::string& id, const std::string& text) {
+  setObject("__DATA_SIGN_ORDERNUM" + id + "__", text);
+}
+std::string LocalDataHelper::getOrder(const std::string& id) {
+  return getObject("__DATA_SIGN_ORDERNUM" + id + "__");
+}
+
+void LocalDataHelper::setOrderNums(const std::string& text) {
+  setObject("__DATA_SIGN_ORDERNUMS_IDS__", text);
+}
+std::string LocalDataHelper::getOrderNums() {
+  return getObject("__DATA_SIGN_ORDERNUMS_IDS__");
+}
+
+void LocalDataHelper::setPatchOrder(const std::string& text) {
+  setObject("__DATA_SIGN_PATCH_RECORD__", text);
+}
+std::string LocalDataHelper::getPatchOrder() {
+  return getObject("__DATA_SIGN_PATCH_RECORD__");
+}
+
+void LocalDataHelper::setPayJson(const std::string& id, const std::string& text) {
+  setObject("__DATA_SIGN_PAY_JSON__" + id, text);
+}
+std::string LocalDataHelper::getPayJson(const std::string& id) {
+  return getObject("__DATA_SIGN_PAY_JSON__" + id);
+}
+
+void LocalDataHelper::setPaySuccessScore(const std::string& text) {
+  setObject("__DATA_SIGN_PAY_SUCCESS_SCORE__", text);
+}
+std::string LocalDataHelper::getPaySuccessScore() {
+  return getObject("__DATA_SIGN_PAY_SUCCESS_SCORE__");
+}
+
+void LocalDataHelper::setQuickPayData(const std::string& text) {
+  setObject("__DATA_SIGN_QUICK_PAY__", text);
+}
+std::string LocalDataHelper::getQuickPayData() {
+  return getObject("__DATA_SIGN_QUICK_PAY__");
+}
+
+void LocalDataHelper::setBigParams(const std::string& text) {
+  setObject("__DATA_SIGN_BIGPARAMS__", text);
+}
+std::string LocalDataHelper::getBigParams() {
+  return getObject("__DATA_SIGN_BIGPARAMS__");
+}
+
+void LocalDataHelper::setWeiCard(const std::string& text) {
+  setObject("__DATA_SIGN_WEICARD__", text);
+}
+std::string LocalDataHelper::getWeiCard() {
+  return getObject("__DATA_SIGN_WEICARD__");
+}
+
+void LocalDataHelper::setUseCard(const std::string& text) {
+  setObject("__DATA_SIGN_USE_CARD__", text);
+}
+std::string LocalDataHelper::getUseCard() {
+  return getObject("__DATA_SIGN_USE_CARD__");
+}
+
+void LocalDataHelper::setShareInfo(const std::string& text) {
+  setObject("__DATA_SIGN_SHARE_INFO__", text);
+}
+std::string LocalDataHelper::getShareInfo() {
+  return getObject("__DATA_SIGN_SHARE_INFO__");
+}
+
+void LocalDataHelper::setTodayShareData(const std::string& text) {
+  setObject("__DATA_SIGN_SHARE__", text);
+}
+std::string LocalDataHelper::getTodayShareData() {
+  return getObject("__DATA_SIGN_SHARE__");
+}
+
+void LocalDataHelper::setTodayShareTimesData(const std::string& text) {
+  setObject("__DATA_SIGN_SHARE_TIMES__", text);
+}
+std::string LocalDataHelper::getTodayShareTimesData() {
+  return getObject("__DATA_SIGN_SHARE_TIMES__");
+}
+
+void LocalDataHelper::setInstallTime() {
+  if (getInstallTime() == 0)
+    setObject("__DATA_SIGN_INSTALL__", std::to_string(DateHelper::GetSystemSecond()));
+}
+int32_t LocalDataHelper::getInstallTime() {
+  return numberAt(getObject("__DATA_SIGN_INSTALL__"));
+}
+
+void LocalDataHelper::SaveGuide() {
+  engine::KeyValueStore::setFlag("__DATA_SIGN_GUIDE__", true);
+}
+
+void LocalDataHelper::saveIOSReview(const std::string& key) {
+  engine::KeyValueStore::setFlag(key, true);
+}
+bool LocalDataHelper::getIOSReview(const std::string& key) {
+  return engine::KeyValueStore::flag(key);
+}
+
+std::string LocalDataHelper::readFileByName(const std::string& name) {
+  return name.empty() ? "" : engine::Files::read(engine::Files::writablePath() + name);
+}
+
+bool LocalDataHelper::writeFileByName(const std::string& name, const std::string& bytes, bool replace) {
+  std::string path = engine::Files::writablePath() + name;
+  return replace ? engine::Files::write(path, bytes) : engine::Files::append(path, bytes);
+}
+
+bool LocalDataHelper::writeBuyRecord(const BuyRecordInfo& record) {
+  return writeFileByName(kBuyRecords, {record.bytes.begin(), record.bytes.end()}, false);
+}
+
+std::vector<LocalDataHelper::BuyRecordInfo> LocalDataHelper::readFileBuyRecord() {
+  std::string bytes = readFileByName(kBuyRecords);
+  std::vector<BuyRecordInfo> records(bytes.size() / sizeof(BuyRecordInfo));
+  auto next = bytes.begin();
+  for (BuyRecordInfo& record : records) {
+    std::copy_n(next, record.bytes.size(), record.bytes.begin());
+    next += record.bytes.size();
+  }
+  return records;
+}
+
+void LocalDataHelper::loadLockInfo() {
+  if (!g_GlobalUnits.cannons.empty()) return;
+  ReadIniHelper file;
+  file.ReadFileData("LockInfo.ini");
+  for (int n = 1; n <= kMostCannons; ++n) {
+    std::vector<int32_t> numbers = file.readSplitInt("CANNON", engine::format("lock%d", n));
+    numbers.resize(5);
+    if (numbers[0] == 0) break;
+    g_GlobalUnits.cannons.push_back({static_cast<uint16_t>(numbers[0]), static_cast<uint8_t>(numbers[1]),
+                                     numbers[2], numbers[3], numbers[4]});
+  }
+  g_GlobalUnits.scenes.clear();  // without cannons this may not be the first time
+  for (int n = 1; n <= kMostScenes; ++n) {
+    std::vector<int32_t> numbers = file.readSplitInt("SCENE", engine::format("toll%d", n));
+    numbers.resize(3);
+    if (n > 1 && numbers[0] == 0) break;  // the first room is there in any case
+    g_GlobalUnits.scenes.push_back({static_cast<uint8_t>(n), numbers[0], numbers[1], numbers[2]});
+  }
+}
+
+void LocalDataHelper::initTollFishCfg(int stage) {
+  FishSpace::FishConfInfo::InitConfInfo(stage);
+}

@@ -1,0 +1,120 @@
+#include "core/texts/FileString.h"
+
+#include <map>
+
+#include "core/saved/Json.h"
+#include "core/texts/GbkToUtf8.h"
+#include "engine/base/Text.h"
+#include "engine/files/Files.h"
+
+namespace {
+
+constexpr const char* kChosenLanguage = "NewLanguage.dat";
+constexpr int kLanguageOfBrokenFile = 2;
+constexpr int kEnglish = 3;
+constexpr int kThai = 5;
+constexpr int kEnglishTable = 3;
+constexpr int kTables[] = {0, 3, 2, 3, 4, 5, 6, 3, 4, 9, 3, 3, 3, 3, 3, 3, 3, 3, 3, 3, 3, 4, 4, 4};
+
+Json::Value readResource(const std::string& name) {
+  return json::parse(engine::Files::read(name));
+}
+
+int tableOf(int language) {
+  return language >= 0 && language < static_cast<int>(std::size(kTables)) ? kTables[language] : kEnglishTable;
+}
+
+// The texts of one table, as they stand in its file.
+struct TextTable {
+  std::string path;
+  Json::Value texts;
+  bool isUtf8 = false;
+};
+
+// Screens ask for dozens of texts at once, so each table is kept as long as it comes from the same file.
+const TextTable& readTable(int number) {
+  static std::map<int, TextTable> tables;
+  std::string path = engine::Files::fullPath(engine::format("string%d.json", number));
+  TextTable& table = tables[number];
+  if (table.path == path) return table;
+  std::string bytes = engine::Files::read(path);
+  table = {path, json::parse(bytes), GbkToUtf8::IsTextUTF8(bytes)};
+  return table;
+}
+
+// `plain`: the text is shown as it is stored.
+std::string textIn(int number, int id, bool plain) {
+  const TextTable& table = readTable(number);
+  std::string text = json::text(table.texts, std::to_string(id).c_str());
+  return table.isUtf8 || plain ? text : GbkToUtf8::ConvertKnownGBK(text);
+}
+
+}  // namespace
+
+int FileString::getLanguageByFile() {
+  std::string chosen = engine::Files::read(engine::Files::writablePath() + kChosenLanguage);
+  if (!chosen.empty()) {
+    Json::Value value = json::parse(chosen);
+    return value.isObject() ? json::number32(value, "language", kEnglish) : kLanguageOfBrokenFile;
+  }
+  int shipped = json::number32(readResource("Language.json"), "language", -1);
+  if (shipped < 0) return kEnglish;
+  setLanguageByFileName(shipped);
+  return shipped;
+}
+
+void FileString::setLanguageByFileName(int language) {
+  json::saveState(kChosenLanguage, [language] {
+    Json::Value value;
+    value["language"] = language;
+    return value;
+  });
+}
+
+int FileString::getCountryByFile() {
+  return tableOf(getLanguageByFile());
+}
+
+int FileString::getChannelByFile() {
+  return json::number32(readResource("Channel.json"), "channel");
+}
+
+std::string FileString::getStringByID(int id) {
+  int language = getLanguageByFile();
+  std::string text = textIn(tableOf(language), id, language == kThai);
+  return text.empty() ? textIn(kEnglishTable, id, false) : text;
+}
+
+std::string FileString::getStringByID(int id, std::initializer_list<Value> values) {
+  return fill(getStringByID(id), values);
+}
+
+std::string FileString::fill(const std::string& text, std::initializer_list<Value> values) {
+  constexpr const char* kModifiers = "-+#0123456789.lhqjzt";
+  constexpr std::string_view kKinds = "diufsc";
+  std::string result;
+  auto value = values.begin();
+  for (size_t i = 0; i < text.size(); ++i) {
+    size_t kind = text[i] == '%' ? text.find_first_not_of(kModifiers, i + 1) : std::string::npos;
+    if (kind == std::string::npos) {
+      result += text[i];
+    } else if (text[kind] == '%' && kind == i + 1) {
+      result += '%';
+      i = kind;
+    } else if (kKinds.find(text[kind]) == std::string_view::npos || value == values.end()) {
+      result += text[i];
+    } else {
+      const int64_t* number = std::get_if<int64_t>(value);
+      result += number ? std::to_string(*number) : std::get<std::string>(*value);
+      ++value;
+      i = kind;
+    }
+  }
+  return result;
+}
+
+std::string FileString::getNoticeString() {
+  Json::Value channel = readResource("Channel.json");
+  if (!channel.isObject() || !channel.isMember("channel")) return "NoticeString.txt";
+  return engine::format("NoticeString%d_%d.txt", json::number32(channel, "channel"), getCountryByFile());
+}

@@ -1,6 +1,0 @@
-#include "net/UpdateVersionHelper.h"
-
-UpdateVersionHelper* UpdateVersionHelper::share() {
-  static auto* helper = new UpdateVersionHelper;
-  return helper;
-}

@@ -1,0 +1,40 @@
+#pragma once
+
+#include <deque>
+#include <string>
+
+#include "net/download/AsynDownloadThread.h"
+
+// Keeps the game's files up to date while it runs: first the configuration and the news, then what is missing
+// of the first three stages' fish and backgrounds. Each start of the game does this once.
+class AsynDownloadHelper : public AsynDownloadCallback {
+ public:
+  static AsynDownloadHelper* share();
+
+  void downloadCfg();
+  void downloadCfg_1();  // the configuration alone, once more
+  // Holds the rest back, or goes on with it; the file on its way still arrives.
+  void stop() { started_ = false; }
+  void start();
+  bool checkStart() const { return started_; }
+
+  void downloadFinish(const std::string& url, bool ok) override;
+
+  // Whether the game has no such file, neither plain nor scrambled.
+  static bool checkUpdate(const std::string& name);
+  static bool checkTollResource(int stage);  // something of that stage is missing
+  static void cleanLocalNoticString();       // forgets the news that were fetched
+
+ private:
+  AsynDownloadHelper();
+  void nextFile();
+  bool nextToll();
+
+  AsynDownloadThread* thread_;
+  std::deque<std::string> queue_;
+  std::string current_;  // on its way; empty when there is none
+  bool started_ = true;
+  bool configuration_ = false;  // the configuration and the news, which are worth one more try each
+  int failures_ = 0;
+  int stage_ = 0;  // the last one that was looked through
+};

@@ -1,0 +1,106 @@
+#include "net/download/AsynDownloadThread.h"
+
+#include <curl/curl.h>
+
+#include <algorithm>
+
+#include "core/config/Settings.h"
+#include "engine/base/Log.h"
+#include "engine/base/Scheduler.h"
+#include "engine/files/Files.h"
+
+namespace {
+
+constexpr long kConnectSeconds = 10;
+constexpr size_t kLargestFile = 64 << 20;
+constexpr long kFound = 200;  // a redirect brings a page, not the file
+
+size_t takeBytes(char* bytes, size_t size, size_t count, void* target) {
+  std::string& file = *static_cast<std::string*>(target);
+  if (file.size() + size * count > kLargestFile) return 0;
+  file.append(bytes, size * count);
+  return size * count;
+}
+
+// Answers whether the whole file came.
+bool transfer(const std::string& url, std::string& bytes) {
+  std::unique_ptr<CURL, void (*)(CURL*)> curl(curl_easy_init(), curl_easy_cleanup);
+  if (!curl) return false;
+  curl_easy_setopt(curl.get(), CURLOPT_URL, url.c_str());
+  curl_easy_setopt(curl.get(), CURLOPT_PROTOCOLS_STR, "http,https");
+  curl_easy_setopt(curl.get(), CURLOPT_NOSIGNAL, 1L);
+  curl_easy_setopt(curl.get(), CURLOPT_CONNECTTIMEOUT, kConnectSeconds);
+  curl_easy_setopt(curl.get(), CURLOPT_LOW_SPEED_LIMIT, 1L);
+  curl_easy_setopt(curl.get(), CURLOPT_LOW_SPEED_TIME,
+                   static_cast<long>(Settings::number("download.patience")));
+  curl_easy_setopt(curl.get(), CURLOPT_WRITEFUNCTION, takeBytes);
+  curl_easy_setopt(curl.get(), CURLOPT_WRITEDATA, &bytes);
+  CURLcode result = curl_easy_perform(curl.get());
+  long code = 0;
+  curl_easy_getinfo(curl.get(), CURLINFO_RESPONSE_CODE, &code);
+  return result == CURLE_OK && code == kFound;
+}
+
+bool download(const std::string& name) {
+  std::string fileName = AsynDownloadThread::getFileName(name);
+  std::string bytes;
+  return !fileName.empty() && transfer(AsynDownloadThread::urlOf(name), bytes) &&
+         engine::Files::write(AsynDownloadThread::getUpdatePath() + fileName, bytes);
+}
+
+}  // namespace
+
+AsynDownloadThread::AsynDownloadThread(AsynDownloadCallback* callback) : callback_(callback) {
+  curl_global_init(CURL_GLOBAL_DEFAULT);  // before the first thread needs it
+  engine::Scheduler::every({this, &AsynDownloadThread::finish});
+  Start();
+}
+
+void AsynDownloadThread::downloadUrl(const std::string& name) {
+  engine::Files::makeFolder(getUpdatePath());
+  std::lock_guard lock(guard_);
+  wanted_.push_back({name, std::make_unique<engine::Busy>()});
+  somethingWanted_.notify_one();
+}
+
+std::string AsynDownloadThread::urlOf(const std::string& name) {
+  return Settings::text("download.server") + "/tidewickOnlineGJ/" + name;
+}
+
+std::string AsynDownloadThread::getUpdatePath() {
+  return engine::Files::writablePath() + "FishDownload/";
+}
+
+std::string AsynDownloadThread::getFileName(std::string path) {
+  std::replace(path.begin(), path.end(), '\\', '/');
+  path.resize(std::min(path.rfind('?'), path.size()));
+  std::string name = path.substr(path.rfind('/') + 1);
+  return name == "." || name == ".." ? "" : name;
+}
+
+void AsynDownloadThread::Run() {
+  std::unique_lock lock(guard_);
+  while (true) {
+    somethingWanted_.wait(lock, [this] { return !wanted_.empty(); });
+    File file = std::move(wanted_.front());
+    wanted_.pop_front();
+    lock.unlock();
+    file.ok = download(file.name);
+    lock.lock();
+    finished_.push_back(std::move(file));
+    finished_.back().busy.reset();
+  }
+}
+
+// Hands over one file a frame.
+void AsynDownloadThread::finish(float) {
+  File file;
+  {
+    std::lock_guard lock(guard_);
+    if (finished_.empty()) return;
+    file = std::move(finished_.front());
+    finished_.pop_front();
+  }
+  engine::Log::info("download %s %s", file.name.c_str(), file.ok ? "done" : "failed");
+  callback_->downloadFinish(urlOf(file.name), file.ok);
+}

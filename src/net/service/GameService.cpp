@@ -1,0 +1,180 @@
+#include "net/service/GameService.h"
+
+#include <poll.h>
+#include <sys/eventfd.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <cstddef>
+#include <cstring>
+#include <random>
+#include <vector>
+
+#include "core/config/Settings.h"
+#include "core/texts/ECFile.h"
+#include "core/texts/TextTools.h"
+#include "engine/base/Clock.h"
+#include "engine/files/Files.h"
+#include "net/service/LobbySocketSink.h"
+
+namespace {
+
+constexpr Socket::Time kSendPatience{3000};
+constexpr size_t kMostClients = 256;
+constexpr uint16_t kGiftCardsAnswer = 3;
+constexpr size_t kCodeField = 32;  // a code with zero bytes after it
+constexpr int kMostCards = 100;
+
+#pragma pack(push, 1)
+struct GiftAnswer {
+  uint8_t refused = 0;
+  char message[128] = {};
+  int32_t gold = 0;
+  int32_t gems = 0;
+  int32_t medalScore = 0;
+  int32_t unused = 0;
+  int32_t paidMoney = 0;
+};
+static_assert(offsetof(GiftAnswer, gold) == 129 && sizeof(GiftAnswer) == 149);
+
+struct CardsRequest {
+  int64_t gold = 0;
+  int64_t gems = 0;
+  int32_t count = 0;
+};
+static_assert(sizeof(CardsRequest) == 20);
+#pragma pack(pop)
+
+template <class Record>
+std::string bytesOf(const Record& record) {
+  return {reinterpret_cast<const char*>(&record), sizeof record};
+}
+
+// 12 letters and digits that can't be taken for one another.
+std::string newCode() {
+  constexpr std::string_view kSigns = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
+  std::random_device random;
+  std::string code;
+  for (int i = 0; i < 12; ++i) code += kSigns[random() % kSigns.size()];
+  return code;
+}
+
+}  // namespace
+
+void GameService::standIn() {
+  if (!Settings::text("tcp.host").empty()) return;
+  static auto* service = new GameService(engine::Files::writablePath() + "GiftCodes.txt");
+  if (!service->start()) return;
+  Settings::set("tcp.host", "127.0.0.1");
+  Settings::set("tcp.port", std::to_string(service->port()));
+}
+
+bool GameService::start(uint16_t port, bool everybody) {
+  stop();
+  listening_ = Socket::listen(port, everybody);
+  if (!listening_.isOpen()) return false;
+  wake_ = eventfd(0, EFD_CLOEXEC);
+  thread_ = std::thread([this] { run(); });
+  return true;
+}
+
+void GameService::stop() {
+  if (!thread_.joinable()) return;
+  eventfd_write(wake_, 1);
+  thread_.join();
+  close(wake_);
+  listening_ = {};
+}
+
+void GameService::run() {
+  std::vector<Client> clients;
+  while (true) {
+    std::vector<pollfd> wanted{{wake_, POLLIN, 0}, {listening_.handle(), POLLIN, 0}};
+    for (const Client& client : clients) wanted.push_back({client.socket.handle(), POLLIN, 0});
+    poll(wanted.data(), wanted.size(), -1);
+    if (wanted[0].revents != 0) return;
+    for (size_t i = clients.size(); i-- > 0;) {
+      if (wanted[i + 2].revents != 0 && !serve(clients[i]))
+        clients.erase(clients.begin() + static_cast<long>(i));
+    }
+    if (wanted[1].revents == 0) continue;
+    if (clients.size() == kMostClients) clients.erase(clients.begin());
+    if (Socket socket = listening_.accept(); socket.isOpen()) clients.push_back({std::move(socket)});
+  }
+}
+
+// False when the connection has ended.
+bool GameService::serve(Client& client) {
+  std::string bytes;
+  if (!client.socket.receive(bytes)) return false;
+  client.codec.receive(bytes);
+  Packet request;
+  PacketCodec::Next next;
+  while ((next = client.codec.next(request)) == PacketCodec::kPacket) {
+    if (request.command.main != LobbySocketSink::kMobile) continue;
+    Packet answer = answerTo(request);
+    if (answer.payload.empty()) continue;
+    if (!send(client.socket, client.codec.encode(answer.command, answer.payload))) return false;
+  }
+  return next != PacketCodec::kBroken;
+}
+
+bool GameService::send(const Socket& socket, const std::string& bytes) {
+  return socket.send(bytes, kSendPatience);
+}
+
+// Without a payload when there is nothing to answer.
+Packet GameService::answerTo(const Packet& request) {
+  switch (request.command.sub) {
+    case LobbySocketSink::kNetTime:
+      return {request.command, bytesOf(static_cast<uint32_t>(engine::Clock::now().seconds))};
+    case LobbySocketSink::kGiftCode:
+      return {request.command, redeem(request.payload)};
+    case LobbySocketSink::kGiftCards:
+      return {{LobbySocketSink::kMobile, kGiftCardsAnswer}, makeCards(request.payload)};
+    default:
+      return {};
+  }
+}
+
+std::string GameService::redeem(const std::string& payload) {
+  std::string wanted = payload.substr(0, payload.find('\0'));
+  GiftAnswer answer;
+  std::string left;
+  bool found = false;
+  ECFile lines = ECFile(engine::Files::read(codesFile_));
+  std::string_view line;
+  while (lines.GetFileLine(line)) {
+    std::vector<std::string_view> fields = split(line, ' ');
+    if (!found && fields.size() == 3 && fields[0] == wanted) {
+      found = true;
+      answer.gold = numberAt(fields[1]);
+      answer.gems = numberAt(fields[2]);
+    } else {
+      left += std::string(line) + '\n';
+    }
+  }
+  // A code that can't be crossed out isn't granted, or it could be used for ever.
+  if (found && engine::Files::write(codesFile_, left)) return bytesOf(answer);
+  answer = {.refused = 1};
+  std::strcpy(answer.message, "This code is not valid.");
+  return bytesOf(answer);
+}
+
+std::string GameService::makeCards(const std::string& payload) {
+  CardsRequest request;
+  if (payload.size() < sizeof request) return {};
+  std::memcpy(&request, payload.data(), sizeof request);
+  if (request.gold < 0 || request.gems < 0) return bytesOf(int32_t{0});
+  int32_t count = std::clamp(request.count, 0, kMostCards);
+  std::string codes;
+  std::string lines;
+  for (int i = 0; i < count; ++i) {
+    std::string code = newCode();
+    lines += code + ' ' + std::to_string(request.gold) + ' ' + std::to_string(request.gems) + '\n';
+    code.resize(kCodeField);
+    codes += code;
+  }
+  if (!engine::Files::append(codesFile_, lines)) count = 0;
+  return bytesOf(count) + (count > 0 ? codes : "");
+}

@@ -1,0 +1,49 @@
+#pragma once
+
+#include <atomic>
+#include <cstdint>
+#include <string>
+#include <thread>
+
+#include "net/service/PacketCodec.h"
+#include "net/service/Socket.h"
+
+// The far side of the game's TCP protocol: tells the time, makes gift cards, and grants each gift code once.
+// A publisher runs it as a program of its own; a game that is alone on its machine runs it in a thread.
+//
+// The codes that can still be used stand in a text file, one to a line: "CODE gold gems".
+class GameService {
+ public:
+  explicit GameService(std::string codesFile) : codesFile_(std::move(codesFile)) {}
+  GameService(const GameService&) = delete;
+  virtual ~GameService() { stop(); }
+
+  // When the game has been told of no service, runs one beside it to the end of the process.
+  static void standIn();
+
+  // Port 0 takes any free one. False when the port is taken.
+  bool start(uint16_t port = 0, bool everybody = false);
+  void stop();
+  uint16_t port() const { return listening_.port(); }
+
+ protected:
+  // How an answer leaves; the connection ends when it can't.
+  virtual bool send(const Socket& socket, const std::string& bytes);
+
+ private:
+  struct Client {
+    Socket socket;
+    PacketCodec codec{PacketCodec::kService};
+  };
+
+  void run();
+  bool serve(Client& client);
+  Packet answerTo(const Packet& request);
+  std::string redeem(const std::string& payload);
+  std::string makeCards(const std::string& payload);
+
+  std::string codesFile_;
+  Socket listening_;
+  int wake_ = -1;  // ends the thread
+  std::thread thread_;
+};

@@ -1,0 +1,37 @@
+#pragma once
+
+#include <cstdint>
+#include <string_view>
+#include <vector>
+
+#include "net/service/TcpCallback.h"
+
+class CTcpClientThread;
+
+// Where screens and helpers ask the game's TCP service: for the time, for gift codes, for gift cards. Every
+// answer goes to all who have asked for something and still live; each looks whether it is his.
+class LobbySocketSink : public TcpCallback {
+ public:
+  static LobbySocketSink* share();
+
+  // The main command of all that is asked here, and of its answers.
+  static constexpr uint16_t kMobile = 5;
+  // What the service knows.
+  enum Request : uint16_t {
+    kGiftCode = 1,
+    kNetTime = 2,
+    kGiftCards = 4,
+  };
+  void SendMobileData(TcpCallback* receiver, uint16_t request, std::string_view payload = {});
+
+  void addRcvLayer(TcpCallback* receiver);
+  void removeRcvLayer(TcpCallback* receiver);
+
+  bool OnEventTCPSocketRead(CMD_Command command, const void* data, uint16_t size) override;
+
+ private:
+  LobbySocketSink();
+
+  CTcpClientThread* client_;
+  std::vector<TcpCallback*> receivers_;
+};

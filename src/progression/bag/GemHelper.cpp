@@ -1,0 +1,34 @@
+#include "progression/bag/GemHelper.h"
+
+#include <string>
+
+#include "core/config/Settings.h"
+
+namespace {
+
+// Keeps casual eyes out of the file; the same step makes it readable again.
+std::string scrambled(std::string text) {
+  static const std::string table = Settings::text("data.gems");
+  for (size_t i = 0; i < text.size() && !table.empty(); ++i) text[i] ^= table[i % table.size()];
+  return text;
+}
+
+}  // namespace
+
+GemHelper* GemHelper::share() {
+  static auto* helper = new GemHelper;
+  return helper;
+}
+
+GemHelper::GemHelper() : file_("GemHelper.dat", {{"m_iGem", &m_iGem}}, scrambled) {
+  file_.load();
+}
+
+void GemHelper::add(int n) {
+  m_iGem += n;
+  file_.save();
+}
+
+void GemHelper::sub(int n) {
+  add(-n);
+}

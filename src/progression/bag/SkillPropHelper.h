@@ -1,0 +1,74 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <vector>
+
+#include "core/saved/StateFile.h"
+
+// The kinds of things in the player's bag, 0 to 60. Only those that some rule names have a name here.
+using PropType = int32_t;
+namespace prop {
+constexpr PropType kSkill4 = 0;
+constexpr PropType kSkill1 = 1;
+constexpr PropType kSkill6 = 2;
+constexpr PropType kSkillPackage = 3;
+constexpr PropType kFirstBoxBomb = 4;
+constexpr PropType kLastBoxBomb = 7;
+constexpr PropType kSeaLottery = 14;
+constexpr PropType kFirstDrill = 19;
+constexpr PropType kHourGlass = 23;
+constexpr PropType kFirstOfEvents = 24;
+constexpr PropType kRaffleTicket = 28;
+constexpr PropType kLastOfEvents = 56;
+constexpr PropType kFirstSubmarine = 57;
+constexpr PropType kLastSubmarine = 59;
+constexpr PropType kSkill3 = 60;
+}  // namespace prop
+
+struct PropInfo {
+  PropType type;
+  int32_t count;
+};
+
+// The player's bag: how many of each skill and of each kind of thing there are. Some kinds are counted by
+// other features; the bag asks and tells them, so that its users need not know.
+class SkillPropHelper {
+ public:
+  static constexpr int kSkills = 6;
+  static constexpr int kProps = 61;
+
+  static SkillPropHelper* share();
+
+  // Skills 1 to 6.
+  int GetSkillCount(int skill) const;
+  void SetSkill(int skill, int n);
+  void AddSkill(int skill);
+  void UseSkill(int skill);
+  // A skill package holds one each of skills 1 to 5.
+  void AddSkillPackge(int n);
+
+  int GetPropCount(PropType type) const;
+  void AddProp(PropType type, int n);
+  // Takes one, if there is one; only of the kinds that the bag itself counts.
+  bool UseProp(PropType type);
+  void SetProp(PropType type, int n);
+  // In the order of the bag; the first one for a place there is none of.
+  const PropInfo& GetPropInfo(int place) const;
+  int GetPropTypeCount() const;
+
+  // Big catches fill it up to the next ticket of the sea lottery.
+  int GetLotterySeaScore() const { return m_iLotterySeaScore; }
+  void AddLotterySeaScore(int n);
+
+ private:
+  SkillPropHelper();
+  void load();
+  std::vector<StateField> fields();
+  // A skill has been added: the room shows it on its buttons.
+  void skillsAdded();
+
+  std::array<int32_t, kSkills> skills_;
+  int32_t m_iLotterySeaScore = 0;
+  StateFile file_;
+};

@@ -1,0 +1,124 @@
+#include "progression/freegold/AdvertisingHelper.h"
+
+#include <algorithm>
+#include <array>
+
+#include "core/DateHelper.h"
+#include "engine/base/Random.h"
+
+namespace {
+
+constexpr int kPrizesADay = 21;
+constexpr int kWait = 1800;  // seconds between two prizes
+
+constexpr int32_t kGold = 5;
+constexpr int32_t kSkillPackage = 17;
+constexpr std::array<SeaPrizeInfo, 7> kPrizes = {{
+    {kGold, 500},
+    {kGold, 800},
+    {kGold, 1000},
+    {kGold, 2000},
+    {kSkillPackage, 1},
+    {26, 1},  // drills
+    {27, 1},
+}};
+
+// What the advert fish gives, in hundredths, up to each part of a hundred.
+struct Factor {
+  int upTo;
+  int hundredths;
+};
+constexpr std::array<Factor, 6> kFactors = {
+    {{10, 72}, {28, 92}, {75, 102}, {90, 118}, {95, 152}, {100, 252}}};
+
+int multiplied(int base, Factor factor) {
+  return static_cast<int>(int64_t{base} * factor.hundredths / 100);
+}
+
+// The network time, or the device's while it is unknown.
+int32_t now() {
+  uint32_t time = DateHelper::GetWebTime();
+  return time != 0 ? static_cast<int32_t>(time) : DateHelper::GetSystemSecond();
+}
+
+}  // namespace
+
+AdvertisingHelper* AdvertisingHelper::share() {
+  static auto* helper = new AdvertisingHelper;
+  return helper;
+}
+
+AdvertisingHelper::AdvertisingHelper()
+    : file_("AdpRrizeInfo.data", {{"m_iDate", &m_iDate},
+                                  {"m_iTime", &m_iTime},
+                                  {"m_iCount", &m_iCount},
+                                  {"m_iADDate", &m_iADDate},
+                                  {"m_iADTime", &m_iADTime}}) {
+  file_.load();
+  CheckActiveInit();
+  CheckActiveInit1();
+}
+
+bool AdvertisingHelper::CheckActiveInit() {
+  if (DateHelper::CheckSameDate(m_iDate, now())) return false;
+  m_iDate = now();
+  m_iTime = 0;
+  m_iCount = 0;
+  file_.save();
+  return true;
+}
+
+bool AdvertisingHelper::getCanGetPrize() const {
+  return m_iCount < kPrizesADay;
+}
+
+bool AdvertisingHelper::getCanGetPrizeNow() const {
+  return getCanGetPrize() && getCountDown() <= 0;
+}
+
+int AdvertisingHelper::getCountDown() const {
+  return m_iTime + kWait - now();
+}
+
+SeaPrizeInfo AdvertisingHelper::getPrizeInfo() {
+  SeaPrizeInfo prize = kPrizes[engine::Random::below(kPrizes.size())];
+  m_iTime = now();
+  ++m_iCount;
+  file_.save();
+  return prize;
+}
+
+bool AdvertisingHelper::CheckActiveInit1() {
+  if (DateHelper::CheckSameDate(m_iADDate, now())) return false;
+  m_iADDate = now();
+  m_iADTime = 0;
+  file_.save();
+  return true;
+}
+
+int AdvertisingHelper::getADDoubleTime() {
+  CheckActiveInit1();
+  return m_iADTime;
+}
+
+int AdvertisingHelper::baseScore() {
+  constexpr int kLeastMultiple = 10;
+  constexpr int kBase = 20;
+  cannonMultiple_ = std::max(cannonMultiple_, kLeastMultiple);
+  return cannonMultiple_ * kBase;
+}
+
+int AdvertisingHelper::getADPrizeScoreCount(int& low, int& high) {
+  int base = baseScore();
+  low = multiplied(base, kFactors.front());
+  high = multiplied(base, kFactors.back());
+  return base;
+}
+
+int AdvertisingHelper::getADPrizeScore() {
+  int drawn = engine::Random::below(100);
+  ++m_iADTime;
+  file_.save();
+  return multiplied(baseScore(), *std::find_if(kFactors.begin(), kFactors.end(),
+                                               [drawn](Factor factor) { return drawn < factor.upTo; }));
+}

@@ -1,0 +1,44 @@
+#pragma once
+
+#include <cstdint>
+
+#include "core/saved/StateFile.h"
+#include "rewards/prizes/SeaPrizeInfo.h"
+
+// What watching an advert gives: a small prize in the lobby, and a multiple of the advert fish in a room.
+class AdvertisingHelper {
+ public:
+  static AdvertisingHelper* share();
+
+  // A new day restores the lobby's prizes; whether one has begun.
+  bool CheckActiveInit();
+  bool getCanGetPrize() const;
+  bool getCanGetPrizeNow() const;
+  // Seconds to wait for the next prize.
+  int getCountDown() const;
+  // Draws the prize for an advert that was watched; it counts as taken.
+  SeaPrizeInfo getPrizeInfo();
+
+  // A new day restores the uses of the advert fish.
+  bool CheckActiveInit1();
+  // How often it was used today.
+  int getADDoubleTime();
+  // The cannon that caught the advert fish.
+  void setADCannonMultiple(int multiple) { cannonMultiple_ = multiple; }
+  // The least and the most that the advert can give; answers what it is a multiple of.
+  int getADPrizeScoreCount(int& low, int& high);
+  // Draws what the advert gives; it counts as used.
+  int getADPrizeScore();
+
+ private:
+  AdvertisingHelper();
+  int baseScore();
+
+  int32_t m_iDate = 0;  // the day that m_iCount counts for
+  int32_t m_iTime = 0;  // of the last prize
+  int32_t m_iCount = 0;
+  int32_t m_iADDate = 0;  // the day that m_iADTime counts for
+  int32_t m_iADTime = 0;
+  int32_t cannonMultiple_ = 0;
+  StateFile file_;
+};

@@ -1,0 +1,47 @@
+#include "progression/freegold/FirstAidHelper.h"
+
+#include "core/DateHelper.h"
+#include "core/texts/FileString.h"
+
+namespace {
+
+constexpr int kGrantsADay = 3;
+constexpr int kGold = 1000;
+constexpr int kDateUnknownText = 132;
+constexpr int kAllTakenText = 133;
+
+}  // namespace
+
+FirstAidHelper* FirstAidHelper::share() {
+  static auto* helper = new FirstAidHelper;
+  return helper;
+}
+
+FirstAidHelper::FirstAidHelper()
+    : file_("FirstAid.dat", {{"m_iReceiveCount", &m_iReceiveCount}, {"m_strReceiveDay", &m_strReceiveDay}}) {
+  file_.load();
+}
+
+void FirstAidHelper::startDay() {
+  std::string today = DateHelper::GetDay();
+  if (m_strReceiveDay == today) return;
+  m_strReceiveDay = today;
+  m_iReceiveCount = 0;
+}
+
+int FirstAidHelper::getCount() {
+  if (DateHelper::GetWebTime() == 0) return 0;
+  startDay();
+  return kGrantsADay - m_iReceiveCount;
+}
+
+std::string FirstAidHelper::receive(int& gold) {
+  gold = 0;
+  if (DateHelper::GetWebTime() == 0) return FileString::getStringByID(kDateUnknownText);
+  startDay();
+  if (m_iReceiveCount >= kGrantsADay) return FileString::getStringByID(kAllTakenText);
+  ++m_iReceiveCount;
+  gold = kGold;
+  file_.save();
+  return "";
+}

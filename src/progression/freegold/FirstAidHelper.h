@@ -1,0 +1,25 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+#include "core/saved/StateFile.h"
+
+// Relief for a player who has run out of gold: a little of it, three times a day.
+class FirstAidHelper {
+ public:
+  static FirstAidHelper* share();
+
+  // How often it can still be had today; 0 while the date is unknown.
+  int getCount();
+  // Gives the gold, or 0 and a text that says why not.
+  std::string receive(int& gold);
+
+ private:
+  FirstAidHelper();
+  void startDay();
+
+  int32_t m_iReceiveCount = 0;
+  std::string m_strReceiveDay;
+  StateFile file_;
+};

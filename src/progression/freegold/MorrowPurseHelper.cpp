@@ -1,0 +1,72 @@
+#include "progression/freegold/MorrowPurseHelper.h"
+
+#include "core/DateHelper.h"
+#include "progression/vip/VipLevelHelper.h"
+
+namespace {
+
+// What has to be spent for the next point, by the points there are: the fuller the purse, the more.
+int stepFor(int points) {
+  struct Step {
+    int below;
+    int cost;
+  };
+  for (Step step : {Step{1000, 10}, {2100, 50}, {4200, 100}, {7300, 200}, {10000, 500}}) {
+    if (points < step.below) return step.cost;
+  }
+  return 1000;
+}
+
+}  // namespace
+
+MorrowPurseHelper* MorrowPurseHelper::share() {
+  static auto* helper = new MorrowPurseHelper;
+  return helper;
+}
+
+MorrowPurseHelper::MorrowPurseHelper()
+    : file_("MorrowPurse.dat", {{"m_lMorrowPurseScore", &m_lMorrowPurseScore},
+                                {"m_lTodayTotalScore", &m_lTodayTotalScore},
+                                {"m_lTodayPurseScore", &m_lTodayPurseScore},
+                                {"m_lCurrenTime", &m_lCurrenTime}}) {
+  file_.load();
+}
+
+void MorrowPurseHelper::AddTodayTotalScore(int spent) {
+  int vip = VipLevelHelper::share()->getVipLevel();
+  m_lTodayTotalScore += vip < 2 ? spent * 3 : spent;
+  if (m_lTodayPurseScore >= 0) {
+    int step = stepFor(m_lTodayPurseScore);
+    m_lTodayPurseScore += m_lTodayTotalScore / step * (vip >= 1 ? 2 : 1);
+    m_lTodayTotalScore %= step;
+  }
+  closeYesterday();
+  file_.save();
+}
+
+void MorrowPurseHelper::closeYesterday() {
+  int64_t now = DateHelper::GetWebTime();
+  if (now == 0 || m_lCurrenTime == 0 || DateHelper::CheckSameDate(m_lCurrenTime, now)) return;
+  if (m_lMorrowPurseScore == m_lTodayPurseScore) return;
+  m_lMorrowPurseScore = m_lTodayPurseScore;
+  file_.save();
+}
+
+bool MorrowPurseHelper::IsGetMorrowPurseScore() {
+  if (IsMorrowPurseDate() == 2) RestMorrowPurse();
+  closeYesterday();
+  return m_lMorrowPurseScore > 0;
+}
+
+int MorrowPurseHelper::IsMorrowPurseDate() const {
+  int64_t now = DateHelper::GetWebTime();
+  return now == 0 || DateHelper::DayNumber(now) - DateHelper::DayNumber(m_lCurrenTime) <= 1 ? 1 : 2;
+}
+
+void MorrowPurseHelper::RestMorrowPurse() {
+  m_lMorrowPurseScore = 0;
+  m_lTodayTotalScore = 0;
+  m_lTodayPurseScore = 0;
+  if (DateHelper::GetWebTime() != 0) m_lCurrenTime = static_cast<int32_t>(DateHelper::GetWebTime());
+  file_.save();
+}

@@ -1,0 +1,34 @@
+#pragma once
+
+#include <cstdint>
+
+#include "core/saved/StateFile.h"
+
+// The next-day purse: what the player spends on shots today fills it, and tomorrow it can be collected.
+class MorrowPurseHelper {
+ public:
+  static MorrowPurseHelper* share();
+
+  // The cost of a shot of the own seat.
+  void AddTodayTotalScore(int spent);
+
+  // Whether there is a purse to collect now.
+  bool IsGetMorrowPurseScore();
+  int GetMorrowPurseScore() const { return m_lMorrowPurseScore; }
+  int GetTodayPurseScore() const { return m_lTodayPurseScore; }
+  // 1 up to the day after the purse was begun, then 2: it is lost.
+  int IsMorrowPurseDate() const;
+  // The purse has been collected, or is lost: a new one is begun.
+  void RestMorrowPurse();
+
+ private:
+  MorrowPurseHelper();
+  // What was gathered on an earlier day can be collected.
+  void closeYesterday();
+
+  int32_t m_lMorrowPurseScore = 0;  // can be collected
+  int32_t m_lTodayTotalScore = 0;   // spent, and not yet enough for a point
+  int32_t m_lTodayPurseScore = 0;   // gathered since the last collection
+  int32_t m_lCurrenTime = 0;        // when this purse was begun; 0 = never
+  StateFile file_;
+};

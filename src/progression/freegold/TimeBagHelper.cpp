@@ -1,0 +1,43 @@
+#include "progression/freegold/TimeBagHelper.h"
+
+#include <algorithm>
+
+#include "core/DateHelper.h"
+#include "server/ServerConfig.h"
+
+TimeBagHelper* TimeBagHelper::share() {
+  static auto* helper = new TimeBagHelper;
+  return helper;
+}
+
+TimeBagHelper::TimeBagHelper()
+    : file_("TimeBag.dat", {{"iCurrentTimes", &iCurrentTimes}, {"iTodayTime", &iTodayTime}}) {
+  file_.load();
+  iCurrentTimes = std::clamp(iCurrentTimes, 0, kBagsADay);
+}
+
+int TimeBagHelper::GetRemainTimes() const {
+  uint32_t now = DateHelper::GetWebTime();
+  return now == 0 || DateHelper::CheckSameDate(iTodayTime, now) ? iCurrentTimes : 0;
+}
+
+int TimeBagHelper::GetCurrentGetTime() const {
+  int next = GetRemainTimes();
+  return next < kBagsADay ? ServerConfig::sharedCfg().NewRewardTime[next] : 0;
+}
+
+int TimeBagHelper::GetCurrentBagScore() const {
+  int next = GetRemainTimes();
+  return next < kBagsADay ? ServerConfig::sharedCfg().NewRewardScore[next] : 0;
+}
+
+void TimeBagHelper::SaveGetBagTimes() {
+  iCurrentTimes = std::min(GetRemainTimes() + 1, kBagsADay);
+  if (DateHelper::GetWebTime() != 0) iTodayTime = static_cast<int32_t>(DateHelper::GetWebTime());
+  file_.save();
+}
+
+int TimeBagHelper::GetRewardStatu() const {
+  if (DateHelper::GetWebTime() == 0) return 0;
+  return GetRemainTimes() < kBagsADay ? 2 : 1;
+}

@@ -1,0 +1,41 @@
+#include "progression/giftcodes/GiftHelper.h"
+
+#include <algorithm>
+
+#include "engine/files/Files.h"
+
+GiftHelper* GiftHelper::share() {
+  static auto* helper = new GiftHelper;
+  return helper;
+}
+
+GiftHelper::GiftHelper()
+    : file_("GiftInfo2019-8-20.dat", [this] {
+        Json::Value left;
+        for (const std::string& code : codes_) left.append(code);
+        return left;
+      }) {
+  loadGiftInfo();
+}
+
+void GiftHelper::loadGiftInfo() {
+  constexpr Json::ArrayIndex kMostCodes = 500;
+  bool isFirstTime = !file_.exists();
+  Json::Value codes = isFirstTime ? json::parse(engine::Files::read("GiftInfo.json")) : file_.load();
+  if (!codes.isArray()) {
+    // Once a code is redeemed, only what is left counts: a broken list must not bring the used ones back.
+    if (!isFirstTime) file_.save();
+    return;
+  }
+  for (Json::ArrayIndex i = 0; i < std::min(codes.size(), kMostCodes); ++i) {
+    if (codes[i].isString()) codes_.push_back(codes[i].asString());
+  }
+}
+
+bool GiftHelper::Receive(const std::string& code) {
+  auto entry = std::find(codes_.begin(), codes_.end(), code);
+  if (entry == codes_.end()) return false;
+  codes_.erase(entry);
+  file_.save();
+  return true;
+}

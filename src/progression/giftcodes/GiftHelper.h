@@ -1,0 +1,22 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "core/saved/StateFile.h"
+
+// The gift codes that can be redeemed without the network, each once on a device.
+class GiftHelper {
+ public:
+  static GiftHelper* share();
+
+  // Whether the code was good; it is used up then.
+  bool Receive(const std::string& code);
+
+ private:
+  GiftHelper();
+  void loadGiftInfo();
+
+  std::vector<std::string> codes_;
+  StateFile file_;
+};

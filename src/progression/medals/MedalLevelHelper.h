@@ -1,0 +1,89 @@
+#pragma once
+
+#include <array>
+#include <cstddef>
+#include <cstdint>
+#include <string>
+
+#include "core/saved/StateFile.h"
+#include "engine/base/Object.h"
+
+// One of the daily medal tasks. The screens get the row of a finished task as it stands here.
+struct MedalInfo {
+  int32_t lNeedCount;
+  int32_t cbStatus;  // 0 = open, 1 = finished, 2 = its prize is taken
+  uint8_t cbTaskType;
+  int32_t lMedalPrize;
+};
+static_assert(sizeof(MedalInfo) == 16 && offsetof(MedalInfo, cbStatus) == 4 &&
+              offsetof(MedalInfo, cbTaskType) == 8 && offsetof(MedalInfo, lMedalPrize) == 12);
+
+// The player's medals. Daily tasks earn medal score; all of it together makes the medal level, 0 to 16, and
+// what was earned today opens six chests.
+class MedalLevelHelper : public engine::Object {
+ public:
+  static constexpr int kTasks = 88;
+  static constexpr int kChests = 6;
+
+  static MedalLevelHelper* share();
+
+  int getMedalLevel() const;
+  // Where the next level begins; 0 at the highest.
+  int getNextMedalScore() const;
+  int getMedalScore(uint16_t chair) const;
+  int getTodayMedalScore() const { return todayMedalScore_; }
+  // A level for a simulated table-mate of that VIP level.
+  static int RandOtherMedalLevel(int vipLevel);
+
+  // Refused, with an alarm, when the score isn't the one that was signed.
+  void SetMedalScore(int score);
+  void AddMedalScore(int n);
+  void AddTodayMedalScore(int n);
+  void Sign_Medalcore();
+  bool CheckSign_MedalScore() const;
+  std::string GetSignStr_Medalscore() const;
+
+  // Something happened that tasks of that kind wait for.
+  void checkMedal(uint8_t kind, int count);
+  // Null for a task there is none of.
+  const MedalInfo* getMedalInfo(int row) const;
+  // Takes the prize of a finished task.
+  void FinishMedalTaskPrize(int row);
+  // Whether a tab of the achievement page has a prize to take.
+  bool CheckGetMedalTaskPrize(int tab) const;
+
+  // Whether a chest can be opened now, and whether it was.
+  bool checkTodayMedal(int chest) const;
+  bool CheckGetTodayTaskPrize(int chest) const;
+  void FinishTodayMedal(int chest);
+
+  // Whether the tasks are those of another day.
+  bool CheckRestFrutionLayer() const;
+  void RestFrutionTask();
+
+  // Whether the rank board has today's score.
+  void SetSendFinish(bool sent);
+  // Prepares to tell it, when it hasn't.
+  void onTimer(float dt);
+  const std::string& getUpload() const { return upload_; }
+
+ private:
+  MedalLevelHelper();
+  void load();
+  Json::Value state() const;
+  // False, and nothing changed, when the signature is broken.
+  bool changeMedalScore(int score);
+  void finishTask(MedalInfo& task);
+  void markWelfareLevels();
+
+  int32_t medalScore_ = 0;
+  std::string szSign_Medalscore;
+  int32_t todayMedalScore_ = 0;
+  int32_t todayFishScore_ = 0;  // of the last net
+  int32_t currenTime_ = 0;      // the day that the tasks belong to
+  int32_t firstTime_ = 0;
+  std::array<int32_t, kChests> m_iTodayTaskNum{};
+  bool m_bSendFinish = true;
+  std::string upload_;
+  StateFile file_;
+};

@@ -1,0 +1,203 @@
+#include "progression/newplayer/NewPlayTaskHelper.h"
+
+#include <algorithm>
+
+#include "core/DateHelper.h"
+#include "core/NotificationCenter.h"
+#include "engine/base/Text.h"
+#include "engine/files/Files.h"
+
+namespace {
+
+enum Status : int32_t { kOpen = 0, kFinished = 1, kPaid = 2 };
+
+struct Run {
+  int first;
+  int count;
+};
+constexpr std::array<Run, NewPlayTaskHelper::kGroups> iNewPlayTaskCount = {{{0, 7},
+                                                                            {7, 13},
+                                                                            {20, 6},
+                                                                            {26, 8},
+                                                                            {34, 8},
+                                                                            {42, 8},
+                                                                            {50, 8},
+                                                                            {58, 6},
+                                                                            {64, 10},
+                                                                            {74, 8},
+                                                                            {82, 10},
+                                                                            {92, 13},
+                                                                            {105, 1},
+                                                                            {106, 10}}};
+constexpr std::array<Run, NewPlayTaskHelper::kTypes> iNewPlayTaskType = {
+    {{0, 1}, {1, 7}, {8, 1}, {9, 1}, {10, 1}, {11, 1}, {12, 2}}};
+// The order in which the types are offered.
+constexpr std::array<int, NewPlayTaskHelper::kTypes> iNewPlayTaskShowOlder = {1, 5, 2, 3, 4, 6, 0};
+
+bool isTask(int task) {
+  return task >= 0 && task < NewPlayTaskHelper::kTasks;
+}
+
+bool isGroup(int group) {
+  return group >= 0 && group < NewPlayTaskHelper::kGroups;
+}
+
+template <size_t N>
+int fieldOf(const std::array<Run, N>& runs, int index, int field) {
+  if (index < 0 || index >= static_cast<int>(N)) return 0;
+  return field == 0 ? runs[index].first : field == 1 ? runs[index].count : 0;
+}
+
+// Calls `visit` with each group and task of a type, until one call answers true.
+template <class Visit>
+bool anyTaskOf(int type, Visit visit) {
+  const Run& groups = iNewPlayTaskType[type];
+  for (int group = groups.first; group < groups.first + groups.count; ++group) {
+    const Run& tasks = iNewPlayTaskCount[group];
+    for (int task = tasks.first; task < tasks.first + tasks.count; ++task) {
+      if (visit(group, task)) return true;
+    }
+  }
+  return false;
+}
+
+}  // namespace
+
+NewPlayTaskHelper* NewPlayTaskHelper::share() {
+  static auto* helper = new NewPlayTaskHelper;
+  return helper;
+}
+
+NewPlayTaskHelper::NewPlayTaskHelper()
+    : file_("NewPlayTaskInfo1.dat", {{"iTaskValueInfo", iTaskValueInfo},
+                                     {"iTaskStatus", iTaskStatus},
+                                     {"bIsOpenNewPlayTask", &bIsOpenNewPlayTask},
+                                     {"strDate", &strDate}}) {
+  file_.load();
+  loadConfig();
+}
+
+void NewPlayTaskHelper::loadConfig() {
+  Json::Value config = json::parse(engine::Files::read("NewPlayTaskConf.json"));
+  const Json::Value& rows = json::list(config, "NewPlayTaskInfo");
+  for (int i = 0; i < kTasks; ++i) {
+    auto value = [&row = rows[i]](const char* key) { return json::number32(row, key); };
+    tasks_[i] = {value("TaskID"),     value("TaskType"),    value("TaskCount"), value("PrizeType"),
+                 value("PrizeCount"), value("UploadValue"), value("UploadType")};
+  }
+}
+
+void NewPlayTaskHelper::setIsStartNewPlayTask(bool start) {
+  bIsOpenNewPlayTask = start;
+  if (start) strDate = DateHelper::FormatToDay(DateHelper::GetSystemSecond()) + " 00:00:01";
+  file_.save();
+}
+
+int64_t NewPlayTaskHelper::getCountDown() const {
+  constexpr int64_t kWeek = 7 * 24 * 3600;
+  return DateHelper::StrToTime(strDate) + kWeek;
+}
+
+void NewPlayTaskHelper::updateTaskInfo(int group, int count) {
+  if (!isGroup(group)) return;
+  iTaskValueInfo[group] =
+      static_cast<int32_t>(std::min<int64_t>(int64_t{iTaskValueInfo[group]} + count, INT32_MAX));
+  const Run& tasks = iNewPlayTaskCount[group];
+  for (int task = tasks.first; task < tasks.first + tasks.count; ++task) {
+    bool isReached = iTaskValueInfo[group] >= tasks_[task].TaskCount;
+    if (isReached && iTaskStatus[task] == kOpen) iTaskStatus[task] = kFinished;
+  }
+  file_.save();
+  NotificationCenter::share()->postNotification("UpdateNewPlayTask");
+}
+
+void NewPlayTaskHelper::getPrize(int task) {
+  if (!isTask(task)) return;
+  iTaskStatus[task] = kPaid;
+  if (isAllDone()) bIsOpenNewPlayTask = false;
+  file_.save();
+}
+
+bool NewPlayTaskHelper::isAllDone() const {
+  return std::all_of(iTaskStatus.begin(), iTaskStatus.end(), [](int32_t status) { return status == kPaid; });
+}
+
+bool NewPlayTaskHelper::isDoneNewPlayTask(int index, bool byType) const {
+  if (!byType) return isTask(index) && iTaskStatus[index] == kFinished;
+  return index >= 0 && index < kTypes &&
+         anyTaskOf(index, [this](int, int task) { return iTaskStatus[task] == kFinished; });
+}
+
+void NewPlayTaskHelper::getShowInfo(int& group, int& task) const {
+  group = 0;
+  task = 4;
+  for (int type : iNewPlayTaskShowOlder) {
+    bool isFound = anyTaskOf(type, [&](int itsGroup, int candidate) {
+      if (iTaskStatus[candidate] != kOpen) return false;
+      group = itsGroup;
+      task = candidate;
+      return true;
+    });
+    if (isFound) return;
+  }
+}
+
+void NewPlayTaskHelper::getPrizeIconInfo(int task, std::string& picture, float& scale) const {
+  int prize = getNewPlayTaskInfo(task).PrizeType;
+  scale = 0.3f;
+  switch (prize) {
+    case 0:
+      picture = "Btn_Public_Skill_4.png";
+      break;
+    case 1:
+      picture = "Btn_Public_Skill_1.png";
+      break;
+    case 2:
+      picture = "Btn_Public_Skill_6.png";
+      break;
+    case 3:
+      picture = "Img_UserInfo_Score2.png";
+      break;
+    case 7:
+    case 8:
+    case 9:
+    case 10:
+      picture = engine::format("Img_UserInfo_Box%d.png", prize - 7);
+      break;
+    case 26:
+      picture = "Img_UserInfo_Lottery.png";
+      scale = 0.4f;
+      break;
+    case 27:
+      picture = "Img_UserInfo_SeaLottery.png";
+      break;
+    case 30:
+    case 31:
+    case 32:
+    case 33:
+      picture = engine::format("Img_UserInfo_Dirll_%d.png", prize - 30);
+      break;
+    default:
+      break;
+  }
+}
+
+NewPlayTaskInfo NewPlayTaskHelper::getNewPlayTaskInfo(int task) const {
+  return isTask(task) ? tasks_[task] : NewPlayTaskInfo{};
+}
+
+int NewPlayTaskHelper::getDoneInfo(int group) const {
+  return isGroup(group) ? iTaskValueInfo[group] : 0;
+}
+
+int NewPlayTaskHelper::getTaskStatus(int task) const {
+  return isTask(task) ? iTaskStatus[task] : 0;
+}
+
+int NewPlayTaskHelper::getiNewPlayTaskCount(int group, int field) {
+  return fieldOf(iNewPlayTaskCount, group, field);
+}
+
+int NewPlayTaskHelper::getiNewPlayTaskType(int type, int field) {
+  return fieldOf(iNewPlayTaskType, type, field);
+}

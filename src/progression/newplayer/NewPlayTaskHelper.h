@@ -1,0 +1,66 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <string>
+
+#include "core/saved/StateFile.h"
+
+// One task of the chain, as "NewPlayTaskConf.json" has it.
+struct NewPlayTaskInfo {
+  int32_t TaskID = 0;
+  int32_t TaskType = 0;  // number of its pictures
+  int32_t TaskCount = 0;
+  int32_t PrizeType = 0;
+  int32_t PrizeCount = 0;
+  int32_t UploadValue = 0;
+  int32_t UploadType = 0;
+};
+
+// The chain of 116 tasks for new players, each with a prize, to be done within a week. Tasks that count the
+// same thing form a group with one counter; the groups belong to seven types, which the dialog lists.
+class NewPlayTaskHelper {
+ public:
+  static constexpr int kTasks = 116;
+  static constexpr int kGroups = 14;
+  static constexpr int kTypes = 7;
+
+  static NewPlayTaskHelper* share();
+
+  // The chain is switched off; who reports progress asks first.
+  bool getIsStartNewPlayTask() const { return false; }
+  void setIsStartNewPlayTask(bool start);
+  // When the week is over, in seconds since 1970.
+  int64_t getCountDown() const;
+
+  void updateTaskInfo(int group, int count);
+  // The prize of a finished task is paid.
+  void getPrize(int task);
+  bool isAllDone() const;
+  // Whether a prize waits: that of a task, or any of a type.
+  bool isDoneNewPlayTask(int index, bool byType) const;
+  // What the room shows: the first open task, and its group.
+  void getShowInfo(int& group, int& task) const;
+  // Leaves the picture as it is for a prize without one.
+  void getPrizeIconInfo(int task, std::string& picture, float& scale) const;
+
+  // All zero for a task there is none of.
+  NewPlayTaskInfo getNewPlayTaskInfo(int task) const;
+  int getDoneInfo(int group) const;
+  // 0 = open, 1 = finished, 2 = paid.
+  int getTaskStatus(int task) const;
+  // Where a group's tasks begin (field 0) and how many there are (field 1); the same for a type's groups.
+  static int getiNewPlayTaskCount(int group, int field);
+  static int getiNewPlayTaskType(int type, int field);
+
+ private:
+  NewPlayTaskHelper();
+  void loadConfig();
+
+  std::array<NewPlayTaskInfo, kTasks> tasks_;
+  std::array<int32_t, kGroups> iTaskValueInfo{};
+  std::array<int32_t, kTasks> iTaskStatus{};
+  bool bIsOpenNewPlayTask = false;
+  std::string strDate = "2000-1-1";  // of the start; long ago when there was none
+  StateFile file_;
+};

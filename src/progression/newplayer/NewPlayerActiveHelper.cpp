@@ -1,0 +1,294 @@
+#include "progression/newplayer/NewPlayerActiveHelper.h"
+
+#include <algorithm>
+
+#include "activities/calendar/HolidayActiveHelper.h"
+#include "core/DateHelper.h"
+#include "core/NotificationCenter.h"
+#include "core/saved/Json.h"
+#include "engine/base/Random.h"
+#include "server/PanStatisticsHelper.h"
+
+namespace {
+
+constexpr int kNumbers = 10;
+constexpr int32_t kNoBall = 99;
+constexpr int kLeastDaysForPrize = 3;
+constexpr int kLastDay = NewPlayerActiveHelper::kDays - 1;
+
+// Kinds of tasks that a payment finishes.
+constexpr uint8_t kPay = 1;
+constexpr uint8_t kPayToo = 2;
+
+// The tasks as they begin: kind and count, day by day. The kinds:
+//   1, 2 a payment           9 a timed bag       14 signing in            19 a trip with the second yacht
+//   3 a catch in room 3     10 a raffle          15 a boss caught         20 the day's special bag bought
+//   5 each of three skills  12 a medal level     17 a catch               21 a visit to the yachts
+//   7 a medal task          13 a match           18 a yacht sent out
+constexpr std::array<NewPlayerInfo, NewPlayerActiveHelper::kTasks> kInitialTasks = [] {
+  constexpr int32_t kKindAndNeed[NewPlayerActiveHelper::kDays][NewPlayerActiveHelper::kTasksADay][2] = {
+      {{14, 1}, {17, 100}, {5, 3}, {18, 1}},  //
+      {{7, 10}, {20, 1}, {9, 3}, {2, 1}},     //
+      {{7, 20}, {9, 5}, {10, 1}, {1, 1}},     //
+      {{7, 30}, {17, 300}, {13, 1}, {1, 1}},  //
+      {{21, 1}, {12, 1}, {15, 1}, {1, 1}},    //
+      {{3, 20}, {18, 1}, {20, 1}, {1, 1}},    //
+      {{7, 40}, {15, 1}, {19, 1}, {1, 1}},
+  };
+  std::array<NewPlayerInfo, NewPlayerActiveHelper::kTasks> tasks{};
+  for (int i = 0; i < NewPlayerActiveHelper::kTasks; ++i) {
+    int day = i / NewPlayerActiveHelper::kTasksADay;
+    const auto& task = kKindAndNeed[day][i % NewPlayerActiveHelper::kTasksADay];
+    tasks[i] = {task[0], kTaskRunning, task[1], day + 1, kNoBall};
+  }
+  return tasks;
+}();
+
+constexpr std::array<NewPlayerPrize, 5> g_NewPlayerPrize = {
+    {{3, 20000}, {4, 80000}, {5, 200000}, {6, 800000}, {7, 2000000}}};
+
+int32_t webTime() {
+  return static_cast<int32_t>(DateHelper::GetWebTime());
+}
+
+bool isTask(int slot) {
+  return slot >= 0 && slot < NewPlayerActiveHelper::kTasks;
+}
+
+bool isDay(int day) {
+  return day >= 0 && day < NewPlayerActiveHelper::kDays;
+}
+
+int firstTaskOf(int day) {
+  return day * NewPlayerActiveHelper::kTasksADay;
+}
+
+}  // namespace
+
+NewPlayerActiveHelper* NewPlayerActiveHelper::share() {
+  static NewPlayerActiveHelper* helper = nullptr;
+  if (!helper) {
+    helper = new NewPlayerActiveHelper;
+    helper->retain();
+    helper->load();
+  }
+  return helper;
+}
+
+NewPlayerActiveHelper::NewPlayerActiveHelper()
+    : g_NewPlayerInfo(kInitialTasks), file_("NewPlayerActive.dat", [this] { return state(); }) {}
+
+void NewPlayerActiveHelper::load() {
+  NotificationCenter::share()->addObserver({this, &NewPlayerActiveHelper::onNetTimeFinish}, "NetTimeFinish");
+  Json::Value saved = file_.load();
+  m_lNewPlayerTime = json::number32(saved, "m_lNewPlayerTime");
+  m_iNewPlayerMark = json::number32(saved, "m_iNewPlayerMark");
+  m_cbDayDex = static_cast<uint8_t>(std::clamp(json::number32(saved, "m_cbDayDex"), 0, kLastDay));
+  m_cbPayMoney = static_cast<uint8_t>(json::number32(saved, "m_cbPayMoney"));
+  m_cbTaskFinish = static_cast<uint8_t>(json::number32(saved, "m_cbTaskFinish"));
+  json::readRow(saved, "m_bSkillTask", m_bSkillTask, "Finish");
+  const Json::Value& tasks = json::list(saved, "g_NewPlayerInfo");
+  for (int i = 0; i < kTasks; ++i) {
+    NewPlayerInfo& task = g_NewPlayerInfo[i];
+    task.iCount = json::number32(tasks[i], "iCount", task.iCount);
+    task.cbStatus = json::number32(tasks[i], "cbStatus", task.cbStatus);
+    task.iPrizeNum = json::number32(tasks[i], "iPrizeNum", task.iPrizeNum);
+  }
+  SetNewPlayerTime();
+}
+
+Json::Value NewPlayerActiveHelper::state() const {
+  Json::Value state;
+  state["m_lNewPlayerTime"] = m_lNewPlayerTime;
+  state["m_iNewPlayerMark"] = m_iNewPlayerMark;
+  state["m_cbDayDex"] = m_cbDayDex;
+  state["m_cbPayMoney"] = m_cbPayMoney;
+  state["m_cbTaskFinish"] = m_cbTaskFinish;
+  Json::Value& tasks = state["g_NewPlayerInfo"] = Json::Value(Json::arrayValue);
+  for (const NewPlayerInfo& task : g_NewPlayerInfo) {
+    Json::Value entry;
+    entry["iCount"] = task.iCount;
+    entry["cbStatus"] = task.cbStatus;
+    entry["iPrizeNum"] = task.iPrizeNum;
+    tasks.append(std::move(entry));
+  }
+  state["m_bSkillTask"] = json::row(m_bSkillTask, "Finish");
+  return state;
+}
+
+void NewPlayerActiveHelper::onNetTimeFinish(void*) {
+  SetNewPlayerTime();
+}
+
+void NewPlayerActiveHelper::SetNewPlayerTime() {
+  if (webTime() == 0) return;
+  int32_t mark = HolidayActiveHelper::share()->GetHolidayActiveCfg().ActiveAgain;
+  bool isNew = m_lNewPlayerTime == 0;
+  if (!isNew && !IsNewPlayerDay() && IsActiveAgain(mark)) {
+    isNew = true;
+    m_cbDayDex = 0;
+    m_cbPayMoney = 0;
+    m_cbTaskFinish = 0;
+    m_bSkillTask.fill(false);
+    g_NewPlayerInfo = kInitialTasks;
+  }
+  if (!isNew) return;
+  m_lNewPlayerTime = webTime();
+  m_iNewPlayerMark = mark;
+  file_.save();
+}
+
+int NewPlayerActiveHelper::GetNewPlayerTaskTheDay() const {
+  if (webTime() == 0) return kUnknownDay;
+  int64_t days = DateHelper::DayNumber(webTime()) - DateHelper::DayNumber(m_lNewPlayerTime);
+  return days < 0 ? kUnknownDay : static_cast<int>(days);
+}
+
+bool NewPlayerActiveHelper::IsNewPlayerDay() const {
+  return webTime() != 0 && webTime() >= m_lNewPlayerTime && GetNewPlayerTaskTheDay() <= kLastDay;
+}
+
+void NewPlayerActiveHelper::CheckNewPayerTask(uint8_t kind, int count) {
+  int today = GetNewPlayerTaskTheDay();
+  if (!isDay(today)) return;
+  auto first = g_NewPlayerInfo.begin() + firstTaskOf(today);
+  auto last = first + kTasksADay;
+  auto task = std::find_if(
+      first, last, [kind](const NewPlayerInfo& task) { return task.iTaskType == kind && task.iCount != 0; });
+  if (task == last) return;
+  task->iCount -= count;
+  file_.save();
+  if (task->iCount > 0 || task->cbStatus != kTaskRunning) return;
+  task->iCount = 0;
+  task->cbStatus = kTaskFinished;
+  if (kind == kPay || kind == kPayToo) NotificationCenter::share()->postNotification("NewPlayer_PayAny");
+  NotificationCenter::share()->postNotification("ToTaskFinish");
+  CheckTaskFinish();
+}
+
+const NewPlayerInfo* NewPlayerActiveHelper::getNewPlayerInfo(int slot) const {
+  return isTask(slot) ? &g_NewPlayerInfo[slot] : nullptr;
+}
+
+const NewPlayerInfo* NewPlayerActiveHelper::getNewPlayerInitInfo(int slot) {
+  return isTask(slot) ? &kInitialTasks[slot] : nullptr;
+}
+
+const NewPlayerPrize* NewPlayerActiveHelper::getNewPlayerPrize(int i) {
+  return i >= 0 && i < static_cast<int>(g_NewPlayerPrize.size()) ? &g_NewPlayerPrize[i] : nullptr;
+}
+
+void NewPlayerActiveHelper::setNewPlayerInfoStatus(int slot, int status) {
+  if (!isTask(slot)) return;
+  g_NewPlayerInfo[slot].cbStatus = status;
+  file_.save();
+}
+
+void NewPlayerActiveHelper::setNewPlayerBall(int slot) {
+  if (!isTask(slot)) return;
+  g_NewPlayerInfo[slot].iPrizeNum = engine::Random::below(kNumbers);
+  file_.save();
+}
+
+std::array<int, 10> NewPlayerActiveHelper::daysOfNumbers() const {
+  std::array<int, kNumbers> days{};
+  for (int number = 0; number < kNumbers; ++number) {
+    for (int day = 0; day < kDays; ++day) {
+      auto first = g_NewPlayerInfo.begin() + firstTaskOf(day);
+      days[number] += std::any_of(first, first + kTasksADay,
+                                  [number](const NewPlayerInfo& task) { return task.iPrizeNum == number; });
+    }
+  }
+  return days;
+}
+
+int NewPlayerActiveHelper::GetMaxSameNum() const {
+  std::array<int, kNumbers> days = daysOfNumbers();
+  // Of equals the higher number counts.
+  return static_cast<int>(days.rend() - std::max_element(days.rbegin(), days.rend())) - 1;
+}
+
+int NewPlayerActiveHelper::GetMaxNumCount() const {
+  std::array<int, kNumbers> days = daysOfNumbers();
+  return *std::max_element(days.begin(), days.end());
+}
+
+void NewPlayerActiveHelper::CheckTaskFinish() {
+  if (GetNewPlayerTaskTheDay() == kLastDay && m_cbTaskFinish == 0 && GetMaxNumCount() >= kLeastDaysForPrize) {
+    SetTaskFinish(1);
+  }
+}
+
+void NewPlayerActiveHelper::SetTaskFinish(int state) {
+  m_cbTaskFinish = static_cast<uint8_t>(state);
+  file_.save();
+}
+
+void NewPlayerActiveHelper::RetroActiveFinish(int day) {
+  constexpr int kUsage = 1630;
+  if (!isDay(day)) return;
+  for (int slot = firstTaskOf(day); slot < firstTaskOf(day + 1); ++slot) {
+    if (g_NewPlayerInfo[slot].cbStatus == kTaskClaimed) continue;
+    setNewPlayerInfoStatus(slot, kTaskClaimed);
+    setNewPlayerBall(slot);
+  }
+  PanStatisticsHelper::share()->useFunction(kUsage, 0);
+  CheckTaskFinish();
+}
+
+void NewPlayerActiveHelper::FreshenFinish(int day) {
+  constexpr int kUsage = 1631;
+  if (!isDay(day)) return;
+  for (int slot = firstTaskOf(day); slot < firstTaskOf(day + 1); ++slot) setNewPlayerBall(slot);
+  PanStatisticsHelper::share()->useFunction(kUsage, 0);
+}
+
+void NewPlayerActiveHelper::SetDayDex(int day) {
+  if (!isDay(day)) return;
+  m_cbDayDex = static_cast<uint8_t>(day);
+  file_.save();
+}
+
+bool NewPlayerActiveHelper::IsRetroActive(int slot) const {
+  const NewPlayerInfo* task = getNewPlayerInfo(firstTaskOf(m_cbDayDex) + slot);
+  int today = GetNewPlayerTaskTheDay();
+  return task && today != kUnknownDay && m_cbDayDex < today && task->cbStatus != kTaskClaimed;
+}
+
+bool NewPlayerActiveHelper::IsGetActiveTaskPrize() const {
+  if (m_cbTaskFinish == 1 && GetMaxNumCount() >= kLeastDaysForPrize) return true;
+  int today = GetNewPlayerTaskTheDay();
+  if (!isDay(today)) return false;
+  auto first = g_NewPlayerInfo.begin() + firstTaskOf(today);
+  return std::any_of(first, first + kTasksADay,
+                     [](const NewPlayerInfo& task) { return task.cbStatus == kTaskFinished; });
+}
+
+int NewPlayerActiveHelper::GetDexTasking() const {
+  int today = GetNewPlayerTaskTheDay();
+  if (!isDay(today)) return -1;
+  for (int slot = firstTaskOf(today); slot < firstTaskOf(today + 1); ++slot) {
+    if (g_NewPlayerInfo[slot].cbStatus != kTaskClaimed) return slot;
+  }
+  return -1;
+}
+
+void NewPlayerActiveHelper::SetPayMoney(int money) {
+  m_cbPayMoney = static_cast<uint8_t>(money);
+  file_.save();
+}
+
+bool NewPlayerActiveHelper::GetSkillTaskFinish(int index) const {
+  return index >= 0 && index < kSkillTasks && m_bSkillTask[index];
+}
+
+void NewPlayerActiveHelper::SetSkillTaskFinish(int index, bool done) {
+  if (index < 0 || index >= kSkillTasks) return;
+  m_bSkillTask[index] = done;
+  file_.save();
+}
+
+void NewPlayerActiveHelper::SetNewPlayerMark(int mark) {
+  m_iNewPlayerMark = mark;
+  file_.save();
+}

@@ -1,0 +1,101 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+
+#include "core/saved/StateFile.h"
+#include "engine/base/Object.h"
+
+enum NewPlayerStatusType : int32_t { kTaskRunning = 0, kTaskFinished = 1, kTaskClaimed = 2 };
+
+// One of the four tasks of a day.
+struct NewPlayerInfo {
+  int32_t iTaskType;
+  int32_t cbStatus;   // NewPlayerStatusType
+  int32_t iCount;     // still missing
+  int32_t iDay;       // 1 to 7
+  int32_t iPrizeNum;  // the ball drawn for it, 0 to 9; 99 = none yet
+};
+
+struct NewPlayerPrize {
+  int32_t iDays;  // that show the same number
+  int32_t iScore;
+};
+
+// The new player's first seven days. Each day has four tasks, each done task draws a numbered ball, and in
+// the end the player is paid for the number that most days show.
+//
+// Days are counted from 0 here, but from 1 in NewPlayerInfo::iDay.
+class NewPlayerActiveHelper : public engine::Object {
+ public:
+  static constexpr int kDays = 7;
+  static constexpr int kTasksADay = 4;
+  static constexpr int kTasks = kDays * kTasksADay;
+  static constexpr int kUnknownDay = 0xFFFF;
+
+  static NewPlayerActiveHelper* share();
+
+  // Something happened that a task of today may wait for.
+  void CheckNewPayerTask(uint8_t kind, int count);
+
+  // Days since the start; kUnknownDay while the date is unknown.
+  int GetNewPlayerTaskTheDay() const;
+  // Whether the event is on.
+  bool IsNewPlayerDay() const;
+  int GetNewPlayerTime() const { return m_lNewPlayerTime; }
+
+  // Null for a task or prize there is none of.
+  const NewPlayerInfo* getNewPlayerInfo(int slot) const;
+  static const NewPlayerInfo* getNewPlayerInitInfo(int slot);
+  static const NewPlayerPrize* getNewPlayerPrize(int i);
+  void setNewPlayerInfoStatus(int slot, int status);
+  void setNewPlayerBall(int slot);
+
+  // The number that most days show, and how many days show it.
+  int GetMaxSameNum() const;
+  int GetMaxNumCount() const;
+  // On the last day: whether there is something to be paid in the end.
+  void CheckTaskFinish();
+  // 0 = running, 1 = to be claimed, 2 = claimed.
+  int GetTaskFinish() const { return m_cbTaskFinish; }
+  void SetTaskFinish(int state);
+
+  // Bought: all tasks of a day count as done; a day's balls are drawn anew.
+  void RetroActiveFinish(int day);
+  void FreshenFinish(int day);
+
+  // For the event's page: the day it shows, and what there is to do on it.
+  int GetDayDex() const { return m_cbDayDex; }
+  void SetDayDex(int day);
+  bool IsRetroActive(int slot) const;
+  bool IsGetActiveTaskPrize() const;
+  int GetDexTasking() const;
+
+  int GetPayMoney() const { return m_cbPayMoney; }
+  void SetPayMoney(int money);
+  // Which of the three skills of the first day were used.
+  bool GetSkillTaskFinish(int index) const;
+  void SetSkillTaskFinish(int index, bool done);
+  bool IsActiveAgain(int mark) const { return m_iNewPlayerMark < mark; }
+  void SetNewPlayerMark(int mark);
+
+ private:
+  static constexpr int kSkillTasks = 3;
+
+  NewPlayerActiveHelper();
+  void load();
+  Json::Value state() const;
+  // Starts the event once the date is known, or starts it anew when the calendar asks for it.
+  void SetNewPlayerTime();
+  void onNetTimeFinish(void*);
+  std::array<int, 10> daysOfNumbers() const;
+
+  int32_t m_lNewPlayerTime = 0;  // network time of the start; 0 = never started
+  int32_t m_iNewPlayerMark = 0;
+  uint8_t m_cbDayDex = 0;
+  uint8_t m_cbPayMoney = 0;
+  uint8_t m_cbTaskFinish = 0;
+  std::array<bool, kSkillTasks> m_bSkillTask{};
+  std::array<NewPlayerInfo, kTasks> g_NewPlayerInfo;
+  StateFile file_;
+};

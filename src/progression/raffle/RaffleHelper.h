@@ -1,0 +1,39 @@
+#pragma once
+
+#include <cstdint>
+
+#include "core/saved/StateFile.h"
+
+class ServerConfig;
+
+// What one play of the raffle wheel brings.
+struct RaffleResult {
+  int32_t iScore = 0;  // gold won, or lost when below 0
+  int32_t iSkillPackage = 0;
+  int32_t bSkillPackage = 0;
+};
+
+// The raffle wheel and the tickets it is played with.
+class RaffleHelper {
+ public:
+  static constexpr int kTicketsAPlay = 5;
+
+  static RaffleHelper* share();
+  // The odds stand in the game's configuration.
+  void init(ServerConfig* config) { config_ = config; }
+
+  int getLottery() const { return m_iLotteryCount; }
+  void addLottery(int n) { setLottery(m_iLotteryCount + n); }
+  void setLottery(int n);
+
+  // One play for a stake: takes the tickets and answers where the wheel stops, 0 to 4.
+  int subLotteryCount(int64_t stake, RaffleResult& result);
+  int randResult(int bet) const;
+
+ private:
+  RaffleHelper();
+
+  int32_t m_iLotteryCount = 10;  // that a new player has
+  ServerConfig* config_ = nullptr;
+  StateFile file_;
+};

@@ -1,0 +1,50 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+#include "core/saved/StateFile.h"
+
+// What a place on the rank board of the matches gives.
+struct RankPrizeInfo {
+  int32_t iProp21;
+  int32_t iProp20;
+  int32_t iScore;
+  int32_t iFourth;  // shown, but nothing is given for it
+  int32_t iSkillPackage;
+  int32_t iSkill4;
+  int32_t iSkill1;
+};
+static_assert(sizeof(RankPrizeInfo) == 28);
+
+// The player's feat points, earned in matches, and the prizes for the places on their rank boards.
+class FeatHelper {
+ public:
+  static constexpr int kDaily = 0;
+  static constexpr int kWeekly = 1;
+
+  static FeatHelper* share();
+
+  int getFeat() const { return m_iFeatCount; }
+  void addFeat(int n);
+
+  // The prize of a rank from 1 to 50.
+  static RankPrizeInfo GetRanPrizeInfo(int kind, int rank);
+  // Whether the prize of this day or week is still to be taken.
+  bool CheckLastRankPrizeTime(int kind) const;
+  void SetLastRankPrizeTime(int kind);
+
+  // What the rank service would be told after the last change.
+  const std::string& getUpload() const { return upload_; }
+
+ private:
+  FeatHelper();
+  void prepareUpload();
+
+  int32_t m_iFeatCount = 0;
+  bool m_bSendFinish = true;  // the rank service knows the points
+  int32_t m_lLastRankPrizeTime0 = 0;
+  int32_t m_lLastRankPrizeTime1 = 0;
+  std::string upload_;
+  StateFile file_;
+};

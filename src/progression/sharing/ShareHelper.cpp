@@ -1,0 +1,58 @@
+#include "progression/sharing/ShareHelper.h"
+
+#include <string>
+
+#include "core/DateHelper.h"
+#include "core/saved/LocalDataHelper.h"
+#include "core/texts/TextTools.h"
+#include "engine/base/Text.h"
+
+ShareHelper* ShareHelper::share() {
+  static auto* helper = new ShareHelper;
+  return helper;
+}
+
+ShareHelper::ShareHelper() {
+  constexpr size_t kFields = 3;
+  std::string text = LocalDataHelper::getShareInfo();
+  auto fields = split(text, '|');
+  for (size_t i = 0; i + kFields <= fields.size(); i += kFields) {
+    shares_.push_back(
+        {numberAt(fields[i]), static_cast<uint8_t>(numberAt(fields[i + 1])), numberAt(fields[i + 2])});
+  }
+}
+
+int ShareHelper::getShareCount(uint8_t type) {
+  for (ShareInfo& share : shares_) {
+    if (share.cbShareType != type) continue;
+    if (DateHelper::CheckSameDate(share.lShareTime)) return share.iShareCount;
+    share.iShareCount = 0;
+    share.lShareTime = DateHelper::GetSystemSecond();
+  }
+  return 0;
+}
+
+void ShareHelper::saveShareInfo(int type) {
+  getShareCount(static_cast<uint8_t>(type));  // yesterday's shares don't count on
+  bool isKnown = false;
+  for (ShareInfo& share : shares_) {
+    if (share.cbShareType != type) continue;
+    ++share.iShareCount;
+    isKnown = true;
+  }
+  if (!isKnown) shares_.push_back({1, static_cast<uint8_t>(type), DateHelper::GetSystemSecond()});
+
+  std::string text;
+  for (const ShareInfo& share : shares_) {
+    text += engine::format("%d|%d|%d|", share.iShareCount, share.cbShareType, share.lShareTime);
+  }
+  LocalDataHelper::setShareInfo(text);
+}
+
+int ShareHelper::getShareGold(uint8_t type) const {
+  return type == kFriend ? 10000 : type == 2 ? 100 : type == kTimeline ? 500 : 0;
+}
+
+int ShareHelper::getShareLimit(uint8_t type) const {
+  return type == kFriend || type == 2 ? 1 : type == kTimeline ? 10 : 0;
+}

@@ -1,0 +1,111 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <map>
+#include <utility>
+
+#include "core/saved/StateFile.h"
+
+// One reward for signing in: after so many days in a row, or in the month.
+struct SignTaskInfo {
+  int32_t iNeedDay = 0;
+  int32_t reserved[3] = {};
+  uint8_t cbStatus = 0;  // 0 = not reached, 1 = to be claimed, 2 = claimed
+};
+
+// One day on the sign-in calendar.
+struct DailySignCell {
+  uint8_t cbStatus = 0;
+  int32_t iDate = 0;  // day of the month
+  bool bFinish = false;
+};
+
+// The player's sign-ins of this month: a calendar of six weeks that begin on Sunday, and the rewards they
+// earn. Also the marks of those usage reports that go out once a day, or once ever.
+class DailyLandHelper {
+ public:
+  static constexpr int kCells = 42;
+  static constexpr int kContinuTasks = 7;
+  static constexpr int kTotalTasks = 2;
+
+  // DailySignCell::cbStatus
+  static constexpr uint8_t kOtherMonth = 0;
+  static constexpr uint8_t kTodayOpen = 1;
+  static constexpr uint8_t kPast = 2;  // not signed, unless bFinish says so
+  static constexpr uint8_t kTodaySigned = 3;
+  static constexpr uint8_t kAhead = 4;
+
+  static DailyLandHelper* share();
+
+  // A new month: all rewards open again, and a new calendar.
+  void RestDailyLand();
+  void RestContinuSignTask();
+  void RestTotalSignTask();
+  void RestDailySignTask();
+
+  // False when the last sign-in was in another month.
+  bool CheckSignSameMonth() const;
+  // Whether today can still be signed.
+  bool CheckDailySign() const;
+  int GetTodayDate() const;
+  // Signing today: the calendar, the time, and the rewards that are reached now.
+  void UpdateDailySignTask();
+  void SetSignTime();
+  void UpdateContinuSignTask();
+  void UpdateTotalSignTask();
+  int GetMaxContinuDay() const;
+  int GetMaxTotalDay() const;
+
+  // Signing a missed day late: whether there is one; the latest one, and its day of the month.
+  bool CheckForgetSign() const;
+  int FinishForgetSign();
+
+  // Whether a reward waits.
+  bool CheckContinuSign() const;
+  bool CheckTotalSign() const;
+  SignTaskInfo GetContinuSignTask(int index) const;
+  SignTaskInfo GetTotalSignTask(int index) const;
+  void SetContinuSignTask(int index, uint8_t status);
+  void SetTotalSignTask(int index, uint8_t status);
+
+  DailySignCell GetDailySignTask(int cell) const;
+  void SetDailySignStatus(int cell, uint8_t status);
+  void SetDailySignFinish(int cell, bool finish);
+  // Kind and count of the prize for signing the day `index` + 1.
+  std::pair<int, int> GetNewSignPrizeInfo(int index) const;
+
+  static int GetMonthDay(int year, int month);
+  // 0 = the month begins on a Sunday.
+  static int GetPosFirstDayInWeek(int year, int month);
+
+  // Whether the usage report of a kind is due, and that it has gone out.
+  bool CheckSendTruePlayTime(int kind);
+  void SetSendTruePlayTime(int kind);
+  bool CheckSendBigFishRoom(int room) const;
+  void SetSendBigFishRoomTime(int room);
+
+  // Whether the player has yet to enter a room for the first time.
+  bool GetFirstJoinGame() const { return m_bFirstJoinGame; }
+  void SetFirstJoinGame(bool first);
+  void AddAveragePay();
+  void RestAveragePay();
+
+ private:
+  static constexpr int kBigFishRooms = 5;
+
+  DailyLandHelper();
+  void load();
+  Json::Value state() const;
+  int32_t reportTime(int kind) const;  // 0 = never went out
+
+  int32_t m_lSignTime = 0;  // network time; 0 = never
+  std::array<int32_t, kBigFishRooms> m_lSendBigFishRoomTime{};
+  std::map<int, int32_t> m_lSendTruePlayTime;  // by kind, device time
+  int32_t m_lAveragePay = 0;
+  bool m_bFirstJoinGame = true;
+  std::array<SignTaskInfo, kContinuTasks> g_ContinuSignInfo;
+  std::array<SignTaskInfo, kTotalTasks> g_TotalSignInfo;
+  std::array<DailySignCell, kCells> g_DailySignInfo;
+  StateFile file_;
+};

@@ -1,0 +1,184 @@
+#include "progression/tasks/EveryDayTaskHelper.h"
+
+#include <algorithm>
+
+#include "core/CGlobalUnits.h"
+#include "core/DateHelper.h"
+#include "engine/base/Random.h"
+#include "engine/base/Scheduler.h"
+#include "progression/vip/VipLevelHelper.h"
+#include "server/LobbyMessages.h"
+
+namespace {
+
+// What the screens get of a stage.
+struct DailyTasksRecord {
+  uint8_t isThisRoom = 0;
+  uint8_t unused[3] = {};
+  std::array<OneTaskInfo, 3> tasks;
+  uint8_t isBoxTaken = 0;
+  uint8_t unusedToo[3] = {};
+  int32_t boxScore = 0;
+  int32_t boxDiamond = 0;
+  int32_t toll = 0;
+};
+static_assert(sizeof(DailyTasksRecord) == 104 && offsetof(DailyTasksRecord, isBoxTaken) == 88);
+
+// How many fish each of the three tasks asks for.
+struct Need {
+  int least;
+  int choices;
+};
+constexpr std::array<Need, 3> kNeeds = {{{30, 7}, {3, 3}, {1, 1}}};
+
+}  // namespace
+
+EveryDayTaskHelper* EveryDayTaskHelper::share() {
+  static EveryDayTaskHelper* helper = nullptr;
+  if (!helper) {
+    helper = new EveryDayTaskHelper;
+    helper->retain();
+    helper->load();
+  }
+  return helper;
+}
+
+EveryDayTaskHelper::EveryDayTaskHelper() : file_("EveryDayTask1.dat", [this] { return state(); }) {}
+
+void EveryDayTaskHelper::load() {
+  for (const Json::Value& entry : file_.load()) {
+    EveryDayTaskInfo& stage = stages_.emplace_back();
+    stage.dwTime = static_cast<uint32_t>(json::number(entry, "dwTime"));
+    stage.iToll = json::number32(entry, "iToll");
+    stage.bReceive = json::flag(entry, "bReceive");
+    stage.iScore = json::number32(entry, "iScore");
+    stage.iDiamond = json::number32(entry, "iDiamond");
+    stage.iFinishCount = json::number32(entry, "iFinishCount");
+    const Json::Value& tasks = json::list(entry, "taskInfo");
+    for (Json::ArrayIndex i = 0; i < stage.taskInfo.size(); ++i) {
+      OneTaskInfo& task = stage.taskInfo[i];
+      task.bFinish = json::flag(tasks[i], "bFinish");
+      task.iFishType = json::number32(tasks[i], "iFishType");
+      task.iTotalCount = json::number32(tasks[i], "iTotalCount");
+      task.iCount = json::number32(tasks[i], "iCount");
+      task.iReward = json::number32(tasks[i], "iReward");
+      task.iDiamond = json::number32(tasks[i], "iDiamond");
+    }
+  }
+}
+
+Json::Value EveryDayTaskHelper::state() const {
+  Json::Value state(Json::arrayValue);
+  for (const EveryDayTaskInfo& stage : stages_) {
+    Json::Value entry;
+    entry["dwTime"] = stage.dwTime;
+    entry["iToll"] = stage.iToll;
+    entry["bReceive"] = stage.bReceive;
+    entry["iScore"] = stage.iScore;
+    entry["iDiamond"] = stage.iDiamond;
+    entry["iFinishCount"] = stage.iFinishCount;
+    for (const OneTaskInfo& task : stage.taskInfo) {
+      Json::Value one;
+      one["bFinish"] = task.bFinish != 0;
+      one["iFishType"] = task.iFishType;
+      one["iTotalCount"] = task.iTotalCount;
+      one["iCount"] = task.iCount;
+      one["iReward"] = task.iReward;
+      one["iDiamond"] = task.iDiamond;
+      entry["taskInfo"].append(std::move(one));
+    }
+    state.append(std::move(entry));
+  }
+  return state;
+}
+
+void EveryDayTaskHelper::init(int toll) {
+  toll_ = toll;
+  engine::Scheduler::every({this, &EveryDayTaskHelper::updateTime}, 1);
+}
+
+void EveryDayTaskHelper::updateTime(float) {
+  uint32_t now = DateHelper::GetWebTime();
+  if (now == 0) return;
+  if (stages_.empty() || !DateHelper::CheckSameDate(stages_.front().dwTime, now)) {
+    buildTasks();
+    sendTaskInfo();
+  } else if (sendPending_) {
+    sendPending_ = false;
+    sendTaskInfo();
+  }
+}
+
+void EveryDayTaskHelper::buildTasks() {
+  constexpr int kStagesBefore = 2;
+  int vip = VipLevelHelper::share()->getVipLevel();
+  int first = std::max(1, toll_ - kStagesBefore - vip);
+  stages_.clear();
+  for (int toll = first; toll < first + vip + kStagesBefore + 1; ++toll) {
+    EveryDayTaskInfo& stage = stages_.emplace_back();
+    stage.dwTime = DateHelper::GetWebTime();
+    stage.iToll = toll;
+    stage.iScore = 240 + 60 * toll;
+    stage.iDiamond = 16 + 4 * toll;
+    for (size_t i = 0; i < stage.taskInfo.size(); ++i) {
+      stage.taskInfo[i].iTotalCount = kNeeds[i].least + engine::Random::below(kNeeds[i].choices);
+      stage.taskInfo[i].iDiamond = toll + 9;
+    }
+    std::array<int32_t, 3> fish = drawTaskFish(toll_);
+    for (size_t i = 0; i < fish.size(); ++i) stage.taskInfo[i].iFishType = fish[i];
+  }
+  file_.save();
+}
+
+void EveryDayTaskHelper::sendTaskInfo() {
+  for (const EveryDayTaskInfo& stage : stages_) {
+    DailyTasksRecord record;
+    if (DateHelper::GetWebTime() != 0) {
+      record.isThisRoom = stage.iToll == g_GlobalUnits.room;
+      record.tasks = stage.taskInfo;
+    }
+    record.isBoxTaken = stage.bReceive;
+    record.boxScore = stage.iScore;
+    record.boxDiamond = stage.iDiamond;
+    record.toll = stage.iToll;
+    sendLobbyData(LobbyAnswer::DailyTasks, &record, sizeof record);
+  }
+}
+
+EveryDayTaskInfo* EveryDayTaskHelper::findTask(int toll) {
+  auto stage = std::find_if(stages_.begin(), stages_.end(),
+                            [toll](const EveryDayTaskInfo& stage) { return stage.iToll == toll; });
+  return stage == stages_.end() ? nullptr : &*stage;
+}
+
+const OneTaskInfo* EveryDayTaskHelper::getOneTaskInfo(int toll, int index) const {
+  const EveryDayTaskInfo* stage = const_cast<EveryDayTaskHelper*>(this)->findTask(toll);
+  if (!stage || DateHelper::GetWebTime() == 0) return nullptr;
+  return index >= 0 && index < static_cast<int>(stage->taskInfo.size()) ? &stage->taskInfo[index] : nullptr;
+}
+
+int EveryDayTaskHelper::addFish(int toll, int fishType) {
+  EveryDayTaskInfo* stage = findTask(toll);
+  if (!stage) return -1;
+  auto task = std::find_if(
+      stage->taskInfo.begin(), stage->taskInfo.end(),
+      [fishType](const OneTaskInfo& task) { return !task.bFinish && task.iFishType == fishType; });
+  if (task == stage->taskInfo.end()) return -1;
+  task->bFinish = ++task->iCount >= task->iTotalCount;
+  file_.save();
+  return task->bFinish ? static_cast<int>(task - stage->taskInfo.begin()) : -2;
+}
+
+bool EveryDayTaskHelper::receiveBoxTask(int toll, int& score, int& diamond) {
+  EveryDayTaskInfo* stage = findTask(toll);
+  if (!stage || stage->bReceive) return false;
+  for (const OneTaskInfo& task : stage->taskInfo) {
+    if (!task.bFinish) return false;
+  }
+  stage->bReceive = true;
+  ++stage->iFinishCount;
+  score = stage->iScore;
+  diamond = stage->iDiamond;
+  file_.save();
+  return true;
+}

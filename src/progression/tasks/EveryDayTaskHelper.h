@@ -1,0 +1,52 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <vector>
+
+#include "core/saved/StateFile.h"
+#include "engine/base/Object.h"
+#include "progression/tasks/OneTaskInfo.h"
+#include "server/CLobbyDataSink.h"
+
+// A stage's tasks of the day, and the box of gold for all three.
+struct EveryDayTaskInfo {
+  uint32_t dwTime = 0;  // when they were made
+  int32_t iToll = 0;
+  std::array<OneTaskInfo, 3> taskInfo;
+  bool bReceive = false;  // the box is taken
+  int32_t iScore = 0;
+  int32_t iDiamond = 0;
+  int32_t iFinishCount = 0;
+};
+
+// The daily catch tasks of the stages around the player's present one.
+class EveryDayTaskHelper : public engine::Object, public LobbyServerHelper {
+ public:
+  static EveryDayTaskHelper* share();
+
+  // Keeps the tasks around a stage up to date from now on, and the screens with them.
+  void init(int toll);
+  // Every second.
+  void updateTime(float dt);
+  void sendTaskInfo();
+
+  // Null for a task there is none of, and while the date is unknown.
+  const OneTaskInfo* getOneTaskInfo(int toll, int index) const;
+  // A catch: the task it completes, -2 = it counts, -1 = it doesn't.
+  int addFish(int toll, int fishType);
+  // Takes the box once all tasks are done.
+  bool receiveBoxTask(int toll, int& score, int& diamond);
+
+ private:
+  EveryDayTaskHelper();
+  void load();
+  Json::Value state() const;
+  void buildTasks();
+  EveryDayTaskInfo* findTask(int toll);
+
+  std::vector<EveryDayTaskInfo> stages_;
+  int toll_ = 0;
+  bool sendPending_ = true;
+  StateFile file_;
+};

@@ -1,0 +1,67 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+
+#include "core/saved/StateFile.h"
+
+// A stage's task: catch a number of fish of one kind.
+struct ThroughTaskInfo {
+  int32_t iToll = 0;
+  bool bOpen = false;
+  int32_t FishType = 0;
+  int32_t FishCount = 0;  // to be caught
+  int32_t iCount = 0;     // caught so far
+  int32_t Reward = 0;
+  int32_t iRewardNow = 0;
+  int32_t RewardType = 0;
+  int32_t RewardCount = 0;
+  int32_t scoreRemainder = 0;  // on the way to the next step of iRewardNow
+  int32_t MinScore = 0;
+  int32_t MaxScore = 0;  // -1 = none
+  int32_t lOpenTime = 0;
+  int32_t lGetPrizeTime = 0;
+  int32_t iGetPrizeCount = 0;  // claims left
+};
+
+// The tasks of the stages 1 to 30. A stage stays open for five days; once its task is done, its prize can be
+// claimed once a day, five times in all.
+class ThroughTaskHelper {
+ public:
+  static constexpr int kStages = 30;
+  static constexpr int kFirstOfMap = 11;  // the stages before it are the ordinary rooms
+
+  static ThroughTaskHelper* share();
+
+  // Null for a stage there is none of.
+  const ThroughTaskInfo* getThroughTaskInfo(int stage) const;
+  // The last of the open stages that follow each other; 10 when the first one is closed.
+  int getTollIDNow() const;
+  // Tells the screens about the task of this room.
+  void sendTollInfo() const;
+
+  // A catch: 0 = doesn't count, 1 = counts, 2 = completes the task.
+  int addFish(int stage, int fishType);
+
+  void SetTollOpen(int stage, bool open);
+  bool IsTollOpen(int stage) const;
+  bool IsTollFinish(int stage) const;
+  // Whether the stage's days are over.
+  bool CheckTollClose(int stage);
+  // Whether its prize can be claimed today.
+  bool CheckGetTollPrize(int stage) const;
+  void GetTollPrize(int stage);
+  // The highest stage whose task is done.
+  int GetMaxOpenTollID() const;
+  // Gold won in the current stage lets its prize grow; whether it has.
+  bool addScore(int score);
+
+ private:
+  ThroughTaskHelper();
+  void load();
+  Json::Value state() const;
+  ThroughTaskInfo* find(int stage);
+
+  std::array<ThroughTaskInfo, kStages> stages_;
+  StateFile file_;
+};

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "progression/tasks/OneTaskInfo.h"
+#include "server/CLobbyDataSink.h"
+
+// A short catch task in the ordinary rooms, against the clock; then a pause, then the next one.
+class TimeTaskHelper : public LobbyServerHelper {
+ public:
+  static TimeTaskHelper* share();
+
+  void start(int room);
+  // Every second.
+  void updateTime(float dt);
+
+  // A catch: 0 = it completes the task, -2 = it counts, -1 = it doesn't.
+  int addFish(int toll, int fishType);
+  void sendTaskInfo();
+  // 0 for a room or a difficulty there is none of.
+  static int GetTaskReward(int difficulty, int room);
+
+ private:
+  TimeTaskHelper() = default;
+  void resetTask();
+  void startPause();
+
+  int room_ = 0;
+  OneTaskInfo task_;
+  int pause_ = 0;  // seconds until the next task; 0 = one is running
+};

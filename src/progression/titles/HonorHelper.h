@@ -1,0 +1,57 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+
+#include "core/saved/StateFile.h"
+#include "engine/base/Object.h"
+
+// The player's nine honor titles. Eight are earned by catches, wins, matches and ranks, the first by holding
+// all others. A title is held for a month.
+class HonorHelper : public engine::Object {
+ public:
+  static constexpr int kTitles = 9;
+  static constexpr int kRankBoards = 2;
+
+  static HonorHelper* share();
+
+  // What counts toward the titles.
+  void CheckFourSea(int n);
+  void CheckRichMan(int win);
+  void CheckCatchFish(int n);
+  void CheckMatchRank(int n);
+  void CheckFireSurprise(int win);
+  void CheckFishRank(int rank);
+  void CheckZhuanPan();
+  void CheckAllHonor();
+
+  // 0 = not held, 1 = new, 2 = held and looked at.
+  int GetBtnStatus(int title) const;
+  void SetBtnStatus(int title, int state);
+  void SetBtnTime(int title, int time);
+  // Days that are left of a title.
+  int GetBtnLeaveTime(int title) const;
+
+  // The best rank ever reached on a board, and the score it was reached with.
+  void SetHonorRank(int board, int rank, int score);
+  int GetHonorRank(int board) const;
+  int GetHonorRankScore(int board) const;
+
+  // Takes back the titles whose month is over.
+  void UpdateHonor(float dt);
+
+ private:
+  HonorHelper();
+  void grant(int title);
+  void count(int title, int32_t& counter, int n, int32_t need);
+
+  int32_t m_iFourSea = 0;
+  int32_t m_iRichMan = 0;
+  int32_t m_iCatchFish = 0;
+  int32_t m_iMatchRank = 0;
+  std::array<int32_t, kTitles> m_iStatus{};
+  std::array<int32_t, kTitles> m_iHonorTime{};  // device time of the grant
+  std::array<int32_t, kRankBoards> m_iHonorRank{};
+  std::array<int32_t, kRankBoards> m_iHonorRankScore{};
+  StateFile file_;
+};

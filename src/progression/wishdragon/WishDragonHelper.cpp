@@ -1,0 +1,69 @@
+#include "progression/wishdragon/WishDragonHelper.h"
+
+#include "core/DateHelper.h"
+#include "core/NotificationCenter.h"
+#include "server/player/UserClassHelper.h"
+
+namespace {
+
+constexpr int kShotsForBall = 300;
+constexpr int kShotsForWish = 1000;  // and as many more for each wish already made
+constexpr int kWishesADay = 7;
+
+// The dragon comes only to some classes of players.
+bool isInvited() {
+  int type = UserClassHelper::share()->getTypeByLast();
+  return type == 0 || type == 1 || type == 5 || type == 8;
+}
+
+}  // namespace
+
+WishDragonHelper* WishDragonHelper::share() {
+  static auto* helper = new WishDragonHelper;
+  return helper;
+}
+
+WishDragonHelper::WishDragonHelper()
+    : file_("WishDragon.dat", {{"m_iShotCount", &m_iShotCount},
+                               {"m_bShowDragonBall", &m_bShowDragonBall},
+                               {"m_iSignTime", &m_iSignTime},
+                               {"m_iWishDragonCount", &m_iWishDragonCount}}) {
+  file_.load();
+}
+
+void WishDragonHelper::CheckAddShotCount(int shots) {
+  if (!isInvited()) {
+    if (m_iShotCount == 0) return;
+    NotificationCenter::share()->postNotification("CloseDragonBall");
+    return InitShotCount();
+  }
+  if (m_iShotCount == 0) InitWishDragonCount();
+  if (m_iWishDragonCount >= kWishesADay) return;
+  m_iShotCount += shots;
+  file_.save();
+  // The room grants a wish that is due inside this call, and its prize goes by the wishes made before.
+  if (m_iShotCount >= kShotsForBall) NotificationCenter::share()->postNotification("ShowDragonBall");
+  if (m_iShotCount - kShotsForBall >= kShotsForWish * (m_iWishDragonCount + 1)) {
+    ++m_iWishDragonCount;
+    InitShotCount();
+  }
+}
+
+void WishDragonHelper::InitWishDragonCount() {
+  uint32_t now = DateHelper::GetWebTime();
+  if (now == 0 || DateHelper::DayNumber(m_iSignTime) >= DateHelper::DayNumber(now)) return;
+  m_iWishDragonCount = 0;
+  m_iShotCount = 0;
+  m_iSignTime = static_cast<int32_t>(now);
+  file_.save();
+}
+
+void WishDragonHelper::InitShotCount() {
+  m_iShotCount = 0;
+  file_.save();
+}
+
+void WishDragonHelper::SetShowDragonBall(bool show) {
+  m_bShowDragonBall = show;
+  file_.save();
+}

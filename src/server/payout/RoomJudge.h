@@ -1,0 +1,34 @@
+#pragma once
+
+#include "server/payout/NetJudge.h"
+
+namespace FishSpace {
+
+// Judges the catches of an ordinary room. The gold goes to the seat's score, the payout control decides how
+// lucky the player is, and what he catches counts for his tasks, medals and events.
+class RoomJudge : public NetJudge {
+ public:
+  RoomJudge(FishesManageServer& server, const Impact& impact);
+
+ private:
+  bool canBeCaught(const FishBase& fish) const override;
+  bool isCaught(const FishBase& fish, int value) override;
+  void missed(const FishBase& fish) override;
+  void caught(const FishBase& fish) override;
+  void settle() override;
+
+  float rate() const;
+  int chanceOf(const FishBase& fish, int value);
+  int boxBombChance(float rate, int value);
+  void countStageTask(const FishBase& fish);
+  void dropPrizes(const FishBase& fish);
+  void feedSeaLottery(const FishBase& fish);
+  void countTasks(const FishBase& fish);
+  void countWin();
+
+  const bool own_;
+  int64_t bombPool_ = 0;  // what a box bomb may still pay
+  int bossPot_ = 0;
+};
+
+}  // namespace FishSpace

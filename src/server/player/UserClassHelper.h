@@ -1,0 +1,76 @@
+#pragma once
+
+#include <cstdint>
+
+#include "core/saved/StateFile.h"
+#include "engine/base/Object.h"
+
+// Finds out what kind of player somebody is: how fast and how long he plays, what he pays, and how much gold
+// he brings. The payout control treats each class in its own way.
+class UserClassHelper : public engine::Object {
+ public:
+  // The class of a player who has only just begun.
+  static constexpr int kNewPlayer = 8;
+  static constexpr int kNotComputed = 10;
+
+  static UserClassHelper* share();
+
+  // While a game runs its time counts.
+  void startGame() { playing_ = true; }
+  void stopGame();
+
+  void fire(int cannon, int64_t score);
+  void changeCannon();
+  void payMoney(int money);
+  void fishDead(int value);
+  // Settles the class of the period just over, once a day.
+  void setLastClass(int64_t score);
+
+  // 0 to 8, by everything since the first game.
+  int getTypeBySum() const;
+  // 0 to 8, by the last period; the same all day.
+  int getTypeByLast() const;
+  // Calendar days from one time to another; 10000 when the first is 0.
+  static int getDay(int from, int to);
+
+  void load();
+  void save();
+
+  static inline UserClassHelper* g_pUserClassHelper = nullptr;
+
+ private:
+  // The same ten counters are kept twice: since the first game, and for the current period.
+  struct History {
+    int32_t playTime = 0;  // seconds
+    int32_t payMoney = 0;
+    int32_t lastPayTime = 0;  // 0 = never paid
+    int32_t playDays = 0;
+    // The first shot of the last day played; in the period: when its class was settled.
+    int32_t lastPlayTime = 0;
+    int32_t cannonChanges = 0;
+    int32_t shots = 0;
+    int32_t fishValue = 0;
+    int32_t fish = 0;
+    int32_t firstTime = 0;  // the first shot ever
+  };
+
+  struct Key {
+    const char* name;
+    int32_t History::*counter;
+  };
+  static const Key kKeys[];
+
+  UserClassHelper();
+  void countTime(float seconds);
+  void count(int32_t History::*counter, int amount);
+  void beginDay(int64_t score);
+  Json::Value state() const;
+
+  History total_;
+  History period_;
+  int64_t scoreSum_ = 0;  // the gold at the first shot of each day, added up
+  int64_t dayScore_ = 0;  // the gold at the first shot of this day
+  bool playing_ = false;
+  int periodClass_ = kNotComputed;
+  StateFile file_{"UserClass.dat", [this] { return state(); }};
+};

@@ -1,0 +1,54 @@
+#include "server/sea/FishRandSwatch.h"
+
+#include "server/sea/FishBook.h"
+#include "server/sea/NumberLine.h"
+
+namespace FishSpace {
+
+std::map<int, std::vector<FishInSwatch>> FishRandSwatch::m_mapVCFishInSwatch;
+
+void FishRandSwatch::Reset(int id, int step) {
+  entries_ = findEntry(m_mapVCFishInSwatch, id);
+  step_ = step;
+  next_ = 0;
+}
+
+void FishRandSwatch::update(bool active, std::vector<FishInSwatch>& out) {
+  ++step_;
+  if (!active || !entries_) return;
+  for (; next_ < entries_->size() && (*entries_)[next_].actStep <= step_; ++next_)
+    if ((*entries_)[next_].actStep == step_) out.push_back((*entries_)[next_]);
+}
+
+void FishRandSwatch::LoadAllRandSwatchData() {
+  if (m_mapVCFishInSwatch.empty()) loadBook("randSwatch.dat", m_mapVCFishInSwatch, ParseSwatch);
+}
+
+int FishRandSwatch::GetOneRandSwatchID() {
+  return randomEntry(m_mapVCFishInSwatch);
+}
+
+const FishInSwatch* FishRandSwatch::JudgeIfHaveFish(int id, int number) {
+  const std::vector<FishInSwatch>* entries = findEntry(m_mapVCFishInSwatch, id);
+  if (!entries || number < 1 || number > static_cast<int>(entries->size())) return nullptr;
+  return &(*entries)[number - 1];
+}
+
+bool FishRandSwatch::ParseSwatch(ReadIniHelper& file, std::vector<FishInSwatch>& out) {
+  for (std::string line; out.size() < kMaxEntries && file.GetNextLine(line);) {
+    if (!line.starts_with('(')) continue;
+    NumberLine fields(line);
+    FishInSwatch entry;
+    entry.number = static_cast<int32_t>(out.size()) + 1;
+    entry.fishType = fields.integer();
+    entry.actStep = fields.integer();
+    entry.track = fields.integer();
+    entry.groupTrack = fields.integer();
+    for (int32_t& number : entry.numbers) number = fields.integer();
+    for (double& decimal : entry.decimals) decimal = fields.decimal();
+    out.push_back(entry);
+  }
+  return !out.empty();
+}
+
+}  // namespace FishSpace

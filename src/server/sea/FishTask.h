@@ -1,0 +1,131 @@
+#pragma once
+
+#include <cstdint>
+#include <initializer_list>
+#include <map>
+#include <vector>
+
+#include "server/GameMessages.h"
+#include "server/sea/FishConfInfo.h"
+
+class ReadIniHelper;
+
+namespace FishSpace {
+
+class FishBase;
+class FishesManageServer;
+
+// When a special fish comes.
+struct FishTaskInfo {
+  int32_t kind = 0;
+  int32_t time = 0;  // seconds between two chances
+  int32_t rate = 0;  // per cent
+  std::vector<uint8_t> fishKinds;
+  int32_t periodTimer = 0;  // ms
+  int32_t noticeTimer = 0;  // ms
+};
+
+// The special fish of a stage: the announced boss, formations that die together, bombs, and the chain that
+// ties all fish of chosen types together for some seconds. It knows when they come, which fish belong
+// together, and what a caught one takes with it.
+class FishTask {
+ public:
+  enum Kind : int32_t {
+    kBoss = 6,
+    kChain = 7,
+    kFirecracker = 8,
+    kFootball = 9,
+    kGift = 11,  // brings an advert
+    kBigThree = 12,
+    kBigFour = 13,
+    kScreenBomb = 14,
+    kSameBomb = 15,
+    kBigBoss = 16,
+    kCardFish = 17,
+    kFirstGem = 18,  // the gem carriers, whose points the prize exchange takes
+    kLastGem = 23,
+    kBag = 24
+  };
+  static constexpr int kKinds = 25;  // kinds from here on have no kill counter and no open flag
+
+  static FishTask* share();
+  // The server that the fish are put into; null when it goes.
+  void setServer(FishesManageServer* server) { server_ = server; }
+
+  // Reads a stage's special fish from "toll%d_task.ini". No fish may be alive.
+  void readConfig(int stage);
+  // Appends the special fish of any stage, for who only wants to know them.
+  static void AnalyCfg(std::vector<SingleFishInfo>& out, int stage);
+  void ParseConfig(const ReadIniHelper& file);
+  SingleFishInfo* getFishInfo(int kind);
+  FishTaskInfo* getFishTaskInfo(int kind);
+  const std::vector<SingleFishInfo>& getFishInfos() const { return fishInfos_; }
+
+  // One 25 ms step.
+  void Update();
+  void createTaskFish(int kind);
+  void CreateBigThreeFish(int kind, int track);
+  void CreateBigFourFish(int kind, int track);
+  void CreateSameBomb(int kind, int track);
+  int RandTaskFish(int kind) const;
+  // A new fish of the swatch joins the chain when the chain is on and takes its type.
+  void AtvTaskFish(FishBase* fish);
+
+  // A special fish was caught: counts it, lists the fish that go with it, and answers what they pay.
+  int fishDead(uint16_t chair, int extra, int kind, uint16_t multiple, std::vector<FishBase*>& out);
+  // The summed lives of a chain or formation.
+  int GetTaskScore(int kind);
+  // Drops fish that are no longer alive from the chain and the formations.
+  void EraseVCFish();
+  // The server takes a fish out of the sea: nobody may remember it.
+  void forgetFish(FishBase* fish);
+
+  void SendTaskBossNotice();
+  void SendTaskFish(uint8_t kind, int a, int b);
+
+  // Ends the double shot of a chair: timer ids 100 to 103.
+  void OnTimerTaskEvent(int id, int param);
+  uint8_t DoubleAtv(uint16_t chair) const;
+  void setDoubleAtv(uint16_t chair, bool on);
+  bool isOpen(int kind) const;
+  void setOpen(int kind, bool open);
+  bool isFirstKill(int kind) const;
+  // The room is left.
+  void ResetFishTask();
+
+  static FishTask* g_pFishTask;
+
+ private:
+  struct Offset {
+    int x;
+    int y;
+  };
+
+  FishTask();
+  void loadFinishTaskCount();
+  void updateDelayTrack();
+  void ageChain();
+  void endChain();
+  // A fish of that type on its way, shown in the room; null when there is no place for it.
+  FishBase* addFish(int type, int kind, int track, int x, int y);
+  // Several fish of one random type of the kind, who die together.
+  void addFormation(int kind, int track, std::initializer_list<Offset> places, std::vector<FishBase*>& list);
+  void countKill(int kind);
+  // The fish that go with a caught one of that kind; null when it dies alone.
+  std::vector<FishBase*>* companionsOf(int kind);
+
+  FishesManageServer* server_ = nullptr;
+  std::vector<SingleFishInfo> fishInfos_;  // type = the kind
+  std::vector<FishTaskInfo> tasks_;
+  bool open_[kKinds] = {};
+  int32_t killCounters_[kKinds] = {};
+  bool bossPending_ = false;
+  bool double_[kSeats] = {};        // by chair
+  int32_t chainTimer_ = 0;          // ms
+  std::map<int, int> tracksInUse_;  // track id -> steps
+  std::vector<FishBase*> chain_;
+  std::vector<FishBase*> three_;
+  std::vector<FishBase*> four_;
+};
+
+}  // namespace FishSpace

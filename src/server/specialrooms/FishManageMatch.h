@@ -1,0 +1,25 @@
+#pragma once
+
+#include "server/LobbyMessages.h"
+#include "server/specialrooms/FishManageVariant.h"
+
+namespace FishSpace {
+
+// The match room: shots cost bullets, and catches count for the match, not for gold. It also takes the entry
+// fee and pays the winners.
+class FishManageMatch : public FishManageVariant {
+ public:
+  static FishManageMatch* share();
+  static FishManageMatch* g_pFishManageMatch;
+
+  bool OnLobbyNetMessage(uint16_t id, const void* data, uint16_t size, uint16_t chair);
+
+ private:
+  void OnGameMsgShotReq(const ShotRecord& request) override;
+  void CallBackJudgeFishInNetFromClient(const FishesManageServer::Shot& shot,
+                                        const std::vector<FishBase*>& fish, int count) override;
+  void enter(const MatchEntryRecord& entry, uint16_t chair);
+  void payWinner();
+};
+
+}  // namespace FishSpace

@@ -1,0 +1,105 @@
+#include "server/tablemates/PlayerHelper.h"
+
+#include <algorithm>
+#include <iterator>
+#include <vector>
+
+#include "core/CGlobalUnits.h"
+#include "core/saved/LocalDataHelper.h"
+#include "engine/base/Random.h"
+#include "progression/vip/VipLevelHelper.h"
+#include "ui/GameHelper.h"
+
+namespace {
+
+// 0 to just below 1.
+double chance() {
+  return engine::Random::next() / 2147483648.0;
+}
+
+// Half of the newcomers are modest, one in a hundred is rich: the width of the range their gold is drawn
+// from.
+int scoreRange(int narrow, int wide, int wider, int widest) {
+  int draw = engine::Random::below(100);
+  return draw < 50 ? narrow : draw < 80 ? wide : draw < 99 ? wider : widest;
+}
+
+// The VIP level of a newcomer: each entry is the draw, out of 1000, below which its level and those before
+// lie.
+template <size_t N>
+int payMoneyByLevel(const int (&below)[N], int firstLevel) {
+  int draw = engine::Random::below(1000);
+  auto level = std::upper_bound(std::begin(below), std::end(below), draw) - std::begin(below);
+  return VipLevelHelper::share()->getMoneyByLevel(firstLevel + static_cast<int>(level));
+}
+
+constexpr int kFirstRoom[] = {500, 750, 850, 950};
+constexpr int kSecondRoom[] = {100, 300, 500, 600, 700, 780, 850, 900, 950};
+constexpr int kHigherRooms[] = {50, 150, 300, 450, 550, 650, 750, 850, 950};
+
+// Where in the list of cannons somebody with `value` to spend on a shot finds his own.
+int placeOf(int64_t value, const std::vector<UnLockCannon>& cannons) {
+  constexpr int64_t kBeyondTheList = 10000;
+  int count = static_cast<int>(cannons.size());
+  if (value > kBeyondTheList) return count - 1;
+  for (int i = 0; i + 1 < count; ++i) {
+    if (cannons[i].cannon <= value && value < cannons[i + 1].cannon) return i;
+  }
+  return 0;
+}
+
+}  // namespace
+
+PlayerHelper* PlayerHelper::share() {
+  static auto* instance = new PlayerHelper;
+  return instance;
+}
+
+int PlayerHelper::randScore(int room) {
+  int base = room == 1 ? 0 : room == 2 ? 5000 : room == 3 ? 200000 : 2000000;
+  int range = room == 1   ? 5000
+              : room == 2 ? scoreRange(5000, 50000, 500000, 5000000)
+                          : scoreRange(50000, 500000, 5000000, 50000000);
+  return base + static_cast<int>(chance() * range);
+}
+
+int PlayerHelper::randComeInTime() {
+  double draw = chance();
+  if (draw < 0.5) return 0;
+  if (draw < 0.667) return 5 + engine::Random::below(15);
+  if (draw < 0.833) return 10 + engine::Random::below(50);
+  return 300 + engine::Random::below(300);
+}
+
+int PlayerHelper::randCannon(int64_t score) {
+  constexpr int64_t kShotsInPocket = 100;       // that many shots somebody wants to be able to pay
+  constexpr int64_t kMostShotsInPocket = 2000;  // with more he would be bored
+  int lowest = GameHelper::GetCustomMinCannon();
+  int highest = GameHelper::GetCustomMaxCannon();
+  if (score / kShotsInPocket < lowest) return lowest;
+  const std::vector<UnLockCannon>& cannons = g_GlobalUnits.cannons;
+  int place = placeOf(score / kShotsInPocket, cannons);
+  int last = static_cast<int>(cannons.size()) - 1;  // nobody's choice
+  int end = std::min(place + 3, last);
+  std::vector<int> choice;
+  for (int i = std::max(place - 3, 0); i < end; ++i) {
+    int cannon = cannons[i].cannon;
+    if (cannon >= lowest && cannon <= highest && cannon >= score / kMostShotsInPocket)
+      choice.push_back(cannon);
+  }
+  return choice.empty() ? highest : choice[engine::Random::below(choice.size())];
+}
+
+int PlayerHelper::randPayMoney(int room) {
+  if (room == 1) return payMoneyByLevel(kFirstRoom, 0);
+  if (room == 2) return payMoneyByLevel(kSecondRoom, 0);
+  return payMoneyByLevel(kHigherRooms, 1);
+}
+
+int PlayerHelper::randMedalScore(int) {
+  return payMoneyByLevel(kFirstRoom, 0);
+}
+
+void PlayerHelper::save() {
+  LocalDataHelper::writeFileByName("Player.dat", "null");
+}

@@ -1,0 +1,84 @@
+#pragma once
+
+#include <array>
+#include <optional>
+#include <string>
+
+#include "ui/GameLayer.h"
+#include "ui/ScreenPlaces.h"
+#include "ui/UserGameInfo.h"
+
+namespace engine {
+class Menu;
+}
+
+// The base of every screen and of the layers of a fishing room: it knows who sits at the four chairs. The
+// seats outlive the layers; the lobby reads the player's own, too.
+class BaseViewLayer : public GameLayer, public ScreenPlaces {
+ public:
+  static constexpr int kChairs = 4;
+
+  // Null until the server has seated somebody there.
+  static UserGameInfo* ownSeat();
+  static UserGameInfo* getOtherUserGameInfo(uint16_t chair);
+  // The player's own seat when it is his chair, else the other's.
+  static UserGameInfo* seat(uint16_t chair);
+  static void seatPlayer(uint16_t chair, const UserGameInfo& info);
+
+  static inline std::optional<UserGameInfo> m_pUserGameInfo;
+  static inline std::array<std::optional<UserGameInfo>, kChairs> m_pOtherUserGameInfo;
+  static inline uint16_t m_wMaxShotID = 255;  // the last one given out
+  static inline std::array<bool, kChairs> m_cbDouble{};
+  static inline bool m_bLevelup = false;
+  // What covers the room. While a mini-game does, the room stands still.
+  static inline bool m_bMary = false;
+  static inline bool m_bOx = false;
+  static inline bool m_bPdl = false;  // the timed bag
+  static inline bool m_bWishDragon = false;
+  static void resetStatus();
+
+  explicit BaseViewLayer(GameScene* scene) : GameLayer(scene) {}
+
+  // 0, and no change, while the seat is empty. Without a chair: the player's own.
+  uint16_t getCannon() const;
+  uint16_t getCannon(uint16_t chair) const;
+  void setCannon(uint16_t cannon);
+  void setCannon(uint16_t chair, uint16_t cannon);
+  int64_t getScore() const;
+  int64_t getScore(uint16_t chair) const;
+  void setScore(int64_t score);
+  void setScore(uint16_t chair, int64_t score);
+  UserState getState(uint16_t chair) const;
+  void setState(uint16_t chair, UserState state);
+  int64_t getExpression() const;  // experience
+  void setExpression(int64_t experience);
+  int64_t getPearl() const;
+  void setPearl(int64_t pearls);
+  int32_t GetPayMoney() const;
+  uint16_t GetVipLevel() const;
+  uint16_t getLevel() const;
+  int getPipeCount() const;
+  // Skills are 1 to 6.
+  bool getSkillStatus(int skill) const;
+  bool setSkillStatus(int skill, bool on);
+
+  void alertMessage(const std::string& text);
+  // The player's gold was changed from outside: the game says so and ends with the OK.
+  void showSignatureError();
+  virtual void EndGame(engine::Node*);
+  virtual engine::Menu* CustomButton(const std::string& frame, engine::Vec2 point, int tag);
+  virtual void callbackBt(engine::Node* sender);
+  virtual void callbackBt(int) {}
+  virtual void removeSelf() { removeFromParent(); }
+  virtual void fadeOut(float seconds) { fade(this, seconds, true); }
+  virtual void fadeIn(float seconds) { fade(this, seconds, false); }
+  virtual void fade(engine::Node* node, float seconds, bool out);
+  // The node and all below it.
+  virtual void pauseSchedulerAndActions(engine::Node* node);
+  virtual void resumeSchedulerAndActions(engine::Node* node);
+
+  void enter() override;
+
+ private:
+  engine::Weak<engine::Node> signatureError_;  // its message box
+};

@@ -1,0 +1,39 @@
+#include "ui/StudioLayer.h"
+
+#include "engine/ui/Layouts.h"
+
+namespace Fruit {
+
+bool StudioLayer::setJsonFile(const std::string& name, int z, int tag) {
+  return showLayout(engine::Layouts::load(name), touchPriority(), z, tag);
+}
+
+void StudioLayer::setBlock(bool block) {
+  block_ = block;
+  registerAnew();
+}
+
+engine::Widget* StudioLayer::getChild(const std::string& name) const {
+  for (engine::Widget* widget = root(); widget;) {
+    std::vector<engine::Widget*> below = widget->widgets();
+    widget = below.empty() ? nullptr : below.front();
+    if (widget && widget->name() == name) return widget;
+  }
+  return nullptr;
+}
+
+void StudioLayer::enter() {
+  LayoutLayer::enter();
+  setTouchPriority(kTouchPriority);
+}
+
+void StudioLayer::registerTouches() {
+  engine::Touches::add(this, block_ ? kTouchPriority : Layer::kTouchPriority, block_);
+}
+
+// The group has been asked before, in its own right: what comes here lies on no widget.
+bool StudioLayer::touchBegan(const engine::Touch&) {
+  return block_;
+}
+
+}  // namespace Fruit

@@ -1,0 +1,304 @@
+#include "ui/login/GameLoginViewLayer.h"
+
+#include <array>
+#include <cstdio>
+#include <map>
+
+#include "app/bridge/JniSink.h"
+#include "app/bridge/ShellCommands.h"
+#include "core/CGlobalUnits.h"
+#include "core/NotificationCenter.h"
+#include "core/SoundHelper.h"
+#include "core/texts/FileString.h"
+#include "engine/action/Action.h"
+#include "engine/animation/Armature.h"
+#include "engine/animation/Timelines.h"
+#include "engine/base/Scheduler.h"
+#include "engine/scene/Sprite.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/ImageView.h"
+#include "engine/ui/Layouts.h"
+#include "progression/medals/MedalLevelHelper.h"
+#include "progression/newplayer/NewPlayTaskHelper.h"
+#include "progression/signin/DailyLandHelper.h"
+#include "rewards/help/FishAoubtLayer.h"
+#include "rewards/news/NewInformationLayer.h"
+#include "rewards/service/CustomLayer.h"
+#include "server/PanStatisticsHelper.h"
+#include "server/ServerConfig.h"
+#include "store/IDFAHelper.h"
+#include "ui/GameScene.h"
+#include "ui/GameTools.h"
+#include "ui/LayoutGroup.h"
+#include "ui/PopDialog.h"
+#include "ui/lobby/PlazaLayer.h"
+#include "ui/login/GameTitle.h"
+#include "ui/login/LoginBaseLayer.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr const char* kLayout = "LoginLayer.json";
+constexpr const char* kWaterTimeline = "WaterAni";
+constexpr const char* kReleaseDate = "18.07.03";
+
+constexpr int kUpdateChannel = 502;  // asks for a newer version before it starts
+
+constexpr int kOtherLanguage = 3;  // for countries without one of their own
+constexpr int kNewerVersionText = 204;
+constexpr int kLoginRefusedText = 591;
+
+constexpr int kLoginStatistics = 1;     // where purchases from here begin
+constexpr int kEnterStatistics = 5200;  // and the language
+constexpr int kStartReport = 98;
+constexpr int kGameEntered = 2;
+
+constexpr float kNewsDelay = 0.5f;  // s
+constexpr float kFoldTime = 0.2f;
+
+bool isNewPlayer() {
+  return MedalLevelHelper::share()->getMedalScore(g_GlobalUnits.chair) == 0 &&
+         DailyLandHelper::share()->GetFirstJoinGame();
+}
+
+// One edition counts its starts and its logins.
+void reportStart(int markKind, int how) {
+  IDFAHelper* reports = IDFAHelper::share();
+  if (!reports->getIsQuorvel()) return;
+  if (DailyLandHelper::share()->CheckSendTruePlayTime(markKind) || reports->getSendLanguageCount() != -1) {
+    reports->statisticGooglePlayer(how);
+  }
+}
+
+std::array<int, 4> versionNumbers(const std::string& version) {
+  std::array<int, 4> numbers{};
+  std::sscanf(version.c_str(), "%d.%d.%d.%d", &numbers[0], &numbers[1], &numbers[2], &numbers[3]);
+  return numbers;
+}
+
+}  // namespace
+
+GameLoginViewLayer* GameLoginViewLayer::create(LoginBaseLayer* login) {
+  auto* view = make<GameLoginViewLayer>();
+  login->add(view);
+  return view;
+}
+
+void GameLoginViewLayer::enter() {
+  SubLayer::enter();
+  NotificationCenter::share()->postNotification("BackGame");
+  Armature::addFile("kuaisukaishiyouxi.ExportJson");  // the lobby's
+  setTouchEnabled(true);
+
+  root_ = Layouts::load(kLayout);
+  if (!root_) return;
+  layout_ = LayoutGroup::create(root_, {this, &GameLoginViewLayer::buttonClick});
+  add(layout_);
+  Timelines::play(kLayout, kWaterTimeline);
+  SoundHelper::sharedEngine()->playBackMusic(SoundHelper::kLobbyMusic, true);
+  showVersionNum();
+  PlayLogoAni();
+
+  if (!root_->find<Button>("Btn_Language") || !root_->find<ImageView>("Image_Country")) return;
+  addServiceButtons();
+  root_->setZ(1000);
+  Scheduler::once({this, &GameLoginViewLayer::GongGao}, kNewsDelay);
+  PanStatisticsHelper::share()->setMainID(kLoginStatistics);
+  chooseFirstLanguage();
+}
+
+void GameLoginViewLayer::leave() {
+  JniSink::share()->destoryJniRes(this);
+  SubLayer::leave();
+  Timelines::stop(kLayout, kWaterTimeline);
+}
+
+void GameLoginViewLayer::showVersionNum() {
+  auto show = [this](const std::string& text, float y) {
+    Label* label = GameTools::createLabel(text, 20, {255, 255, 255}, false);
+    label->setAnchor({1, 0});
+    label->setPosition({offRight(-30), offBottom(y)});
+    add(label, 100);
+  };
+  show(JniSink::share()->getVersion(), 30);
+  show(kReleaseDate, 10);
+}
+
+void GameLoginViewLayer::PlayLogoAni() {
+  auto show = [this](const std::string& picture, Vec2 place, float scale, int z) {
+    Sprite* sprite = Sprite::create(picture);
+    sprite->setPosition(place);
+    sprite->setScale(scale);
+    add(sprite, z);
+  };
+  int channel = FileString::getChannelByFile();
+  if (channel == GameTitle::kPictureChannel) {
+    show("Img_loginLayer_LOGO.png", offCenter(0, 70), 1, 0);
+  } else if (channel == GameTitle::kOtherNameChannel) {
+    if (auto* background = root_->find<ImageView>("Image_Bg")) {
+      background->setPicture("Img_loginLayer_Bg.jpg");
+      background->setVisible(true);
+    }
+    show("Img_GameLoadLayer_LOGO_MaJia.png", offCenter(0, 0), 0.7f, 0);
+  } else {
+    Armature* theme = Armature::create("lumarokedenglu");
+    theme->setPosition({185, 126});
+    theme->play("dengluzhuti");
+    root_->add(theme);
+    show(GameTitle::ofThisEdition().picture, offCenter(-417, 245), 0.5f, 10);
+  }
+  bool social = channel != GameTitle::kOtherNameChannel;
+  addButton("Button_Start", "Btn_loginLayer_Start.png", {social ? 385.0f : 245.0f, -65}, 2, 0.8f);
+  if (social) addButton("Btn_Facebook", "Btn_loginLayer_Facebook.png", {105, -65}, 2, 0.8f);
+}
+
+void GameLoginViewLayer::addButton(const std::string& name, const std::string& picture, Vec2 place, int z,
+                                   float scale) {
+  Button* button = Button::create(picture);
+  button->setName(name);
+  button->setPosition(place);
+  button->setScale(scale);
+  layout_->listenTo(button);
+  root_->add(button, z);
+}
+
+void GameLoginViewLayer::addServiceButtons() {
+  addButton("Btn_GongGao", "Btn_loginLayer_GongGao.png", {650, 430}, 5, 1);
+  addButton("Btn_KeFu", "Btn_loginLayer_Custom.png", {580, 430}, 5, 1);
+}
+
+void GameLoginViewLayer::GongGao(float) {
+  NewInformationLayer* news = NewInformationLayer::create();
+  news->SetEnter(1);
+  add(news);
+}
+
+void GameLoginViewLayer::chooseFirstLanguage() {
+  if (isNewPlayer()) {
+    setUserLanguageByCountry(JniSink::share()->getUserLanguage());
+  } else {
+    UpdateLanguageUI();
+    toggleLanguages();
+  }
+}
+
+int GameLoginViewLayer::languageOfCountry(const std::string& country) {
+  static const std::map<std::string, int> kLanguages = {
+      {"CN", 0},  {"ID", 2},  {"US", 3},  {"TH", 5},  {"VN", 6},  {"KH", 8},
+      {"MY", 9},  {"IN", 10}, {"AU", 11}, {"PH", 12}, {"KR", 13}, {"JP", 14},
+      {"NZ", 15}, {"DE", 16}, {"FR", 17}, {"RU", 18}, {"GR", 19}, {"IT", 20}};
+  auto entry = kLanguages.find(country);
+  return entry == kLanguages.end() ? kOtherLanguage : entry->second;
+}
+
+void GameLoginViewLayer::setUserLanguageByCountry(const std::string& country) {
+  setLanguage(languageOfCountry(country));
+  toggleLanguages();
+}
+
+void GameLoginViewLayer::setLanguage(int language) {
+  FileString::setLanguageByFileName(language);
+  UpdateLanguageUI();
+}
+
+void GameLoginViewLayer::UpdateLanguageUI() {
+  if (auto* button = root_->find<Button>("Btn_Language")) {
+    button->setPicture("Icon_loginLayer_" + std::to_string(FileString::getLanguageByFile()) + ".png");
+  }
+}
+
+void GameLoginViewLayer::toggleLanguages() {
+  languagesOpen_ = !languagesOpen_;
+  ShowLanguage(languagesOpen_);
+}
+
+void GameLoginViewLayer::ShowLanguage(bool open) {
+  Widget* panel = root_->find("Image_Country");
+  if (!panel) return;
+  panel->setScale(1, open ? 0 : 1);
+  panel->run(open ? easeBackOut(scaleTo(kFoldTime, 1, 1)) : easeBackIn(scaleTo(kFoldTime, 1, 0)));
+}
+
+void GameLoginViewLayer::buttonClick(Widget* button) {
+  const std::string& name = button->name();
+  int language = 0;
+  if (name == "Button_Start") {
+    startClicked();
+  } else if (name == "Btn_MoreGame") {
+    JniSink::share()->MoreGame();
+  } else if (name == "Btn_caozuo" || name == "Btn_About") {
+    FishAoubtLayer* help = FishAoubtLayer::create();
+    add(help);
+    help->SetLayerType(name == "Btn_caozuo" ? 1 : 0);
+  } else if (name == "Btn_GongGao") {
+    GongGao(0);
+  } else if (name == "Btn_KeFu") {
+    add(CustomLayer::create());
+  } else if (name == "Btn_Language") {
+    toggleLanguages();
+  } else if (std::sscanf(name.c_str(), "Btn_Country_%d", &language) == 1) {
+    setLanguage(language);
+    languagesOpen_ = false;
+    ShowLanguage(false);
+  } else if (name == "Btn_Facebook") {
+    JniSink::share()->OnFacebookEnter({this, &GameLoginViewLayer::jniCallback});
+  }
+}
+
+void GameLoginViewLayer::startClicked() {
+  reportStart(kStartReport, 0);
+  if (FileString::getChannelByFile() == kUpdateChannel) {
+    checkForUpdate();
+  } else {
+    enterGame();
+  }
+}
+
+void GameLoginViewLayer::checkForUpdate() {
+  if (!checkVersion(JniSink::share()->getVersion(), ServerConfig::sharedCfg().Version)) return enterGame();
+  PopDialog::createOkAndCancel(FileString::getStringByID(kNewerVersionText),
+                               {this, &GameLoginViewLayer::versionUpdateConfirm},
+                               {this, &GameLoginViewLayer::versionUpdateCancel});
+}
+
+bool GameLoginViewLayer::checkVersion(const std::string& a, const std::string& b) {
+  return versionNumbers(a) < versionNumbers(b);
+}
+
+void GameLoginViewLayer::versionUpdateConfirm(Node*) {
+  JniSink::share()->openUrl(std::to_string(FileString::getChannelByFile()));
+}
+
+void GameLoginViewLayer::versionUpdateCancel(Node*) {
+  enterGame();
+}
+
+void GameLoginViewLayer::jniCallback(int command, const std::string& text) {
+  if (command != ShellCommand::SocialLogin) return;
+  if (text == "1") {
+    reportStart(kGameEntered, 1);
+    enterGame();
+  } else if (text == "0") {
+    alertMessage(FileString::getStringByID(kLoginRefusedText));
+  }
+}
+
+void GameLoginViewLayer::enterGame() {
+  int country = FileString::getCountryByFile();
+  PanStatisticsHelper::share()->useFunction(kEnterStatistics + country, 1);
+  JniSink::share()->SendLanguageID(country);
+  if (isNewPlayer()) {
+    NewPlayTaskHelper::share()->setIsStartNewPlayTask(true);
+    PlazaLayer::switchToll(false, 1);
+  } else {
+    connectSuccess();
+  }
+  if (DailyLandHelper::share()->CheckSendTruePlayTime(kGameEntered)) {
+    IDFAHelper::share()->statisticTruePlay(kGameEntered);
+  }
+}
+
+void GameLoginViewLayer::connectSuccess() {
+  GameLayer::ReplaceMainGameLayer(GameScene::with<PlazaLayer>());
+}

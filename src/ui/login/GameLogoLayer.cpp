@@ -1,0 +1,160 @@
+#include "ui/login/GameLogoLayer.h"
+
+#include "app/bridge/JniSink.h"
+#include "core/CGlobalUnits.h"
+#include "core/DateHelper.h"
+#include "core/saved/LocalDataHelper.h"
+#include "core/texts/FileString.h"
+#include "engine/action/Action.h"
+#include "engine/animation/Armature.h"
+#include "engine/base/Scheduler.h"
+#include "engine/files/Files.h"
+#include "engine/scene/Sprite.h"
+#include "net/download/AsynDownloadHelper.h"
+#include "net/download/UpdateVersionHelper.h"
+#include "net/usage/StatisticsHelper.h"
+#include "progression/medals/MedalLevelHelper.h"
+#include "progression/newplayer/NewPlayerActiveHelper.h"
+#include "progression/profile/UserInfoHelper.h"
+#include "progression/signin/DailyLandHelper.h"
+#include "progression/tasks/EveryTaskHelper.h"
+#include "progression/vip/VipLevelHelper.h"
+#include "server/FishesManageServer.h"
+#include "server/ServerConfig.h"
+#include "store/IDFAHelper.h"
+#include "ui/Dialog.h"
+#include "ui/GameScene.h"
+#include "ui/GameTools.h"
+#include "ui/login/GameTitle.h"
+#include "ui/login/LoginBaseLayer.h"
+
+using FishSpace::FishesManageServer;
+
+namespace {
+
+constexpr float kTick = 1.0f / 33;  // s
+
+// How long the logo can still be seen over the login screen, before it fades.
+constexpr float kLogoStays = 0.8f;  // s
+constexpr float kLogoFades = 0.5f;
+constexpr int kLogoZ = 1000;
+
+constexpr const char* kSheets[] = {"Public.plist",         "UserInfoLayer.plist", "GameLoadLayer.plist",
+                                   "YachtMain.plist",      "YachtGoSea.plist",    "YachtUpGrade.plist",
+                                   "SelectRoomLayer.plist"};
+
+// The lobby's room cards, buttons and hints.
+constexpr const char* kArmatures[] = {
+    "xinshoufang.ExportJson", "gaobeifang.ExportJson",    "guibinfang.ExportJson",   "zhizunfang.ExportJson",
+    "yuwangfang.ExportJson",  "rwkssb.ExportJson",        "jingdianbuyu.ExportJson", "xdttb.ExportJson",
+    "xindatingmk.ExportJson", "buyuxinjiemian.ExportJson"};
+
+// Usage reports that go out once a day, or once ever.
+enum Report { kGameStarted = 0, kLoginShown = 1, kNewPlayer = 99 };
+
+void report(Report kind) {
+  if (DailyLandHelper::share()->CheckSendTruePlayTime(kind)) IDFAHelper::share()->statisticTruePlay(kind);
+}
+
+// Somebody who has neither won, lost nor earned anything yet.
+bool isNewPlayer() {
+  return FishesManageServer::share(true)->getRealScore() == ServerConfig::sharedCfg().InitUserScore &&
+         MedalLevelHelper::share()->getMedalScore(CGlobalUnits::kNoChair) == 0;
+}
+
+}  // namespace
+
+GameLogoLayer* GameLogoLayer::create(GameScene* scene) {
+  auto* layer = new GameLogoLayer(scene);
+  return layer->init() ? layer : nullptr;
+}
+
+GameLogoLayer::~GameLogoLayer() {
+  GameTools::removeSpriteFrameCache("GameLoadLayer.plist", true);
+}
+
+void GameLogoLayer::enter() {
+  reportDayStart();
+  NewPlayerActiveHelper::share();
+  UpdateVersionHelper::share()->OnEnter();
+  g_GlobalUnits.init();
+  BaseViewLayer::enter();
+  for (const char* sheet : kSheets) GameTools::addSpriteFrame(sheet);
+  showLogo();
+  engine::Scheduler::every({this, &GameLogoLayer::updataDisplay}, kTick);
+  createDownloadedDir();
+  AsynDownloadHelper::share()->downloadCfg();
+  StatisticsHelper::share();
+  LocalDataHelper::setInstallTime();
+  setTouchEnabled(true);
+}
+
+void GameLogoLayer::reportDayStart() {
+  report(kGameStarted);
+  if (UserInfoHelper::share()->GetUserSign() != 1) UserInfoHelper::share()->SetUserSign(1);
+  if (isNewPlayer()) report(kNewPlayer);
+  if (IDFAHelper::share()->CheckSendUserInfoTime() && VipLevelHelper::share()->getPayMoney() != 0) {
+    IDFAHelper::share()->statisticUserInfo();
+  }
+}
+
+void GameLogoLayer::showLogo() {
+  auto show = [this](const std::string& picture, float x, float y, float scale) {
+    engine::Sprite* sprite = engine::Sprite::create(picture);
+    sprite->setPosition(offCenter(x, y));
+    sprite->setScale(scale);
+    logo_->add(sprite);
+  };
+  logo_ = engine::Layer::create();
+  add(logo_.get());
+  if (engine::Files::exists("LOGO.png")) return show("LOGO.png", 0, 0, 1);
+  if (FileString::getChannelByFile() == GameTitle::kPictureChannel)
+    return show("Img_GameLoadLayer_LOGO.jpg", 0, 0, 1);
+  show("Img_GameLoadLayer_Bg.jpg", 0, 0, 1);
+  GameTitle title = GameTitle::ofThisEdition();
+  if (title.standsAlone) return show(title.picture, 0, 20, title.scale);
+  show("Img_GameLoadLayer_LOGO1.png", -150, 0, 0.95f);
+  show(title.picture, 195, 20, title.scale);
+}
+
+bool GameLogoLayer::createDownloadedDir() {
+  return engine::Files::makeFolder(engine::Files::writablePath() + "FishDownload/");
+}
+
+void GameLogoLayer::updataDisplay(float) {
+  if (tick_++ == 0) return startServer();
+  engine::Scheduler::stop({this, &GameLogoLayer::updataDisplay});
+  for (const char* file : kArmatures) engine::Armature::addFile(file);
+  startLoginView();
+}
+
+// Without a room and without a screen to answer to: only its configuration and its timers.
+void GameLogoLayer::startServer() {
+  FishesManageServer* server = FishesManageServer::share(true);
+  server->setMode(3);
+  server->Init(nullptr, nullptr);
+  server->loadCfg();
+  DateHelper::share()->setCallback(EveryTaskHelper::share());
+  EveryTaskHelper::share()->initCfg();
+  LocalDataHelper::getSetUp(g_GlobalUnits.setUp);
+}
+
+void GameLogoLayer::startLoginView() {
+  report(kLoginShown);
+  GameScene* scene = GameScene::with<LoginBaseLayer>()->scene();
+  handOverLogo(scene);
+  engine::Director::replaceScene(scene);
+}
+
+// On a fast device nobody would see the logo otherwise.
+void GameLogoLayer::handOverLogo(GameScene* scene) {
+  logo_->removeFromParent();
+  scene->add(logo_.get(), kLogoZ);
+  logo_->setTouchPriority(Dialog::kTouchPriority);
+  logo_->setTouchSwallows(true);
+  logo_->setTouchEnabled(true);
+  for (const auto& picture : logo_->children()) {
+    picture->run(engine::sequence({engine::delay(kLogoStays), engine::fadeOut(kLogoFades)}));
+  }
+  logo_->run(engine::sequence({engine::delay(kLogoStays + kLogoFades), engine::removeSelf()}));
+}

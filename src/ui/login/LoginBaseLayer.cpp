@@ -1,0 +1,106 @@
+#include "ui/login/LoginBaseLayer.h"
+
+#include "app/bridge/JniSink.h"
+#include "core/CGlobalUnits.h"
+#include "core/SoundHelper.h"
+#include "engine/scene/DigitLabel.h"
+#include "engine/scene/Menu.h"
+#include "server/FishesManageServer.h"
+#include "ui/Dialog.h"
+#include "ui/GameHelper.h"
+#include "ui/GameScene.h"
+#include "ui/GameTools.h"
+#include "ui/login/GameLoginViewLayer.h"
+#include "ui/numbers/NumberScroll.h"
+
+using FishSpace::FishesManageServer;
+
+namespace {
+
+constexpr int kScoreLabelTag = 5;
+constexpr int kPearlLabelTag = 6;
+constexpr float kRollTime = 1;  // s
+
+}  // namespace
+
+LoginBaseLayer::LoginBaseLayer(GameScene* scene) : BaseViewLayer(scene) {
+  SocketSink::g_pSocketSink = this;
+}
+
+LoginBaseLayer* LoginBaseLayer::create(GameScene* scene) {
+  auto* layer = new LoginBaseLayer(scene);
+  return layer->init() ? layer : nullptr;
+}
+
+void LoginBaseLayer::enter() {
+  BaseViewLayer::enter();
+  setTag(kTag);
+  FishesManageServer::share(true)->Init(nullptr, this);
+  GameHelper::addLobbyBG(this, engine::kDesignWidth / engine::kDesignHeight, offCenter(0, 0));
+  GameLoginViewLayer::create(this)->setTag(kViewTag);
+  setTouchEnabled(true);
+  setKeysEnabled(true);
+}
+
+void LoginBaseLayer::entered() {
+  BaseViewLayer::entered();
+  GameHelper::startWaves3D(this);
+}
+
+void LoginBaseLayer::leave() {
+  BaseViewLayer::leave();
+  SoundHelper::sharedEngine()->stopBackMusic();
+}
+
+void LoginBaseLayer::keyPressed(engine::Key key) {
+  if (key != engine::Key::Back) return;
+  RemovePopDialog(true);
+  JniSink::share()->ExitGame();
+}
+
+void LoginBaseLayer::onDataEvent(uint16_t id, const void*, uint16_t) {
+  if (id == GameAnswer::SignatureBroken) showSignatureError();
+}
+
+void LoginBaseLayer::onScoreEvent(ChangeScore* change) {
+  UserGameInfo* seat = ownSeat();
+  if (!seat) return;
+  seat->score = change->score;
+  seat->experience = change->experience;
+  seat->pearls = change->pearls;
+  seat->payMoney = change->payMoney;
+}
+
+void LoginBaseLayer::sendData(uint16_t id, uint16_t chair) {
+  sendData(id, nullptr, 0, chair);
+}
+
+void LoginBaseLayer::sendData(uint16_t id, const void* data, uint16_t size, uint16_t chair) {
+  FishesManageServer::share(true)->OnGameNetMessage(id, data, size, chair);
+}
+
+void LoginBaseLayer::SendShare(uint8_t kind) {
+  sendData(GameRequest::Share, &kind, sizeof kind, CGlobalUnits::kNoChair);
+}
+
+void LoginBaseLayer::SendReceiveLand() {
+  sendData(GameRequest::ReceiveLand, CGlobalUnits::kNoChair);
+}
+
+void LoginBaseLayer::UpdateScore(uint16_t, bool rollScore, bool rollPearls, int, int) {
+  auto show = [this](int tag, int64_t value, bool rolls) {
+    auto* label = dynamic_cast<engine::DigitLabel*>(child(tag));
+    if (!label) return;
+    int64_t shown = 0;
+    GameTools::CharToNumber(label->text(), shown);
+    NumberScroll::create(label, rolls ? shown : value, value, rolls ? kRollTime : 0)->run();
+  };
+  show(kScoreLabelTag, FishesManageServer::share(true)->getRealScore(), rollScore);
+  show(kPearlLabelTag, FishesManageServer::share(true)->getRealPearl(), rollPearls);
+}
+
+engine::Menu* LoginBaseLayer::CustomButton(const std::string& frame, engine::Vec2 point, int tag) {
+  engine::Menu* button = BaseViewLayer::CustomButton(frame, point, tag);
+  button->setTouchPriority(Dialog::kTouchPriority);
+  return button;
+}

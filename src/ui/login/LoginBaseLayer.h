@@ -1,0 +1,39 @@
+#pragma once
+
+#include "server/DataSink.h"
+#include "ui/BaseViewLayer.h"
+#include "ui/SocketSink.h"
+
+// The login screen's ground: the sea, the line to the game server, and the back key, which ends the game.
+// Titles, buttons and languages are those of the GameLoginViewLayer in it.
+class LoginBaseLayer : public BaseViewLayer, public DataSink, public SocketSink {
+ public:
+  static constexpr int kTag = 17799;
+  static constexpr int kViewTag = 10;
+
+  static LoginBaseLayer* create(GameScene* scene);
+
+  void enter() override;
+  void entered() override;
+  void leave() override;
+  void keyPressed(engine::Key key) override;
+
+  void onDataEvent(uint16_t id, const void* data, uint16_t size) override;
+  void onScoreEvent(ChangeScore* change) override;
+  void sendData(uint16_t id, uint16_t chair) override;
+  void sendData(uint16_t id, const void* data, uint16_t size, uint16_t chair) override;
+
+  bool SendLockCannon(uint16_t, int, uint8_t, int) override { return true; }
+  void backLobby() override {}
+  bool SendSkill(uint16_t, uint16_t, uint8_t, int) override { return true; }
+  void UpdateScore(uint16_t chair, bool rollScore, bool rollPearls, int, int) override;
+  bool SendPaySuccess(const std::string&, int, int, int, uint8_t) override { return true; }
+  void SendShare(uint8_t kind) override;
+  void SendReceiveLand() override;
+  void SendLockScene(uint16_t) override {}
+
+  engine::Menu* CustomButton(const std::string& frame, engine::Vec2 point, int tag) override;
+
+ private:
+  explicit LoginBaseLayer(GameScene* scene);
+};
