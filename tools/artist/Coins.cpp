@@ -6,6 +6,10 @@
 #include "Figure.h"
 #include "Marks.h"
 
+const Line kCoinSign =
+    "-0.95,0.42! -0.62,0.3 -0.3,-0.2 0.02,-0.62 0.5,-0.62 0.76,-0.26 0.62,0.04! 0.42,-0.22 0.14,-0.18 "
+    "0.1,0.14 0.4,0.36 0.95,0.42! 0.5,0.66 -0.4,0.68";
+
 using style::Tone;
 using style::tone;
 
@@ -27,11 +31,6 @@ const char* digitFont(double height) {
   return height < 30 ? "Comic Neue" : "Leckerli One";
 }
 
-// A wave that curls over: the sign on the game's coins. It fits a box of 2 x 2.
-const Line kWave =
-    "-0.95,0.42! -0.62,0.3 -0.3,-0.2 0.02,-0.62 0.5,-0.62 0.76,-0.26 0.62,0.04! 0.42,-0.22 0.14,-0.18 "
-    "0.1,0.14 0.4,0.36 0.95,0.42! 0.5,0.66 -0.4,0.68";
-
 }  // namespace
 
 void drawCoin(cairo_t* pen, const Request& request) {
@@ -50,7 +49,7 @@ void drawCoin(cairo_t* pen, const Request& request) {
     if (open < 0.12) return;
     coin.shape(oval(x, 0, wide * 0.76, radius * 0.76),
                {metal.dark.mixed(metal.plain, 0.55), metal.plain, metal.light, 0, 0, nullptr, 1, 0.35});
-    Line wave = kWave;
+    Line wave = kCoinSign;
     for (Spot& spot : wave) spot = {x + spot.x * wide * 0.56, spot.y * radius * 0.62, spot.corner};
     coin.shape(wave, {metal.light, metal.light, metal.plain, 3, 0.8, nullptr, 1, 0.4});
     // A gleam wanders over the face as it turns.

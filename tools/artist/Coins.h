@@ -2,7 +2,11 @@
 
 #include <cairo.h>
 
+#include "Outline.h"
 #include "Request.h"
+
+// A wave that curls over: the sign on the game's coins. It fits a box of 2 x 2.
+extern const Line kCoinSign;
 
 // A coin that turns once in a cycle. metal = gold or silver
 void drawCoin(cairo_t* pen, const Request& request);

@@ -1,6 +1,9 @@
 #include "Lettering.h"
 
+#include <algorithm>
 #include <cmath>
+
+#include "Figure.h"
 
 using namespace style;
 
@@ -106,4 +109,46 @@ void drawTitle(cairo_t* pen, const Request& request) {
   cairo_restore(pen);
   cairo_new_path(pen);
   wave(pen, width, height * 0.8, height * 0.13, 2, tone("lagoon"));
+}
+
+void drawWords(cairo_t* pen, const Request& request) {
+  std::string text = request.text("text");
+  double arc = request.number("arc", 0);
+  Tone colour = tone(request.text("color", "gold"));
+  double line = std::clamp(request.height * 0.045, 1.6, 4.0);
+  double margin = 2 * line + (request.has("rim") ? line : 0);
+  cairo_select_font_face(pen, kTitleFont, CAIRO_FONT_SLANT_NORMAL, CAIRO_FONT_WEIGHT_NORMAL);
+  cairo_set_font_size(pen, 100);
+  cairo_text_extents_t whole;
+  cairo_text_extents(pen, text.c_str(), &whole);
+  double scale = std::min((request.width - 2 * margin) / whole.width,
+                          (request.height - 2 * margin - arc) / std::max(whole.height, 72.0));
+  double baseline = (request.height + arc) / 2 - (whole.y_bearing + whole.height / 2) * scale;
+  double start = request.width / 2 - (whole.x_bearing + whole.width / 2) * scale;
+  // Each letter stands on the arc and leans with it.
+  auto letters = [&](cairo_t* on) {
+    cairo_select_font_face(on, kTitleFont, CAIRO_FONT_SLANT_NORMAL, CAIRO_FONT_WEIGHT_NORMAL);
+    cairo_set_font_size(on, 100);
+    double x = start;
+    for (char sign : text) {
+      std::string letter(1, sign);
+      cairo_text_extents_t extents;
+      cairo_text_extents(on, letter.c_str(), &extents);
+      double middle = x + extents.x_advance * scale / 2;
+      double off = (middle / request.width - 0.5) * 2;
+      cairo_save(on);
+      cairo_translate(on, middle, baseline - arc * (1 - off * off));
+      cairo_rotate(on, std::atan(4 * arc * off / request.width));
+      cairo_scale(on, scale, scale);
+      cairo_move_to(on, -extents.x_advance / 2, 0);
+      cairo_text_path(on, letter.c_str());
+      cairo_restore(on);
+      x += extents.x_advance * scale;
+    }
+  };
+  drawFigure(pen, request, {0, 0}, line, [&](Figure& word) {
+    if (request.has("rim")) word.halo(line * 1.6, tone(request.text("rim")));
+    Skin skin = {colour.lighter(0.7), colour, colour.darker(0.2), request.height * 0.09, 0.9};
+    word.shape(letters, skin);
+  });
 }

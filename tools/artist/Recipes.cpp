@@ -2,12 +2,15 @@
 
 #include <map>
 
+#include "Aim.h"
 #include "Coins.h"
 #include "Controls.h"
 #include "Creature.h"
 #include "Flags.h"
 #include "Lettering.h"
 #include "Sea.h"
+#include "Seats.h"
+#include "Things.h"
 #include "Treasure.h"
 #include "Weapons.h"
 
@@ -19,6 +22,7 @@ Recipe findRecipe(const std::string& name) {
       {"wheel", drawWheel},
       {"disc", drawDisc},
       {"title", drawTitle},
+      {"words", drawWords},
       {"flag", drawFlag},
       {"chest", drawChest},
       {"rays", drawRays},
@@ -30,6 +34,15 @@ Recipe findRecipe(const std::string& name) {
       {"coin", drawCoin},
       {"coinstack", drawCoinStack},
       {"gem", drawGem},
+      {"thing", drawThing},
+      {"badge", drawBadge},
+      // Who sits where.
+      {"plate", drawPlate},
+      {"shell", drawShell},
+      {"step", drawStep},
+      {"waiting", drawWaiting},
+      {"vip", drawVip},
+      {"medal", drawMedal},
       // The sea, and what happens in it.
       {"creature", drawCreatureRecipe},
       {"sea", drawSea},
@@ -40,6 +53,11 @@ Recipe findRecipe(const std::string& name) {
       {"bullet", drawBullet},
       {"net", drawNet},
       {"flash", drawFlash},
+      {"aim", drawAim},
+      {"bolt", drawBolt},
+      {"dot", drawDot},
+      {"glare", drawGlare},
+      {"foam", drawFoam},
   };
   auto entry = kRecipes.find(name);
   return entry == kRecipes.end() ? nullptr : entry->second;

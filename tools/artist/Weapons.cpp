@@ -5,6 +5,7 @@
 
 #include "Figure.h"
 #include "Marks.h"
+#include "Things.h"
 
 using style::Tone;
 using style::tone;
@@ -61,18 +62,6 @@ Tone shotTone(const Request& request) {
   return tone(request.has("color") ? request.text("color") : makeOf(request).core);
 }
 
-Skin metal(const Tone& tone, double round, double line = 1) {
-  return {tone.lighter(0.1), tone, tone.darker(0.12), round, 1.1, nullptr, 1, line};
-}
-
-Line moved(Line line, double x, double y) {
-  for (Spot& spot : line) {
-    spot.x += x;
-    spot.y += y;
-  }
-  return line;
-}
-
 Line otherSide(Line line) {
   for (Spot& spot : line) spot.x = -spot.x;
   return line;
@@ -82,18 +71,8 @@ Line ring(double x, double y, double wide, double high) {
   return oval(x, y, wide, high, 12);
 }
 
-Line star(double x, double y, double outer, double inner, int points, double turn = 0) {
-  Line line;
-  for (int i = 0; i < 2 * points; ++i) {
-    double reach = i % 2 == 0 ? outer : inner;
-    double angle = kTurn * (i / (2.0 * points) + turn);
-    line.push_back({x + reach * std::sin(angle), y - reach * std::cos(angle), kCorner});
-  }
-  return line;
-}
-
 void drawCrest(Figure& gun, const Make& make) {
-  Skin skin = metal(tone(make.trim), 4);
+  Skin skin = polished(tone(make.trim), 4);
   std::vector<Line> pieces;
   switch (make.crest) {
     case Crest::kNone:
@@ -131,11 +110,11 @@ void drawBarrel(Figure& gun, const Make& make, double x, double lean, double len
   auto block = [&](double from, double to, double wide, double top) {
     return at({{-wide, -from, kCorner}, {-top, -to, kCorner}, {top, -to, kCorner}, {wide, -from, kCorner}});
   };
-  gun.shape(block(8, length - 6, half, half * 0.8), metal(tone(make.metal), width * 0.45));
-  gun.shape(block(length * 0.5, length * 0.5 + 7, half * 1.02, half), metal(tone(make.trim), 4, 0.7));
+  gun.shape(block(8, length - 6, half, half * 0.8), polished(tone(make.metal), width * 0.45));
+  gun.shape(block(length * 0.5, length * 0.5 + 7, half * 1.02, half), polished(tone(make.trim), 4, 0.7));
   gun.shape(block(length - 17, length - 5, half * 0.96, half * 1.16),
-            metal(tone(make.metal).lighter(0.12), width * 0.4));
-  gun.shape(at(ring(0, -length + 5, half * 1.16, width * 0.17)), metal(tone(make.trim), 3));
+            polished(tone(make.metal).lighter(0.12), width * 0.4));
+  gun.shape(at(ring(0, -length + 5, half * 1.16, width * 0.17)), polished(tone(make.trim), 3));
   gun.shape(at(ring(0, -length + 5, half * 0.76, width * 0.1)),
             {tone(make.core).darker(0.5), tone(make.core).darker(0.75), tone(make.core).darker(0.3), 0, 0,
              nullptr, 1, 0.5});
@@ -159,8 +138,8 @@ void drawCannon(cairo_t* pen, const Request& request) {
       if (barrels == 3) drawBarrel(gun, make, 0, 0, length, 24);
     }
     // The breech, with a light that shows its power.
-    gun.shape("-22,0! -25,-14 -21,-34 -10,-42 10,-42 21,-34 25,-14 22,0!", metal(tone(make.metal), 14));
-    gun.shape(ring(0, -25, 13, 13), metal(tone(make.trim), 4));
+    gun.shape("-22,0! -25,-14 -21,-34 -10,-42 10,-42 21,-34 25,-14 22,0!", polished(tone(make.metal), 14));
+    gun.shape(ring(0, -25, 13, 13), polished(tone(make.trim), 4));
     gun.shape(ring(0, -25, 8.6, 8.6), {tone(make.core).lighter(0.5), tone(make.core),
                                        tone(make.core).darker(0.2), 6, 1.3, nullptr, 1, 0.6});
     gun.glow(0, -25, 17, tone(make.core).lighter(0.4).with(0.45));
@@ -179,7 +158,7 @@ void drawStand(cairo_t* pen, const Request& request) {
                  {half * 0.72, -high * 0.8},
                  {half, -high * 0.3},
                  {half, 6, kCorner}},
-                metal(tone("#3f6fb0"), 16));
+                polished(tone("#3f6fb0"), 16));
     stand.shape({{-half * 0.94, 6, kCorner},
                  {-half * 0.9, -high * 0.3},
                  {-half * 0.64, -high * 0.7},
@@ -194,7 +173,7 @@ void drawStand(cairo_t* pen, const Request& request) {
                  {-half * 0.5, -high * 0.58},
                  {-half * 0.76, -high * 0.24},
                  {-half * 0.8, 6, kCorner}},
-                metal(tone("gold"), 4, 0.6));
+                polished(tone("gold"), 4, 0.6));
     // The plate for the cannon's value.
     double plate = half * 0.8;
     stand.shape({{-plate, -8},
@@ -267,8 +246,8 @@ void drawNet(cairo_t* pen, const Request& request) {
     rim.push_back(rim.front());
     for (auto [weight, colour] : {std::pair{4.4, style::kLine}, {2.4, rope}}) net.stroke(rim, weight, colour);
     for (int i = 0; i < kRopes; ++i)
-      net.shape(ring(at(1, i).x, at(1, i).y, 4.2, 4.2), metal(rope.lighter(0.25), 3, 0.7));
-    net.shape(ring(0, 0, 6, 6), metal(rope.lighter(0.4), 4, 0.7));
+      net.shape(ring(at(1, i).x, at(1, i).y, 4.2, 4.2), polished(rope.lighter(0.25), 3, 0.7));
+    net.shape(ring(0, 0, 6, 6), polished(rope.lighter(0.4), 4, 0.7));
   });
 }
 
@@ -281,5 +260,38 @@ void drawFlash(cairo_t* pen, const Request& request) {
     flash.shape(star(0, 0, size, size * 0.46, 9, life * 0.05), hot);
     flash.shape(star(0, 0, size * 0.66, size * 0.34, 9, 0.05 + life * 0.05),
                 {tone("foam"), tone("cream"), tone("#ffe45a"), 0, 0, nullptr, 1 - 0.5 * life, 0});
+  });
+}
+
+void drawShell(cairo_t* pen, const Request& request) {
+  const Make& make = makeOf(request);
+  double reach = request.width / 2 - 5;
+  double high = request.height - 8;
+  drawFigure(pen, request, {request.width / 2, request.height}, 2.2, [&](Figure& shell) {
+    constexpr int kRibs = 9;
+    Tone side = tone(make.metal);
+    auto tip = [&](double i, double share) {
+      double angle = (i / kRibs - 0.5) * kTurn * 0.56;
+      return Spot{reach * share * std::sin(angle), -high * share * std::cos(angle)};
+    };
+    // Each rib ends in a round scallop.
+    Line edge;
+    for (int i = 0; i < kRibs; ++i) {
+      Spot notch = tip(i, 0.9);
+      edge.push_back({notch.x, notch.y, kCorner});
+      for (double share : {0.25, 0.5, 0.75}) edge.push_back(tip(i + share, share == 0.5 ? 1 : 0.98));
+    }
+    Spot last = tip(kRibs, 0.9);
+    edge.push_back({last.x, last.y, kCorner});
+    edge.push_back({0, 0, kCorner});
+    auto ribs = [&](cairo_t* on) {
+      for (int i = 1; i < kRibs; ++i)
+        marks::stripe(on, {{0, 0}, tip(i, 0.92)}, 2.4, side.darker(0.4).with(0.8));
+      for (int i = 0; i < kRibs; ++i)
+        marks::stripe(on, {{0, 0}, tip(i + 0.4, 0.93)}, 4, side.lighter(0.6).with(0.5));
+    };
+    shell.shape(edge, polished(tone(make.trim), 4));
+    for (Spot& spot : edge) spot = {spot.x * 0.92, spot.y * 0.92, spot.corner};
+    shell.shape(edge, {side.lighter(0.3), side, side.darker(0.3), 6, 0.9, ribs, 1, 0.6});
   });
 }

@@ -8,6 +8,8 @@
 
 // It points up and turns about the middle of the picture's lower edge. kind, barrels (1 to 3)
 void drawCannon(cairo_t* pen, const Request& request);
+// A scallop that stands behind it and shows whose it is. kind
+void drawShell(cairo_t* pen, const Request& request);
 // The stand before it, with room for its value.
 void drawStand(cairo_t* pen, const Request& request);
 // Flies up. kind, or color; barrels (2 to 4, as the game counts them)

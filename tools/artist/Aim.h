@@ -1,0 +1,18 @@
+#pragma once
+
+#include <cairo.h>
+
+#include "Request.h"
+
+// What a cannon aims with, and what jumps from fish to fish.
+
+// The marks around a locked fish turn against each other: part = 0 (the middle) to 3 (the outermost)
+void drawAim(cairo_t* pen, const Request& request);
+// A flash of lightning from one end of the picture to the other, along its longer side. color
+void drawBolt(cairo_t* pen, const Request& request);
+// A glow along all edges, to be stretched over the screen. color, wide
+void drawGlare(cairo_t* pen, const Request& request);
+// A cloud of foam, white above and blue below. seed
+void drawFoam(cairo_t* pen, const Request& request);
+// A dot of light. color
+void drawDot(cairo_t* pen, const Request& request);

@@ -1,0 +1,104 @@
+#include "Things.h"
+
+#include <algorithm>
+#include <cmath>
+#include <map>
+
+#include "Prizes.h"
+
+using style::Tone;
+using style::tone;
+
+Skin polished(const Tone& tone, double round, double line) {
+  return {tone.lighter(0.1), tone, tone.darker(0.12), round, 1.1, nullptr, 1, line};
+}
+
+Line twoSided(const Line& right) {
+  Line whole = right;
+  for (auto spot = right.rbegin(); spot != right.rend(); ++spot) {
+    if (std::abs(spot->x) > 0.01) whole.push_back({-spot->x, spot->y, spot->corner});
+  }
+  return whole;
+}
+
+Line moved(Line line, double x, double y) {
+  for (Spot& spot : line) {
+    spot.x += x;
+    spot.y += y;
+  }
+  return line;
+}
+
+std::function<void(cairo_t*)> roundBox(double left, double top, double right, double bottom, double radius) {
+  return [=](cairo_t* pen) { style::roundedBox(pen, left, top, right - left, bottom - top, radius); };
+}
+
+Line star(double x, double y, double outer, double inner, int points, double turn) {
+  Line line;
+  for (int i = 0; i < 2 * points; ++i) {
+    double reach = i % 2 == 0 ? outer : inner;
+    double angle = kTurn * (i / (2.0 * points) + turn);
+    line.push_back({x + reach * std::sin(angle), y - reach * std::cos(angle), kCorner});
+  }
+  return line;
+}
+
+namespace {
+
+// Draws the thing that large, with its middle there.
+void place(cairo_t* pen, const Request& request, double x, double y, double size) {
+  Thing thing = findThing(request.text("thing"));
+  if (!thing) refuse(request, "no thing " + request.text("thing"));
+  constexpr int kFine = 4;
+  double scale = size / 100;
+  double line = std::clamp(size * 0.032, 1.5, 3.0) / scale;
+  Figure figure(static_cast<int>(request.width * kFine), static_cast<int>(request.height * kFine), x * kFine,
+                y * kFine, kFine * scale, line);
+  if (request.has("glow")) figure.halo(9 / scale, tone(request.text("glow")).with(0.85));
+  thing(figure, request);
+  figure.finish().paintOn(pen, 1.0 / kFine);
+}
+
+}  // namespace
+
+void drawThing(cairo_t* pen, const Request& request) {
+  double rim = request.has("glow") ? 9 : 2.5;
+  place(pen, request, request.width / 2, request.height / 2,
+        std::min(request.width, request.height) - 2 * rim);
+}
+
+void drawBadge(cairo_t* pen, const Request& request) {
+  double x = request.width / 2;
+  double radius = (std::min(request.width, request.height) - request.number("rim", 0)) / 2 - 4;
+  double y = request.height / 2 - 1;
+  Tone ground = tone(request.text("color", "sea"));
+  drawFigure(pen, request, {x, y}, 2.2, [&](Figure& badge) {
+    Tone gold = tone(request.text("frame", "gold"));
+    badge.shape(oval(0, 2.5, radius, radius), polished(gold.darker(0.5), 0));
+    badge.shape(oval(0, 0, radius, radius), {gold.lighter(0.55), gold, gold.darker(0.25), 3, 1.2});
+    badge.shape(oval(0, 0, radius * 0.87, radius * 0.87),
+                {ground.darker(0.25), ground, ground.lighter(0.35), radius * 0.12, 0.5, nullptr, 1, 0.6});
+    badge.glow(0, radius * 0.25, radius * 0.8, ground.lighter(0.6).with(0.55));
+    // The sky in its glass.
+    cairo_t* glass = badge.pen();
+    trace(glass, {{-radius * 0.66, -radius * 0.28},
+                  {-radius * 0.4, -radius * 0.66},
+                  {0, -radius * 0.79},
+                  {radius * 0.4, -radius * 0.66},
+                  {radius * 0.66, -radius * 0.28},
+                  {0, -radius * 0.46}});
+    style::use(glass, {1, 1, 1, 0.32});
+    cairo_fill(glass);
+  });
+  if (request.has("thing")) place(pen, request, x, y, 2 * radius * request.number("size", 0.78));
+}
+
+Thing findThing(const std::string& name) {
+  static const std::map<std::string, Thing> kThings = {
+      {"crate", drawCrate},   {"gift", drawGift},       {"pouch", drawPouch},       {"purse", drawPurse},
+      {"ticket", drawTicket}, {"cracker", drawCracker}, {"football", drawFootball}, {"pearl", drawPearl},
+      {"money", drawMoney},   {"stone", drawStone},     {"trophy", drawTrophy},     {"screen", drawScreen},
+      {"star", drawStar}};
+  auto entry = kThings.find(name);
+  return entry == kThings.end() ? nullptr : entry->second;
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include <cairo.h>
+
+#include "Figure.h"
+
+// Things that one can hold: they fly to a player as a prize, lie in the props row or stand on buttons. Each
+// is drawn about (0, 0) in a box of 100 x 100, whatever its size in the game.
+using Thing = void (*)(Figure& figure, const Request& request);
+Thing findThing(const std::string& name);
+
+// The thing by itself. thing, glow (the colour of a shine around it), and what the thing wants to know
+void drawThing(cairo_t* pen, const Request& request);
+// The thing on a round ground, to press. color, thing, size (its share of the ground), foot (clear room
+// below)
+void drawBadge(cairo_t* pen, const Request& request);
+
+// Lacquer, metal, glass: what shines and is of one colour.
+Skin polished(const style::Tone& tone, double round, double line = 1);
+// A shape that is the same to the left and to the right, from its right half, top to bottom.
+Line twoSided(const Line& right);
+Line moved(Line line, double x, double y);
+std::function<void(cairo_t*)> roundBox(double left, double top, double right, double bottom, double radius);
+Line star(double x, double y, double outer, double inner, int points, double turn = 0);
