@@ -12,7 +12,10 @@
 #include "progression/tasks/EveryTaskHelper.h"
 #include "store/ReissueOrderHelper.h"
 #include "ui/GameScene.h"
+#include "ui/Ways.h"
+#include "ui/lobby/PlazaLayer.h"
 #include "ui/login/GameLogoLayer.h"
+#include "ui/login/LoginBaseLayer.h"
 
 using engine::Director;
 using engine::Files;
@@ -50,8 +53,15 @@ void App::findResources() {
   engine::Layouts::setTexts([](int number) { return FileString::getStringByID(number); });
 }
 
+void App::openWays() {
+  Ways::open({.login = GameScene::with<LoginBaseLayer>,
+              .lobby = GameScene::with<PlazaLayer>,
+              .room = PlazaLayer::switchToll});
+}
+
 void App::start() {
   findResources();
+  openWays();
   JniSink::share();  // before the shell can answer from its own thread
   Director::replaceScene(GameScene::with<GameLogoLayer>()->scene());
   toForeground();

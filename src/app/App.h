@@ -9,6 +9,8 @@ class App {
   static void start();
   // Where the game looks for its files, and for the texts of its layouts.
   static void findResources();
+  // Which screens the player is led to.
+  static void openWays();
   static void toBackground();
   static void toForeground();
 };

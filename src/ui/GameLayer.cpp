@@ -3,13 +3,12 @@
 #include "engine/base/Scheduler.h"
 #include "engine/sound/Sound.h"
 #include "ui/GameScene.h"
+#include "ui/Ways.h"
 
 using engine::Layer;
 
 void GameLayer::ReplaceMainGameLayer(GameLayer* next) {
-  // Nothing of this screen may react any more, also not a dialog that nobody closes.
-  engine::Touches::removeAll();
-  engine::Director::replaceScene(next->scene());
+  Ways::show(next->scene());
 }
 
 void GameLayer::RemovePopDialog(bool animate) {

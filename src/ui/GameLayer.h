@@ -6,10 +6,8 @@
 
 class GameScene;
 
-// The top layer of a screen: logo, login, lobby, room. Each lives alone in a GameScene. From one screen to
-// the next it is
-//
-//   ReplaceMainGameLayer(GameScene::with<PlazaLayer>());
+// The top layer of a screen: logo, login, lobby, room. Each lives alone in a GameScene; Ways leads
+// from one to the next.
 class GameLayer : public engine::Layer {
  public:
   explicit GameLayer(GameScene* scene) : scene_(scene) {}

@@ -3,6 +3,8 @@
 #include <cstdint>
 #include <string>
 
+#include "engine/base/Geometry.h"
+
 // What dialogs and the displays over the sea ask of the screen that is open now: a room, the lobby or the
 // login.
 class SocketSink {
@@ -29,4 +31,17 @@ class SocketSink {
   virtual void SendFreeLockCannon(uint16_t /*cannon*/) {}
   virtual void SendMatchEnd() {}
   virtual void SendMatchStart() {}
+
+  // Only a room answers the rest.
+  virtual int GetFreeTime() { return 0; }  // s until the next relief
+  // The timed bag has paid: its page closes, and the next one's time begins.
+  virtual void CloseTimeRewardLayer() {}
+  // From now on the room looks every so many seconds (0: each frame) whether to offer a player who can't pay
+  // another shot more gold.
+  virtual void UpdateShowQuickPayLayer(float /*interval*/) {}
+  virtual void AutoLowConnon() {}  // to the cheapest cannon of the room
+  virtual void ExitToll() {}       // leaves the room
+  virtual void ShowTimePay() {}    // opens the free gold over the room
+  // Where the player's own cannon stands: what he wins flies there.
+  virtual engine::Vec2 GetSelfBasePoint() { return {}; }
 };

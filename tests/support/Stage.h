@@ -23,6 +23,7 @@ class Stage : public testing::Test {
     engine::Files::setRoot(BUILD_FOLDER);
     engine::Files::setWritablePath(folder_.path());
     App::findResources();
+    App::openWays();
     scene_ = GameScene::create();
     layer_ = new GameLayer(scene_.get());
     scene_->add(layer_);

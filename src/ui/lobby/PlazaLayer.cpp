@@ -5,7 +5,7 @@
 #include "ui/GameHelper.h"
 #include "ui/GameScene.h"
 #include "ui/GameTools.h"
-#include "ui/login/LoginBaseLayer.h"
+#include "ui/Ways.h"
 
 PlazaLayer* PlazaLayer::create(GameScene* scene) {
   auto* lobby = new PlazaLayer(scene);
@@ -13,7 +13,7 @@ PlazaLayer* PlazaLayer::create(GameScene* scene) {
 }
 
 void PlazaLayer::switchToll(bool, int) {
-  ReplaceMainGameLayer(GameScene::with<PlazaLayer>());
+  Ways::toLobby();
 }
 
 void PlazaLayer::enter() {
@@ -26,5 +26,5 @@ void PlazaLayer::enter() {
 }
 
 void PlazaLayer::keyPressed(engine::Key key) {
-  if (key == engine::Key::Back) ReplaceMainGameLayer(GameScene::with<LoginBaseLayer>());
+  if (key == engine::Key::Back) Ways::toLogin();
 }

@@ -31,7 +31,7 @@
 #include "ui/GameTools.h"
 #include "ui/LayoutGroup.h"
 #include "ui/PopDialog.h"
-#include "ui/lobby/PlazaLayer.h"
+#include "ui/Ways.h"
 #include "ui/login/GameTitle.h"
 #include "ui/login/LoginBaseLayer.h"
 
@@ -290,7 +290,7 @@ void GameLoginViewLayer::enterGame() {
   JniSink::share()->SendLanguageID(country);
   if (isNewPlayer()) {
     NewPlayTaskHelper::share()->setIsStartNewPlayTask(true);
-    PlazaLayer::switchToll(false, 1);
+    Ways::toRoom(1);
   } else {
     connectSuccess();
   }
@@ -300,5 +300,5 @@ void GameLoginViewLayer::enterGame() {
 }
 
 void GameLoginViewLayer::connectSuccess() {
-  GameLayer::ReplaceMainGameLayer(GameScene::with<PlazaLayer>());
+  Ways::toLobby();
 }

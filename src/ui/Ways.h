@@ -1,0 +1,38 @@
+#pragma once
+
+#include <functional>
+
+#include "engine/scene/Director.h"
+#include "engine/scene/Layer.h"
+
+class GameLayer;
+
+// The ways from one screen to another. Features know no screen: they say where the player goes, and the
+// game's start (app/App.cpp) says what stands there.
+//
+//   Ways::toLobby();
+class Ways {
+ public:
+  enum class Turn { AtOnce, Flip };
+
+  static void toLogin();
+  static void toLobby(Turn turn = Turn::AtOnce);
+  // Asks first whether the player's gold is within the room's limits.
+  static void toRoom(int room);
+  static void straightToRoom(int room);
+  // A page that stands alone, without a screen below it: the dice board, the yacht.
+  static void toPage(engine::Layer* page, Turn turn = Turn::AtOnce);
+
+  struct Screens {
+    std::function<GameLayer*()> login;
+    std::function<GameLayer*()> lobby;
+    std::function<void(bool straight, int room)> room;
+  };
+  static void open(const Screens& screens);
+
+  // Nothing of the old screen reacts any more, also not a dialog that nobody closes.
+  static void show(engine::Scene* scene, Turn turn = Turn::AtOnce);
+
+ private:
+  static Screens screens_;
+};
