@@ -1,0 +1,72 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <string>
+
+#include "GameView/SmallGame/Till.h"
+
+namespace KVSuperCarGame {
+
+constexpr int kSigns = 8;
+constexpr int kLamps = 20;
+constexpr int kRecords = 20;
+
+// Gold on each sign.
+using Stakes = std::array<int64_t, kSigns>;
+
+// The super car: a car drives round a track of 20 lamps, and the sign on which it stops wins. Signs 0 to 3
+// stand on four lamps each and pay 5 times the stake, signs 4 to 7 on one and pay 20 times. Three pools pay
+// the wins; when none can, the car drives on.
+//
+// A page calls play() when the betting is over, lets the car stop on the lamp that it answers, and counts the
+// win out of the till.
+class SuperCarGameLogic {
+ public:
+  struct Round {
+    int sign = 0;
+    int lamp = 0;
+    int64_t stake = 0;
+    int64_t win = 0;  // what the player gets: the house keeps 2.5 % of it
+  };
+
+  static SuperCarGameLogic* sharedSuperCarGameLogic();
+
+  Round play(const Stakes& stakes);
+  Till& till() { return till_; }
+
+  // --- What the table shows ---
+
+  // A lamp of the sign; -1 when there is no such sign.
+  int getWinIndex(int sign) const;
+  // The sign on a lamp; -1 when there is no such lamp.
+  static int getBetIndex(int lamp);
+  static std::string getSignImgName(int lamp, bool unlit);
+  static std::string getRecordImgName(int sign);
+
+  // The chip chosen last: 100, 1000, 10000 or 100000.
+  int getRatio() const;
+  void saveRatio(int ratio);
+  // The last results, the newest first.
+  std::array<int, kRecords> getRecordWinBets() const;
+  void setRecordWinBets(int sign) const;
+
+  // What all players have staked by now: never less than before, nor than the player's own.
+  Stakes getTotalBet(const Stakes& own, const Stakes& previous) const;
+  int getPersonNumber() const;
+
+  // --- The draw, step by step ---
+
+  // Where the car would stop if nobody had to pay.
+  int getResultId() const;
+  int getResultId(const Stakes& stakes) const;
+  static int64_t getWinScore(const Stakes& stakes, int sign);
+  static int64_t getFactWinScore(int64_t win) { return win * 975 / 1000; }
+  static int64_t getBetScore(const Stakes& stakes);
+  void addAllScorePool(const Stakes& stakes) const;
+
+ private:
+  Till till_;
+};
+
+}  // namespace KVSuperCarGame
