@@ -1,0 +1,46 @@
+#include <gmock/gmock.h>
+
+#include "GameView/SmallGame/CGameLogic.h"
+#include "GameView/SmallGame/dice/DiceCup.h"
+#include "GameView/SmallGame/dice/GameMonsterHelper.h"
+#include "GameView/casino/Guest.h"
+#include "server/ServerConfig.h"
+
+TEST_F(Guest, WinsAtDiceWhatThePickPays) {
+  device_.put("GameConfig.ini", "[NEWCONFIG]\nOutLawDeadRate = 0\n");
+  ServerConfig::share()->loadcfg(true);
+  DiceCup* cup = DiceCup::share();
+  for (int i = 0; i < 300; ++i) {
+    CGameLogic rules;
+    DiceCup::Dice dice = cup->roll();
+    int pick = i % 3;
+    int64_t before = gold();
+    cup->settle({1000, pick});
+    EXPECT_EQ(cup->dice(), dice);
+    bool right = rules.GetDiceType(dice.data(), 2) == pick;
+    EXPECT_EQ(gold() - before, right ? 1000 * (rules.GetDiceTimes(pick, dice.data()) - 1) : -1000);
+  }
+}
+
+TEST_F(Guest, MayBeCheatedByTheMonster) {
+  device_.put("GameConfig.ini", "[NEWCONFIG]\nOutLawDeadRate = 100\n");
+  ServerConfig::share()->loadcfg(true);
+  for (int i = 0; i < 50; ++i) {
+    DiceCup::share()->roll();
+    DiceCup::share()->settle({1, CGameLogic::kSmall});
+  }
+  EXPECT_EQ(gold(), kGold - 50);
+  DiceCup::share()->settle({-1, CGameLogic::kSmall});
+  server()->UpdateServerScore(10 - gold(), false);
+  DiceCup::share()->settle({11, CGameLogic::kSmall});
+  EXPECT_EQ(gold(), 10);
+}
+
+TEST_F(Guest, SeesTheLastTenThrows) {
+  device_.put("GameMonster.dat", R"([{"iResult":3},{"iResult":4},{"iResult":"2"},7])");
+  auto* line = GameMonsterHelper::share();
+  EXPECT_THAT(line->GetResult(), testing::Each(testing::AllOf(testing::Ge(1), testing::Le(3))));
+  EXPECT_EQ(line->GetResult()[0], 3);
+  line->SetResult(GameMonsterHelper::kTie);
+  EXPECT_THAT(device_.saved("GameMonster.dat"), testing::StartsWith(R"([{"iResult":2},{"iResult":3},)"));
+}
