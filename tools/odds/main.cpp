@@ -12,7 +12,6 @@
 #include <string>
 #include <vector>
 
-#include "GameView/SmallGame/CGameLogic.h"
 #include "GameView/SmallGame/animals/AnimalGameLogic.h"
 #include "GameView/SmallGame/car/SuperCarGameLogic.h"
 #include "GameView/SmallGame/dice/DiceCup.h"
@@ -26,6 +25,7 @@
 #include "engine/base/Random.h"
 #include "engine/files/Files.h"
 #include "server/FishesManageServer.h"
+#include "server/payout/CGameLogic.h"
 #include "support/TemporaryFolder.h"
 
 using FishSpace::FishesManageServer;

@@ -8,7 +8,7 @@
 #include "GameView/SmallGame/PayoutPool.h"
 #include "engine/base/Random.h"
 #include "engine/files/KeyValueStore.h"
-#include "net/PanStatisticsHelper.h"
+#include "server/PanStatisticsHelper.h"
 
 using engine::KeyValueStore;
 using engine::Random;

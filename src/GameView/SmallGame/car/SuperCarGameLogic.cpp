@@ -9,7 +9,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "engine/files/KeyValueStore.h"
-#include "net/PanStatisticsHelper.h"
+#include "server/PanStatisticsHelper.h"
 
 namespace KVSuperCarGame {
 namespace {

@@ -1,10 +1,10 @@
 #include "GameView/SmallGame/dice/DiceCup.h"
 
-#include "GameView/SmallGame/CGameLogic.h"
 #include "engine/base/Random.h"
-#include "net/PanStatisticsHelper.h"
 #include "server/FishesManageServer.h"
+#include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
+#include "server/payout/CGameLogic.h"
 
 using FishSpace::FishesManageServer;
 

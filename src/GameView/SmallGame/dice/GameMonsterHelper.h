@@ -3,7 +3,7 @@
 #include <array>
 #include <cstdint>
 
-#include "core/StateFile.h"
+#include "core/saved/StateFile.h"
 
 // The last ten throws at the dice table, as they hang on its line.
 class GameMonsterHelper {

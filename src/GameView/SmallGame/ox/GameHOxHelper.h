@@ -3,7 +3,7 @@
 #include <array>
 #include <cstdint>
 
-#include "core/StateFile.h"
+#include "core/saved/StateFile.h"
 
 // What the hundred-player ox table keeps between rounds and between runs: the house's fund, the jackpot, the
 // last ten rounds, and the crowd that plays along, which is large in the evening and small at night.

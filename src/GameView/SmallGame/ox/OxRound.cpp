@@ -3,12 +3,12 @@
 #include <algorithm>
 #include <vector>
 
-#include "GameView/SmallGame/CGameLogic.h"
 #include "GameView/SmallGame/ox/GameHOxHelper.h"
 #include "engine/base/Random.h"
-#include "net/PanStatisticsHelper.h"
 #include "server/FishesManageServer.h"
+#include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
+#include "server/payout/CGameLogic.h"
 
 using engine::Random;
 using FishSpace::FishesManageServer;

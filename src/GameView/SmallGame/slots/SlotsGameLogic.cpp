@@ -5,7 +5,7 @@
 
 #include "GameView/SmallGame/PayoutPool.h"
 #include "engine/base/Random.h"
-#include "net/PanStatisticsHelper.h"
+#include "server/PanStatisticsHelper.h"
 
 using engine::Random;
 

@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
+#include "GameView/SmallGame/Guest.h"
 #include "GameView/SmallGame/fruit/GameLogic.h"
-#include "GameView/casino/Guest.h"
 
 using engine::KeyValueStore;
 using Fruit::Bets;

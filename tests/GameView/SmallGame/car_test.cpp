@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
+#include "GameView/SmallGame/Guest.h"
 #include "GameView/SmallGame/car/SuperCarGameLogic.h"
-#include "GameView/casino/Guest.h"
 
 using KVSuperCarGame::Stakes;
 using KVSuperCarGame::SuperCarGameLogic;

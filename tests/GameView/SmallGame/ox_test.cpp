@@ -2,9 +2,9 @@
 
 #include <set>
 
+#include "GameView/SmallGame/Guest.h"
 #include "GameView/SmallGame/ox/GameHOxHelper.h"
 #include "GameView/SmallGame/ox/OxRound.h"
-#include "GameView/casino/Guest.h"
 
 using testing::Each;
 

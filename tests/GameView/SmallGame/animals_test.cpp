@@ -2,8 +2,8 @@
 
 #include <set>
 
+#include "GameView/SmallGame/Guest.h"
 #include "GameView/SmallGame/animals/AnimalGameLogic.h"
-#include "GameView/casino/Guest.h"
 
 namespace {
 

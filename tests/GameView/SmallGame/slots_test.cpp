@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
+#include "GameView/SmallGame/Guest.h"
 #include "GameView/SmallGame/slots/SlotsGameLogic.h"
-#include "GameView/casino/Guest.h"
 
 namespace {
 

@@ -1,10 +1,10 @@
 #include <gmock/gmock.h>
 
-#include "GameView/SmallGame/CGameLogic.h"
+#include "GameView/SmallGame/Guest.h"
 #include "GameView/SmallGame/dice/DiceCup.h"
 #include "GameView/SmallGame/dice/GameMonsterHelper.h"
-#include "GameView/casino/Guest.h"
 #include "server/ServerConfig.h"
+#include "server/payout/CGameLogic.h"
 
 TEST_F(Guest, WinsAtDiceWhatThePickPays) {
   device_.put("GameConfig.ini", "[NEWCONFIG]\nOutLawDeadRate = 0\n");
