@@ -80,6 +80,43 @@ double splash(double, double time, double length) {
   return 0.5 * noise(time) * swell(time, length / 3, 0.01, length);
 }
 
+// A skin struck by hand: it begins an octave higher than it ends.
+double drum(double phase, double time, double) {
+  double drop = 0.6 * (1 - ring(time, 0.05));  // turns by which the first waves run ahead
+  return 0.9 * sine(phase - drop) * ring(time, 0.13) + 0.12 * noise(time) * ring(time, 0.012);
+}
+
+// Brass from a ship's band, for all that is grand.
+double horn(double phase, double time, double length) {
+  double bright = std::min(1.0, time / 0.07);
+  double wave = 0;
+  for (int tone = 1; tone <= 7; ++tone) wave += sine(phase * tone) / tone * (tone < 3 ? 1 : bright);
+  return 0.42 * wave * swell(time, length, 0.035, 0.12);
+}
+
+// A small guitar.
+double pluck(double phase, double time, double) {
+  return (0.55 * sine(phase) + 0.3 * sine(2 * phase) * ring(time, 0.18) +
+          0.18 * sine(3 * phase) * ring(time, 0.1) + 0.1 * sine(5 * phase) * ring(time, 0.05)) *
+         ring(time, 0.32);
+}
+
+// A pipe that breathes.
+double flute(double phase, double time, double length) {
+  double waver = 0.004 * sine(time * 5.2) * std::min(1.0, time / 0.4);
+  return (0.6 * sine(phase * (1 + waver * 0.02) + waver) + 0.12 * sine(2 * phase) + 0.02 * noise(time)) *
+         swell(time, length, 0.05, 0.12);
+}
+
+// Water that runs by: its pitch says how fine the spray is.
+double surf(double phase, double time, double length) {
+  double grain = std::floor(phase);
+  double share = phase - grain;
+  double from = noise((grain + 0.5) / kRate);
+  double to = noise((grain + 1.5) / kRate);
+  return 0.8 * (from + (to - from) * share) * swell(time, length * 0.6, length * 0.45, length * 0.4);
+}
+
 struct Instrument {
   Voice voice;
   double after;  // s that it sounds on when the note is over
@@ -87,7 +124,9 @@ struct Instrument {
 
 const std::map<std::string, Instrument> kInstruments = {
     {"marimba", {marimba, 1.6}}, {"steel", {steel, 2}},     {"bell", {bell, 3}},     {"pad", {pad, 1}},
-    {"bass", {bass, 1.5}},       {"shaker", {shaker, 0.2}}, {"bubble", {bubble, 0}}, {"splash", {splash, 1}}};
+    {"bass", {bass, 1.5}},       {"shaker", {shaker, 0.2}}, {"bubble", {bubble, 0}}, {"splash", {splash, 1}},
+    {"drum", {drum, 0.6}},       {"horn", {horn, 0.2}},     {"pluck", {pluck, 1.2}}, {"flute", {flute, 0.2}},
+    {"surf", {surf, 0}}};
 
 constexpr double kSoftEnd = 0.01;  // s; a wave cut off clicks
 

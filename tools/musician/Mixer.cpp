@@ -2,6 +2,8 @@
 
 #include <algorithm>
 #include <cmath>
+#include <map>
+#include <tuple>
 
 namespace {
 
@@ -52,11 +54,19 @@ void cutSilence(std::vector<float>& left, std::vector<float>& right) {
 
 Sound mix(const std::vector<Note>& notes, double loopLength, double room) {
   std::vector<float> dry;
+  // Most notes of a song come again.
+  std::map<std::tuple<std::string, double, double, long>, std::vector<float>> played;
   for (const Note& note : notes) {
-    std::vector<float> sound = play(note);
+    std::vector<float>& sound =
+        played[{note.instrument, note.from, note.to, std::lround(note.length * kRate)}];
+    if (sound.empty()) {
+      Note plain = note;
+      plain.loud = 1;
+      sound = play(plain);
+    }
     size_t start = static_cast<size_t>(note.start * kRate);
     dry.resize(std::max(dry.size(), start + sound.size()));
-    for (size_t i = 0; i < sound.size(); ++i) dry[start + i] += sound[i];
+    for (size_t i = 0; i < sound.size(); ++i) dry[start + i] += static_cast<float>(note.loud) * sound[i];
   }
   if (room > 0) dry.resize(dry.size() + static_cast<size_t>(kRoomTail * kRate));
   std::vector<float> left = dry;

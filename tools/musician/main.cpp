@@ -1,6 +1,6 @@
 // Makes the game's sounds: musician SOUNDS RESOURCES
 //
-// SOUNDS/effects.txt becomes RESOURCES/ogg/NUMBER.ogg, SOUNDS/music-NUMBER.txt becomes
+// SOUNDS/effects*.txt become RESOURCES/ogg/NUMBER.ogg, SOUNDS/music-NUMBER.txt becomes
 // RESOURCES/GameMusic/NUMBER.mp3. That, too, is Ogg data: real mp3 adds a gap to each loop.
 
 #include <cstdio>
@@ -32,14 +32,14 @@ int main(int count, char** arguments) {
   }
   fs::path sounds = arguments[1];
   fs::path resources = arguments[2];
-  for (const Effect& effect : readEffects((sounds / "effects.txt").string())) {
-    if (!save(resources / "ogg" / (std::to_string(effect.number) + ".ogg"),
-              mix(effect.notes, 0, kEffectRoom))) {
-      return 1;
-    }
-  }
   for (const auto& entry : fs::directory_iterator(sounds)) {
     std::string name = entry.path().stem().string();
+    if (name.starts_with("effects")) {
+      for (const Effect& effect : readEffects(entry.path().string())) {
+        fs::path file = resources / "ogg" / (std::to_string(effect.number) + ".ogg");
+        if (!save(file, mix(effect.notes, 0, kEffectRoom))) return 1;
+      }
+    }
     if (!name.starts_with("music-")) continue;
     Song song = readSong(entry.path().string());
     if (!save(resources / "GameMusic" / (name.substr(6) + ".mp3"),
