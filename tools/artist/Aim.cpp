@@ -139,3 +139,24 @@ void drawDot(cairo_t* pen, const Request& request) {
               {colour.lighter(0.8), colour.lighter(0.2), colour, 3, 1});
   });
 }
+
+void drawRay(cairo_t* pen, const Request& request) {
+  Tone colour = tone(request.text("color", "gold"));
+  for (double share : {1.0, 0.6, 0.28}) {
+    double half = request.height / 2 * share;
+    style::roundedBox(pen, 0, request.height / 2 - half, request.width, 2 * half, half);
+    Tone light = colour.lighter(1 - share);
+    style::useLinear(pen, 0, 0, request.width, 0,
+                     {{0, light.with(0.1)}, {1, light.with(1.1 - 0.75 * share)}});
+    cairo_fill(pen);
+  }
+}
+
+void drawBead(cairo_t* pen, const Request& request) {
+  double radius = std::min(request.width, request.height) / 2 - 3;
+  Tone colour = tone(request.text("color", "coral"));
+  drawFigure(pen, request, {request.width / 2, request.height / 2}, 1.8, [&](Figure& bead) {
+    bead.shape(oval(0, 0, radius, radius),
+               {colour.lighter(0.3), colour, colour.darker(0.25), radius * 0.5, 1.1});
+  });
+}

@@ -16,3 +16,7 @@ void drawGlare(cairo_t* pen, const Request& request);
 void drawFoam(cairo_t* pen, const Request& request);
 // A dot of light. color
 void drawDot(cairo_t* pen, const Request& request);
+// A ray from the left end to the right, brighter towards the right. color
+void drawRay(cairo_t* pen, const Request& request);
+// A round bead, for a number on it. color
+void drawBead(cairo_t* pen, const Request& request);

@@ -1,7 +1,9 @@
 #include "Figure.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
+#include <tuple>
 
 using style::kLine;
 using style::Tone;
@@ -256,6 +258,22 @@ void Figure::gem(const Spot& middle, double radius, int sides, const Tone& tone)
 void Figure::halo(double radius, const Tone& tone) {
   halo_ = radius;
   haloTone_ = tone;
+}
+
+void Figure::within(double x, double y, double scale, const std::function<void()>& draw) {
+  std::array outside = {noseX_, spineY_, scale_, line_};
+  noseX_ += x * scale_;
+  spineY_ += y * scale_;
+  scale_ *= scale;
+  line_ /= std::sqrt(scale);  // small things keep a firm line
+  for (cairo_t* pen : {lines_.pen(), paint_.pen()}) {
+    cairo_save(pen);
+    cairo_translate(pen, x, y);
+    cairo_scale(pen, scale, scale);
+  }
+  draw();
+  for (cairo_t* pen : {lines_.pen(), paint_.pen()}) cairo_restore(pen);
+  std::tie(noseX_, spineY_, scale_, line_) = std::tuple_cat(outside);
 }
 
 void Figure::stroke(const Line& line, double weight, const Tone& tone) {

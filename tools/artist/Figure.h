@@ -78,6 +78,9 @@ class Figure {
   // A warm shine around the whole figure, so far.
   void halo(double radius, const style::Tone& tone);
 
+  // What is drawn there stands about (x, y), that much larger.
+  void within(double x, double y, double scale, const std::function<void()>& draw);
+
   void lightFrom(const Lamp& lamp) { lamp_ = lamp; }
   // For what no other operation does. Nothing draws a line around it.
   cairo_t* pen() const { return paint_.pen(); }

@@ -76,8 +76,25 @@ void friends(cairo_t* pen) {
   roundedBox(pen, -0.8, 0.2, 1.0, 0.66, 0.32);
 }
 
-const std::map<std::string, Shape> kSigns = {{"news", news}, {"headset", headset}, {"info", info},
-                                             {"hand", hand}, {"more", more},       {"friends", friends}};
+void check(cairo_t* pen) {
+  line(pen, {-0.85, 0.02, -0.55, -0.3, -0.2, 0.08, 0.55, -0.72, 0.86, -0.42, -0.2, 0.72});
+  cairo_close_path(pen);
+}
+
+void ahead(cairo_t* pen) {  // to the right
+  line(pen, {-0.5, -0.8, 0.65, 0, -0.5, 0.8, -0.15, 0});
+  cairo_close_path(pen);
+}
+
+void back(cairo_t* pen) {
+  cairo_scale(pen, -1, 1);
+  ahead(pen);
+  cairo_scale(pen, -1, 1);
+}
+
+const std::map<std::string, Shape> kSigns = {{"check", check}, {"ahead", ahead},     {"back", back},
+                                             {"news", news},   {"headset", headset}, {"info", info},
+                                             {"hand", hand},   {"more", more},       {"friends", friends}};
 
 }  // namespace
 

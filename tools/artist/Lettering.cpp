@@ -111,6 +111,10 @@ void drawTitle(cairo_t* pen, const Request& request) {
   wave(pen, width, height * 0.8, height * 0.13, 2, tone("lagoon"));
 }
 
+void drawCaptionOnly(cairo_t* pen, const Request& request) {
+  drawCaption(pen, request.text("text"), 3, 0, request.width - 6, request.height, request.height * 0.78);
+}
+
 void drawWords(cairo_t* pen, const Request& request) {
   std::string text = request.text("text");
   double arc = request.number("arc", 0);
@@ -125,13 +129,20 @@ void drawWords(cairo_t* pen, const Request& request) {
                           (request.height - 2 * margin - arc) / std::max(whole.height, 72.0));
   double baseline = (request.height + arc) / 2 - (whole.y_bearing + whole.height / 2) * scale;
   double start = request.width / 2 - (whole.x_bearing + whole.width / 2) * scale;
+  // How large a letter is already: it jumps up a little too far.
+  auto popped = [&](size_t letter) {
+    if (request.text("write") != "yes") return 1.0;
+    constexpr double kAll = 0.8;  // of the cycle, then the word stands
+    double age = request.phase / kAll * (static_cast<double>(text.size()) + 3) - static_cast<double>(letter);
+    return age <= 0 ? 0.0 : age < 1 ? 0.6 : age < 2 ? 1.25 : age < 3 ? 1.08 : 1.0;
+  };
   // Each letter stands on the arc and leans with it.
   auto letters = [&](cairo_t* on) {
     cairo_select_font_face(on, kTitleFont, CAIRO_FONT_SLANT_NORMAL, CAIRO_FONT_WEIGHT_NORMAL);
     cairo_set_font_size(on, 100);
     double x = start;
-    for (char sign : text) {
-      std::string letter(1, sign);
+    for (size_t i = 0; i < text.size() && popped(i) > 0; ++i) {
+      std::string letter(1, text[i]);
       cairo_text_extents_t extents;
       cairo_text_extents(on, letter.c_str(), &extents);
       double middle = x + extents.x_advance * scale / 2;
@@ -139,7 +150,8 @@ void drawWords(cairo_t* pen, const Request& request) {
       cairo_save(on);
       cairo_translate(on, middle, baseline - arc * (1 - off * off));
       cairo_rotate(on, std::atan(4 * arc * off / request.width));
-      cairo_scale(on, scale, scale);
+      double size = scale * popped(i);
+      cairo_scale(on, size, size);
       cairo_move_to(on, -extents.x_advance / 2, 0);
       cairo_text_path(on, letter.c_str());
       cairo_restore(on);

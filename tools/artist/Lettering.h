@@ -13,6 +13,9 @@ void drawCaption(cairo_t* pen, const std::string& text, double x, double y, doub
 
 // The game's name: golden letters that ride on a wave. text
 void drawTitle(cairo_t* pen, const Request& request);
+// A caption that is a picture by itself. text
+void drawCaptionOnly(cairo_t* pen, const Request& request);
 // A word of praise, a title: merry letters that shine. text, color, arc (how far the middle stands above the
-// ends), rim (the colour around the dark line)
+// ends), rim (the colour around the dark line),
+// write=yes: the letters pop up one by one as `phase` goes on
 void drawWords(cairo_t* pen, const Request& request);

@@ -186,7 +186,7 @@ void drawMoney(Figure& figure, const Request&) {
 }
 
 void drawStone(Figure& figure, const Request& request) {
-  Tone colour = tone(request.text("color", "#37b7f0"));
+  Tone colour = tone(request.text("tint", "#37b7f0"));
   auto facets = [=](cairo_t* pen) {
     marks::patch(pen, "-20,-36! 20,-36! 14,-14! -14,-14!", colour.lighter(0.75));
     marks::patch(pen, "20,-36! 45,-12! 14,-14!", colour.lighter(0.3));
@@ -228,7 +228,7 @@ void drawScreen(Figure& figure, const Request&) {
 }
 
 void drawStar(Figure& figure, const Request& request) {
-  Tone colour = tone(request.text("color", "gold"));
+  Tone colour = tone(request.text("tint", "gold"));
   Line body = star(0, 4, 48, 24, 5);
   for (Spot& spot : body) spot.corner = false;
   figure.shape(body, {colour.lighter(0.55), colour, colour.darker(0.15), 16, 1.2});

@@ -6,8 +6,10 @@
 #include "Coins.h"
 #include "Controls.h"
 #include "Creature.h"
+#include "Effects.h"
 #include "Flags.h"
 #include "Lettering.h"
+#include "Notices.h"
 #include "Sea.h"
 #include "Seats.h"
 #include "Things.h"
@@ -18,11 +20,19 @@ Recipe findRecipe(const std::string& name) {
   static const std::map<std::string, Recipe> kRecipes = {
       // What the player presses, reads and wins.
       {"panel", drawPanel},
+      {"ribbon", drawRibbon},
+      {"frame", drawFrame},
+      {"bubblebox", drawBubbleBox},
+      {"well", drawWell},
+      {"outline", drawOutline},
+      {"banner", drawBanner},
+      {"slider", drawSlider},
       {"button", drawButton},
       {"wheel", drawWheel},
       {"disc", drawDisc},
       {"title", drawTitle},
       {"words", drawWords},
+      {"caption", drawCaptionOnly},
       {"flag", drawFlag},
       {"chest", drawChest},
       {"rays", drawRays},
@@ -56,8 +66,19 @@ Recipe findRecipe(const std::string& name) {
       {"aim", drawAim},
       {"bolt", drawBolt},
       {"dot", drawDot},
+      {"ray", drawRay},
+      {"bead", drawBead},
       {"glare", drawGlare},
       {"foam", drawFoam},
+      {"shock", drawShock},
+      {"puff", drawPuff},
+      {"splinter", drawSplinter},
+      {"frost", drawFrost},
+      {"chain", drawChain},
+      {"trail", drawTrail},
+      {"gleam", drawGleam},
+      {"sweep", drawSweep},
+      {"countdown", drawCountdown},
   };
   auto entry = kRecipes.find(name);
   return entry == kRecipes.end() ? nullptr : entry->second;

@@ -4,7 +4,10 @@
 #include <cmath>
 #include <map>
 
+#include "Craft.h"
+#include "Gear.h"
 #include "Prizes.h"
+#include "Skills.h"
 
 using style::Tone;
 using style::tone;
@@ -43,10 +46,7 @@ Line star(double x, double y, double outer, double inner, int points, double tur
   return line;
 }
 
-namespace {
-
-// Draws the thing that large, with its middle there.
-void place(cairo_t* pen, const Request& request, double x, double y, double size) {
+void placeThing(cairo_t* pen, const Request& request, double x, double y, double size) {
   Thing thing = findThing(request.text("thing"));
   if (!thing) refuse(request, "no thing " + request.text("thing"));
   constexpr int kFine = 4;
@@ -59,12 +59,10 @@ void place(cairo_t* pen, const Request& request, double x, double y, double size
   figure.finish().paintOn(pen, 1.0 / kFine);
 }
 
-}  // namespace
-
 void drawThing(cairo_t* pen, const Request& request) {
   double rim = request.has("glow") ? 9 : 2.5;
-  place(pen, request, request.width / 2, request.height / 2,
-        std::min(request.width, request.height) - 2 * rim);
+  placeThing(pen, request, request.width / 2, request.height / 2,
+             std::min(request.width, request.height) - 2 * rim);
 }
 
 void drawBadge(cairo_t* pen, const Request& request) {
@@ -90,15 +88,56 @@ void drawBadge(cairo_t* pen, const Request& request) {
     style::use(glass, {1, 1, 1, 0.32});
     cairo_fill(glass);
   });
-  if (request.has("thing")) place(pen, request, x, y, 2 * radius * request.number("size", 0.78));
+  if (request.has("thing")) placeThing(pen, request, x, y, 2 * radius * request.number("size", 0.78));
 }
 
 Thing findThing(const std::string& name) {
   static const std::map<std::string, Thing> kThings = {
-      {"crate", drawCrate},   {"gift", drawGift},       {"pouch", drawPouch},       {"purse", drawPurse},
-      {"ticket", drawTicket}, {"cracker", drawCracker}, {"football", drawFootball}, {"pearl", drawPearl},
-      {"money", drawMoney},   {"stone", drawStone},     {"trophy", drawTrophy},     {"screen", drawScreen},
-      {"star", drawStar}};
+      // What is won.
+      {"crate", drawCrate},
+      {"gift", drawGift},
+      {"pouch", drawPouch},
+      {"purse", drawPurse},
+      {"ticket", drawTicket},
+      {"cracker", drawCracker},
+      {"football", drawFootball},
+      {"pearl", drawPearl},
+      {"money", drawMoney},
+      {"stone", drawStone},
+      {"trophy", drawTrophy},
+      {"screen", drawScreen},
+      {"star", drawStar},
+      // What is used, and set.
+      {"target", drawTarget},
+      {"thunder", drawThunder},
+      {"power", drawPower},
+      {"fan", drawFan},
+      {"flake", drawFlake},
+      {"cannon", drawLittleCannon},
+      {"gear", drawGear},
+      {"headset", drawHeadset},
+      {"fishbook", drawFishBook},
+      {"note", drawNote},
+      {"speaker", drawSpeaker},
+      {"door", drawDoor},
+      {"bladestar", drawBladeStar},
+      {"slash", drawSlash},
+      {"padlock", drawPadlock},
+      // What waits behind a button.
+      {"backpack", drawBackpack},
+      {"calendar", drawCalendar},
+      {"die", drawDie},
+      {"fortune", drawFortune},
+      {"drill", drawDrill},
+      {"boss", drawBoss},
+      {"hoard", drawHoard},
+      {"coins", drawCoins},
+      {"tomorrow", drawTomorrow},
+      {"heart", drawHeart},
+      {"list", drawList},
+      {"submarine", drawSubmarine},
+      {"rocket", drawRocket},
+  };
   auto entry = kThings.find(name);
   return entry == kThings.end() ? nullptr : entry->second;
 }

@@ -9,7 +9,10 @@
 using Thing = void (*)(Figure& figure, const Request& request);
 Thing findThing(const std::string& name);
 
-// The thing by itself. thing, glow (the colour of a shine around it), and what the thing wants to know
+// Draws the request's thing that large, with its middle there.
+void placeThing(cairo_t* pen, const Request& request, double x, double y, double size);
+// The thing by itself. thing, glow (the colour of a shine around it), tint (of what has
+// several colours), and what else the thing wants to know
 void drawThing(cairo_t* pen, const Request& request);
 // The thing on a round ground, to press. color, thing, size (its share of the ground), foot (clear room
 // below)
