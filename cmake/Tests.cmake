@@ -23,7 +23,7 @@ foreach(FOLDER ${TEST_FOLDERS})
   get_filename_component(NAME ${FOLDER} NAME)
   add_executable(test_${NAME} ${TEST_SOURCES})
   target_include_directories(test_${NAME} PRIVATE src tests ${CMAKE_BINARY_DIR}/test-folders)
-  target_link_libraries(test_${NAME} stand_in game engine GTest::gmock GTest::gtest_main)
+  target_link_libraries(test_${NAME} stand_in card_hands game engine GTest::gmock GTest::gtest_main)
   target_compile_options(test_${NAME} PRIVATE -O0)  # they build in a third of the time, and run the same code
   add_dependencies(test_${NAME} resources)
   gtest_discover_tests(test_${NAME} TEST_PREFIX "${NAME}: " DISCOVERY_TIMEOUT 60 PROPERTIES TIMEOUT 300)

@@ -1,0 +1,55 @@
+#pragma once
+
+#include <cstdint>
+#include <vector>
+
+#include "cardgame/computer/CPlayerCard.h"
+#include "cardgame/rules/Cards.h"
+
+namespace KVCardGame {
+
+// Between the card table and its computer players: it deals, asks them for bids and plays, and tells them
+// what happens. Seat 0 is the user's.
+//
+// Here a card is a byte: the number in the low five bits, the kind above them, as in `CCard`. A joker may
+// come as its number alone and an ace as a 1.
+class AIDDZHelper {
+ public:
+  using Bytes = std::vector<uint8_t>;
+
+  static AIDDZHelper* sharedAIDDZHelper();
+
+  // A new hand.
+  void DefaultShuffle();
+  // The same with this deck; false when it doesn't have every card once.
+  bool SetSuffleCard(const Bytes& deck);
+  Bytes GetDealCards(int seat) const;
+  Bytes GetBaseCards() const;
+
+  void SetPlayerPointDemand(int seat, int bid);
+  // A computer player's bid. The first of them bids at least 1 when nobody has bid before.
+  int GetAIPointDemand(int seat);
+  void SetLandOwnerPos(int landlord);
+
+  // Somebody else has played for the seat: the user. A pass need not be told.
+  void SetPlayerSendCards(const Bytes& cards, int seat, CARDSTYLE style);
+  // What a computer player plays; nothing for a pass.
+  Bytes GetAISendCards(int seat);
+
+  static CARDLIST changeCharToIndex(const Bytes& cards);
+  static Bytes changeIndexToChar(const CARDLIST& ids);
+
+ private:
+  void deal();
+  void MakeSendCardsToAIPlayerCard(const Bytes& cards, CARDSTYLE style);
+  Bytes MakeAIPlayerCardToSendCards(const CPlayerCard& seat) const;
+  void markPlayed(int seat, const Bytes& cards);
+
+  CPoker deck_;
+  Seats seats_;
+  std::array<int, 3> bids_{};  // -1 while there is none
+  int lastPlaySeat_ = -1;
+  CCardType table_;  // the last play
+};
+
+}  // namespace KVCardGame

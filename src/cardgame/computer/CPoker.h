@@ -1,0 +1,46 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <vector>
+
+namespace KVCardGame {
+
+// A card as the computer players know it. They tell cards by their numbers: 2 to 13, 14 for the ace, 16 and
+// 17 for the jokers.
+struct CCard {
+  static constexpr int kAce = 14;
+  static constexpr int kSmallJoker = 16;
+  static constexpr int kBigJoker = 17;
+
+  int kind = 0;  // 0 to 3 the suits, 4 and 5 the jokers
+  int number = 0;
+  bool isPlayed = false;
+
+  bool IsSetCard() const { return number != 0; }
+  void UnSetCard() { number = 0; }
+};
+
+// The deck of the computer players. The first 17 cards are seat 0's, the next 17 seat 1's, then come seat
+// 2's, and the last three go to the landlord.
+class CPoker {
+ public:
+  static constexpr int kHand = 17;
+  static constexpr int kBottom = 3;
+  static constexpr int kSize = 3 * kHand + kBottom;
+
+  CPoker();
+
+  void Shuffle();
+
+  CCard& operator[](int place) { return cards_[place]; }
+  const CCard& operator[](int place) const { return cards_[place]; }
+
+ private:
+  // Every card once, in order.
+  void sort();
+
+  std::array<CCard, kSize> cards_;
+};
+
+}  // namespace KVCardGame

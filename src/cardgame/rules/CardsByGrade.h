@@ -1,0 +1,33 @@
+#pragma once
+
+#include <array>
+
+#include "cardgame/rules/Cards.h"
+
+namespace KVCardGame {
+
+// A hand laid out by grades, to look for combinations in it.
+class CardsByGrade {
+ public:
+  explicit CardsByGrade(const CARDLIST& cards);
+
+  int count(int grade) const { return static_cast<int>(grades_[grade].size()); }
+  // Some cards of a grade; all when there are fewer.
+  CARDLIST take(int grade, int cards) const;
+  // So many cards of each grade from `top` down.
+  CARDLIST takeRun(int top, int length, int width) const;
+
+  // Each grade above `toBeat` that is held exactly, or at least, so many times: that many cards of it, the
+  // lowest grade first.
+  std::vector<CARDLIST> exactly(int width, int toBeat = 0) const;
+  std::vector<CARDLIST> atLeast(int width, int toBeat = 0) const;
+  // All runs of so many grades with `width` cards each that end above `toBeat`, the lowest first.
+  std::vector<CARDLIST> runs(int length, int width, int toBeat) const;
+  // How many grades from `bottom` up are held exactly `width` times, as far as a run can go.
+  int lengthUpwards(int bottom, int width) const;
+
+ private:
+  std::array<CARDLIST, kGradeBigJoker + 1> grades_;
+};
+
+}  // namespace KVCardGame
