@@ -2,8 +2,12 @@
 
 #include <algorithm>
 
+#include "cardgame/rules/CardGameLogic.h"
+
 namespace KVCardGame {
 namespace {
+
+const CardGameLogic& rules = *CardGameLogic::sharedCardGameLogic();
 
 constexpr int kSuitSize = 13;
 constexpr int kKindShift = 5;
@@ -116,6 +120,7 @@ void AIDDZHelper::deal() {
   bids_.fill(-1);
   lastPlaySeat_ = -1;
   table_.CleanData();
+  lastPlay_.clear();
   for (int seat = 0; seat < kSeats; ++seat) seats_[seat].SetPoker(deck_, seat);
 }
 
@@ -182,14 +187,36 @@ void AIDDZHelper::SetPlayerSendCards(const Bytes& cards, int seat, CARDSTYLE sty
   seats_[seat].PlayNeedCard(table_, values, seats_);
   markPlayed(seat, cards);
   lastPlaySeat_ = seat;
+  lastPlay_ = changeCharToIndex(cards);
 }
 
 AIDDZHelper::Bytes AIDDZHelper::GetAISendCards(int seat) {
   if (!isSeat(seat)) return {};
   bool leads = lastPlaySeat_ == seat || lastPlaySeat_ == -1;
+  // Whoever can go out does.
+  CARDLIST left = rules.getSortByStyleCards(changeCharToIndex(GetAICardsLeft(seat)));
+  if (rules.isCanPlayCard(leads ? CARDLIST() : lastPlay_, left)) {
+    SetPlayerSendCards(changeIndexToChar(left), seat, rules.getCardStyle(left));
+    return changeIndexToChar(left);
+  }
   if (!seats_[seat].PlayCard(table_, leads, seats_)) return {};
   lastPlaySeat_ = seat;
-  return MakeAIPlayerCardToSendCards(seats_[seat]);
+  Bytes cards = MakeAIPlayerCardToSendCards(seats_[seat]);
+  lastPlay_ = changeCharToIndex(cards);
+  return cards;
+}
+
+int AIDDZHelper::GetAICardsLeftNum(int seat) const {
+  return isSeat(seat) ? seats_[seat].cardCount() : 0;
+}
+
+AIDDZHelper::Bytes AIDDZHelper::GetAICardsLeft(int seat) const {
+  Bytes left;
+  if (!isSeat(seat)) return left;
+  for (const CCard* card : seats_[seat].cards()) {
+    if (!card->isPlayed) left.push_back(toByte(*card));
+  }
+  return left;
 }
 
 // The first cards of the seat that fit and are still there.

@@ -36,6 +36,10 @@ class AIDDZHelper {
   // What a computer player plays; nothing for a pass.
   Bytes GetAISendCards(int seat);
 
+  // What the seat still holds.
+  int GetAICardsLeftNum(int seat) const;
+  Bytes GetAICardsLeft(int seat) const;
+
   static CARDLIST changeCharToIndex(const Bytes& cards);
   static Bytes changeIndexToChar(const CARDLIST& ids);
 
@@ -49,7 +53,9 @@ class AIDDZHelper {
   Seats seats_;
   std::array<int, 3> bids_{};  // -1 while there is none
   int lastPlaySeat_ = -1;
-  CCardType table_;  // the last play
+  // The last play, as the seats see it and as it lies on the table.
+  CCardType table_;
+  CARDLIST lastPlay_;
 };
 
 }  // namespace KVCardGame

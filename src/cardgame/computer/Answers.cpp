@@ -143,7 +143,7 @@ bool CPlayerCard::ReturnPlayCardTree(Turn& turn) {
 // Whether the other side is about to go out and this hand can follow a bomb up.
 bool CPlayerCard::mustBomb(const Turn& turn) const {
   bool nearlyOut = (turn.rivals == 1 && ReturnRealOneCardCounter() < 2) || (turn.rivals == 2 && loose() <= 1);
-  return nearlyOut && (role_ != kLandlord || CalRealNeedHandCounterPlus() <= 3);
+  return nearlyOut && !turn.partners && (role_ != kLandlord || CalRealNeedHandCounterPlus() <= 3);
 }
 
 bool CPlayerCard::ReturnPlayCardBomb(Turn& turn) {
@@ -285,27 +285,6 @@ bool CPlayerCard::ReturnAllCardType(Turn& turn) {
       if (static_cast<int>(answer.kickers.size()) < answer.length()) return false;
     }
     return put(turn, answer);
-  }
-  return false;
-}
-
-bool CPlayerCard::ReturnLastHandCard(Turn& turn) {
-  const CCardType& play = turn.play;
-  if (cardCount() != play.ReturnCardSize() || play.length() > 1 || play.type == CCardType::kRocket)
-    return false;
-  int width = play.width();
-  if (width == 4 && play.type != CCardType::kBomb) return false;
-  for (int value = play.end + 1; value < CCardRecord::kValues; ++value) {
-    if (hand_[value] != width) continue;
-    CCardType last = {.type = play.type, .start = value, .end = value};
-    if (!play.kickers.empty()) {
-      int cards = play.carriesPairs() ? 2 : 1;
-      for (int kicker = kLow; kicker < CCardRecord::kValues; ++kicker) {
-        if (hand_[kicker] == cards) last.kickers = {kicker};
-      }
-      if (last.kickers.empty()) return false;
-    }
-    return put(turn, last);
   }
   return false;
 }

@@ -108,7 +108,6 @@ class CPlayerCard {
   bool ReturnPlayCardBomb(Turn& turn);
   bool ReturnPlayCardFourOneOne(Turn& turn);  // fours that carry two cards or two pairs
   bool ReturnAllCardType(Turn& turn);
-  bool ReturnLastHandCard(Turn& turn);
   bool answerTwo(Turn& turn);
   bool answerSmallJoker(Turn& turn);
   bool answerSmallSingle(Turn& turn);
@@ -158,7 +157,6 @@ class CPlayerCard {
   bool PlayCardFourOneOne(Turn& turn);
   bool PlayAnyCardType(Turn& turn);
   bool PlayAnyCardType(Turn& turn, size_t slot, int wings);
-  bool PlayLastHandCard(Turn& turn);
 
   std::vector<CCard*> cards_;  // as they were dealt
   CCardRecord hand_;

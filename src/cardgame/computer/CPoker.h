@@ -32,6 +32,22 @@ class CPoker {
   CPoker();
 
   void Shuffle();
+  // Every seat has a bomb, seat 0 two.
+  void Shuffle01001TwoBomb();
+  // A strong hand for seat 0: a random one, or one with these cards and combinations. False when they don't
+  // fit into one hand; the deck is still whole.
+  struct StrongHand {
+    int jokers = 0;  // 1 the small one, 2 the big one, 3 both
+    int twos = 0;
+    int fours = 0;
+    int triples = 0;
+    int straights = 0;
+    int pairRuns = 0;
+    int tripleRuns = 0;
+    int pairs = 0;
+  };
+  void ShuffleWin();
+  bool ShufflePlayer0(const StrongHand& wanted);
 
   CCard& operator[](int place) { return cards_[place]; }
   const CCard& operator[](int place) const { return cards_[place]; }

@@ -35,7 +35,6 @@ bool CPlayerCard::follow(Turn& turn) {
     if (takeTheLeadForPartner(turn)) return true;
     if (isPair && play.end == kGradeTwo) return false;
   }
-  if (ReturnLastHandCard(turn)) return true;
   if (role_ == kBeforeLandlord && bid_ == 3 && isSingle && play.end <= 10 && turn.partner > 2 &&
       smallSingles_ == 0 && hand_[kGradeTwo] >= 1 && hand_[kGradeTwo] <= 3) {
     return putSingle(turn, kGradeTwo);

@@ -24,7 +24,6 @@ bool isOfTwos(const CCardType& combination) {
 
 bool CPlayerCard::lead(Turn& turn) {
   if (IsAllBomb() && playAnyBomb(turn)) return true;
-  if (PlayLastHandCard(turn)) return true;
   if (leadForLastCards(turn)) return true;
   if (needed_ <= 4 && leadToGoOut(turn)) return true;
   return leadFromFullHand(turn);
@@ -198,7 +197,7 @@ bool CPlayerCard::leadSingleOrPair(Turn& turn) {
   for (int value = kGradeAce; value >= kJack; --value) {
     if (singles_[value] == 0 && pairs_[value] == 0) continue;
     if (!chance(kChances[value - kJack])) break;
-    return singles_[value] > 0 ? putSingle(turn, value) : putPair(turn, value);
+    return singles_[value] > 0 ? PlayCardSingleFromLarge(turn) : PlayCardPairFromLarge(turn);
   }
   return PlayCardSingleOrPair(turn);
 }

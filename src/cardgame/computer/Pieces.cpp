@@ -224,32 +224,4 @@ void CPlayerCard::carryBigCards(CCardType& triples) const {
   carry(triples, kickers, pairOfTwos);
 }
 
-bool CPlayerCard::PlayLastHandCard(Turn& turn) {
-  if (needed_ != 1) return false;
-  if (PlayCardMissile(turn)) return true;
-  if (combinations_.empty()) {
-    int value = CCardRecord::kLowest;
-    while (hand_[value] == 0) ++value;
-    return hand_[value] == 2 ? putPair(turn, value) : putSingle(turn, value);
-  }
-  CCardType last = combinations_.front();
-  if (last.isTriples()) {
-    std::vector<int> singles;
-    std::vector<int> pairs;
-    for (int value = kLow; value < CCardRecord::kValues; ++value) {
-      if (singles_[value] > 0) singles.push_back(value);
-      if (pairs_[value] > 0) pairs.push_back(value);
-    }
-    int count = last.length();
-    if (static_cast<int>(singles.size()) >= count) {
-      singles.resize(count);
-      carry(last, singles, false);
-    } else if (static_cast<int>(pairs.size()) >= count) {
-      pairs.resize(count);
-      carry(last, pairs, true);
-    }
-  }
-  return put(turn, last);
-}
-
 }  // namespace KVCardGame

@@ -85,8 +85,7 @@ CARDGROUPS CardGameLogic::PromptSelectLineCard(const CARDLIST& selected) const {
   constexpr int kShortest[] = {5, 3, 2};  // for a straight, a pair run and a triple run
   for (int width = 1; width <= 3; ++width) {
     for (int top = kGradeAce; top >= kLowestGrade; --top) {
-      int length = 0;
-      while (top - length >= kLowestGrade && held.count(top - length) >= width) ++length;
+      int length = held.lengthDownwards(top, width);
       if (length >= kShortest[width - 1]) return oneGroup(held.takeRun(top, length, width));
     }
   }

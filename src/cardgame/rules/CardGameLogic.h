@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstddef>
 #include <cstdint>
 #include <string>
 
@@ -57,6 +58,13 @@ class CardGameLogic {
   // Whether the cards may be played on the previous ones; whoever leads has none to beat.
   bool isCanPlayCard(const CARDLIST& previous, const CARDLIST& cards) const;
 
+  // A deck of one's own, and who gets what of it. The table deals through its computer players.
+  CARDLIST getShuffleCards() const;
+  CARDLIST getFirstCards(const CARDLIST& deck) const { return dealt(deck, 0); }
+  CARDLIST getSecondCards(const CARDLIST& deck) const { return dealt(deck, 1); }
+  CARDLIST getThirdCards(const CARDLIST& deck) const { return dealt(deck, 2); }
+  CARDLIST getDiCards(const CARDLIST& deck) const;
+
   // What a hand falls into, the highest first. More cards of a grade than are asked for give a group too, but
   // only four of a kind are a bomb and only a card without another of its grade is a single. The rocket is
   // the first bomb.
@@ -83,6 +91,11 @@ class CardGameLogic {
   int getFirstCallIndex() const;
   // The highest room that a player with this gold may enter, 0 for none.
   int getLevel(int64_t gold) const;
+  // A bid for a hand by its high cards alone.
+  int getSystemCallScore(const CARDLIST& hand) const;
+  // Whether the player has been here before, from the second time on; and his first gold.
+  bool isHaveData() const;
+  bool initData() const;
   // The landlord's hand, the highest first.
   CARDLIST getLandlordCards(const CARDLIST& hand, const CARDLIST& bottom) const;
 
@@ -97,9 +110,52 @@ class CardGameLogic {
   // play, -1 when there is none.
   bool shortenWaitTime(CARDSTYLE standing, int standingSeat, int seat, const CARDLIST& hand) const;
 
-  // The numbers of the voices' sounds; `grade` is that of the play's first card.
+  // The voices, by the numbers of their sounds and by their files; `grade` is that of the play's first card.
   int getPlaySoundId(bool female, CARDSTYLE style, int grade, bool pass) const;
   int getCallSoundId(bool female, int bid) const;
+  std::string getPlaySoundName(bool female, CARDSTYLE style, int grade, bool pass) const;
+  std::string getCallSoundName(bool female, int bid) const;
+
+  // The planner: another way to choose a play, for whoever may see all three hands. It gives one group, or
+  // nothing for a pass. No seat plays by it.
+  CARDGROUPS BankerActiveOutCard(const CARDLIST& own, const CARDLIST& up, const CARDLIST& under) const;
+  CARDGROUPS UpsideOfBankerActiveOutCard(const CARDLIST& own, const CARDLIST& banker,
+                                         const CARDLIST& under) const;
+  CARDGROUPS UndersideOfBankerActiveOutCard(const CARDLIST& own, const CARDLIST& banker,
+                                            const CARDLIST& up) const;
+  // `first` and `second` are the others; a farmer names the landlord first. The flag says who of them played.
+  CARDGROUPS BankerFollowOutCard(const CARDLIST& own, const CARDLIST& previous, const CARDLIST& first,
+                                 const CARDLIST& second, bool firstPlayed) const;
+  CARDGROUPS UpsideOfBankerFollowOutCard(const CARDLIST& own, const CARDLIST& previous,
+                                         const CARDLIST& banker, const CARDLIST& partner,
+                                         bool bankerPlayed) const;
+  CARDGROUPS UndersideOfBankerFollowOutCard(const CARDLIST& own, const CARDLIST& previous,
+                                            const CARDLIST& banker, const CARDLIST& partner,
+                                            bool bankerPlayed) const;
+  // The best combination to lead, nothing when a single card is better.
+  CARDGROUPS ActiveOutCard(const CARDLIST& own, const CARDLIST& up, const CARDLIST& under,
+                           const CARDLIST& banker, USERTYPE role) const;
+
+  // How the planner sees a hand, without the cards in `taken`. Runs come first, and triples carry loose
+  // cards: the lowest, or for getSmallSingleCards() the highest.
+  CARDANALYSIS analyseActiveOutCardType(const CARDLIST& hand) const;
+  CARDGROUPS getAllSingleLineCards(const CARDLIST& hand) const;
+  CARDGROUPS getAllDoubleLineCards(const CARDLIST& hand) const;
+  CARDGROUPS getAllThreeLineCards(const CARDLIST& hand) const;
+  CARDLIST getAllLeaveCards(const CARDLIST& hand, const CARDLIST& taken) const;  // in no bomb and no straight
+  CARDLIST getAllLeaveSingleCards(const CARDLIST& hand, const CARDLIST& taken) const;
+  CARDGROUPS getBigSingleCards(const CARDLIST& hand, const CARDLIST& taken) const;
+  CARDGROUPS getSmallSingleCards(const CARDLIST& hand, const CARDLIST& taken) const;
+  int getMinSingleCount(const CARDLIST& hand, const CARDLIST& taken) const;
+  // The strongest and the cheapest answer to a play.
+  CARDGROUPS analyseMaxFollowOutCardType(const CARDLIST& hand, const CARDLIST& previous) const;
+  CARDGROUPS analyseBestFollowOutCardType(const CARDLIST& hand, const CARDLIST& previous) const;
+  // Whether a lead is good that leaves so many loose cards, or these cards, while the seats hold so many.
+  bool CanFind(int loose, int upside, int underside, int banker, USERTYPE role) const;
+  bool CanPlay(int upside, int underside, int banker, USERTYPE role, const CARDLIST& left, int grade) const;
+
+ private:
+  CARDLIST dealt(const CARDLIST& deck, size_t first) const;
 };
 
 }  // namespace KVCardGame

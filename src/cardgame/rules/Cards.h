@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <vector>
 
 namespace KVCardGame {
@@ -46,5 +47,16 @@ struct CARDGROUPS {
   CARDLIST pCards() const;
   int iCount() const { return static_cast<int>(pCards().size()); }
 };
+
+// All that a hand falls into, by style.
+struct CARDANALYSIS {
+  std::array<CARDGROUPS, static_cast<int>(CARDSTYLE::None) + 1> byStyle;
+
+  CARDGROUPS& operator[](CARDSTYLE style) { return byStyle[static_cast<int>(style)]; }
+  const CARDGROUPS& operator[](CARDSTYLE style) const { return byStyle[static_cast<int>(style)]; }
+};
+
+// The landlord, the farmer who plays before him, and the one who plays after him.
+enum class USERTYPE { Banker = 1, Upside, Underside };
 
 }  // namespace KVCardGame

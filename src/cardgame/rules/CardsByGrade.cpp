@@ -61,4 +61,10 @@ int CardsByGrade::lengthUpwards(int bottom, int width) const {
   return top - bottom;
 }
 
+int CardsByGrade::lengthDownwards(int top, int width) const {
+  int bottom = top;
+  while (bottom >= kLowestGrade && count(bottom) >= width) --bottom;
+  return top - bottom;
+}
+
 }  // namespace KVCardGame

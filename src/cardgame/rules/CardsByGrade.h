@@ -23,8 +23,10 @@ class CardsByGrade {
   std::vector<CARDLIST> atLeast(int width, int toBeat = 0) const;
   // All runs of so many grades with `width` cards each that end above `toBeat`, the lowest first.
   std::vector<CARDLIST> runs(int length, int width, int toBeat) const;
-  // How many grades from `bottom` up are held exactly `width` times, as far as a run can go.
+  // How far a run goes: up from a grade over those held exactly `width` times, or down over those held at
+  // least so often.
   int lengthUpwards(int bottom, int width) const;
+  int lengthDownwards(int top, int width) const;
 
  private:
   std::array<CARDLIST, kGradeBigJoker + 1> grades_;

@@ -1,0 +1,102 @@
+// Deals that are not left to chance: many bombs, or a strong hand for the user.
+
+#include <algorithm>
+#include <vector>
+
+#include "cardgame/computer/CPoker.h"
+#include "engine/base/Random.h"
+
+namespace KVCardGame {
+namespace {
+
+constexpr int kRanks = 13;
+constexpr int kLowest = 3;
+constexpr int kSameRank = 4;
+
+struct Combination {
+  int start;
+  int length;
+  int width;
+};
+
+// Where a combination finds room beside those that are planned already, at random; its length is 0 when there
+// is none.
+Combination place(const std::array<int, CCard::kAce + 1>& planned, int length, int width) {
+  std::vector<int> starts;
+  for (int start = kLowest; start + length - 1 <= CCard::kAce; ++start) {
+    bool fits = std::all_of(&planned[start], &planned[start] + length,
+                            [width](int cards) { return cards + width <= kSameRank; });
+    if (fits) starts.push_back(start);
+  }
+  if (starts.empty()) return {};
+  return {starts[engine::Random::below(static_cast<int>(starts.size()))], length, width};
+}
+
+}  // namespace
+
+void CPoker::Shuffle01001TwoBomb() {
+  sort();
+  int gathered = 0;
+  std::array<int, kRanks> ranks;
+  for (int i = 0; i < kRanks; ++i) ranks[i] = i + 2;
+  for (int i = 0; i < kSameRank; ++i) {
+    std::swap(ranks[i], ranks[i + engine::Random::below(kRanks - i)]);
+    for (int place = gathered; place < kSize; ++place) {
+      if (cards_[place].number == ranks[i]) std::swap(cards_[place], cards_[gathered++]);
+    }
+  }
+  for (int place = gathered; place < kSize; ++place) {
+    std::swap(cards_[place], cards_[gathered + engine::Random::below(kSize - gathered)]);
+  }
+  // The first bomb is seat 1's, the second seat 2's; seat 0 keeps the others.
+  std::swap_ranges(&cards_[0], &cards_[4], &cards_[kHand]);
+  std::swap_ranges(&cards_[4], &cards_[8], &cards_[2 * kHand + 4]);
+}
+
+void CPoker::ShuffleWin() {
+  using engine::Random;
+  constexpr int kTries = 10;
+  constexpr int kJokers[] = {0, 2, 3};
+  StrongHand wanted;
+  wanted.jokers = kJokers[Random::below(3)];
+  wanted.twos = Random::below(4);
+  wanted.triples = Random::below(2);
+  wanted.straights = Random::below(2);
+  wanted.pairRuns = Random::below(2);
+  wanted.tripleRuns = Random::below(2);
+  wanted.pairs = Random::below(4);
+  for (int i = 0; i < kTries; ++i) {
+    if (ShufflePlayer0(wanted)) return;
+  }
+  Shuffle();
+}
+
+bool CPoker::ShufflePlayer0(const StrongHand& wanted) {
+  Shuffle();
+  std::array<int, CCard::kAce + 1> planned{};
+  auto plan = [&planned](int count, int length, int width) {
+    for (int i = 0; i < count; ++i) {
+      Combination next = place(planned, length, width);
+      for (int value = next.start; value < next.start + next.length; ++value) planned[value] += width;
+    }
+  };
+  plan(wanted.fours, 1, 4);
+  plan(wanted.pairRuns, 3, 2);
+  plan(wanted.tripleRuns, 2, 3);
+  plan(wanted.straights, 5, 1);
+  plan(wanted.triples, 1, 3);
+  plan(wanted.pairs, 1, 2);
+  planned[2] = std::clamp(wanted.twos, 0, kSameRank);
+
+  // What seat 0 is to have comes to the front of the deck, which is shuffled.
+  int place = 0;
+  for (int i = 0; i < kSize; ++i) {
+    int number = cards_[i].number;
+    bool takes = number <= CCard::kAce ? planned[number]-- > 0
+                                       : (wanted.jokers & (number == CCard::kBigJoker ? 2 : 1));
+    if (takes) std::swap(cards_[i], cards_[place++]);
+  }
+  return place <= kHand;
+}
+
+}  // namespace KVCardGame
