@@ -1,6 +1,7 @@
 #include "app/App.h"
 
 #include "activities/calendar/HolidayActiveHelper.h"
+#include "app/PlayerFeatures.h"
 #include "app/bridge/JniSink.h"
 #include "core/CGlobalUnits.h"
 #include "core/DateHelper.h"
@@ -62,6 +63,7 @@ void App::openWays() {
 void App::start() {
   findResources();
   openWays();
+  PlayerFeatures::start();
   JniSink::share();  // before the shell can answer from its own thread
   Director::replaceScene(GameScene::with<GameLogoLayer>()->scene());
   toForeground();

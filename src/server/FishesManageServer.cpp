@@ -1,18 +1,18 @@
 #include "server/FishesManageServer.h"
 
 #include <algorithm>
+#include <tuple>
+#include <type_traits>
 
 #include "core/CGlobalUnits.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
-#include "progression/raffle/RaffleHelper.h"
-#include "progression/tasks/EveryDayTaskHelper.h"
-#include "progression/tasks/EveryTaskHelper.h"
-#include "progression/tasks/ThroughTaskHelper.h"
-#include "progression/tasks/TimeTaskHelper.h"
 #include "server/CLobbyDataSink.h"
+#include "server/CannonRules.h"
+#include "server/Features.h"
 #include "server/FishCallback.h"
 #include "server/LobbyMessages.h"
+#include "server/Requests.h"
 #include "server/ServerConfig.h"
 #include "server/payout/CGameLogic.h"
 #include "server/payout/FishContral.h"
@@ -27,8 +27,6 @@
 #include "server/specialrooms/FishManageBoss.h"
 #include "server/specialrooms/FishManageMatch.h"
 #include "server/specialrooms/MatchHelper.h"
-#include "sidegames/fishfarm/SmallGameYanghelper.h"
-#include "ui/GameHelper.h"
 
 namespace FishSpace {
 
@@ -82,7 +80,8 @@ void FishesManageServer::purge() {
 
 FishesManageServer::FishesManageServer() {
   engine::Random::reseed(engine::Clock::now().seconds);
-  SetTimer(kSaveReliefs, 60000, kForever);
+  SetTimer(kMinute, 60000, kForever);
+  registerRequests();
 }
 
 FishesManageServer::~FishesManageServer() = default;
@@ -91,17 +90,16 @@ void FishesManageServer::loadCfg() {
   m_bIsStart = true;
   stage();
   engine::Random::reseed(engine::Clock::now().seconds);
-  EveryTaskHelper::LoadLowReceive();
   FishControlHelper::share()->init(ServerConfig::share());
-  RaffleHelper::share()->init(ServerConfig::share());
-  SetTimer(kSaveReliefs, 60000, kForever);  // leaving a room has ended it
+  Features::share().roomOpened();
+  SetTimer(kMinute, 60000, kForever);  // leaving a room has ended it
   for (int chair = 0; chair < kSeats; ++chair) startDrift(chair);
 }
 
 void FishesManageServer::ShowStartNextTollGateID(int stageId, int swatch, int lineup, int first, int,
                                                  bool start) {
   ClearAllElement();
-  minCannon_ = static_cast<uint16_t>(GameHelper::GetCustomMinCannon());
+  minCannon_ = static_cast<uint16_t>(CannonRules::lowest());
   if (start) stage().SetNowTollGateInfo(stageId, swatch, lineup, FishTollGate::kLastReservedId, first);
 }
 
@@ -115,14 +113,17 @@ void FishesManageServer::OnTimerEvent(int id, int param) {
     startDrift(id - kDrift);
   } else if (id > kSkillEnd && id <= kSkillEnd + kSkills) {
     SendSkillTimeup(static_cast<uint8_t>(id - kSkillEnd));
-  } else if (id == kTimeTask) {
-    TimeTaskHelper::share()->updateTime(0);
-  } else if (id == kSaveReliefs) {
-    EveryTaskHelper::WriteLockScene();
-    EveryTaskHelper::WriteLowReceive();
+  } else if (id == kTaskClock) {
+    Features::share().secondPassed();
+  } else if (id == kMinute) {
+    Features::share().minutePassed();
   } else {
     FishTask::share()->OnTimerTaskEvent(id, param);
   }
+}
+
+void FishesManageServer::startTaskClock() {
+  SetTimer(kTaskClock, 1000, kForever);
 }
 
 // A seat's luck turns every 10 to 29 s.
@@ -155,83 +156,52 @@ void FishesManageServer::OnGameNetMessage(uint16_t id, const void* data, uint16_
   } else if (room != 0) {
     if (FishManageMatch::share()->OnGameNetMessage(id, data, size, chair)) return;
   }
-  switch (id) {
-    case GameRequest::Shot:
-      return OnGameMsgShotReq(data, size);
-    case GameRequest::Impact:
-      return OnGameMsgImpact(data, size);
-    case GameRequest::Scene:
-      return UserSitdown(chair);
-    case GameRequest::ChangeCannon:
-      return OnGameMsgChangeCannon(data, size);
-    case GameRequest::DoubleShotEnd:
-      if (chair < kSeats) SetTimerOnce(kDoubleShotEnd + chair, kDoubleShotMs);
-      return;
-    case GameRequest::UnlockCannon:
-      return OnUnLockCannon(data, size);
-    case GameRequest::Skill:
-      return OnSkill(data, size);
-    case GameRequest::ClearSea:
-      return ClearAllElement();
-    case GameRequest::FreeUnlockCannon:
-      return OnFreeUnLockCannon(data, size);
-    case GameRequest::PlayerExit:
-      return OnPlayerExit(data, size);
-    case GameRequest::SkillImpact:
-      return OnGameMsgSkillImpact(data, size, chair);
-    case GameRequest::SubmarineImpact:
-      return OnGameMsgSubmarineImpact(data, size, chair);
-    case GameRequest::NewSkillShot:
-      if (size >= sizeof(NewSkillRecord)) sendData(GameAnswer::NewSkillShot, data, sizeof(NewSkillRecord));
-      return;
-    default:
-      return;
-  }
+  Requests::room().pass(id, {data, size, chair});
 }
 
 bool FishesManageServer::OnLobbyNetMessage(uint16_t id, const void* data, uint16_t size, uint16_t chair) {
-  FishManageMatch::share()->OnLobbyNetMessage(id, data, size, chair);
-  SmallGameYanghelper::share()->OnLobbyNetMessage(id, data, size, chair);
-  switch (id) {
-    case LobbyRequest::RestartDailyTasks:
-      EveryDayTaskHelper::share()->init(ThroughTaskHelper::share()->getTollIDNow());
-      ThroughTaskHelper::share()->sendTollInfo();
-      return true;
-    case LobbyRequest::StartTimeTask:
-      TimeTaskHelper::share()->start(g_GlobalUnits.room);
-      SetTimer(kTimeTask, 1000, kForever);
-      return true;
-    case LobbyRequest::AddScore:
-      OnAddScore(data, size);
-      return true;
-    case LobbyRequest::CardHand:
-      sendLobbyData(LobbyAnswer::CardHand, hand_.data(), sizeof hand_);
-      return true;
-    case LobbyRequest::SmallGift:
-      OnSmallGift();
-      return true;
-    case LobbyRequest::UseProp:
-      UseProp(data, size);
-      return true;
-    case LobbyRequest::NewSkillHint:
-      sendData(GameAnswer::NewSkillReady);
-      return true;
-    default:
-      return false;
-  }
+  return Requests::lobby().pass(id, {data, size, chair});
 }
 
-void FishesManageServer::OnAddScore(const void* data, uint16_t size) {
-  GoldAndExperience added;
-  if (!takeRecord(data, size, added)) return;
-  UpdateServerScore(added.gold, false, added.experience);
-  sendLobbyData(LobbyAnswer::ScoreAdded, &added, sizeof added);
-}
+// Its own requests; those of the features are registered beside their models.
+void FishesManageServer::registerRequests() {
+  auto room = [this]<class... Arguments>(uint16_t id, void (FishesManageServer::*handler)(Arguments...)) {
+    using Record = std::remove_cvref_t<std::tuple_element_t<0, std::tuple<Arguments...>>>;
+    Requests::room().answer<Record>(
+        id, [this, handler](Arguments... arguments) { (this->*handler)(arguments...); });
+  };
+  room(GameRequest::Shot, &FishesManageServer::OnGameMsgShotReq);
+  room(GameRequest::Impact, &FishesManageServer::OnGameMsgImpact);
+  room(GameRequest::ChangeCannon, &FishesManageServer::OnGameMsgChangeCannon);
+  room(GameRequest::UnlockCannon, &FishesManageServer::OnUnLockCannon);
+  room(GameRequest::Skill, &FishesManageServer::OnSkill);
+  room(GameRequest::FreeUnlockCannon, &FishesManageServer::OnFreeUnLockCannon);
+  room(GameRequest::PlayerExit, &FishesManageServer::OnPlayerExit);
+  room(GameRequest::SkillImpact, &FishesManageServer::OnGameMsgSkillImpact);
+  room(GameRequest::SubmarineImpact, &FishesManageServer::OnGameMsgSubmarineImpact);
+  Requests::room().answer(GameRequest::Scene, [this](const Request& request) { UserSitdown(request.chair); });
+  Requests::room().answer(GameRequest::ClearSea, [this] { ClearAllElement(); });
+  Requests::room().answer(GameRequest::DoubleShotEnd, [this](const Request& request) {
+    if (request.chair < kSeats) SetTimerOnce(kDoubleShotEnd + request.chair, kDoubleShotMs);
+  });
+  Requests::room().answer<NewSkillRecord>(GameRequest::NewSkillShot, [this](const NewSkillRecord& shot) {
+    sendData(GameAnswer::NewSkillShot, &shot, sizeof shot);
+  });
 
-void FishesManageServer::OnSmallGift() {
-  int32_t gold = 200;
-  UpdateServerScore(gold, true);
-  sendLobbyData(LobbyAnswer::SmallGift, &gold, sizeof gold);
+  Requests& lobby = Requests::lobby();
+  lobby.answer<GoldAndExperience>(LobbyRequest::AddScore, [this](const GoldAndExperience& added) {
+    UpdateServerScore(added.gold, false, added.experience);
+    sendLobbyData(LobbyAnswer::ScoreAdded, &added, sizeof added);
+  });
+  lobby.answer(LobbyRequest::CardHand,
+               [this] { sendLobbyData(LobbyAnswer::CardHand, hand_.data(), sizeof hand_); });
+  lobby.answer(LobbyRequest::SmallGift, [this] {
+    int32_t gold = 200;
+    UpdateServerScore(gold, true);
+    sendLobbyData(LobbyAnswer::SmallGift, &gold, sizeof gold);
+  });
+  lobby.answer(LobbyRequest::NewSkillHint, [this] { sendData(GameAnswer::NewSkillReady); });
+  FishManageMatch::registerRequests();
 }
 
 void FishesManageServer::sendLobbyData(uint16_t id, const void* data, uint16_t size) {

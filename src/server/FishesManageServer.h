@@ -11,6 +11,7 @@
 
 class FishContral;
 class LobbyDataSink;
+struct Request;
 struct UserScoreStatus;
 
 namespace FishSpace {
@@ -53,6 +54,8 @@ class FishesManageServer : public FishesManage {
   using FishesManage::Update;
   virtual void Update(int steps);
   void OnTimerEvent(int id, int param) override;
+  // Counts the seconds of a task against the clock, until the room is left.
+  void startTaskClock();
   // The room is left: the sea ends, and all skills with it.
   void UserLeavel(uint16_t chair);
   void Reset(uint16_t chair);
@@ -119,7 +122,7 @@ class FishesManageServer : public FishesManage {
   int lastChance() const { return lastChance_; }
   void setLastChance(int chance) { lastChance_ = chance; }
 
-  // --- Skills and props (ServerSkills.cpp) ---
+  // --- Skills (ServerSkills.cpp) ---
 
   void SendSkillTimeup(uint8_t kind);
   void SendFixScreenTimeup();
@@ -154,39 +157,35 @@ class FishesManageServer : public FishesManage {
     kDrift = 4,            // + chair
     kSkillEnd = 13,        // + kind
     kDoubleShotEnd = 100,  // + chair
-    kTimeTask = 600,
-    kSaveReliefs = 10000,
+    kTaskClock = 600,
+    kMinute = 10000,
   };
 
   FishesManageServer();
   ~FishesManageServer() override;
 
+  void registerRequests();
   void startDrift(int chair);
 
-  void OnGameMsgShotReq(const void* data, uint16_t size);
+  void OnGameMsgShotReq(const ShotRecord& request);
   bool mayShootOther(uint16_t chair, uint16_t cannon) const;
   bool mayShootOwn();
   void countOwnShot(uint16_t cannon);
   void ShotScore(uint16_t chair, uint16_t cannon);
   // What the player shoots away and catches in a room.
   void moveOwnGold(int64_t gold, int64_t experience);
-  void OnGameMsgChangeCannon(const void* data, uint16_t size);
-  void OnUnLockCannon(const void* data, uint16_t size);
-  void OnFreeUnLockCannon(const void* data, uint16_t size);
-  void OnPlayerExit(const void* data, uint16_t size);
+  void OnGameMsgChangeCannon(const CannonChange& change, const Request& request);
+  void OnUnLockCannon(const UnlockRecord& request);
+  void OnFreeUnLockCannon(const uint16_t& cannon);
+  void OnPlayerExit(const uint16_t& chair);
   void sendSeat(uint16_t chair, const UserScoreStatus& status, uint16_t cannon);
 
-  void OnGameMsgImpact(const void* data, uint16_t size);
-  void OnGameMsgSkillImpact(const void* data, uint16_t size, uint16_t chair);
-  void OnGameMsgSubmarineImpact(const void* data, uint16_t size, uint16_t chair);
-  void countOwnImpact();
+  void OnGameMsgImpact(const ImpactRecord& record, const Request& request);
+  void OnGameMsgSkillImpact(const SkillImpactRecord& record, const Request& request);
+  void OnGameMsgSubmarineImpact(const SubmarineRecord& record, const Request& request);
 
-  void OnAddScore(const void* data, uint16_t size);
-  void OnSmallGift();
-
-  void OnSkill(const void* data, uint16_t size);
+  void OnSkill(const SkillRequest& request);
   void freezeSea(int ms);
-  void UseProp(const void* data, uint16_t size);
 
   uint8_t mode_ = 255;
   uint16_t minCannon_ = 0;

@@ -232,15 +232,6 @@ struct CatchResult {
 static_assert(sizeof(CatchResult) == 1624 && offsetof(CatchResult, fish) == 20 &&
               offsetof(CatchResult, round) == 1620);
 
-// The object of the notification "dropprize": something falls out of a caught fish and flies to the player.
-struct DropPrize {
-  enum Kind : int32_t { RaffleTicket, LotteryProp, RScore, Firecracker, Football, FirstYachtPart = 10 };
-
-  FishId fish;
-  int32_t kind = RaffleTicket;
-};
-static_assert(sizeof(DropPrize) == 12);
-
 // A seat's new score, for DataSink::onScoreEvent.
 struct ChangeScore {
   uint16_t chair = 0;

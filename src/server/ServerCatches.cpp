@@ -4,13 +4,10 @@
 
 #include "core/CGlobalUnits.h"
 #include "core/NotificationCenter.h"
-#include "rewards/goldfinger/GoldFingerHelper.h"
-#include "rewards/scratchcard/ScratchHelper.h"
+#include "server/Features.h"
 #include "server/FishesManageServer.h"
-#include "server/LobbyMessages.h"
-#include "server/PanStatisticsHelper.h"
+#include "server/Requests.h"
 #include "server/payout/RoomJudge.h"
-#include "server/player/UserClassHelper.h"
 #include "server/sea/FishBase.h"
 #include "server/sea/FishTask.h"
 
@@ -19,7 +16,6 @@ namespace FishSpace {
 namespace {
 
 constexpr int kSubmarineShot = 99;  // the shot id in the submarine's answer
-constexpr int kScratchCardUsage = 1109;
 
 // It sweeps up gold, neither prizes nor what would take half the sea along.
 bool isSafeFromSubmarine(int kind) {
@@ -37,10 +33,9 @@ std::vector<FishBase*> FishesManageServer::findFish(const std::vector<FishId>& i
   return found;
 }
 
-void FishesManageServer::OnGameMsgImpact(const void* data, uint16_t size) {
-  ImpactRecord record;
-  if (!takeRecord(data, size, record) || record.chair >= kSeats) return;
-  std::vector<FishId> ids = takeFishIds(data, size, sizeof record, record.count);
+void FishesManageServer::OnGameMsgImpact(const ImpactRecord& record, const Request& request) {
+  if (record.chair >= kSeats) return;
+  std::vector<FishId> ids = takeFishIds(request.data, request.size, sizeof record, record.count);
   bool boxBomb = record.kind >= ImpactKind::FirstBoxBomb && record.kind <= ImpactKind::LastBoxBomb;
   if (boxBomb) {
     std::vector<FishBase*> fish = findFish(ids);
@@ -58,7 +53,7 @@ void FishesManageServer::OnGameMsgImpact(const void* data, uint16_t size) {
   if (!ids.empty() && shot->value() != 0) {
     CallBackJudgeFishInNetFromClient(record.chair, record.shotId, findFish(ids), shot->value(), shot->doubled,
                                      static_cast<uint16_t>(ids.size()));
-    if (record.chair == g_GlobalUnits.chair) countOwnImpact();
+    if (record.chair == g_GlobalUnits.chair) Features::share().netClosed();
   }
   RemoveShot(record.chair, record.shotId, false);
 }
@@ -75,41 +70,22 @@ void FishesManageServer::CallBackJudgeFishInNetFromClient(uint16_t chair, int sh
   RoomJudge(*this, impact).judge(fish);
 }
 
-// Some classes of players are offered a game after so many hits.
-void FishesManageServer::countOwnImpact() {
-  int playerClass = UserClassHelper::share()->getTypeByLast();
-  if (playerClass == 3 || playerClass == 4) {
-    GoldFingerHelper::share()->SetShootTimes();
-    if (GoldFingerHelper::share()->IsShowGoldFinger()) sendLobbyData(LobbyAnswer::GoldFingerDue);
-  } else if (playerClass == 2) {
-    ScratchHelper* cards = ScratchHelper::share();
-    cards->SetShootCounts();
-    if (!cards->IsShowScratchDlg()) return;
-    int32_t prize = cards->GetScratchPrize();
-    PanStatisticsHelper::share()->useFunction(kScratchCardUsage, prize);
-    sendLobbyData(LobbyAnswer::ScratchCardDue, &prize, sizeof prize);
-    cards->SetPlayTimes();
-  }
-}
-
-void FishesManageServer::OnGameMsgSkillImpact(const void* data, uint16_t size, uint16_t chair) {
-  SkillImpactRecord record;
-  if (!takeRecord(data, size, record) || chair >= kSeats) return;
-  std::vector<FishId> ids = takeFishIds(data, size, sizeof record, record.count);
+void FishesManageServer::OnGameMsgSkillImpact(const SkillImpactRecord& record, const Request& request) {
+  if (request.chair >= kSeats) return;
+  std::vector<FishId> ids = takeFishIds(request.data, request.size, sizeof record, record.count);
   if (ids.empty()) return;
-  CallBackJudgeFishInNetFromClient(chair, 0, findFish(ids), static_cast<uint16_t>(record.cannon), false,
-                                   static_cast<uint16_t>(ids.size()));
+  CallBackJudgeFishInNetFromClient(request.chair, 0, findFish(ids), static_cast<uint16_t>(record.cannon),
+                                   false, static_cast<uint16_t>(ids.size()));
 }
 
-void FishesManageServer::OnGameMsgSubmarineImpact(const void* data, uint16_t size, uint16_t chair) {
-  SubmarineRecord record;
-  if (!takeRecord(data, size, record) || chair >= kSeats) return;
+void FishesManageServer::OnGameMsgSubmarineImpact(const SubmarineRecord& record, const Request& request) {
+  if (request.chair >= kSeats) return;
   if (record.cannon < 1 || record.cannon > UINT16_MAX) return;
   // It takes fish as long as its budget lasts; of each formation one stands for all.
   std::vector<FishBase*> taken;
   std::set<int> formations;
   int64_t used = record.used;
-  for (FishBase* fish : findFish(takeFishIds(data, size, sizeof record, record.count))) {
+  for (FishBase* fish : findFish(takeFishIds(request.data, request.size, sizeof record, record.count))) {
     if (isSafeFromSubmarine(fish->kind)) continue;
     if (NetJudge::isFormation(fish->kind) && !formations.insert(fish->kind).second) continue;
     int64_t after = used + int64_t{GetCatchValue(*fish)} * record.cannon;
@@ -121,7 +97,7 @@ void FishesManageServer::OnGameMsgSubmarineImpact(const void* data, uint16_t siz
     taken.push_back(fish);
   }
   Impact impact;
-  impact.chair = chair;
+  impact.chair = request.chair;
   impact.shotId = kSubmarineShot;
   impact.cannon = static_cast<uint16_t>(record.cannon);
   impact.count = static_cast<int>(taken.size());

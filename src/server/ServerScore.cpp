@@ -2,12 +2,13 @@
 
 #include "core/CGlobalUnits.h"
 #include "core/NotificationCenter.h"
-#include "progression/vip/VipLevelHelper.h"
+#include "server/CannonRules.h"
 #include "server/DataSink.h"
+#include "server/Features.h"
 #include "server/FishesManageServer.h"
 #include "server/PanStatisticsHelper.h"
+#include "server/VipLevels.h"
 #include "server/player/UserScoreHelper.h"
-#include "ui/GameHelper.h"
 
 namespace FishSpace {
 namespace {
@@ -33,7 +34,7 @@ void FishesManageServer::UpdateServerScore(int64_t score, bool notify, int64_t e
   me->lScore += score;
   me->lPearl += pearls;
   me->iPayMoney = me->iPayMoneyTotal;
-  VipLevelHelper::share()->setPayMoney(me->iPayMoneyTotal);
+  Features::share().moneyPaid(me->iPayMoneyTotal);
   if (cannon != 0) me->wMaxCannon = cannon;
   Sign();
   WriteScore(1);
@@ -122,11 +123,11 @@ void FishesManageServer::LoadLocalData() {
 }
 
 int FishesManageServer::GetVip() const {
-  return GameHelper::GetVipLevel();
+  return VipLevels::own();
 }
 
 int FishesManageServer::GetLevel() const {
-  return GameHelper::GetUserLevel(getRealExpression());
+  return CannonRules::levelOf(getRealExpression());
 }
 
 }  // namespace FishSpace

@@ -2,34 +2,25 @@
 
 #include <algorithm>
 
-#include "activities/blessbag/ActivityBlessBagHelper.h"
-#include "activities/expendback/ActivityExpendBackHelper.h"
-#include "activities/starstime/ActivityStarsTimeHelper.h"
 #include "core/CGlobalUnits.h"
-#include "progression/freegold/MorrowPurseHelper.h"
-#include "progression/tasks/ThroughTaskHelper.h"
-#include "progression/vip/VipLevelHelper.h"
-#include "progression/wishdragon/WishDragonHelper.h"
-#include "rewards/exchange/ExchangeHelper.h"
 #include "server/CLobbyDataSink.h"
+#include "server/CannonRules.h"
+#include "server/Features.h"
 #include "server/FishesManageServer.h"
 #include "server/PanStatisticsHelper.h"
-#include "server/ServerConfig.h"
+#include "server/Requests.h"
 #include "server/payout/FishControlHelper.h"
 #include "server/player/UserClassHelper.h"
 #include "server/player/UserScoreStatus.h"
 #include "server/sea/FishTask.h"
 #include "server/specialrooms/MatchHelper.h"
 #include "server/tablemates/PlayerHelper.h"
-#include "ui/GameHelper.h"
 
 namespace FishSpace {
 
 namespace {
 
-constexpr int kMaxOtherShots = 15;   // that a simulated seat may have on their way
-constexpr int kLastLimitedRoom = 9;  // up to here a room ends at its upper score
-constexpr int kWarningRoom = 2;      // its limit only warns, once
+constexpr int kMaxOtherShots = 15;  // that a simulated seat may have on their way
 constexpr int kFirstNewSkillRoom = 3;
 constexpr int kNewSkillShown = 1305;  // usage counter
 
@@ -37,30 +28,10 @@ bool isOwn(uint16_t chair) {
   return chair == g_GlobalUnits.chair;
 }
 
-// Who has got rich has to move on to the next room.
-bool hasReachedLimit(int room, int64_t score) {
-  if (room > kLastLimitedRoom) return false;
-  const ThroughTaskInfo* task = ThroughTaskHelper::share()->getThroughTaskInfo(room);
-  return task && task->MaxScore != -1 && score >= task->MaxScore;
-}
-
-// Whether the player has heard of the limit before, in the room that only warns.
-bool mayStay(int room) {
-  VipLevelHelper* vip = VipLevelHelper::share();
-  if (room != kWarningRoom) return false;
-  bool warned = vip->GetPopDialog();
-  vip->SetPopDialog(true);
-  return warned;
-}
-
 }  // namespace
 
 void FishesManageServer::UserSitdown(uint16_t chair) {
-  VipLevelHelper* vip = VipLevelHelper::share();
-  if (vip->CheckVipInitScore() && getRealScore() < vip->GetVipInitScore()) {
-    UpdateServerScore(vip->GetVipInitScore() - getRealScore(), true);
-    vip->SaveVipInitScoreDay();
-  }
+  Features::share().seated();
   randUserInfo(kOwnChair);
   if (g_GlobalUnits.chair != CGlobalUnits::kNoChair) {
     for (uint16_t other = 0; other < kSeats; ++other) {
@@ -69,8 +40,7 @@ void FishesManageServer::UserSitdown(uint16_t chair) {
       sendSeat(other, status, static_cast<uint16_t>(PlayerHelper::share()->randCannon(status.lScore)));
     }
   }
-  g_GlobalUnits.fireSpeed =
-      static_cast<uint16_t>(std::min<int>(vip->getVipLevel() + 1, CGlobalUnits::kFastestFire));
+  g_GlobalUnits.fireSpeed = static_cast<uint16_t>(std::min<int>(GetVip() + 1, CGlobalUnits::kFastestFire));
   g_GlobalUnits.costMultiplier = 1;
   sendSeat(chair, *getMeScore(), GetInitCannon(getRealScore()));
 }
@@ -98,9 +68,8 @@ void FishesManageServer::randUserInfo(uint16_t chair) {
   }
 }
 
-void FishesManageServer::OnPlayerExit(const void* data, uint16_t size) {
-  uint16_t chair = 0;
-  if (!takeRecord(data, size, chair) || chair >= kSeats) return;
+void FishesManageServer::OnPlayerExit(const uint16_t& chair) {
+  if (chair >= kSeats) return;
   randUserInfo(chair);
   const UserScoreStatus& status = *getOtherUserScore(chair);
   sendSeat(chair, status, static_cast<uint16_t>(PlayerHelper::share()->randCannon(status.lScore)));
@@ -112,7 +81,7 @@ uint16_t FishesManageServer::GetInitCannon(int64_t score) const {
   int room = g_GlobalUnits.room;
   if (room < 1 || room > 3) return minCannon_;
   int64_t affordable = score / kScorePerCannon[room - 1];
-  int highest = GameHelper::GetCustomMaxCannon();
+  int highest = CannonRules::highest();
   if (affordable < minCannon_) return minCannon_;
   if (affordable > highest) return static_cast<uint16_t>(highest);
   const std::vector<UnLockCannon>& cannons = g_GlobalUnits.cannons;
@@ -129,10 +98,8 @@ void FishesManageServer::Reset(uint16_t) {
   WriteScore(1);
 }
 
-void FishesManageServer::OnGameMsgChangeCannon(const void* data, uint16_t size) {
-  CannonChange request;
-  if (size == sizeof request && takeRecord(data, size, request))
-    OnChangeCannon(request.chair, request.cannon);
+void FishesManageServer::OnGameMsgChangeCannon(const CannonChange& change, const Request& request) {
+  if (request.size == sizeof change) OnChangeCannon(change.chair, change.cannon);
 }
 
 void FishesManageServer::OnChangeCannon(uint16_t chair, uint16_t cannon) {
@@ -150,9 +117,8 @@ void FishesManageServer::OnChangeCannon(uint16_t chair, uint16_t cannon) {
   sendData(GameAnswer::CannonChanged, &answer, sizeof answer);
 }
 
-void FishesManageServer::OnUnLockCannon(const void* data, uint16_t size) {
-  UnlockRecord request;
-  if (!takeRecord(data, size, request) || request.cannon <= kMaxFreeCannon || request.gold < 0) return;
+void FishesManageServer::OnUnLockCannon(const UnlockRecord& request) {
+  if (request.cannon <= kMaxFreeCannon || request.gold < 0) return;
   const UnLockCannon* next = g_GlobalUnits.getNextLockCannon(kMaxFreeCannon);
   if (!next || next->cannon != request.cannon || next->pearls != request.pearls) return;
   if (getRealPearl() < request.pearls || getRealScore() < request.gold || GetLevel() < next->level) return;
@@ -161,28 +127,27 @@ void FishesManageServer::OnUnLockCannon(const void* data, uint16_t size) {
   sendData(GameAnswer::CannonUnlocked, &request, sizeof request);
 }
 
-void FishesManageServer::OnFreeUnLockCannon(const void* data, uint16_t size) {
-  uint16_t cannon = 0;
-  if (!takeRecord(data, size, cannon) || cannon <= kMaxFreeCannon) return;
+void FishesManageServer::OnFreeUnLockCannon(const uint16_t& cannon) {
+  if (cannon <= kMaxFreeCannon) return;
   const UnLockCannon* next = g_GlobalUnits.getNextLockCannon(kMaxFreeCannon);
   if (!next || next->cannon != cannon) return;
   UpdateServerScore(0, true, 0, 0, cannon);
   sendData(GameAnswer::CannonFreed, &cannon, sizeof cannon);
 }
 
-void FishesManageServer::OnGameMsgShotReq(const void* data, uint16_t size) {
-  ShotRecord request;
-  if (!takeRecord(data, size, request) || request.chair >= kSeats) return;
+void FishesManageServer::OnGameMsgShotReq(const ShotRecord& request) {
   uint16_t chair = request.chair;
+  if (chair >= kSeats) return;
   if (isOwn(chair) ? !mayShootOwn() : !mayShootOther(chair, request.cannon)) return;
   if (request.cannon < minCannon_ || request.cannon > kMaxFreeCannon) return;
+  ShotRecord shot = request;
   // The room may have sent it before it heard of a change.
-  request.cannon = scoreOf(chair)->wCannon;
-  request.doubled = FishTask::share()->DoubleAtv(chair);
-  if (!AddShot(chair, request.shotId, request.cannon, request.doubled)) return;
-  if (isOwn(chair)) countOwnShot(request.cannon);
-  ShotScore(chair, request.cannon);
-  sendData(GameAnswer::ShotEcho, &request, sizeof request);
+  shot.cannon = scoreOf(chair)->wCannon;
+  shot.doubled = FishTask::share()->DoubleAtv(chair);
+  if (!AddShot(chair, shot.shotId, shot.cannon, shot.doubled)) return;
+  if (isOwn(chair)) countOwnShot(shot.cannon);
+  ShotScore(chair, shot.cannon);
+  sendData(GameAnswer::ShotEcho, &shot, sizeof shot);
 }
 
 bool FishesManageServer::mayShootOther(uint16_t chair, uint16_t cannon) const {
@@ -198,7 +163,7 @@ bool FishesManageServer::mayShootOwn() {
     return false;
   }
   int room = g_GlobalUnits.room;
-  if (hasReachedLimit(room, getRealScore()) && !mayStay(room)) {
+  if (!Features::share().mayStay(room, getRealScore())) {
     sendData(GameAnswer::RoomLimit);
     return false;
   }
@@ -213,20 +178,8 @@ bool FishesManageServer::mayShootOwn() {
 
 // What else grows with every shot of the player.
 void FishesManageServer::countOwnShot(uint16_t cannon) {
-  int cost = cannon * g_GlobalUnits.costMultiplier;
-  if (!MorrowPurseHelper::share()->IsGetMorrowPurseScore())
-    MorrowPurseHelper::share()->AddTodayTotalScore(cost);
   UserClassHelper::share()->fire(cannon, getRealScore());
-  ActivityExpendBackHelper::share()->CheckExpendBack(cost);
-  ActivityBlessBagHelper::share()->CheckBlessBag(cost);
-  ActivityStarsTimeHelper::share()->CheckStarsTime(cost);
-  WishDragonHelper::share()->CheckAddShotCount(1);
-  int room = g_GlobalUnits.room;
-  ExchangeHelper* exchange = ExchangeHelper::share();
-  if (ServerConfig::share()->GetChannelCfg().bExChangeTel_HW == 1 && exchange->getIsOpenTask() && room >= 1 &&
-      room <= 5) {
-    exchange->addBullet(1);
-  }
+  Features::share().shotFired(cannon * g_GlobalUnits.costMultiplier);
 }
 
 void FishesManageServer::ShotScore(uint16_t chair, uint16_t cannon) {

@@ -1,14 +1,8 @@
-// Skills and props in the game server.
+// Skills in the game server.
 
 #include "core/CGlobalUnits.h"
-#include "core/NotificationCenter.h"
-#include "engine/base/Random.h"
-#include "progression/bag/SkillPropHelper.h"
-#include "progression/raffle/RaffleHelper.h"
-#include "progression/vip/VipLevelHelper.h"
-#include "server/CLobbyDataSink.h"
+#include "server/Features.h"
 #include "server/FishesManageServer.h"
-#include "server/LobbyMessages.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
 
@@ -34,30 +28,10 @@ int usageOf(int skill) {
   }
 }
 
-// A prop that holds gold: `from` up to `from + range - 1`.
-struct Purse {
-  PropType prop;
-  int from;
-  int range;
-};
-constexpr Purse kPurses[] = {{4, 10000, 40001}, {5, 50000, 50001}, {6, 100000, 400001}, {7, 500000, 500001}};
-
-// Props that hold the reward of VIP level 1 to 5.
-constexpr PropType kFirstVipPack = 9;
-constexpr PropType kLastVipPack = 13;
-
-// Props that hold several of prop::kSeaLottery.
-struct LotteryPack {
-  PropType prop;
-  int count;
-};
-constexpr LotteryPack kLotteryPacks[] = {{15, 5}, {16, 10}, {17, 20}};
-
 }  // namespace
 
-void FishesManageServer::OnSkill(const void* data, uint16_t size) {
-  SkillRequest request;
-  if (!takeRecord(data, size, request) || request.kind < 1 || request.kind > kSkills) return;
+void FishesManageServer::OnSkill(const SkillRequest& request) {
+  if (request.kind < 1 || request.kind > kSkills) return;
   int kind = request.kind;
   bool own = request.chair == g_GlobalUnits.chair;
 
@@ -66,15 +40,15 @@ void FishesManageServer::OnSkill(const void* data, uint16_t size) {
   record.kind = request.kind;
   record.target = request.target;
   record.seconds = static_cast<uint16_t>(ServerConfig::share()->getSysCfg().skills[kind - 1].SkillTime *
-                                         VipLevelHelper::share()->GetVipSkillTimeMultiple(kind));
-  record.left = own ? SkillPropHelper::share()->GetSkillCount(kind) : 1;
+                                         Features::share().skillLasts(kind));
+  record.left = own ? Features::share().skillsLeft(kind) : 1;
   if (record.left >= 1) {
     record.started = 1;
     --record.left;
     skills_[kind] = true;
     if (kind == kFixScreen) freezeSea(record.seconds * 1000);
     SetTimerOnce(kSkillEnd + kind, record.seconds * 1000);
-    if (own) SkillPropHelper::share()->UseSkill(kind);
+    if (own) Features::share().skillUsed(kind);
   }
   sendData(GameAnswer::SkillStart, &record, sizeof record);
   // No timer would end it.
@@ -88,7 +62,7 @@ void FishesManageServer::freezeSea(int ms) {
   AddTime(ms, 0);
   for (int kind = 1; kind <= kSkills; ++kind) AddTime(-ms, kSkillEnd + kind);
   for (int chair = 0; chair < kSeats; ++chair) AddTime(-ms, kDoubleShotEnd + chair);
-  AddTime(-ms, kTimeTask);
+  AddTime(-ms, kTaskClock);
 }
 
 void FishesManageServer::SendSkillTimeup(uint8_t kind) {
@@ -101,40 +75,6 @@ void FishesManageServer::SendSkillTimeup(uint8_t kind) {
 void FishesManageServer::SendFixScreenTimeup() {
   fixScreen_ = false;
   sendData(GameAnswer::FixScreenEnd);
-}
-
-void FishesManageServer::UseProp(const void* data, uint16_t size) {
-  PropUsedRecord used;
-  if (!takeRecord(data, size, used.prop)) return;
-  SkillPropHelper* bag = SkillPropHelper::share();
-  if (!bag->UseProp(used.prop)) return;
-
-  if (used.prop == prop::kSkillPackage) {
-    bag->AddProp(prop::kSkill4, 1);
-    bag->AddProp(prop::kSkill1, 1);
-    used.skillPackages = 1;
-  }
-  for (const Purse& purse : kPurses) {
-    if (used.prop == purse.prop) used.gold = purse.from + engine::Random::below(purse.range);
-  }
-  if (used.prop >= kFirstVipPack && used.prop <= kLastVipPack) {
-    if (const VipRewardInfo* reward =
-            VipLevelHelper::share()->receiveReward(used.prop - kFirstVipPack + 1, false)) {
-      used.gold = reward->iScore;
-      used.skillPackages = reward->iSkillPackage;
-      used.cannonBans = reward->iSkill6;
-      bag->AddSkillPackge(reward->iSkillPackage);
-      for (int i = 0; i < reward->iSkill6; ++i) bag->AddSkill(kCannonBan);
-      RaffleHelper::share()->addLottery(reward->iLottery);
-    }
-  }
-  for (const LotteryPack& pack : kLotteryPacks) {
-    if (used.prop == pack.prop) used.lotteryProps = pack.count;
-  }
-  if (used.lotteryProps > 0) bag->AddProp(prop::kSeaLottery, used.lotteryProps);
-  if (used.gold != 0) UpdateServerScore(used.gold, true);
-  sendLobbyData(LobbyAnswer::PropUsed, &used, sizeof used);
-  NotificationCenter::share()->postNotification("UpdateProp");
 }
 
 }  // namespace FishSpace

@@ -4,6 +4,8 @@
 #include <string>
 
 #include "engine/base/Geometry.h"
+#include "server/CannonRules.h"
+#include "server/VipLevels.h"
 
 namespace engine {
 class Layer;
@@ -20,16 +22,16 @@ class GameHelper {
   // 2 to 4, by the cannon's multiple.
   static int GetBarrelCount(uint16_t cannon);
   static int GetBulletBarrelCount(uint16_t cannon) { return GetBarrelCount(cannon); }
-  static uint16_t GetUserLevel(int64_t experience);  // 1 to 50
-  static uint16_t GetVipLevel();                     // the player's own
+  static uint16_t GetUserLevel(int64_t experience) { return CannonRules::levelOf(experience); }
+  static uint16_t GetVipLevel() { return static_cast<uint16_t>(VipLevels::own()); }
   static bool checkBoss(uint8_t kind);
 
   // The cannons that the current room allows.
-  static int GetCustomMinCannon();
-  static int GetCustomMaxCannon();
-  // The next cannon up or down that the room allows and the player has unlocked (up to `highest`), round and
-  // round.
-  static uint16_t GetNextCannon(bool up, uint16_t current, uint16_t highest);
+  static int GetCustomMinCannon() { return CannonRules::lowest(); }
+  static int GetCustomMaxCannon() { return CannonRules::highest(); }
+  static uint16_t GetNextCannon(bool up, uint16_t current, uint16_t highest) {
+    return CannonRules::next(up, current, highest);
+  }
 
   // `kind` is the look of the cannon: 0 plain, 1 to 24 earned or bought, 99 the boss room's.
   static std::string GetCannonImgName(uint16_t chair, uint8_t barrels, int kind);

@@ -49,7 +49,7 @@ void playADay() {
   TimeBagHelper::share()->GetCurrentGetTime();
   TimeBagHelper::share()->SaveGetBagTimes();
   for (int i = 0; i < 10; ++i) WishDragonHelper::share()->CheckAddShotCount(1);
-  MedalLevelHelper::share()->checkMedal(2, 100000);
+  MedalLevelHelper::share()->checkMedal(Medal::kFishScore, 100000);
   MedalLevelHelper::share()->FinishMedalTaskPrize(21);
   HonorHelper::share()->CheckFireSurprise(99999999);
   NewPlayerActiveHelper* event = NewPlayerActiveHelper::share();

@@ -25,7 +25,7 @@ TEST_F(Player, FinishesMedalTasksByWhatHappens) {
                  {24, 0, 1, 68}, {24, 12, 1, 75}, {23, 11, 1, 56},   {15, 1, 1, 55}};
   for (const auto& event : kEvents) {
     int before = finishedTasks();
-    medals->checkMedal(static_cast<uint8_t>(event.kind), event.count);
+    medals->checkMedal(static_cast<Medal>(event.kind), event.count);
     EXPECT_EQ(finishedTasks() - before, event.tasks) << event.kind << ' ' << event.count;
     EXPECT_EQ(medals->getMedalInfo(event.firstRow)->cbStatus, event.tasks > 0) << event.firstRow;
   }
@@ -42,7 +42,7 @@ TEST_F(Player, ClaimsMedalPrizesAndRisesInLevel) {
   EXPECT_EQ(medals->getMedalLevel(), 0);
   medals->FinishMedalTaskPrize(55);
   EXPECT_EQ(medals->getMedalScore(0), 599);
-  medals->checkMedal(15, 1);
+  medals->checkMedal(Medal::kScreenBomb, 1);
   EXPECT_TRUE(medals->CheckGetMedalTaskPrize(3));
   medals->FinishMedalTaskPrize(55);
   medals->FinishMedalTaskPrize(55);
@@ -58,19 +58,19 @@ TEST_F(Player, ClaimsMedalPrizesAndRisesInLevel) {
 TEST_F(Player, KeepsTheDaysMedalsUntilItIsSurelyAnotherDay) {
   earlier([] {
     at("2026-3-2 10:00:00");
-    MedalLevelHelper::share()->checkMedal(1, 50);
+    MedalLevelHelper::share()->checkMedal(Medal::kFishMultiple, 50);
     MedalLevelHelper::share()->FinishTodayMedal(2);
   });
   MedalLevelHelper* medals = MedalLevelHelper::share();
-  medals->checkMedal(1, 10);
+  medals->checkMedal(Medal::kFishMultiple, 10);
   EXPECT_FALSE(medals->CheckRestFrutionLayer());
   EXPECT_EQ(medals->getMedalInfo(8)->cbStatus, 1);
   EXPECT_TRUE(medals->CheckGetTodayTaskPrize(2));
   at("2026-3-2 23:59:59");
-  medals->checkMedal(1, 12);
+  medals->checkMedal(Medal::kFishMultiple, 12);
   EXPECT_EQ(finishedTasks(), 3);
   at("2026-3-3 00:00:00");
-  medals->checkMedal(1, 15);
+  medals->checkMedal(Medal::kFishMultiple, 15);
   EXPECT_EQ(finishedTasks(), 1);
   EXPECT_FALSE(medals->CheckGetTodayTaskPrize(2));
   EXPECT_FALSE(medals->checkTodayMedal(6));
@@ -152,21 +152,21 @@ TEST_F(Player, HoldsHonorTitlesForAMonth) {
 
 TEST_F(Player, CountsOnlyTheTasksOfTheNewPlayersDay) {
   NewPlayerActiveHelper* event = NewPlayerActiveHelper::share();
-  event->CheckNewPayerTask(14, 1);
+  event->CheckNewPayerTask(NewPlayerTask::kSignIn, 1);
   EXPECT_EQ(event->GetNewPlayerTaskTheDay(), NewPlayerActiveHelper::kUnknownDay);
   EXPECT_EQ(event->getNewPlayerInfo(0)->cbStatus, kTaskRunning);
   at("2028-12-30 10:00:00");  // the event spans the end of a leap year
   EXPECT_TRUE(event->IsNewPlayerDay());
   Listener finished("ToTaskFinish");
-  event->CheckNewPayerTask(17, 99);
+  event->CheckNewPayerTask(NewPlayerTask::kCatch, 99);
   EXPECT_EQ(finished.heard, 0);
-  event->CheckNewPayerTask(17, 2);
+  event->CheckNewPayerTask(NewPlayerTask::kCatch, 2);
   EXPECT_EQ(finished.heard, 1);
   EXPECT_EQ(event->getNewPlayerInfo(1)->cbStatus, kTaskFinished);
   EXPECT_TRUE(event->IsGetActiveTaskPrize());
   at("2028-12-31 10:00:00");
-  event->CheckNewPayerTask(17, 500);
-  event->CheckNewPayerTask(20, 1);
+  event->CheckNewPayerTask(NewPlayerTask::kCatch, 500);
+  event->CheckNewPayerTask(NewPlayerTask::kDaysBag, 1);
   EXPECT_EQ(event->getNewPlayerInfo(5)->cbStatus, kTaskFinished);
   EXPECT_EQ(event->getNewPlayerInfo(13)->iCount, 300);
   at("2029-1-5 23:59:59");

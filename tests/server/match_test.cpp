@@ -3,8 +3,8 @@
 #include "QuietSea.h"
 #include "core/NotificationCenter.h"
 #include "core/saved/Json.h"
-#include "progression/vip/VipLevelHelper.h"
 #include "server/LobbyMessages.h"
+#include "server/VipLevels.h"
 #include "server/specialrooms/MatchHelper.h"
 
 using testing::ElementsAre;
@@ -50,7 +50,7 @@ TEST(Match, RunsForThreeMinutesAndRanksTheSeats) {
   EXPECT_FALSE(match->isStart());
   EXPECT_EQ(announced.heard, 1);
 
-  VipLevelHelper::share()->setPayMoney(VipLevelHelper::getMoneyByLevel(10));
+  FishSpace::FishesManageServer::share(true)->getMeScore()->iPayMoneyTotal = VipLevels::moneyOf(10);
   struct {
     int seat;
     int rank;

@@ -3,6 +3,7 @@
 #include "QuietSea.h"
 #include "engine/base/Random.h"
 #include "server/LobbyMessages.h"
+#include "server/Requests.h"
 
 using testing::ElementsAre;
 
@@ -47,6 +48,22 @@ TEST(LobbyMessage, TheNewestScreenIsAskedFirstAndOneAnswerEnds) {
   heard.clear();
   server->sendLobbyData(50);
   EXPECT_THAT(heard, ElementsAre(4));
+}
+
+TEST(LobbyMessage, AFeatureAnswersRequestsOfItsOwn) {
+  NewDevice device;
+  constexpr uint16_t kGifts = 9000;
+  std::vector<int> heard;
+  Requests::lobby().answer<int32_t>(kGifts, [&](int32_t count, const Request& request) {
+    heard = {count, static_cast<int>(request.size - sizeof count), request.chair};
+  });
+  auto* server = FishSpace::FishesManageServer::share(true);
+  int32_t record[] = {2, 7, 8};
+  EXPECT_TRUE(server->OnLobbyNetMessage(kGifts, record, 3, 1));
+  EXPECT_THAT(heard, ElementsAre()) << "a part of the record is missing";
+  EXPECT_TRUE(server->OnLobbyNetMessage(kGifts, record, sizeof record, 1));
+  EXPECT_THAT(heard, ElementsAre(2, 8, 1));
+  EXPECT_FALSE(server->OnLobbyNetMessage(kGifts + 1, record, sizeof record, 1));
 }
 
 TEST(GameMessage, RecordsOfAWrongSizeChangeNothing) {

@@ -4,6 +4,7 @@
 #include <string>
 
 #include "TestFolders.h"
+#include "app/PlayerFeatures.h"
 #include "core/DateHelper.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
@@ -18,6 +19,7 @@ class NewDevice {
   NewDevice() {
     engine::Clock::startScripted(DateHelper::StrToTime("2026-3-2 10:00:00"));
     engine::Random::seed(1);
+    PlayerFeatures::start();
     engine::Files::setRoot(BUILD_FOLDER);
     engine::Files::setWritablePath(folder_.path());
     engine::Files::setSearchPaths({folder_.path()});

@@ -4,6 +4,7 @@
 
 #include "TestFolders.h"
 #include "app/App.h"
+#include "app/PlayerFeatures.h"
 #include "core/config/Settings.h"
 #include "engine/base/Clock.h"
 #include "engine/files/Files.h"
@@ -24,6 +25,7 @@ class Stage : public testing::Test {
     engine::Files::setWritablePath(folder_.path());
     App::findResources();
     App::openWays();
+    PlayerFeatures::start();
     scene_ = GameScene::create();
     layer_ = new GameLayer(scene_.get());
     scene_->add(layer_);

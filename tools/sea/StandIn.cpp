@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "app/PlayerFeatures.h"
 #include "core/CGlobalUnits.h"
 #include "core/DateHelper.h"
 #include "core/saved/LocalDataHelper.h"
@@ -40,6 +41,7 @@ bool isOnScreen(const FishBase& fish) {
 }  // namespace
 
 void StandIn::startGame() {
+  PlayerFeatures::start();
   // The time service has answered.
   DateHelper::share()->setWebTime(static_cast<uint32_t>(engine::Clock::now().seconds));
   FishesManageServer* server = FishesManageServer::share(true);

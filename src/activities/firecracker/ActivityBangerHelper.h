@@ -1,5 +1,9 @@
 #pragma once
 
+namespace FishSpace {
+class FishBase;
+}
+
 // The firecracker event: marked fish drop firecrackers.
 //
 // Not in the game yet: nothing of it is kept or given.
@@ -7,6 +11,7 @@ class ActivityBangerHelper {
  public:
   static ActivityBangerHelper* share();
 
+  void fishCaught(const FishSpace::FishBase& fish);
   // Kind 0 was caught, kind 1 bought.
   void AddBangerCount(int kind, int n);
 };

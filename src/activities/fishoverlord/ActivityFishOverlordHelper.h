@@ -1,5 +1,9 @@
 #pragma once
 
+namespace FishSpace {
+class FishBase;
+}
+
 // The fish-overlord event: catches of certain kinds complete its steps.
 //
 // Not in the game yet: nothing of it is kept or given.
@@ -7,5 +11,6 @@ class ActivityFishOverlordHelper {
  public:
   static ActivityFishOverlordHelper* share();
 
+  void fishCaught(const FishSpace::FishBase& fish);
   void AddHolidayFish(int kind, int n);
 };

@@ -7,6 +7,9 @@
 #include "core/NotificationCenter.h"
 #include "engine/base/Text.h"
 #include "progression/raffle/RaffleHelper.h"
+#include "server/DropPrize.h"
+#include "server/sea/FishBase.h"
+#include "server/sea/FishTask.h"
 #include "sidegames/yacht/YachtHelper.h"
 #include "ui/SocketSink.h"
 
@@ -205,4 +208,18 @@ int SkillPropHelper::GetPropTypeCount() const {
 void SkillPropHelper::AddLotterySeaScore(int n) {
   m_iLotterySeaScore += n;
   file_.save();
+}
+
+int SkillPropHelper::fishCaught(const FishSpace::FishBase& fish) {
+  using FishSpace::FishTask;
+  constexpr int kFull = 80;
+  bool counts = fish.kind == FishSpace::FishBase::kOrdinary || fish.kind == FishTask::kBoss ||
+                fish.kind == FishTask::kBigBoss || fish.kind == FishTask::kCardFish;
+  if (!counts || fish.life < DropPrize::kDearFish) return 0;
+  AddLotterySeaScore(fish.life / 10);
+  if (m_iLotterySeaScore < kFull) return 0;
+  AddLotterySeaScore(-kFull);
+  AddProp(prop::kSeaLottery, 1);
+  DropPrize::from(fish, DropPrize::LotteryProp);
+  return 1;
 }

@@ -6,6 +6,10 @@
 
 #include "core/saved/StateFile.h"
 
+namespace FishSpace {
+class FishBase;
+}
+
 // The kinds of things in the player's bag, 0 to 60. Only those that some rule names have a name here.
 using PropType = int32_t;
 namespace prop {
@@ -39,6 +43,7 @@ class SkillPropHelper {
   static constexpr int kProps = 61;
 
   static SkillPropHelper* share();
+  static void registerRequests();
 
   // Skills 1 to 6.
   int GetSkillCount(int skill) const;
@@ -58,6 +63,8 @@ class SkillPropHelper {
   int GetPropTypeCount() const;
 
   // Big catches fill it up to the next ticket of the sea lottery.
+  // Answers how many tickets the catch has brought.
+  int fishCaught(const FishSpace::FishBase& fish);
   int GetLotterySeaScore() const { return m_iLotterySeaScore; }
   void AddLotterySeaScore(int n);
 

@@ -101,6 +101,11 @@ int AdvertisingHelper::getADDoubleTime() {
   return m_iADTime;
 }
 
+bool AdvertisingHelper::mayGiftFishCome() {
+  constexpr int kGiftsADay = 2;
+  return getADDoubleTime() <= kGiftsADay;
+}
+
 int AdvertisingHelper::baseScore() {
   constexpr int kLeastMultiple = 10;
   constexpr int kBase = 20;

@@ -23,6 +23,8 @@ class AdvertisingHelper {
   bool CheckActiveInit1();
   // How often it was used today.
   int getADDoubleTime();
+  // It comes only so often a day.
+  bool mayGiftFishCome();
   // The cannon that caught the advert fish.
   void setADCannonMultiple(int multiple) { cannonMultiple_ = multiple; }
   // The least and the most that the advert can give; answers what it is a multiple of.

@@ -16,6 +16,8 @@
 #include "progression/ranks/RankUpload.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "server/ServerConfig.h"
+#include "server/sea/FishBase.h"
+#include "server/sea/FishTask.h"
 
 namespace {
 
@@ -25,26 +27,18 @@ constexpr std::array<int32_t, 17> kLevels = {0,     600,   1500,  3200,  6600,  
 
 enum Status : int32_t { kOpen = 0, kFinished = 1, kClaimed = 2 };
 
-// Kinds of tasks with rules of their own.
-constexpr uint8_t kFishMultiple = 1;
-constexpr uint8_t kFishScore = 2;  // the gold of one net: every task up to it is finished
-constexpr uint8_t kRaffle = 8;
-constexpr uint8_t kShare = 10;
-constexpr uint8_t kHundredOx = 22;
-constexpr uint8_t kOxHand = 23;
-constexpr uint8_t kMatchRank = 24;
-
 struct Task {
   int32_t need;
   int32_t prize;
 };
 struct TasksOfKind {
-  uint8_t kind;
+  Medal kind;
   std::initializer_list<Task> tasks;
 };
 
 // The day's tasks.
 std::array<MedalInfo, MedalLevelHelper::kTasks> g_MedalInfo = [] {
+  using enum Medal;
   const TasksOfKind kTable[] = {
       {kFishMultiple, {{10, 1},   {12, 2},   {15, 3},    {18, 4},    {20, 5},    {25, 6},    {35, 7},
                        {40, 8},   {50, 10},  {70, 20},   {90, 30},   {100, 50},  {200, 60},  {300, 70},
@@ -59,29 +53,26 @@ std::array<MedalInfo, MedalLevelHelper::kTasks> g_MedalInfo = [] {
         {1000000, 100},
         {5000000, 200},
         {10000000, 300}}},
-      // Money paid for gold, and for skills.
-      {3, {{6, 30}, {12, 60}, {25, 160}, {68, 320}, {128, 640}, {268, 1280}, {588, 2560}}},
-      {4, {{250, 30}}},
-      {5, {{1, 2}}},   // a skill used
-      {6, {{1, 10}}},  // the cannon ban used
-      {7, {{1, 2}}},   // a timed bag
+      {kGoldBought, {{6, 30}, {12, 60}, {25, 160}, {68, 320}, {128, 640}, {268, 1280}, {588, 2560}}},
+      {kSkillsBought, {{250, 30}}},
+      {kSkill, {{1, 2}}},
+      {kCannonBan, {{1, 10}}},
+      {kTimedBag, {{1, 2}}},
       {kRaffle, {{1, 2}}},
-      {9, {{1, 2}}},  // signing in
+      {kSignIn, {{1, 2}}},
       {kShare, {{1, 2}}},
-      {16, {{1, 10}}},  // a day signed late
-      {17, {{1, 20}}},  // the two rewards for signing in all month
-      {18, {{1, 40}}},
-      {19, {{1, 2}}},  // relief
-      {20, {{1, 2}}},  // the next-day purse
-      {21, {{1, 5}}},  // auto fire
+      {kSignedLate, {{1, 10}}},
+      {kMonthsFirstReward, {{1, 20}}},
+      {kMonthsSecondReward, {{1, 40}}},
+      {kRelief, {{1, 2}}},
+      {kMorrowPurse, {{1, 2}}},
+      {kAutoFire, {{1, 5}}},
       {kHundredOx, {{1, 5}}},
-      // Special fish: the chain, three and four that die together, a bomb for one kind, a bomb for all.
-      {11, {{1, 10}}},
-      {12, {{1, 10}}},
-      {13, {{1, 10}}},
-      {14, {{1, 50}}},
-      {15, {{1, 100}}},
-      // The points of the hand; 11 for the fish that brings it.
+      {kChain, {{1, 10}}},
+      {kBigThree, {{1, 10}}},
+      {kBigFour, {{1, 10}}},
+      {kSameBomb, {{1, 50}}},
+      {kScreenBomb, {{1, 100}}},
       {kOxHand,
        {{11, 2},
         {0, 4},
@@ -95,7 +86,6 @@ std::array<MedalInfo, MedalLevelHelper::kTasks> g_MedalInfo = [] {
         {8, 35},
         {9, 40},
         {10, 50}}},
-      // Ten for each room above the first, and the place reached; 0 for taking part.
       {kMatchRank, {{0, 2},   {1, 10},  {2, 8},    {3, 6},    {4, 4},    {10, 5},  {11, 40},
                     {12, 30}, {13, 20}, {14, 10},  {20, 10},  {21, 80},  {22, 60}, {23, 40},
                     {24, 20}, {30, 20}, {31, 200}, {32, 150}, {33, 100}, {34, 50}}},
@@ -103,13 +93,19 @@ std::array<MedalInfo, MedalLevelHelper::kTasks> g_MedalInfo = [] {
   std::array<MedalInfo, MedalLevelHelper::kTasks> tasks{};
   size_t row = 0;
   for (const TasksOfKind& kind : kTable) {
-    for (const Task& task : kind.tasks) tasks[row++] = {task.need, kOpen, kind.kind, task.prize};
+    for (const Task& task : kind.tasks)
+      tasks[row++] = {task.need, kOpen, static_cast<uint8_t>(kind.kind), task.prize};
   }
   return tasks;
 }();
 
+Medal kindOf(const MedalInfo& task) {
+  return static_cast<Medal>(task.cbTaskType);
+}
+
 // The tabs of the achievement page.
-bool isOnTab(uint8_t kind, int tab) {
+bool isOnTab(Medal kind, int tab) {
+  using enum Medal;
   switch (tab) {
     case 0:
       return kind == kMatchRank;
@@ -125,14 +121,15 @@ bool isOnTab(uint8_t kind, int tab) {
 }
 
 // Some tasks have no place in some builds.
-bool isOffered(uint8_t kind) {
+bool isOffered(Medal kind) {
   constexpr int kChannelWithoutRaffle = 107;
   ServerConfig* config = ServerConfig::share();
-  if (kind == kHundredOx) return false;
-  if (kind == kRaffle) {
+  if (kind == Medal::kHundredOx) return false;
+  if (kind == Medal::kRaffle) {
     return config->getSysCfg().bRaffle_BaiDu || FileString::getChannelByFile() != kChannelWithoutRaffle;
   }
-  if (kind == kShare) return config->GetChannelCfg().bShare != 0 && config->GetChannelCfg().bAllOpen != 0;
+  if (kind == Medal::kShare)
+    return config->GetChannelCfg().bShare != 0 && config->GetChannelCfg().bAllOpen != 0;
   return true;
 }
 
@@ -267,22 +264,37 @@ void MedalLevelHelper::RestFrutionTask() {
   file_.save();
 }
 
-void MedalLevelHelper::checkMedal(uint8_t kind, int count) {
+void MedalLevelHelper::checkMedal(Medal kind, int count) {
   if (CheckRestFrutionLayer()) RestFrutionTask();
   // What was done before the date was known was done today.
   if (currenTime_ == 0) currenTime_ = webTime();
-  if (kind == kFishScore) {
+  if (kind == Medal::kFishScore) {
     todayFishScore_ = count;
     file_.save();
   }
   for (MedalInfo& task : g_MedalInfo) {
-    if (task.cbTaskType != kind || task.cbStatus != kOpen) continue;
-    if (kind == kFishScore ? count >= task.lNeedCount : count == task.lNeedCount) finishTask(task);
+    if (kindOf(task) != kind || task.cbStatus != kOpen) continue;
+    if (kind == Medal::kFishScore ? count >= task.lNeedCount : count == task.lNeedCount) finishTask(task);
   }
 }
 
+void MedalLevelHelper::fishCaught(const FishSpace::FishBase& fish) {
+  using FishSpace::FishTask;
+  constexpr struct {
+    int kind;
+    Medal medal;
+    int count;
+  } kSpecialFish[] = {
+      {FishTask::kChain, Medal::kChain, 1},       {FishTask::kBigThree, Medal::kBigThree, 1},
+      {FishTask::kBigFour, Medal::kBigFour, 1},   {FishTask::kScreenBomb, Medal::kScreenBomb, 1},
+      {FishTask::kSameBomb, Medal::kSameBomb, 1}, {FishTask::kCardFish, Medal::kOxHand, 11}};
+  for (const auto& special : kSpecialFish) {
+    if (special.kind == fish.kind) checkMedal(special.medal, special.count);
+  }
+  checkMedal(Medal::kFishMultiple, fish.life);
+}
+
 void MedalLevelHelper::finishTask(MedalInfo& task) {
-  constexpr uint8_t kMedalTaskFinished = 7;
   MedalInfo finished = task;
   task.cbStatus = kFinished;
   if (webTime() != 0) currenTime_ = webTime();
@@ -290,7 +302,7 @@ void MedalLevelHelper::finishTask(MedalInfo& task) {
   NotificationCenter::share()->postNotification("MedalFinish", &finished);
   NotificationCenter::share()->postNotification("UpdateHint");
   NotificationCenter::share()->postNotification("UpdateSelectSceneHint");
-  NewPlayerActiveHelper::share()->CheckNewPayerTask(kMedalTaskFinished, 1);
+  NewPlayerActiveHelper::share()->CheckNewPayerTask(NewPlayerTask::kMedalTask, 1);
 }
 
 const MedalInfo* MedalLevelHelper::getMedalInfo(int row) const {
@@ -298,7 +310,6 @@ const MedalInfo* MedalLevelHelper::getMedalInfo(int row) const {
 }
 
 void MedalLevelHelper::FinishMedalTaskPrize(int row) {
-  constexpr uint8_t kPrizeWithLevel = 12;
   constexpr int kDayOfIt = 4;
   if (row < 0 || row >= kTasks || g_MedalInfo[row].cbStatus != kFinished) return;
   int gain = g_MedalInfo[row].lMedalPrize * VipLevelHelper::share()->GetVipMedalTaskMultiple();
@@ -308,7 +319,7 @@ void MedalLevelHelper::FinishMedalTaskPrize(int row) {
   markWelfareLevels();
   NewPlayerActiveHelper* newPlayer = NewPlayerActiveHelper::share();
   if (newPlayer->GetNewPlayerTaskTheDay() == kDayOfIt && getMedalLevel() >= 1) {
-    newPlayer->CheckNewPayerTask(kPrizeWithLevel, 1);
+    newPlayer->CheckNewPayerTask(NewPlayerTask::kMedalLevel, 1);
   }
 }
 
@@ -323,7 +334,7 @@ void MedalLevelHelper::markWelfareLevels() {
 
 bool MedalLevelHelper::CheckGetMedalTaskPrize(int tab) const {
   return std::any_of(g_MedalInfo.begin(), g_MedalInfo.end(), [tab](const MedalInfo& task) {
-    return task.cbStatus == kFinished && isOnTab(task.cbTaskType, tab) && isOffered(task.cbTaskType);
+    return task.cbStatus == kFinished && isOnTab(kindOf(task), tab) && isOffered(kindOf(task));
   });
 }
 

@@ -8,6 +8,38 @@
 #include "core/saved/StateFile.h"
 #include "engine/base/Object.h"
 
+namespace FishSpace {
+class FishBase;
+}
+
+// What the daily medal tasks wait for.
+enum class Medal : uint8_t {
+  kFishMultiple = 1,  // a fish of exactly that multiple
+  kFishScore = 2,     // the gold of one net: every task up to it is finished
+  kGoldBought = 3,    // for that much money
+  kSkillsBought = 4,
+  kSkill = 5,
+  kCannonBan = 6,
+  kTimedBag = 7,
+  kRaffle = 8,
+  kSignIn = 9,
+  kShare = 10,
+  kChain = 11,  // the special fish
+  kBigThree = 12,
+  kBigFour = 13,
+  kSameBomb = 14,
+  kScreenBomb = 15,
+  kSignedLate = 16,
+  kMonthsFirstReward = 17,  // for signing in all month
+  kMonthsSecondReward = 18,
+  kRelief = 19,
+  kMorrowPurse = 20,
+  kAutoFire = 21,
+  kHundredOx = 22,
+  kOxHand = 23,     // the points of the hand; 11 for the fish that brings it
+  kMatchRank = 24,  // ten for each room above the first, and the place reached; 0 for taking part
+};
+
 // One of the daily medal tasks. The screens get the row of a finished task as it stands here.
 struct MedalInfo {
   int32_t lNeedCount;
@@ -44,7 +76,8 @@ class MedalLevelHelper : public engine::Object {
   std::string GetSignStr_Medalscore() const;
 
   // Something happened that tasks of that kind wait for.
-  void checkMedal(uint8_t kind, int count);
+  void checkMedal(Medal kind, int count);
+  void fishCaught(const FishSpace::FishBase& fish);
   // Null for a task there is none of.
   const MedalInfo* getMedalInfo(int row) const;
   // Takes the prize of a finished task.

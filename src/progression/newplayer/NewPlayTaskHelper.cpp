@@ -6,6 +6,8 @@
 #include "core/NotificationCenter.h"
 #include "engine/base/Text.h"
 #include "engine/files/Files.h"
+#include "server/sea/FishBase.h"
+#include "server/sea/FishTask.h"
 
 namespace {
 
@@ -96,6 +98,25 @@ void NewPlayTaskHelper::setIsStartNewPlayTask(bool start) {
 int64_t NewPlayTaskHelper::getCountDown() const {
   constexpr int64_t kWeek = 7 * 24 * 3600;
   return DateHelper::StrToTime(strDate) + kWeek;
+}
+
+void NewPlayTaskHelper::count(ChainTask group, int n) {
+  if (getIsStartNewPlayTask()) updateTaskInfo(static_cast<int>(group), n);
+}
+
+void NewPlayTaskHelper::fishCaught(const FishSpace::FishBase& fish) {
+  using FishSpace::FishTask;
+  constexpr struct {
+    int kind;
+    ChainTask task;
+  } kSpecialFish[] = {
+      {FishTask::kBoss, ChainTask::kBoss},        {FishTask::kBigBoss, ChainTask::kBoss},
+      {FishTask::kChain, ChainTask::kChain},      {FishTask::kBigThree, ChainTask::kBigThree},
+      {FishTask::kBigFour, ChainTask::kBigFour},  {FishTask::kScreenBomb, ChainTask::kScreenBomb},
+      {FishTask::kSameBomb, ChainTask::kSameBomb}};
+  for (const auto& special : kSpecialFish) {
+    if (special.kind == fish.kind) count(special.task, 1);
+  }
 }
 
 void NewPlayTaskHelper::updateTaskInfo(int group, int count) {

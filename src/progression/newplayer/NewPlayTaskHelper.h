@@ -6,6 +6,23 @@
 
 #include "core/saved/StateFile.h"
 
+namespace FishSpace {
+class FishBase;
+}
+
+// The groups of the chain that something reports to.
+enum class ChainTask : int32_t {
+  kFish = 1,
+  kScreenBomb = 2,
+  kBigThree = 3,
+  kBigFour = 4,
+  kChain = 5,
+  kSameBomb = 6,
+  kBoss = 7,
+  kMatch = 9,
+  kGold = 11,  // won with nets
+};
+
 // One task of the chain, as "NewPlayTaskConf.json" has it.
 struct NewPlayTaskInfo {
   int32_t TaskID = 0;
@@ -27,7 +44,11 @@ class NewPlayTaskHelper {
 
   static NewPlayTaskHelper* share();
 
-  // The chain is switched off; who reports progress asks first.
+  // Something happened that a group waits for; it counts while the chain is on.
+  void count(ChainTask group, int n);
+  void fishCaught(const FishSpace::FishBase& fish);
+
+  // The chain is switched off.
   bool getIsStartNewPlayTask() const { return false; }
   void setIsStartNewPlayTask(bool start);
   // When the week is over, in seconds since 1970.

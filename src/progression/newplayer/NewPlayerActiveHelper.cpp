@@ -3,11 +3,14 @@
 #include <algorithm>
 
 #include "activities/calendar/HolidayActiveHelper.h"
+#include "core/CGlobalUnits.h"
 #include "core/DateHelper.h"
 #include "core/NotificationCenter.h"
 #include "core/saved/Json.h"
 #include "engine/base/Random.h"
 #include "server/PanStatisticsHelper.h"
+#include "server/sea/FishBase.h"
+#include "server/sea/FishTask.h"
 
 namespace {
 
@@ -16,15 +19,7 @@ constexpr int32_t kNoBall = 99;
 constexpr int kLeastDaysForPrize = 3;
 constexpr int kLastDay = NewPlayerActiveHelper::kDays - 1;
 
-// Kinds of tasks that a payment finishes.
-constexpr uint8_t kPay = 1;
-constexpr uint8_t kPayToo = 2;
-
-// The tasks as they begin: kind and count, day by day. The kinds:
-//   1, 2 a payment           9 a timed bag       14 signing in            19 a trip with the second yacht
-//   3 a catch in room 3     10 a raffle          15 a boss caught         20 the day's special bag bought
-//   5 each of three skills  12 a medal level     17 a catch               21 a visit to the yachts
-//   7 a medal task          13 a match           18 a yacht sent out
+// The tasks as they begin: kind (NewPlayerTask) and count, day by day.
 constexpr std::array<NewPlayerInfo, NewPlayerActiveHelper::kTasks> kInitialTasks = [] {
   constexpr int32_t kKindAndNeed[NewPlayerActiveHelper::kDays][NewPlayerActiveHelper::kTasksADay][2] = {
       {{14, 1}, {17, 100}, {5, 3}, {18, 1}},  //
@@ -148,22 +143,36 @@ bool NewPlayerActiveHelper::IsNewPlayerDay() const {
   return webTime() != 0 && webTime() >= m_lNewPlayerTime && GetNewPlayerTaskTheDay() <= kLastDay;
 }
 
-void NewPlayerActiveHelper::CheckNewPayerTask(uint8_t kind, int count) {
+void NewPlayerActiveHelper::CheckNewPayerTask(NewPlayerTask kind, int count) {
   int today = GetNewPlayerTaskTheDay();
   if (!isDay(today)) return;
   auto first = g_NewPlayerInfo.begin() + firstTaskOf(today);
   auto last = first + kTasksADay;
-  auto task = std::find_if(
-      first, last, [kind](const NewPlayerInfo& task) { return task.iTaskType == kind && task.iCount != 0; });
+  auto task = std::find_if(first, last, [kind](const NewPlayerInfo& task) {
+    return task.iTaskType == static_cast<int32_t>(kind) && task.iCount != 0;
+  });
   if (task == last) return;
   task->iCount -= count;
   file_.save();
   if (task->iCount > 0 || task->cbStatus != kTaskRunning) return;
   task->iCount = 0;
   task->cbStatus = kTaskFinished;
-  if (kind == kPay || kind == kPayToo) NotificationCenter::share()->postNotification("NewPlayer_PayAny");
+  if (kind == NewPlayerTask::kPayment || kind == NewPlayerTask::kPaymentToo)
+    NotificationCenter::share()->postNotification("NewPlayer_PayAny");
   NotificationCenter::share()->postNotification("ToTaskFinish");
   CheckTaskFinish();
+}
+
+void NewPlayerActiveHelper::fishCaught(const FishSpace::FishBase& fish) {
+  using FishSpace::FishTask;
+  // On some days a room has a task of its own.
+  auto isToday = [today = GetNewPlayerTaskTheDay()](int day, int room) {
+    return g_GlobalUnits.room == room && today == day;
+  };
+  bool boss = fish.kind == FishTask::kBoss || fish.kind == FishTask::kBigBoss;
+  if (boss && (isToday(6, 3) || isToday(4, 2))) CheckNewPayerTask(NewPlayerTask::kBoss, 1);
+  if (fish.kind == FishTask::kCardFish) CheckNewPayerTask(NewPlayerTask::kCardFish, 1);
+  if (isToday(5, 3)) CheckNewPayerTask(NewPlayerTask::kCatchInThirdRoom, 1);
 }
 
 const NewPlayerInfo* NewPlayerActiveHelper::getNewPlayerInfo(int slot) const {

@@ -6,6 +6,34 @@
 #include "core/saved/StateFile.h"
 #include "engine/base/Object.h"
 
+namespace FishSpace {
+class FishBase;
+}
+
+// What the tasks of the seven days wait for.
+enum class NewPlayerTask : uint8_t {
+  kPayment = 1,
+  kPaymentToo = 2,
+  kCatchInThirdRoom = 3,
+  kLargerCannon = 4,
+  kSkill = 5,  // each of three
+  kGems = 6,
+  kMedalTask = 7,
+  kCardFish = 8,
+  kTimedBag = 9,
+  kRaffle = 10,
+  kRenamed = 11,
+  kMedalLevel = 12,
+  kMatch = 13,
+  kSignIn = 14,
+  kBoss = 15,
+  kCatch = 17,
+  kYachtSent = 18,
+  kSecondYachtSent = 19,
+  kDaysBag = 20,  // the day's special bag bought
+  kYachtsVisited = 21,
+};
+
 enum NewPlayerStatusType : int32_t { kTaskRunning = 0, kTaskFinished = 1, kTaskClaimed = 2 };
 
 // One of the four tasks of a day.
@@ -36,7 +64,8 @@ class NewPlayerActiveHelper : public engine::Object {
   static NewPlayerActiveHelper* share();
 
   // Something happened that a task of today may wait for.
-  void CheckNewPayerTask(uint8_t kind, int count);
+  void CheckNewPayerTask(NewPlayerTask kind, int count);
+  void fishCaught(const FishSpace::FishBase& fish);
 
   // Days since the start; kUnknownDay while the date is unknown.
   int GetNewPlayerTaskTheDay() const;

@@ -82,12 +82,11 @@ std::string UserInfoHelper::GetNickName() const {
 }
 
 void UserInfoHelper::SetNickName(const std::string& name) {
-  constexpr uint8_t kRenamed = 11;
   constexpr int kUsage = 1505;
   if (name == m_NickName) return;
   m_NickName = name;
   changed();
-  NewPlayerActiveHelper::share()->CheckNewPayerTask(kRenamed, 1);
+  NewPlayerActiveHelper::share()->CheckNewPayerTask(NewPlayerTask::kRenamed, 1);
   PanStatisticsHelper::share()->useFunction(kUsage, 0);
 }
 

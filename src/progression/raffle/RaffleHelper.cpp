@@ -5,7 +5,9 @@
 
 #include "core/NotificationCenter.h"
 #include "engine/base/Random.h"
+#include "server/DropPrize.h"
 #include "server/ServerConfig.h"
+#include "server/sea/FishBase.h"
 
 namespace {
 
@@ -26,6 +28,12 @@ RaffleHelper* RaffleHelper::share() {
 
 RaffleHelper::RaffleHelper() : file_("Raffle.dat", {{"m_iLotteryCount", &m_iLotteryCount}}) {
   file_.load();
+}
+
+void RaffleHelper::fishCaught(const FishSpace::FishBase& fish) {
+  if (fish.kind != FishSpace::FishBase::kOrdinary || fish.life < DropPrize::kDearFish) return;
+  addLottery(1);
+  DropPrize::from(fish, DropPrize::RaffleTicket);
 }
 
 void RaffleHelper::setLottery(int n) {

@@ -6,6 +6,10 @@
 
 class ServerConfig;
 
+namespace FishSpace {
+class FishBase;
+}
+
 // What one play of the raffle wheel brings.
 struct RaffleResult {
   int32_t iScore = 0;  // gold won, or lost when below 0
@@ -22,6 +26,8 @@ class RaffleHelper {
   // The odds stand in the game's configuration.
   void init(ServerConfig* config) { config_ = config; }
 
+  // Each dear fish drops a ticket.
+  void fishCaught(const FishSpace::FishBase& fish);
   int getLottery() const { return m_iLotteryCount; }
   void addLottery(int n) { setLottery(m_iLotteryCount + n); }
   void setLottery(int n);

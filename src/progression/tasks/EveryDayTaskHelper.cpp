@@ -6,8 +6,10 @@
 #include "core/DateHelper.h"
 #include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
+#include "progression/tasks/ThroughTaskHelper.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "server/LobbyMessages.h"
+#include "server/Requests.h"
 
 namespace {
 
@@ -41,6 +43,13 @@ EveryDayTaskHelper* EveryDayTaskHelper::share() {
     helper->load();
   }
   return helper;
+}
+
+void EveryDayTaskHelper::registerRequests() {
+  Requests::lobby().answer(LobbyRequest::RestartDailyTasks, [] {
+    share()->init(ThroughTaskHelper::share()->getTollIDNow());
+    ThroughTaskHelper::share()->sendTollInfo();
+  });
 }
 
 EveryDayTaskHelper::EveryDayTaskHelper() : file_("EveryDayTask1.dat", [this] { return state(); }) {}

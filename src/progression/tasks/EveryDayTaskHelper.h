@@ -24,6 +24,7 @@ struct EveryDayTaskInfo {
 class EveryDayTaskHelper : public engine::Object, public LobbyServerHelper {
  public:
   static EveryDayTaskHelper* share();
+  static void registerRequests();
 
   // Keeps the tasks around a stage up to date from now on, and the screens with them.
   void init(int toll);

@@ -9,9 +9,11 @@
 #include "core/config/ReadIniHelper.h"
 #include "core/saved/Json.h"
 #include "engine/base/Text.h"
+#include "progression/vip/VipLevelHelper.h"
 #include "server/FishesManageServer.h"
 #include "server/LobbyMessages.h"
 #include "server/PanStatisticsHelper.h"
+#include "server/sea/FishBase.h"
 #include "server/sea/FishConfInfo.h"
 #include "server/sea/FishTask.h"
 
@@ -129,6 +131,38 @@ void ThroughTaskHelper::sendTollInfo() const {
     record.reward = stage->Reward;
   }
   FishSpace::FishesManageServer::share(true)->sendLobbyData(LobbyAnswer::StageTask, &record, sizeof record);
+}
+
+void ThroughTaskHelper::fishCaught(const FishSpace::FishBase& fish) {
+  int room = g_GlobalUnits.room;
+  bool ordinary = fish.kind == FishSpace::FishBase::kOrdinary;
+  if (room < kFirstOfMap || room > kStages || ordinary != (room <= kLastWithOrdinaryFish)) return;
+  int counted = addFish(room, ordinary ? fish.fishType : fish.kind);
+  if (counted == 0) return;
+  if (counted == 2) {
+    auto* server = FishSpace::FishesManageServer::share(true);
+    int32_t prize = find(room)->Reward;
+    server->sendLobbyData(LobbyAnswer::StageTaskDone, &prize, sizeof prize);
+    server->UpdateServerScore(prize, true);
+  }
+  sendTollInfo();
+}
+
+int ThroughTaskHelper::fishStillNeeded(int room) const {
+  const ThroughTaskInfo* task = getThroughTaskInfo(room);
+  return task ? std::max(0, task->FishCount - task->iCount) : 0;
+}
+
+bool ThroughTaskHelper::mayStay(int room, int64_t gold) const {
+  constexpr int kLastLimitedRoom = 9;
+  constexpr int kWarningRoom = 2;
+  const ThroughTaskInfo* task = getThroughTaskInfo(room);
+  if (room > kLastLimitedRoom || !task || task->MaxScore == -1 || gold < task->MaxScore) return true;
+  if (room != kWarningRoom) return false;
+  VipLevelHelper* vip = VipLevelHelper::share();
+  bool warned = vip->GetPopDialog();
+  vip->SetPopDialog(true);
+  return warned;
 }
 
 int ThroughTaskHelper::addFish(int stage, int fishType) {

@@ -5,6 +5,10 @@
 
 #include "core/saved/StateFile.h"
 
+namespace FishSpace {
+class FishBase;
+}
+
 // A stage's task: catch a number of fish of one kind.
 struct ThroughTaskInfo {
   int32_t iToll = 0;
@@ -39,6 +43,13 @@ class ThroughTaskHelper {
   int getTollIDNow() const;
   // Tells the screens about the task of this room.
   void sendTollInfo() const;
+
+  // A catch in the room of a stage; the completed task pays at once.
+  void fishCaught(const FishSpace::FishBase& fish);
+  // Catches until the room's task is done.
+  int fishStillNeeded(int room) const;
+  // Who has got rich has to move on to the next room; one room only warns, once.
+  bool mayStay(int room, int64_t gold) const;
 
   // A catch: 0 = doesn't count, 1 = counts, 2 = completes the task.
   int addFish(int stage, int fishType);

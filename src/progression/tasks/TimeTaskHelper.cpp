@@ -1,7 +1,10 @@
 #include "progression/tasks/TimeTaskHelper.h"
 
+#include "core/CGlobalUnits.h"
 #include "engine/base/Random.h"
+#include "server/FishesManageServer.h"
 #include "server/LobbyMessages.h"
+#include "server/Requests.h"
 
 namespace {
 
@@ -28,6 +31,13 @@ constexpr Need kNeeds[kDifficulties] = {{30, 6}, {3, 3}, {1, 2}};
 TimeTaskHelper* TimeTaskHelper::share() {
   static auto* helper = new TimeTaskHelper;
   return helper;
+}
+
+void TimeTaskHelper::registerRequests() {
+  Requests::lobby().answer(LobbyRequest::StartTimeTask, [] {
+    share()->start(g_GlobalUnits.room);
+    FishSpace::FishesManageServer::share(true)->startTaskClock();
+  });
 }
 
 void TimeTaskHelper::start(int room) {

@@ -7,6 +7,7 @@
 class TimeTaskHelper : public LobbyServerHelper {
  public:
   static TimeTaskHelper* share();
+  static void registerRequests();
 
   void start(int room);
   // Every second.

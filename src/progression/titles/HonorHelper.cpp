@@ -5,6 +5,8 @@
 #include "core/DateHelper.h"
 #include "engine/base/Scheduler.h"
 #include "server/PanStatisticsHelper.h"
+#include "server/sea/FishBase.h"
+#include "server/sea/FishTask.h"
 
 namespace {
 
@@ -70,6 +72,11 @@ void HonorHelper::count(int title, int32_t& counter, int n, int32_t need) {
   counter = static_cast<int32_t>(std::min<int64_t>(int64_t{counter} + n, need));
   if (counter == need) grant(title);
   file_.save();
+}
+
+void HonorHelper::fishCaught(const FishSpace::FishBase& fish) {
+  using FishSpace::FishTask;
+  if (fish.kind == FishTask::kBoss || fish.kind == FishTask::kBigBoss) CheckFourSea(1);
 }
 
 void HonorHelper::CheckFourSea(int n) {

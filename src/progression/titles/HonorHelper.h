@@ -6,6 +6,10 @@
 #include "core/saved/StateFile.h"
 #include "engine/base/Object.h"
 
+namespace FishSpace {
+class FishBase;
+}
+
 // The player's nine honor titles. Eight are earned by catches, wins, matches and ranks, the first by holding
 // all others. A title is held for a month.
 class HonorHelper : public engine::Object {
@@ -16,6 +20,7 @@ class HonorHelper : public engine::Object {
   static HonorHelper* share();
 
   // What counts toward the titles.
+  void fishCaught(const FishSpace::FishBase& fish);
   void CheckFourSea(int n);
   void CheckRichMan(int win);
   void CheckCatchFish(int n);

@@ -8,15 +8,15 @@
 #include "core/NotificationCenter.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
+#include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
+#include "server/VipLevels.h"
+#include "server/sea/FishBase.h"
+#include "server/sea/FishTask.h"
 #include "server/specialrooms/MatchHelper.h"
 #include "store/IDFAHelper.h"
 
 namespace {
-
-// The money paid at which each level begins.
-constexpr std::array<int, VipLevelHelper::kHighestLevel + 1> kMoney = {0,    1,    30,   198,  298,  598,
-                                                                       1098, 1998, 3298, 5898, 10800};
 
 constexpr std::array<VipRewardInfo, VipLevelHelper::kHighestLevel + 1> g_vipRewardInfo = {{
     {0, 0, 0, 0, 0},
@@ -58,6 +58,11 @@ bool isGun(int kind) {
 // A kind that has a look of its own.
 int shown(int kind) {
   return kind >= 1 && kind <= VipLevelHelper::kCannonKinds ? kind : 0;
+}
+
+bool fillsBossPot(const FishSpace::FishBase& fish) {
+  constexpr int kRoomWithPot = 4;
+  return fish.kind == FishSpace::FishTask::kBoss && g_GlobalUnits.room == kRoomWithPot;
 }
 
 }  // namespace
@@ -102,8 +107,7 @@ std::vector<StateField> VipLevelHelper::fields() {
 }
 
 int VipLevelHelper::getVipLevel(int money) {
-  auto next = std::upper_bound(kMoney.begin(), kMoney.end(), money);
-  return std::max(0, static_cast<int>(next - kMoney.begin()) - 1);
+  return VipLevels::levelOf(money);
 }
 
 int VipLevelHelper::getNextVipLevel() const {
@@ -115,7 +119,7 @@ int VipLevelHelper::getNextMoney() const {
 }
 
 int VipLevelHelper::getMoneyByLevel(int level) {
-  return level >= 0 && level <= kHighestLevel ? kMoney[level] : 0;
+  return VipLevels::moneyOf(level);
 }
 
 void VipLevelHelper::setPayMoney(int money) {
@@ -226,6 +230,14 @@ void VipLevelHelper::SaveVipInitScoreDay() {
   file_.save();
 }
 
+void VipLevelHelper::giveInitScore() {
+  auto* server = FishSpace::FishesManageServer::share(true);
+  int64_t missing = GetVipInitScore() - server->getRealScore();
+  if (!CheckVipInitScore() || missing <= 0) return;
+  server->UpdateServerScore(missing, true);
+  SaveVipInitScoreDay();
+}
+
 bool VipLevelHelper::GetIsHaveNewGun(int kind) const {
   if (kind == kHolidayCannon) {
     const HolidayActiveHelper* holiday = HolidayActiveHelper::share();
@@ -287,6 +299,18 @@ int VipLevelHelper::GetRandCannon(int level) {
   return std::find_if(chances.begin(), chances.end(),
                       [drawn](CannonChance chance) { return drawn < chance.upTo; })
       ->kind;
+}
+
+void VipLevelHelper::feedBossPot(const FishSpace::FishBase& fish, int cannon) {
+  constexpr double kShare = 0.05;
+  if (fillsBossPot(fish)) AddBossScore(static_cast<int>(cannon * kShare));
+}
+
+int VipLevelHelper::takeBossPot(const FishSpace::FishBase& fish) {
+  if (!fillsBossPot(fish)) return 0;
+  int pot = m_iBossScore;
+  EmptyBossScore();
+  return pot;
 }
 
 void VipLevelHelper::AddBossScore(int n) {

@@ -6,6 +6,11 @@
 #include <vector>
 
 #include "core/saved/StateFile.h"
+#include "server/VipLevels.h"
+
+namespace FishSpace {
+class FishBase;
+}
 
 // What reaching a VIP level gives, once.
 struct VipRewardInfo {
@@ -20,7 +25,7 @@ struct VipRewardInfo {
 // rights, multiples, and the kinds of cannon the player may show.
 class VipLevelHelper {
  public:
-  static constexpr int kHighestLevel = 10;
+  static constexpr int kHighestLevel = VipLevels::kHighest;
   static constexpr int kCannonKinds = 25;  // 0 plain, 1 to 5 VIP, 6 holiday, 7 to 24 bought or won
 
   static VipLevelHelper* share();
@@ -68,6 +73,8 @@ class VipLevelHelper {
   int GetVipInitScore() const;
   bool CheckVipInitScore() const;
   void SaveVipInitScoreDay();
+  // The player sits down: fills his gold up to it, once a day.
+  void giveInitScore();
 
   bool GetIsHaveNewGun(int kind) const;
   void GetNewGun(int kind);
@@ -81,7 +88,9 @@ class VipLevelHelper {
   // For a simulated table-mate of that VIP level.
   static int GetRandCannon(int level);
 
-  // The pot of the boss fish.
+  // The pot of the boss fish, in one of the rooms: who misses it fills the pot, and who catches it gets all.
+  void feedBossPot(const FishSpace::FishBase& fish, int cannon);
+  int takeBossPot(const FishSpace::FishBase& fish);
   int GetBossScore() const { return m_iBossScore; }
   void AddBossScore(int n);
   void EmptyBossScore();

@@ -1,5 +1,9 @@
 #pragma once
 
+namespace FishSpace {
+class FishBase;
+}
+
 // The R-score, which special fish pay and which is exchanged for prizes.
 //
 // Not in the game yet: nothing of it is kept or given.
@@ -7,11 +11,14 @@ class ExchangeHelper {
  public:
   static ExchangeHelper* share();
 
+  // Fish that carry gems pay R-score.
+  void fishCaught(const FishSpace::FishBase& fish);
   void addRScore(int n);
   // How easily a fish that pays n R-score is caught, 0 to 1: less and less the more the player has gathered.
   float getRate(int n) const;
 
   // The task to fire a number of bullets, open only while the exchange invites to it.
+  void shotFired();
   bool getIsOpenTask() const;
   void addBullet(int n);
 };

@@ -9,7 +9,6 @@
 #include "engine/base/Random.h"
 #include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
-#include "store/PayHelper.h"
 
 namespace {
 
@@ -76,7 +75,7 @@ bool FishContral::CheckAndChangeDayLimit() {
   const int32_t* limits = getBigFishCfg().DayLimitScore;
   status_.dayLimit = FishSpace::RandInt(limits[0], limits[1]);
   status_.dayTime = DateHelper::GetSystemSecond();
-  status_.scope = status_.dayLimit + PayHelper::share()->checkAndAddActive(1);
+  status_.scope = status_.dayLimit;
   WriteAccumulate();
   return true;
 }

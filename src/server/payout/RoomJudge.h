@@ -20,15 +20,11 @@ class RoomJudge : public NetJudge {
   float rate() const;
   int chanceOf(const FishBase& fish, int value);
   int boxBombChance(float rate, int value);
-  void countStageTask(const FishBase& fish);
-  void dropPrizes(const FishBase& fish);
-  void feedSeaLottery(const FishBase& fish);
-  void countTasks(const FishBase& fish);
   void countWin();
 
   const bool own_;
   int64_t bombPool_ = 0;  // what a box bomb may still pay
-  int bossPot_ = 0;
+  int extraGold_ = 0;
 };
 
 }  // namespace FishSpace

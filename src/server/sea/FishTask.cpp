@@ -8,8 +8,7 @@
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "engine/files/KeyValueStore.h"
-#include "progression/freegold/AdvertisingHelper.h"
-#include "progression/tasks/ThroughTaskHelper.h"
+#include "server/Features.h"
 #include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
 #include "server/sea/FishBase.h"
@@ -67,13 +66,11 @@ bool happens(int percent) {
 
 // Whether a special fish of that kind may come in this room at all.
 bool mayCome(int kind) {
-  constexpr int kGiftsADay = 2;
   if (kind >= 8 && kind <= 10) return false;
   if (MatchHelper::share()->getRoom() >= 1)
     return kind != FishTask::kGift && (kind < FishTask::kCardFish || kind > FishTask::kBag);
   if (kind == FishTask::kGift)
-    return ServerConfig::share()->GetChannelCfg().bAdvertising_NEW &&
-           AdvertisingHelper::share()->getADDoubleTime() <= kGiftsADay;
+    return ServerConfig::share()->GetChannelCfg().bAdvertising_NEW && Features::share().mayGiftFishCome();
   return kind != FishTask::kCardFish &&
          (ServerConfig::share()->isShowExchange() || !FishesManageServer::isRScore(kind));
 }
@@ -289,8 +286,7 @@ void FishTask::SendTaskBossNotice() {
   boss->framePrefix.copy(record.picture, sizeof record.picture - 1);
   record.flag = kBossComes;
   record.life = boss->lifeMin;
-  if (const ThroughTaskInfo* task = ThroughTaskHelper::share()->getThroughTaskInfo(g_GlobalUnits.room))
-    record.stillNeeded = std::max(0, task->FishCount - task->iCount);
+  record.stillNeeded = Features::share().fishStillNeeded(g_GlobalUnits.room);
   server_->sendData(GameAnswer::TaskNotice, &record, sizeof record);
 }
 

@@ -1,14 +1,10 @@
 #include "server/specialrooms/FishManageMatch.h"
 
-#include "activities/welfare/ActivityWelFareHelper.h"
 #include "core/CGlobalUnits.h"
-#include "progression/medals/MedalLevelHelper.h"
-#include "progression/newplayer/NewPlayTaskHelper.h"
-#include "progression/newplayer/NewPlayerActiveHelper.h"
-#include "progression/ranks/FeatHelper.h"
-#include "progression/titles/HonorHelper.h"
 #include "server/CLobbyDataSink.h"
+#include "server/Features.h"
 #include "server/PanStatisticsHelper.h"
+#include "server/Requests.h"
 #include "server/payout/NetJudge.h"
 #include "server/sea/FishBase.h"
 #include "server/sea/FishTask.h"
@@ -84,17 +80,12 @@ void FishManageMatch::CallBackJudgeFishInNetFromClient(const FishesManageServer:
   MatchJudge(server(), impact).judge(fish);
 }
 
-bool FishManageMatch::OnLobbyNetMessage(uint16_t id, const void* data, uint16_t size, uint16_t chair) {
-  if (id == LobbyRequest::MatchEntry) {
-    MatchEntryRecord entry;
-    if (takeRecord(data, size, entry)) enter(entry, chair == kOwnChair ? g_GlobalUnits.chair : chair);
-    return true;
-  }
-  if (id == LobbyRequest::MatchSettlement) {
-    payWinner();
-    return true;
-  }
-  return false;
+void FishManageMatch::registerRequests() {
+  Requests::lobby().answer<MatchEntryRecord>(
+      LobbyRequest::MatchEntry, [](const MatchEntryRecord& entry, const Request& request) {
+        share()->enter(entry, request.chair == kOwnChair ? g_GlobalUnits.chair : request.chair);
+      });
+  Requests::lobby().answer(LobbyRequest::MatchSettlement, [] { share()->payWinner(); });
 }
 
 void FishManageMatch::enter(const MatchEntryRecord& entry, uint16_t chair) {
@@ -102,11 +93,7 @@ void FishManageMatch::enter(const MatchEntryRecord& entry, uint16_t chair) {
   server().addScore(chair, -static_cast<int64_t>(entry.fee));
   PanStatisticsHelper::share()->addScore(kStatisticsOfMatches + entry.room, -entry.fee);
   MatchHelper::share()->subBuffer(entry.fee);
-  MedalLevelHelper::share()->checkMedal(24, (entry.room - 1) * 10);
-  NewPlayerActiveHelper::share()->CheckNewPayerTask(13, 1);
-  ActivityWelFareHelper::share()->AddMatchCount();
-  HonorHelper::share()->CheckMatchRank(1);
-  if (NewPlayTaskHelper::share()->getIsStartNewPlayTask()) NewPlayTaskHelper::share()->updateTaskInfo(9, 1);
+  Features::share().matchEntered(entry.room);
 }
 
 void FishManageMatch::payWinner() {
@@ -119,7 +106,7 @@ void FishManageMatch::payWinner() {
   int amount = static_cast<int>(prize - prize * cut / 100);
   server().addScore(g_GlobalUnits.chair, amount);
   PanStatisticsHelper::share()->addScore(kStatisticsOfMatches + match->getRoom(), amount);
-  FeatHelper::share()->addFeat(feat);
+  Features::share().matchWon(feat);
   match->addBuffer(amount);
 }
 

@@ -12,7 +12,7 @@ class FishManageMatch : public FishManageVariant {
   static FishManageMatch* share();
   static FishManageMatch* g_pFishManageMatch;
 
-  bool OnLobbyNetMessage(uint16_t id, const void* data, uint16_t size, uint16_t chair);
+  static void registerRequests();
 
  private:
   void OnGameMsgShotReq(const ShotRecord& request) override;

@@ -6,7 +6,7 @@
 #include "core/saved/Json.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Scheduler.h"
-#include "progression/vip/VipLevelHelper.h"
+#include "server/VipLevels.h"
 
 namespace {
 
@@ -153,8 +153,7 @@ bool MatchHelper::getResult(int& rank, int64_t& prize, int& cut, int& feat) cons
   if (!room || rank > 2) return true;
   prize = rank == 1 ? room->firstPrize : room->secondPrize;
   cut = kWinnersCut;
-  feat = (rank == 1 ? room->firstFeat : room->secondFeat) *
-         featTenths(VipLevelHelper::share()->getVipLevel()) / 10;
+  feat = (rank == 1 ? room->firstFeat : room->secondFeat) * featTenths(VipLevels::own()) / 10;
   return true;
 }
 

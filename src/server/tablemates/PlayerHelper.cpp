@@ -7,8 +7,8 @@
 #include "core/CGlobalUnits.h"
 #include "core/saved/LocalDataHelper.h"
 #include "engine/base/Random.h"
-#include "progression/vip/VipLevelHelper.h"
-#include "ui/GameHelper.h"
+#include "server/CannonRules.h"
+#include "server/VipLevels.h"
 
 namespace {
 
@@ -30,7 +30,7 @@ template <size_t N>
 int payMoneyByLevel(const int (&below)[N], int firstLevel) {
   int draw = engine::Random::below(1000);
   auto level = std::upper_bound(std::begin(below), std::end(below), draw) - std::begin(below);
-  return VipLevelHelper::share()->getMoneyByLevel(firstLevel + static_cast<int>(level));
+  return VipLevels::moneyOf(firstLevel + static_cast<int>(level));
 }
 
 constexpr int kFirstRoom[] = {500, 750, 850, 950};
@@ -74,8 +74,8 @@ int PlayerHelper::randComeInTime() {
 int PlayerHelper::randCannon(int64_t score) {
   constexpr int64_t kShotsInPocket = 100;       // that many shots somebody wants to be able to pay
   constexpr int64_t kMostShotsInPocket = 2000;  // with more he would be bored
-  int lowest = GameHelper::GetCustomMinCannon();
-  int highest = GameHelper::GetCustomMaxCannon();
+  int lowest = CannonRules::lowest();
+  int highest = CannonRules::highest();
   if (score / kShotsInPocket < lowest) return lowest;
   const std::vector<UnLockCannon>& cannons = g_GlobalUnits.cannons;
   int place = placeOf(score / kShotsInPocket, cannons);

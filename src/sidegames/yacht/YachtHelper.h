@@ -1,5 +1,9 @@
 #pragma once
 
+namespace FishSpace {
+class FishBase;
+}
+
 // The player's yachts, their parts and rods, and the hourglasses that shorten their trips.
 //
 // Not in the game yet: nothing of it is kept or given.
@@ -10,6 +14,8 @@ class YachtHelper {
   int GetTimeHourGlass() const;
   void AddTimeHourGlass(int n);
 
-  // A big fish may drop a part or a rod: which one, or -1 for none.
+  // A big fish may drop a part or a rod, for a large cannon.
+  void fishCaught(const FishSpace::FishBase& fish, int cannon);
+  // Which one, or -1 for none.
   int GetRandDropYachtPropInfo();
 };

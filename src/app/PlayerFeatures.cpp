@@ -1,0 +1,151 @@
+#include "app/PlayerFeatures.h"
+
+#include "activities/ballmatch/ActivityWorldCupHelper.h"
+#include "activities/blessbag/ActivityBlessBagHelper.h"
+#include "activities/expendback/ActivityExpendBackHelper.h"
+#include "activities/firecracker/ActivityBangerHelper.h"
+#include "activities/fishoverlord/ActivityFishOverlordHelper.h"
+#include "activities/starstime/ActivityStarsTimeHelper.h"
+#include "activities/welfare/ActivityWelFareHelper.h"
+#include "progression/bag/SkillPropHelper.h"
+#include "progression/freegold/AdvertisingHelper.h"
+#include "progression/freegold/MorrowPurseHelper.h"
+#include "progression/medals/MedalLevelHelper.h"
+#include "progression/newplayer/NewPlayTaskHelper.h"
+#include "progression/newplayer/NewPlayerActiveHelper.h"
+#include "progression/oxtaps/ReturnPointHelper.h"
+#include "progression/raffle/RaffleHelper.h"
+#include "progression/ranks/FeatHelper.h"
+#include "progression/tasks/EveryDayTaskHelper.h"
+#include "progression/tasks/EveryTaskHelper.h"
+#include "progression/tasks/ThroughTaskHelper.h"
+#include "progression/tasks/TimeTaskHelper.h"
+#include "progression/titles/HonorHelper.h"
+#include "progression/vip/VipLevelHelper.h"
+#include "progression/wishdragon/WishDragonHelper.h"
+#include "rewards/exchange/ExchangeHelper.h"
+#include "rewards/goldfinger/GoldFingerHelper.h"
+#include "rewards/scratchcard/ScratchHelper.h"
+#include "server/ServerConfig.h"
+#include "sidegames/yacht/YachtHelper.h"
+
+void PlayerFeatures::start() {
+  static PlayerFeatures features;
+  Features::set(&features);
+
+  EveryDayTaskHelper::registerRequests();
+  SkillPropHelper::registerRequests();
+  TimeTaskHelper::registerRequests();
+}
+
+void PlayerFeatures::roomOpened() {
+  EveryTaskHelper::LoadLowReceive();
+  RaffleHelper::share()->init(ServerConfig::share());
+}
+
+void PlayerFeatures::seated() {
+  VipLevelHelper::share()->giveInitScore();
+}
+
+void PlayerFeatures::shotFired(int cost) {
+  MorrowPurseHelper* purse = MorrowPurseHelper::share();
+  if (!purse->IsGetMorrowPurseScore()) purse->AddTodayTotalScore(cost);
+  ActivityExpendBackHelper::share()->CheckExpendBack(cost);
+  ActivityBlessBagHelper::share()->CheckBlessBag(cost);
+  ActivityStarsTimeHelper::share()->CheckStarsTime(cost);
+  WishDragonHelper::share()->CheckAddShotCount(1);
+  ExchangeHelper::share()->shotFired();
+}
+
+void PlayerFeatures::fishMissed(const FishSpace::FishBase& fish, int cannon) {
+  VipLevelHelper::share()->feedBossPot(fish, cannon);
+}
+
+Features::Extra PlayerFeatures::fishCaught(const FishSpace::FishBase& fish, int cannon) {
+  Extra extra;
+  extra.gold = VipLevelHelper::share()->takeBossPot(fish);
+  ThroughTaskHelper::share()->fishCaught(fish);
+  RaffleHelper::share()->fishCaught(fish);
+  extra.prizes = SkillPropHelper::share()->fishCaught(fish);
+  ExchangeHelper::share()->fishCaught(fish);
+  ActivityFishOverlordHelper::share()->fishCaught(fish);
+  ActivityBangerHelper::share()->fishCaught(fish);
+  ActivityWorldCupHelper::share()->fishCaught(fish);
+  YachtHelper::share()->fishCaught(fish, cannon);
+  NewPlayTaskHelper::share()->fishCaught(fish);
+  MedalLevelHelper::share()->fishCaught(fish);
+  NewPlayerActiveHelper::share()->fishCaught(fish);
+  HonorHelper::share()->fishCaught(fish);
+  return extra;
+}
+
+void PlayerFeatures::catchPaid(int gold, int fish) {
+  MedalLevelHelper::share()->checkMedal(Medal::kFishScore, gold);
+  HonorHelper::share()->CheckRichMan(gold);
+  HonorHelper::share()->CheckFireSurprise(gold);
+  HonorHelper::share()->CheckCatchFish(fish);
+  NewPlayTaskHelper::share()->count(ChainTask::kGold, gold);
+  NewPlayTaskHelper::share()->count(ChainTask::kFish, fish);
+}
+
+void PlayerFeatures::netClosed() {
+  GoldFingerHelper::share()->netClosed();
+  ScratchHelper::share()->netClosed();
+}
+
+void PlayerFeatures::skillUsed(int skill) {
+  SkillPropHelper::share()->UseSkill(skill);
+}
+
+void PlayerFeatures::matchEntered(int room) {
+  MedalLevelHelper::share()->checkMedal(Medal::kMatchRank, (room - 1) * 10);
+  NewPlayerActiveHelper::share()->CheckNewPayerTask(NewPlayerTask::kMatch, 1);
+  ActivityWelFareHelper::share()->AddMatchCount();
+  HonorHelper::share()->CheckMatchRank(1);
+  NewPlayTaskHelper::share()->count(ChainTask::kMatch, 1);
+}
+
+void PlayerFeatures::matchWon(int feat) {
+  FeatHelper::share()->addFeat(feat);
+}
+
+void PlayerFeatures::moneyPaid(int total) {
+  VipLevelHelper::share()->setPayMoney(total);
+}
+
+void PlayerFeatures::secondPassed() {
+  TimeTaskHelper::share()->updateTime(1);
+}
+
+void PlayerFeatures::minutePassed() {
+  EveryTaskHelper::WriteLockScene();
+  EveryTaskHelper::WriteLowReceive();
+}
+
+bool PlayerFeatures::mayStay(int room, int64_t gold) {
+  return ThroughTaskHelper::share()->mayStay(room, gold);
+}
+
+int PlayerFeatures::skillsLeft(int skill) {
+  return SkillPropHelper::share()->GetSkillCount(skill);
+}
+
+int PlayerFeatures::skillLasts(int skill) {
+  return VipLevelHelper::share()->GetVipSkillTimeMultiple(skill);
+}
+
+float PlayerFeatures::tapping() {
+  return ReturnPointHelper::share()->GetOneClickNum();
+}
+
+float PlayerFeatures::luckWithGems(int gems) {
+  return ExchangeHelper::share()->getRate(gems);
+}
+
+bool PlayerFeatures::mayGiftFishCome() {
+  return AdvertisingHelper::share()->mayGiftFishCome();
+}
+
+int PlayerFeatures::fishStillNeeded(int room) {
+  return ThroughTaskHelper::share()->fishStillNeeded(room);
+}

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "server/Features.h"
+
+// Tells each of the player's features what happens in the sea, one after the other, and answers for them what
+// the sea asks. It only calls: what a fish drops and what a task counts is decided in the feature.
+class PlayerFeatures : public Features {
+ public:
+  // From now on the features hear of the sea, and the server knows their requests. Start-up, the tools and
+  // the tests begin with it.
+  static void start();
+
+  void roomOpened() override;
+  void seated() override;
+  void shotFired(int cost) override;
+  void fishMissed(const FishSpace::FishBase& fish, int cannon) override;
+  Extra fishCaught(const FishSpace::FishBase& fish, int cannon) override;
+  void catchPaid(int gold, int fish) override;
+  void netClosed() override;
+  void skillUsed(int skill) override;
+  void matchEntered(int room) override;
+  void matchWon(int feat) override;
+  void moneyPaid(int total) override;
+  void secondPassed() override;
+  void minutePassed() override;
+
+  bool mayStay(int room, int64_t gold) override;
+  int skillsLeft(int skill) override;
+  int skillLasts(int skill) override;
+  float tapping() override;
+  float luckWithGems(int gems) override;
+  bool mayGiftFishCome() override;
+  int fishStillNeeded(int room) override;
+};

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "server/GameMessages.h"
+
+namespace FishSpace {
+class FishBase;
+}
+
+// The object of the notification "dropprize": something falls out of a caught fish and flies to the player.
+struct DropPrize {
+  enum Kind : int32_t { RaffleTicket, LotteryProp, RScore, Firecracker, Football, FirstYachtPart = 10 };
+
+  static constexpr int kDearFish = 50;  // the multiple from which a fish drops something
+
+  FishId fish;
+  int32_t kind = RaffleTicket;
+
+  static void from(const FishSpace::FishBase& fish, int32_t kind);
+};
+static_assert(sizeof(DropPrize) == 12);

@@ -1,0 +1,64 @@
+#pragma once
+
+#include <cstdint>
+#include <functional>
+#include <map>
+#include <type_traits>
+
+#include "server/GameMessages.h"
+
+// A request as it comes in. Chair 0xFFFF is the player's own.
+struct Request {
+  const void* data = nullptr;
+  uint16_t size = 0;
+  uint16_t chair = 0;
+};
+
+// Who answers which request to the game server. Each feature registers its own in a function beside its
+// model, and start-up calls these functions from one list, in app/PlayerFeatures.cpp:
+//
+//   void GiftHelper::registerRequests() {
+//     Requests::lobby().answer<GiftCode>(kTakeGift, [](const GiftCode& code) { share()->take(code); });
+//     Requests::lobby().answer(kCountGifts, [] { share()->sendCount(); });
+//   }
+//
+// Number and record of a request stand in the feature's own header, when only it and its dialogs use them. A
+// handler is called only when the whole record is there; a list behind it is the handler's to check, who gets
+// the Request as a second argument when he takes one. Answers go out with LobbyServerHelper::sendLobbyData or
+// FishesManageServer::sendLobbyData, and arrive before the request returns.
+class Requests {
+ public:
+  // From dialogs, pages and helpers; and from the screen of a room.
+  static Requests& lobby();
+  static Requests& room();
+
+  template <class Record, class Handler>
+  void answer(uint16_t id, Handler handler) {
+    handlers_[id] = [handler](const Request& request) {
+      Record record;
+      if (!takeRecord(request.data, request.size, record)) return;
+      if constexpr (std::is_invocable_v<Handler, const Record&, const Request&>) {
+        handler(record, request);
+      } else {
+        handler(record);
+      }
+    };
+  }
+  // Without a record.
+  template <class Handler>
+  void answer(uint16_t id, Handler handler) {
+    handlers_[id] = [handler](const Request& request) {
+      if constexpr (std::is_invocable_v<Handler, const Request&>) {
+        handler(request);
+      } else {
+        handler();
+      }
+    };
+  }
+
+  // False when nobody answers such a request.
+  bool pass(uint16_t id, const Request& request) const;
+
+ private:
+  std::map<uint16_t, std::function<void(const Request&)>> handlers_;
+};

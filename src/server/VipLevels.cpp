@@ -1,0 +1,7 @@
+#include "server/VipLevels.h"
+
+#include "server/player/UserScoreHelper.h"
+
+int VipLevels::own() {
+  return levelOf(UserScoreHelper::share()->getMeScore()->iPayMoneyTotal);
+}
