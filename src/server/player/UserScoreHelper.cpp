@@ -9,6 +9,7 @@
 #include "core/saved/Md5.h"
 #include "engine/base/Log.h"
 #include "server/ServerConfig.h"
+#include "server/player/Debts.h"
 #include "server/player/UserClassHelper.h"
 
 namespace {
@@ -80,7 +81,8 @@ void UserScoreHelper::load() {
     me_ = firstStart();
   }
   if (me_.lExperience >= 1) LocalDataHelper::SaveGuide();
-  LocalDataHelper::SaveUserScore(UserScoreToChar(me_));
+  me_.lScore = std::min(me_.lScore + Debts::settle(), kMost);
+  write();
   UserClassHelper::share()->setLastClass(me_.lScore);
   Sign();
 }
@@ -88,8 +90,13 @@ void UserScoreHelper::load() {
 bool UserScoreHelper::save() {
   if (!CheckSign() || !ServerConfig::share()->checkSign()) return false;
   me_.lScoreSinceSave = 0;
-  LocalDataHelper::SaveUserScore(UserScoreToChar(me_));
+  write();
   return true;
+}
+
+void UserScoreHelper::write() {
+  LocalDataHelper::SaveUserScore(UserScoreToChar(me_));
+  Debts::save();
 }
 
 void UserScoreHelper::Sign() {

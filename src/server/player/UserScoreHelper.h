@@ -14,7 +14,7 @@ class UserScoreHelper {
  public:
   static UserScoreHelper* share();
 
-  // Reads the own record, repairs it, and signs whatever it holds.
+  // Reads the own record and what the game still owed for it, repairs it, and signs whatever it holds.
   void load();
   // Writes the own record. False, and nothing written, when it or the configuration was tampered with.
   bool save();
@@ -34,6 +34,7 @@ class UserScoreHelper {
 
  private:
   UserScoreHelper() = default;
+  void write();
 
   using SignedValues = std::array<int64_t, 4>;
 

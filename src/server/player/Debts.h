@@ -1,0 +1,46 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <vector>
+
+// What the game still owes the player: a card that is being scratched, a hand that is being played, a wheel
+// that is turning. The list stands beside the gold, in the same record of the same file, so that no kill can
+// part them. What is left when the game ends, the next start pays, once.
+//
+//   constexpr const char* kDebt = "ScratchCard";  // each feature has a word of its own
+//
+//   // The stake is taken, and what it has won is owed. Both in one go: nothing is saved before the call
+//   ends. server->UpdateServerScore(-price, true); Debts::owe(kDebt, prize, kTextCardPaid);
+//   ...
+//   Debts::pay(kDebt);  // the card is open: the gold goes to the player, and the debt with it
+//
+// While the outcome is open, owe what an honest dealer would give back, usually the stake; owe() again when
+// it is known. Several debts of one feature at a time need a word each ("RedBag3").
+class Debts {
+ public:
+  struct Debt {
+    int64_t gold = 0;
+    // Number of the text that tells the player what the gold was for when the next start pays it; "%s" in it
+    // becomes the sum. 0 = he is only told the sum.
+    int32_t text = 0;
+  };
+
+  // From now on so much is owed, whatever it was before; 0 = nothing.
+  static void owe(const std::string& what, int64_t gold, int32_t text = 0);
+  static int64_t owed(const std::string& what);
+  // Pays the debt or, with `gold`, a part of it, and answers how much that was. As with other gold, the
+  // scores on the screen follow at once, or with `notify` false when they are told to.
+  static int64_t pay(const std::string& what, bool notify = true);
+  static int64_t payPart(const std::string& what, int64_t gold, bool notify = true);
+
+  // What this start has paid for the last run; the lobby tells the player. A second call gives nothing.
+  static std::vector<Debt> takePaid();
+
+ private:
+  friend class UserScoreHelper;
+
+  // The sum of what the last run has left; 0 from the second call on. The list is empty then.
+  static int64_t settle();
+  static void save();
+};
