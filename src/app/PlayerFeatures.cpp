@@ -94,7 +94,11 @@ void PlayerFeatures::netClosed() {
 }
 
 void PlayerFeatures::skillUsed(int skill) {
+  constexpr int kCannonBan = 6;
   SkillPropHelper::share()->UseSkill(skill);
+  MedalLevelHelper::share()->checkMedal(skill == kCannonBan ? Medal::kCannonBan : Medal::kSkill, 1);
+  NewPlayerActiveHelper::share()->skillUsed(skill);
+  NewPlayTaskHelper::share()->count(ChainTask::kSkill, 1);
 }
 
 void PlayerFeatures::matchEntered(int room) {

@@ -11,6 +11,7 @@ enum : uint16_t {
   RestartDailyTasks = 3,  // no record
   StartTimeTask = 4,      // no record
   AddScore = 12,          // GoldAndExperience
+  FirstAid = 20,          // i32 kind, i32 advert
   CardHand = 21,          // no record
   SmallGift = 23,         // no record
   UseProp = 82,           // i32 prop

@@ -14,6 +14,9 @@
 #include "engine/scene/Director.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/TextInput.h"
+#include "room/SingleGameLayer.h"
+#include "ui/GameScene.h"
+#include "ui/Ways.h"
 
 using engine::Director;
 using engine::Log;
@@ -131,6 +134,9 @@ bool ScriptPlayer::obey(const std::string& line) {
     release();
   } else if (command == "click") {
     return click(rest);
+  } else if (command == "room" && hasNumber) {
+    Ways::show(SingleGameLayer::open(static_cast<int>(point.x))->scene());
+    step();
   } else if (command == "key" && (rest == "back" || rest == "menu")) {
     Director::pressKey(rest == "back" ? engine::Key::Back : engine::Key::Menu);
     step();

@@ -19,6 +19,7 @@ enum class ChainTask : int32_t {
   kChain = 5,
   kSameBomb = 6,
   kBoss = 7,
+  kSkill = 8,
   kMatch = 9,
   kGold = 11,  // won with nets
 };

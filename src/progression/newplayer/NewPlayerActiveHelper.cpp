@@ -163,6 +163,15 @@ void NewPlayerActiveHelper::CheckNewPayerTask(NewPlayerTask kind, int count) {
   CheckTaskFinish();
 }
 
+void NewPlayerActiveHelper::skillUsed(int skill) {
+  constexpr int kSkills[kSkillTasks] = {4, 1, 3};
+  for (int task = 0; task < kSkillTasks; ++task) {
+    if (kSkills[task] != skill || GetSkillTaskFinish(task)) continue;
+    SetSkillTaskFinish(task, true);
+    CheckNewPayerTask(NewPlayerTask::kSkill, 1);
+  }
+}
+
 void NewPlayerActiveHelper::fishCaught(const FishSpace::FishBase& fish) {
   using FishSpace::FishTask;
   // On some days a room has a task of its own.

@@ -66,6 +66,8 @@ class NewPlayerActiveHelper : public engine::Object {
   // Something happened that a task of today may wait for.
   void CheckNewPayerTask(NewPlayerTask kind, int count);
   void fishCaught(const FishSpace::FishBase& fish);
+  // The first use of each of three counts.
+  void skillUsed(int skill);
 
   // Days since the start; kUnknownDay while the date is unknown.
   int GetNewPlayerTaskTheDay() const;

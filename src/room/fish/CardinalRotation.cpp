@@ -1,7 +1,6 @@
 #include "room/fish/CardinalRotation.h"
 
 #include <algorithm>
-#include <utility>
 
 #include "engine/scene/Node.h"
 
@@ -27,14 +26,26 @@ CardinalRotation* CardinalRotation::create() {
 }
 
 void CardinalRotation::addPoint(float x, float y, float heading) {
+  if (way_.empty()) headings_.clear();
   way_.push_back({x, y});
   headings_.push_back(heading);
 }
 
+void CardinalRotation::reserve(int points) {
+  way_.reserve(points);
+  headings_.reserve(points);
+}
+
 bool CardinalRotation::init(float secondsPerPoint) {
   if (way_.size() < 2) return false;
-  float seconds = secondsPerPoint * static_cast<float>(way_.size());
-  return SplineMove::init(seconds, std::exchange(way_, {}), kStraight);
+  SplineMove::init(secondsPerPoint * static_cast<float>(way_.size()), way_, kStraight);
+  way_.clear();
+  return true;
+}
+
+void CardinalRotation::placeAtStart(Node* node) const {
+  node->setPosition(points().front());
+  node->setRotation(headings_.front() + kPictureTurn);
 }
 
 void CardinalRotation::update(float progress) {

@@ -27,6 +27,7 @@ NumberScroll* NumberScroll::create(DigitText* label, int64_t start, int64_t end,
 void NumberScroll::init(int64_t start, int64_t end, float duration, NumberScrollCallback* callback,
                         bool autoRemove) {
   reInit(start, end, duration);
+  shown_ = start;
   callback_ = callback;
   autoRemove_ = autoRemove;
   Scheduler::every({this, &NumberScroll::step});
@@ -45,7 +46,7 @@ void NumberScroll::reInit(int64_t start, int64_t end, float duration) {
 }
 
 void NumberScroll::reInit(int64_t end) {
-  reInit(end_, end, 0);
+  reInit(shown_, end, rollTime_);
 }
 
 void NumberScroll::step(float dt) {
@@ -60,6 +61,7 @@ void NumberScroll::step(float dt) {
 }
 
 void NumberScroll::show(int64_t value) {
+  shown_ = value;
   if (label_) label_->setText(std::to_string(value));
   if (widget_) widget_->setText(std::to_string(value));
 }

@@ -30,8 +30,9 @@ class NumberScroll : public engine::Node {
 
   void run();
   void reInit(int64_t start, int64_t end, float duration);
-  // From the previous end to this one, at once.
+  // From what it shows now to this end, in the time that setRollTime() gives it; else at once.
   void reInit(int64_t end);
+  void setRollTime(float seconds) { rollTime_ = seconds; }
   void end();
   // Forgets its label and its callback and leaves.
   void withdraw();
@@ -53,6 +54,8 @@ class NumberScroll : public engine::Node {
   engine::DigitText* widget_ = nullptr;
   int64_t start_ = 0;
   int64_t end_ = 0;
+  int64_t shown_ = 0;
+  float rollTime_ = 0;
   float duration_ = 0;
   float elapsed_ = 0;
   bool autoRemove_ = false;

@@ -1,0 +1,142 @@
+// What a frame of a fishing room costs: a full sea at rest, and all four seats at full fire. Prints one
+// figure a line: name, value, unit.
+#include <unistd.h>
+
+#include <algorithm>
+#include <atomic>
+#include <cstdio>
+#include <cstdlib>
+#include <ctime>
+#include <filesystem>
+#include <new>
+#include <vector>
+
+#include "StandIn.h"
+#include "app/App.h"
+#include "core/CGlobalUnits.h"
+#include "core/DateHelper.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Random.h"
+#include "engine/files/Files.h"
+#include "engine/scene/Director.h"
+#include "room/SingleGameLayer.h"
+#include "room/cannon/GunLayer.h"
+#include "room/coins/GoldIconLayer.h"
+#include "room/display/UIGameLayer.h"
+#include "room/fish/FishLayer.h"
+#include "server/player/UserScoreStatus.h"
+#include "support/TemporaryFolder.h"
+#include "ui/GameScene.h"
+
+using engine::Director;
+
+namespace {
+
+std::atomic<long> allocations = 0;
+
+constexpr int kFrames = 600;
+constexpr int kFish = 80;
+constexpr int kCoins = 150;
+
+// Of work in this thread: neither other programs nor the drawing threads count.
+double milliseconds() {
+  timespec time{};
+  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+  return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
+}
+
+class Room {
+ public:
+  explicit Room(int number) : layer_(SingleGameLayer::open(number)) {
+    Director::replaceScene(layer_->scene());
+    Director::step(Director::kFrameTime);
+    server_ = FishSpace::FishesManageServer::share(true);
+    server_->UpdateServerScore(1'000'000'000, true);
+    for (uint16_t chair = 0; chair < kSeats; ++chair) {
+      server_->getOtherUserScore(chair)->lScore = 1'000'000'000;
+      if (chair != g_GlobalUnits.chair) layer_->display()->comeIn(chair);
+    }
+  }
+
+  // The middle frame in ms, and the memory blocks asked for in a frame.
+  void measure(const char* name, bool fire) {
+    std::vector<double> times;
+    long asked = 0;
+    for (int frame = -kFrames; frame < kFrames; ++frame) {
+      fillSea();
+      if (fire) shootAndPay(frame);
+      long before = allocations;
+      double start = milliseconds();
+      Director::step(Director::kFrameTime);
+      double took = milliseconds() - start;
+      if (frame < 0) continue;
+      times.push_back(took);
+      asked += allocations - before;
+    }
+    std::sort(times.begin(), times.end());
+    std::printf("%s %.3f ms\n", name, times[times.size() / 2]);
+    std::printf("%s_longest %.3f ms\n", name, times.back());
+    std::printf("%s_allocations %.2f per_frame\n", name, static_cast<double>(asked) / kFrames);
+  }
+
+ private:
+  void fillSea() {
+    using FishSpace::FishBase;
+    using FishSpace::FishTrack;
+    for (int missing = kFish - static_cast<int>(server_->getVCFish().size()); missing > 0; --missing) {
+      int type = 1 + engine::Random::below(12);
+      FishBase* fish =
+          server_->CreateSingleTrackFish(type, true, FishBase::kOrdinary, server_->AddNowTollGateFishMaxID(),
+                                         FishTrack::GetRandTrackID(type, FishTrack::kBig), 0, 0, 0, 0);
+      if (fish) layer_->createFish(fish, false);
+    }
+  }
+
+  void shootAndPay(int frame) {
+    for (uint16_t chair = 0; chair < kSeats; ++chair) {
+      engine::Vec2 target = {static_cast<float>(frame * 37 % 1136 + 1136) / 2, 320};
+      layer_->gunLayer()->fire(chair, target);
+    }
+    auto* coins = layer_->scene()->find<GoldIconLayer>();
+    while (coins->live().size() < kCoins) coins->fly(g_GlobalUnits.chair, {568, 320}, 1, 30);
+  }
+
+  engine::Ref<SingleGameLayer> layer_;
+  FishSpace::FishesManageServer* server_;
+};
+
+}  // namespace
+
+void* operator new(size_t size) {
+  ++allocations;
+  if (void* memory = std::malloc(size ? size : 1)) return memory;
+  throw std::bad_alloc();
+}
+void operator delete(void* memory) noexcept {
+  std::free(memory);
+}
+void operator delete(void* memory, size_t) noexcept {
+  std::free(memory);
+}
+
+int main() {
+  TemporaryFolder folder;
+  setenv("SDL_AUDIODRIVER", "dummy", 0);
+  engine::Clock::startScripted(DateHelper::StrToTime("2026-3-2 10:00:00"));
+  engine::Random::setRunSeed(1);
+  engine::Files::setWritablePath(folder.path());
+  engine::Files::setRoot(std::filesystem::canonical("/proc/self/exe").parent_path().string());
+  App::findResources();
+  // So small a window that filling in pixels costs nothing.
+  if (!Director::open({"bench", 16, 9, true})) return 1;
+  StandIn::startGame();
+  {
+    Room room(3);
+    room.measure("room_at_rest", false);
+    room.measure("room_at_full_fire", true);
+  }
+  Director::replaceScene(engine::Scene::create());
+  Director::step(Director::kFrameTime, false);
+  Director::close();
+  engine::Files::flush();
+}

@@ -1,0 +1,171 @@
+// What happens around the shots of the room: deaths, coins, skills, and help for who has run out of gold.
+
+#include <algorithm>
+
+#include "core/CGlobalUnits.h"
+#include "core/SoundHelper.h"
+#include "engine/action/Action.h"
+#include "engine/animation/Armature.h"
+#include "engine/scene/NineSlice.h"
+#include "progression/freegold/AdvertisingHelper.h"
+#include "progression/freegold/FirstAidHelper.h"
+#include "room/SingleGameLayer.h"
+#include "room/cannon/GunLayer.h"
+#include "room/coins/GoldIconLayer.h"
+#include "room/display/UIGameLayer.h"
+#include "room/fish/FishLayer.h"
+#include "room/sea/BGLayer.h"
+#include "room/skills/CannonBans.h"
+#include "server/sea/FishTask.h"
+#include "ui/GameHelper.h"
+#include "ui/GameScene.h"
+
+using namespace engine;
+using FishSpace::FishBase;
+using FishSpace::FishTask;
+
+namespace {
+
+// In the scene, beside the layers.
+enum SceneTag { kFrenzy = 500, kLockBanner = 501, kFreeze = 804 };
+constexpr int kFrenzyZ = 100;
+constexpr int kFreezeZ = 20;
+constexpr int kDeathZ = 30;
+
+enum Skill { kLock = 1, kThreeWay = 3, kStandStill = 4 };
+constexpr int kBigWinSound = 20;
+constexpr int kShakingCatch = 30;  // multiples
+constexpr int kBigCatch = 50;
+constexpr int kHugeCatch = 90;
+
+// They are a win of their own, whatever they pay.
+bool isCelebrated(int kind) {
+  return kind == FishTask::kChain || (kind >= FishTask::kBigThree && kind <= FishTask::kSameBomb) ||
+         (kind >= FishTask::kFirstGem && kind <= FishTask::kLastGem);
+}
+
+// A chest that bursts where the fish was.
+bool hasDeathArmature(int kind) {
+  return kind == FishTask::kFirecracker || kind == FishTask::kFootball || kind == FishTask::kGift ||
+         (kind >= FishTask::kFirstGem && kind <= FishTask::kBag);
+}
+
+class Chest : public Armature {
+ public:
+  static Chest* create() { return make<Chest>("cjhd"); }
+  void burst() {
+    setListener({this, &Chest::over});
+    if (!play("Animation4", Repeat::Once)) removeFromParent();
+  }
+
+ private:
+  void over(Armature*, ArmatureEvent, const std::string&) { removeFromParent(); }
+};
+
+}  // namespace
+
+void SingleGameLayer::deadEffect(uint16_t chair, FishSprite* fish, uint16_t cannon, bool doubled,
+                                 int taskScore, bool round) {
+  bool own = chair == g_GlobalUnits.chair;
+  int factor = cannon * (doubled ? 2 : 1);
+  int amount = fish->life * factor;
+  Vec2 place = fish->position();
+  fish->SetFishDead();
+  if (hasDeathArmature(fish->kind) && g_GlobalUnits.armatureEffects) {
+    Chest* chest = Chest::create();
+    chest->setScale(0.7f);
+    chest->setPosition(place);
+    scene()->add(chest, kDeathZ);
+    chest->burst();
+  }
+  if (fish->kind == FishTask::kGift && own) AdvertisingHelper::share()->setADCannonMultiple(cannon);
+  bool big = fish->life > kBigCatch || isCelebrated(fish->kind);
+  if (fish->life >= kShakingCatch || big) sea_->ShakeScreen();
+  if (big || fish->kind == FishTask::kBoss ||
+      (fish->kind == FishBase::kOrdinary && fish->life >= kShakingCatch))
+    display_->AddBaoJiEffect(place, fish->kind == FishTask::kBoss);
+  if (fish->kind == FishBase::kOrdinary && fish->life >= kHugeCatch)
+    SoundHelper::sharedEngine()->playEffect(kBigWinSound);
+  if (big && !round) display_->addRoundEffect(chair, fish->kind, amount, cannon, doubled, taskScore * factor);
+  if (!own) return;
+  if (fish->kind == FishBase::kOrdinary) SoundHelper::sharedEngine()->playFishDead(fish->fishType);
+  if (fish->kind != FishTask::kBag && cannon > 0) coins_->fly(chair, place, cannon, amount / cannon);
+}
+
+// --- Skills ---
+
+void SingleGameLayer::startSkill(uint8_t kind) {
+  if (kind == kLock) display_->StartlockAni();
+  if (kind == kThreeWay) StartSkillBaoZou();
+  if (kind == kStandStill) StartSkillStop();
+}
+
+void SingleGameLayer::StartSkillStop() {
+  fish_->pauseAll(true);
+  scene()->removeByTag(kFreeze);
+  Armature* ice = Armature::create("binfengjineng");
+  ice->setScale(1.1f);
+  ice->setPosition(offCenter(-5, 8));
+  scene()->add(ice, kFreezeZ, kFreeze);
+  ice->play("Animation1");
+  display_->playFreezeEffect();
+}
+
+void SingleGameLayer::StartSkillBaoZou() {
+  scene()->removeByTag(kFrenzy);
+  NineSlice* glow = NineSlice::create("BaoZouEffcet.png", {100, 100, 1, 2});
+  glow->setSize({right() - left(), top() - bottom()});
+  glow->setPosition(offCenter(0, 0));
+  glow->setOpacity(0);
+  glow->run(forever(sequence({engine::fadeIn(0.8f), delay(0.5f), engine::fadeOut(0.4f)})));
+  scene()->add(glow, kFrenzyZ, kFrenzy);
+  sea_->fixBombDown();
+  guns_->fixBombDown();
+}
+
+void SingleGameLayer::onSkillEnd(uint8_t kind) {
+  if (kind == kThreeWay) scene()->removeByTag(kFrenzy);
+  if (kind == kStandStill) {
+    fish_->pauseAll(false);
+    scene()->removeByTag(kFreeze);
+  }
+  if (Node* banner = kind == kLock ? scene()->child(kLockBanner) : nullptr)
+    banner->run(sequence({moveBy(0.7f, {0, -250}), engine::removeSelf()}));
+  display_->skillTimeup(kind);
+}
+
+void SingleGameLayer::showTargetRings(void*) {
+  bans_->showTargetRings();
+}
+
+// The display's box bomb has exploded: all fish on the screen are under it.
+void SingleGameLayer::boxBombExploded(void* box) {
+  Sprite* blast = Sprite::create("Img_GameView_Bomb.png");
+  blast->setScale(4.5f);
+  blast->setOpacity(0);
+  blast->setPosition(offCenter(0, 0));
+  blast->setTag(static_cast<int>(reinterpret_cast<intptr_t>(box)));
+  bombs_.push_back(blast);
+  sea_->fixBombDown();
+}
+
+// --- Out of gold ---
+
+// The shop's offer isn't open yet: the room helps at once, as it does when the player closes the offer.
+void SingleGameLayer::showQuickPay() {
+  if (getScore() >= GameHelper::GetCustomMinCannon()) {
+    AutoLowConnon();
+  } else if (FirstAidHelper::share()->getCount() > 0) {
+    UpdateShowQuickPayLayer(0);
+  }
+}
+
+void SingleGameLayer::AutoLowConnon() {
+  changeCannon(g_GlobalUnits.chair, static_cast<uint16_t>(GameHelper::GetCustomMinCannon()));
+}
+
+void SingleGameLayer::UpdateShowQuickPayLayer(float) {
+  constexpr int kWait[] = {180, 180, 90, 30};  // s, by the reliefs left today
+  int left = std::clamp(FirstAidHelper::share()->getCount(), 0, 3);
+  display_->startFreeTime(kWait[left]);
+}

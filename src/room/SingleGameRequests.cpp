@@ -1,0 +1,179 @@
+// What the room asks of the server for its layers, for the display and for dialogs.
+
+#include "core/CGlobalUnits.h"
+#include "core/SoundHelper.h"
+#include "core/texts/FileString.h"
+#include "engine/base/Scheduler.h"
+#include "progression/freegold/FirstAidHelper.h"
+#include "room/SingleGameLayer.h"
+#include "room/cannon/GunLayer.h"
+#include "room/coins/GoldIconLayer.h"
+#include "room/display/UIGameLayer.h"
+#include "room/fish/FishLayer.h"
+#include "room/shots/BulletLayer.h"
+#include "room/skills/CannonBans.h"
+#include "server/LobbyMessages.h"
+#include "ui/GameHelper.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr uint16_t kLastShotId = 60001;
+constexpr int kRefusedSound = 18;
+constexpr int kLeaveSound = 63;
+constexpr int kBanSkill = 6;
+constexpr int kAutoFireSkill = 2;
+constexpr float kQuickPayPause = 10;  // s
+
+enum Text { kTooPoorForCannon = 64, kTooPoorForRoom = 69, kLevelTooLow = 80 };
+
+}  // namespace
+
+// --- The sea ---
+
+void SingleGameLayer::createFish(FishSpace::FishBase* fish, bool) {
+  if (!tideRuns_ && fish_) fish_->createFish(*fish);
+}
+
+void SingleGameLayer::freeFish(FishSpace::FishBase* fish) {
+  if (fish_) fish_->freeFish(*fish);
+}
+
+void SingleGameLayer::freeFishCallback(FishSpace::FishBase* fish) {
+  if (display_) display_->freeFishCallback(static_cast<const FishSprite*>(fish));
+}
+
+// --- Shots ---
+
+void SingleGameLayer::fire(uint16_t chair, Vec2 from, float angle) {
+  if (chair == g_GlobalUnits.chair &&
+      (getScore() < GameHelper::GetCustomMinCannon() || getScore() < getCannon())) {
+    return refuseShot();
+  }
+  m_wMaxShotID = m_wMaxShotID >= kLastShotId ? 1 : m_wMaxShotID + 1;
+  ShotRecord shot;
+  shot.chair = chair;
+  shot.shotId = m_wMaxShotID;
+  shot.cannon = getCannon(chair);
+  shot.angle = angle;
+  shot.x = from.x;
+  shot.y = from.y;
+  sendData(GameRequest::Shot, &shot, sizeof shot);
+}
+
+void SingleGameLayer::refuseShot() {
+  display_->UpdateAutoFire(false);
+  SoundHelper::sharedEngine()->playEffect(kRefusedSound);
+  int text = getScore() < GameHelper::GetCustomMinCannon() ? kTooPoorForRoom : kTooPoorForCannon;
+  display_->addTip({g_GlobalUnits.chair == 0 ? offLeft(300) : offRight(-300), offBottom(80)},
+                   FileString::getStringByID(text));
+  if (quickPayQuiet_) return;
+  quickPayQuiet_ = true;
+  Scheduler::once({this, &SingleGameLayer::allowQuickPay}, kQuickPayPause);
+  showQuickPay();
+}
+
+void SingleGameLayer::changeCannon(uint16_t chair, uint16_t cannon) {
+  CannonChange change{chair, cannon, 0};
+  sendData(GameRequest::ChangeCannon, &change, sizeof change);
+}
+
+void SingleGameLayer::startTimer(uint16_t chair) {
+  sendData(GameRequest::DoubleShotEnd, chair);
+}
+
+// --- Coins and scores ---
+
+void SingleGameLayer::flyOver(uint16_t chair, int score) {
+  if (chair >= kSeats || score <= 0) return;
+  scoreChanged_[chair] = true;
+  if (chair == g_GlobalUnits.chair) SoundHelper::sharedEngine()->playEffect(SoundHelper::kScore);
+}
+
+void SingleGameLayer::flyCoin(uint16_t chair, Vec2 from, int, int score) {
+  coins_->flyScore(chair, from, score);
+}
+
+void SingleGameLayer::UpdateScore(uint16_t chair, bool show, bool, int, int) {
+  if (chair < kSeats && show) scoreChanged_[chair] = true;
+}
+
+void SingleGameLayer::SendGetMorrowPurseScore() {
+  sendData(GameRequest::CollectPurse);
+}
+
+void SingleGameLayer::SendGetFreeScoreScore() {
+  constexpr int32_t kRelief[] = {2, 0};
+  sendLobbyData(LobbyRequest::FirstAid, kRelief, sizeof kRelief);
+}
+
+// --- Seats and skills ---
+
+void SingleGameLayer::playerExit(uint16_t chair) {
+  bans_->forget(chair);
+  sendData(GameRequest::PlayerExit, &chair, sizeof chair);
+}
+
+void SingleGameLayer::userNewSkill(Vec2 from, float angle, int value) {
+  NewSkillRecord record{value, angle, from.x, from.y};
+  sendData(GameRequest::NewSkillShot, &record, sizeof record);
+}
+
+bool SingleGameLayer::SendSkill(uint16_t from, uint16_t to, uint8_t type, int) {
+  if (m_bMary || (to < kSeats && getState(to) == kEmptySeat)) return false;
+  if (type == kBanSkill && (from == to || bans_->isBanned(to))) return false;
+  SkillRequest request{from, type, 0, to};
+  sendData(GameRequest::Skill, &request, sizeof request);
+  return true;
+}
+
+void SingleGameLayer::UpdateFreeFlag() {
+  display_->UpdateFreeFlag();
+}
+
+void SingleGameLayer::LockFish() {
+  bullets_->LockFishStart();
+}
+
+// --- Cannons to unlock ---
+
+bool SingleGameLayer::SendLockCannon(uint16_t cannon, int pearls, uint8_t level, int score) {
+  if (getPearl() < pearls || getScore() < score) return false;
+  if (getLevel() < level) {
+    alertMessage(FileString::getStringByID(kLevelTooLow));
+    return false;
+  }
+  UnlockRecord request;
+  request.cannon = cannon;
+  request.pearls = pearls;
+  request.gold = score;
+  sendData(GameRequest::UnlockCannon, &request, sizeof request);
+  return true;
+}
+
+void SingleGameLayer::SendFreeLockCannon(uint16_t cannon) {
+  sendData(GameRequest::FreeUnlockCannon, &cannon, sizeof cannon);
+}
+
+// --- Dialogs over the room ---
+
+Vec2 SingleGameLayer::GetSelfBasePoint() {
+  return guns_->GetSelfBasePoint();
+}
+
+void SingleGameLayer::SendShare(uint8_t kind) {
+  sendData(GameRequest::Share, &kind, sizeof kind);
+}
+
+// The dialog that asks whether one is sure isn't there yet.
+void SingleGameLayer::backLobby() {
+  SoundHelper::sharedEngine()->playEffect(kLeaveSound);
+  ExitToll();
+}
+
+void SingleGameLayer::SetSmallGame(bool on) {
+  m_bOx = m_bMary = m_bPdl = m_bWishDragon = on;
+  setKeysEnabled(!on);
+  if (!on && !left_ && getSkillStatus(kAutoFireSkill)) guns_->startauto();
+}

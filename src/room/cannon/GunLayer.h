@@ -1,0 +1,110 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+
+#include "ui/BaseViewLayer.h"
+
+class FishCallback;
+class Player;
+class UIGameLayer;
+
+namespace engine {
+class DigitLabel;
+class Sprite;
+}  // namespace engine
+
+// The cannons of a room. It knows where the seats are, aims the player's cannon at his finger, and lets every
+// seat fire no faster than its cannon can: a held finger and the auto-fire keep firing at that pace. The
+// simulated table-mates hang in it and fire through it, too.
+//
+// Angles are radians, clockwise from up.
+class GunLayer : public BaseViewLayer {
+ public:
+  // Children by tag; that of chair 0, the others follow.
+  enum Tag : int {
+    kCannon = 0,
+    kNewSkillMark = 4,
+    kFlash = 5,
+    kValue = 6,
+    kStand = 103,
+    kWaiting = 107,
+    kOxMark = 135,
+    kPlayer = 139,
+  };
+
+  // The room gets the shots. The display sets itself when it is wired to the room; it tells which touches are
+  // meant for a cannon, and whether the player's own may fire.
+  static GunLayer* create(GameScene* scene, FishCallback* room);
+  void setDisplay(UIGameLayer* display) { display_ = display; }
+
+  // Where the cannon of a chair stands: bullets start there, prizes fly there, plates lie beside it.
+  engine::Vec2 GetBasePoint(uint16_t chair) const;
+  engine::Vec2 GetSelfBasePoint() const;
+
+  // --- What the seats show ---
+
+  // Another value on a cannon: stores it, flashes, and shows the cannon that goes with it.
+  void changeCannon(uint16_t chair, uint16_t cannon);
+  // Shows the values of all seats, and who is still awaited.
+  void updateCannon();
+  // Puts a cannon of that kind before somebody who has sat down.
+  void addGun(uint16_t chair, int kind);
+  void removeGun(uint16_t chair);
+  void ChangeCannonAni(uint16_t chair);
+
+  // --- Firing ---
+
+  // Both aim first, and do nothing when the chair can't fire now.
+  void fire(uint16_t chair, engine::Vec2 target);
+  void fire(uint16_t chair, float angle);
+  bool checkFire(uint16_t chair);
+  // The player's cannon fires by itself where it points.
+  void startauto();
+  void stopauto();
+  float getAngel(uint16_t chair) const;  // 1 without a cannon
+  void setGunRotation(uint16_t chair, float angle);
+  // The seconds from one shot to the next at the present fire speed.
+  static float fireInterval();
+
+  // --- Table-mates ---
+
+  void pausePlayer();
+  void resumePlayer();
+  // Whether somebody has banned that seat's cannon.
+  bool GetPlayerJinPao(uint16_t chair) const;
+  void SetPlayerJinPao(uint16_t chair, bool banned);
+  // The table-mate bans the cannon of another seat after so many seconds.
+  void useStopSkill(uint16_t chair, uint16_t target, float seconds);
+
+  // --- Effects ---
+
+  void fixBombDown();    // a bomb shakes the layer
+  void readyUseSkill();  // the next touch fires the new skill
+
+  bool touchBegan(const engine::Touch& touch) override;
+  void touchMoved(const engine::Touch& touch) override;
+  void touchEnded(const engine::Touch& touch) override;
+  void enter() override;
+
+ private:
+  GunLayer(GameScene* scene, FishCallback* room);
+  static bool isAbove(uint16_t chair) { return chair >= 2; }
+  Player* player(uint16_t chair) const;
+  float angleTo(uint16_t chair, engine::Vec2 point) const;
+  engine::Vec2 gunPoint(uint16_t chair) const;
+  void drawGunCannonBG();
+  void addFire(const engine::Sprite& cannon, float angle);
+  void back(engine::Sprite* cannon, uint16_t chair);
+  void allowFire(float);
+  void testautofire(float);
+
+  FishCallback* room_;
+  UIGameLayer* display_ = nullptr;
+  std::array<engine::Vec2, kChairs> seats_;
+  std::array<bool, kChairs> ready_{};
+  std::array<engine::Ref<engine::Sprite>, kChairs> cannons_;
+  std::array<engine::DigitLabel*, kChairs> values_{};
+  engine::Ref<engine::Sprite> flash_;
+  uint16_t fireSpeed_;  // that the pace was set to
+};

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "room/FactoryLayer.h"
+#include "room/coins/GoldIconSprite.h"
+
+class FishCallback;
+
+// The coins that burst out of caught fish and fly to the seat. The first of a catch carries all that it pays:
+// when it lands, the seat's number moves.
+class GoldIconLayer : public FactoryLayer<GoldIconSprite> {
+ public:
+  // The room hears of every coin that lands.
+  static GoldIconLayer* create(GameScene* scene, FishCallback* room);
+
+  // A fish that pays `count` times the cannon's value: the more, the more coins, up to 80.
+  void fly(uint16_t chair, engine::Vec2 from, uint16_t cannon, int count);
+  void flyScore(uint16_t chair, engine::Vec2 from, int score);
+  // What still flies to that seat.
+  int64_t getTotalScore(uint16_t chair) const;
+
+  void coinLanded(GoldIconSprite* coin);
+
+ private:
+  GoldIconLayer(GameScene* scene, FishCallback* room) : FactoryLayer(scene), room_(room) {}
+  GoldIconSprite* getFreeIcon();
+
+  FishCallback* room_;
+};

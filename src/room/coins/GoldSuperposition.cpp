@@ -1,0 +1,91 @@
+#include "room/coins/GoldSuperposition.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/action/Action.h"
+#include "engine/draw/FrameAnimation.h"
+#include "engine/scene/DigitLabel.h"
+#include "engine/scene/Progress.h"
+#include "engine/scene/Sprite.h"
+#include "ui/GameTools.h"
+#include "ui/numbers/NumberHelper.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr float kCoinTime = 0.035f;  // s for each coin
+constexpr float kMoveTime = 0.2f;
+constexpr float kStep = 30;      // points
+constexpr float kNearest = 350;  // points from the middle of the screen
+
+}  // namespace
+
+GoldSuperposition::GoldSuperposition(int side, int coins, int value, Vec2 position)
+    : step_(side == 0 ? kStep : -kStep), value_(value), position_(position) {
+  digits_ = m_bColor ? "Singlewin0.png" : "Singlewin1.png";
+  m_bColor = !m_bColor;
+  coins = std::clamp(coins, 1, kMostCoins);
+  float share = static_cast<float>(coins) / kMostCoins;
+  float seconds = static_cast<float>(coins) * kCoinTime;
+
+  Progress* stack = Progress::create("super_coin.png");
+  stack->setKind(Progress::Kind::Bar);
+  stack->setMidpoint({0, 0});
+  stack->setChangeRate({0, 1});
+  stack->setAnchor({0.5f, 0});
+  stack->setPosition(position);
+  stack->run(progressTo(seconds, share * 100));
+  add(stack, 0, kCoins);
+  height_ = share * stack->size().height;
+
+  // The coin that falls on top rides up with the stack.
+  Sprite* top = Sprite::create("SuperFrame_1.png");
+  top->setPosition(position);
+  top->run(forever(animate(GameTools::GetAnimationByName("SuperAnim"))));
+  top->run(sequence({moveBy(seconds, {0, height_}), call({this, &GoldSuperposition::toTop})}));
+  add(top, 0, kSparkle);
+}
+
+GoldSuperposition* GoldSuperposition::create(Node* owner, int side, int coins, int value, Vec2 position) {
+  auto* stack = new GoldSuperposition(side, coins, value, position);
+  m_vcGold.push_back(stack);
+  owner->add(stack);
+  return stack;
+}
+
+void GoldSuperposition::toTop() {
+  removeByTag(kSparkle);
+  DigitLabel* value = NumberHelper::createNumberLabel(value_, digits_);
+  if (!value) return;
+  value->setAnchor({0.5f, 0.5f});
+  value->setPosition({child(kCoins)->position().x, position_.y + height_ + value->size().height / 2});
+  add(value, 0, kValue);
+}
+
+void GoldSuperposition::moveAll() {
+  std::erase_if(m_vcGold, [](GoldSuperposition* stack) { return !stack->move(); });
+}
+
+bool GoldSuperposition::move() {
+  bool stays = std::abs(kDesignWidth / 2 - position_.x) >= kNearest;
+  position_.x += step_;
+  for (const auto& part : children()) {
+    part->run(moveBy(kMoveTime, {step_, 0}));
+    if (!stays) part->run(fadeOut(kMoveTime));
+  }
+  if (!stays) run(sequence({delay(kMoveTime), removeSelf()}));
+  return stays;
+}
+
+Vec2 GoldSuperposition::GetLastPosition() {
+  if (m_vcGold.empty()) return {};
+  const GoldSuperposition* last = m_vcGold.back();
+  return last->position_ - Vec2{last->step_, 0};
+}
+
+void GoldSuperposition::leave() {
+  std::erase(m_vcGold, this);
+  Layer::leave();
+}

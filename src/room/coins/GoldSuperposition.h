@@ -1,0 +1,41 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/scene/Layer.h"
+
+// A stack of coins beside the player's seat that grows with a catch and tells what it paid. Later ones stand
+// behind earlier ones; the row marches towards the middle of the screen, and who has got far enough fades.
+class GoldSuperposition : public engine::Layer {
+ public:
+  static constexpr int kMostCoins = 62;
+
+  // Hangs itself into the owner, as the last of the row. On the right (side 1) the row marches to the left.
+  static GoldSuperposition* create(engine::Node* owner, int side, int coins, int value,
+                                   engine::Vec2 position);
+
+  // One step for the whole row.
+  static void moveAll();
+  static int Count() { return static_cast<int>(m_vcGold.size()); }
+  // Where the next stack stands, as long as there is a last one.
+  static engine::Vec2 GetLastPosition();
+
+  void leave() override;
+
+ private:
+  enum Tag { kCoins, kSparkle, kValue };
+
+  GoldSuperposition(int side, int coins, int value, engine::Vec2 position);
+  void toTop();
+  // False when it has got far enough and fades.
+  bool move();
+
+  static inline std::vector<GoldSuperposition*> m_vcGold;  // in the order in which they came
+  static inline bool m_bColor = false;                     // the values change colour from stack to stack
+
+  float step_;  // points
+  int value_;
+  engine::Vec2 position_;  // of its foot
+  float height_ = 0;
+  const char* digits_;
+};

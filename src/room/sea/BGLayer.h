@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/scene/Sprite.h"
+#include "ui/BaseViewLayer.h"
+
+// The sea behind the fish. At the end of a stage another one comes, uncovered from the right by the tide.
+class BGLayer : public BaseViewLayer {
+ public:
+  static BGLayer* create(GameScene* scene);
+
+  void setNowBG(int id);
+  // The next one is loaded while the old one still shows.
+  void setPrepBG(int id);
+  void move();
+
+  // A large fish was caught.
+  void ShakeScreen();
+  // A bomb goes off.
+  void fixBombDown();
+
+ private:
+  explicit BGLayer(GameScene* scene) : BaseViewLayer(scene) {}
+  void moveFinish();
+
+  engine::Ref<engine::Sprite> now_;
+  int nowId_ = 0;
+  int nextId_ = 0;
+};

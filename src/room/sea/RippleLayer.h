@@ -1,0 +1,13 @@
+#pragma once
+
+#include "ui/BaseViewLayer.h"
+
+// The sun's net of light that plays over the sea.
+class RippleLayer : public BaseViewLayer {
+ public:
+  static RippleLayer* create(GameScene* scene);
+  void enter() override;
+
+ private:
+  explicit RippleLayer(GameScene* scene) : BaseViewLayer(scene) {}
+};

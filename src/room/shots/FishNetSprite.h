@@ -1,0 +1,20 @@
+#pragma once
+
+#include <string>
+
+#include "engine/scene/Sprite.h"
+#include "server/ShotInfo.h"
+
+// One net: it bursts open, breathes twice and is gone.
+class FishNetSprite : public engine::Sprite, public FishSpace::ShotNetInfo {
+ public:
+  static FishNetSprite* create(const std::string& picture);
+
+  // The net info is set before.
+  void play();
+  // Its full size, also while it still grows: it catches all that it is going to cover.
+  float scale() const override { return ShotNetInfo::scale; }
+
+ private:
+  void finish() { state = kFinished; }
+};

@@ -1,0 +1,57 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+
+#include "engine/base/Scheduler.h"
+#include "ui/BaseViewLayer.h"
+
+class GunLayer;
+class UIGameLayer;
+
+namespace engine {
+class Armature;
+class DigitLabel;
+}  // namespace engine
+
+// The cannon ban: one seat stops another one's cannon for ten seconds. A chain reaches from the one to the
+// other, and a number counts down. A table-mate who is banned may strike back, at the same seat or at a
+// third.
+class CannonBans : public BaseViewLayer {
+ public:
+  static CannonBans* create(GameScene* scene, GunLayer* guns);
+  void setDisplay(UIGameLayer* display) { display_ = display; }
+
+  void StartSklllJinPao(uint16_t caster, uint16_t target);
+  bool isBanned(uint16_t chair) const { return chair < kChairs && bans_[chair].seconds > 0; }
+  // Somebody got up.
+  void forget(uint16_t chair);
+
+  // The player chooses whom to ban: rings over all who can be.
+  void showTargetRings();
+  void removeTargetRings();
+
+  void enter() override;
+
+ private:
+  struct Ban {
+    uint16_t caster = 0;
+    int seconds = 0;  // left
+    int rounds = 1;
+    engine::DigitLabel* countdown = nullptr;
+  };
+  enum Tag { kMarks = 600, kRing = 800 };  // + chair
+
+  CannonBans(GameScene* scene, GunLayer* guns) : BaseViewLayer(scene), guns_(guns) {}
+  void hold(uint16_t chair, bool banned);
+  void ReJinPao(uint16_t caster, uint16_t target);
+  void addJinPaoEffect(uint16_t caster, uint16_t target);
+  void showSeconds(uint16_t chair);
+  void tick(float);
+  void end(uint16_t chair);
+  void ringsOver(float) { removeTargetRings(); }
+
+  GunLayer* guns_;
+  UIGameLayer* display_ = nullptr;
+  std::array<Ban, kChairs> bans_;
+};

@@ -1,0 +1,47 @@
+#include "room/skills/NewSkillLayer.h"
+
+#include "engine/base/Random.h"
+#include "room/skills/SkillSprite.h"
+#include "server/FishCallback.h"
+#include "server/sea/VectorHelper.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr float kBetweenShots = VectorHelper::kPi / 8;
+
+}  // namespace
+
+void NewSkillLayer::enter() {
+  Layer::enter();
+  setTouchEnabled(true);
+}
+
+void NewSkillLayer::readyUseSkill(int cannon) {
+  cannon_ = cannon;
+  ready_ = true;
+}
+
+bool NewSkillLayer::touchBegan(const Touch& touch) {
+  if (!std::exchange(ready_, false)) return false;
+  Vec2 way = touch.position - base_;
+  float angle = VectorHelper::angel(way, {0, 1});
+  room_->userNewSkill(base_, way.x < 0 ? VectorHelper::kTwoPi - angle : angle, cannon_);
+  return true;
+}
+
+void NewSkillLayer::createSkill(Vec2 from, float angle) {
+  for (int side = -1; side <= 1; ++side) {
+    SkillSprite* shot = SkillSprite::create(this, cannon_);
+    shot->setPosition(from);
+    shots_.push_back(shot);
+    add(shot);
+    shot->shoot(angle + static_cast<float>(side) * kBetweenShots,
+                static_cast<float>(Random::next()) / 2147483648.0f);
+  }
+}
+
+void NewSkillLayer::removeSkill(SkillSprite* shot) {
+  std::erase(shots_, shot);
+}

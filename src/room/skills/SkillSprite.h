@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/scene/Sprite.h"
+
+class NewSkillLayer;
+
+// One shot of the new skill: it spins slowly across the screen and strikes whatever it passes.
+class SkillSprite : public engine::Sprite {
+ public:
+  static SkillSprite* create(NewSkillLayer* layer, int cannon);
+
+  // From where it stands, after so many seconds; it leaves at the edge of the screen.
+  void shoot(float angle, float delay);
+
+  int getId() const { return id_; }
+  int getCannon() const { return cannon_; }
+
+  void leave() override;
+
+ private:
+  SkillSprite();
+
+  static inline int m_indexId = 0;  // the last one given out
+  int id_ = ++m_indexId;
+  int cannon_ = 0;
+  NewSkillLayer* layer_ = nullptr;
+};

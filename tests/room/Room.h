@@ -1,0 +1,35 @@
+#pragma once
+
+#include "StandIn.h"
+#include "core/CGlobalUnits.h"
+#include "room/SingleGameLayer.h"
+#include "room/display/UIGameLayer.h"
+#include "room/fish/FishLayer.h"
+#include "support/Stage.h"
+#include "ui/GameScene.h"
+
+// The first fishing room, with its sea and its server, as a new player enters it.
+class Room : public Stage {
+ protected:
+  Room() {
+    StandIn::startGame();
+    enterRoom(1);
+  }
+
+  void enterRoom(int number) {
+    room_ = SingleGameLayer::open(number);
+    engine::Director::replaceScene(room_->scene());
+    pass(2 * kFrame);
+  }
+
+  FishSpace::FishesManageServer& server() { return *FishSpace::FishesManageServer::share(false); }
+  std::string shownScore() {
+    return room_->display()->child(UIGameLayer::kScore + g_GlobalUnits.chair)->shownText();
+  }
+  template <class Record>
+  void tell(uint16_t answer, const Record& record) {
+    room_->onDataEvent(answer, &record, sizeof record);
+  }
+
+  engine::Ref<SingleGameLayer> room_;
+};

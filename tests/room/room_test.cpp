@@ -1,0 +1,119 @@
+#include "Room.h"
+
+#include "room/cannon/GunLayer.h"
+#include "room/coins/GoldIconLayer.h"
+#include "room/sea/BGLayer.h"
+#include "room/shots/BulletLayer.h"
+
+using engine::Vec2;
+
+namespace {
+
+constexpr Vec2 kOpenSea = {568, 400};
+
+}  // namespace
+
+TEST_F(Room, ATouchFiresAtOnceAndTheNumberEndsOnTheTrueScore) {
+  pass(5);
+  auto* bullets = room_->scene()->find<BulletLayer>();
+  int64_t before = server().getRealScore();
+  press(kOpenSea);
+  ASSERT_EQ(bullets->live().size(), 1u);
+  EXPECT_EQ(server().getRealScore(), before - room_->getCannon());
+  pass(10);
+  release(kOpenSea);
+  auto* coins = room_->scene()->find<GoldIconLayer>();
+  for (int s = 0; s < 60 && !(bullets->live().empty() && coins->live().empty()); ++s) pass(1);
+  pass(1);
+  EXPECT_GT(server().getRealScore(), before - 10 * 15 * room_->getCannon());  // something was caught
+  EXPECT_EQ(shownScore(), std::to_string(server().getRealScore()));
+}
+
+TEST_F(Room, AHeldFingerFiresAtThePaceOfTheCannonHoweverItMoves) {
+  g_GlobalUnits.fireSpeed = 2;  // a shot in 0.1 s
+  pass(1);
+  int first = BaseViewLayer::m_wMaxShotID;
+  press(kOpenSea);
+  for (int i = 0; i < 60; ++i) move({100.0f + 15 * static_cast<float>(i), 300});
+  release(kOpenSea);
+  EXPECT_NEAR(BaseViewLayer::m_wMaxShotID - first, 10, 1);
+  pass(1);
+  EXPECT_NEAR(BaseViewLayer::m_wMaxShotID - first, 10, 1);
+}
+
+TEST_F(Room, WhatLiesAroundTheCannonIsPressedWithoutAShot) {
+  pass(1);
+  int first = BaseViewLayer::m_wMaxShotID;
+  int cannon = room_->getCannon();
+  Vec2 seat = room_->gunLayer()->GetSelfBasePoint();
+  tap(seat);
+  tap(seat + Vec2{62, 3});  // the next cannon
+  EXPECT_EQ(BaseViewLayer::m_wMaxShotID, first);
+  EXPECT_GT(room_->getCannon(), cannon);
+  EXPECT_EQ(server().getRealCannon(), room_->getCannon());
+}
+
+TEST_F(Room, ABulletComesBackFromEveryEdge) {
+  engine::Ref<FishBulletSprite> bullet = FishBulletSprite::create();
+  bullet->SetShotInfo(g_GlobalUnits.chair, 1, 1, false);
+  bullet->shoot({568, 80}, 0, 4, nullptr);
+  EXPECT_EQ(bullet->position(), (Vec2{568, 150}));
+  for (int i = 0; i < 60; ++i) bullet->fly(0.01f);  // 600 points: 490 up, 110 down
+  EXPECT_NEAR(bullet->position().y, 530, 1);
+  EXPECT_NEAR(bullet->position().x, 568, 1);
+  EXPECT_NEAR(bullet->rotation(), 180, 1);
+
+  bullet->shoot({568, 80}, 0.7f, 4, nullptr);
+  for (int i = 0; i < 2000; ++i) {
+    Vec2 last = bullet->position();
+    bullet->fly(0.016f);
+    ASSERT_TRUE(engine::Rect(0, 0, 1136, 640).contains(bullet->position()));
+    ASSERT_GT(distance(last, bullet->position()), 1);
+  }
+}
+
+TEST_F(Room, TheTideTakesAllFishAndBringsAnotherSea) {
+  pass(8);
+  ASSERT_GT(room_->fishLayer()->live().size(), 3u);
+  tell(GameAnswer::Tide, TideRecord{1, 3});
+  tell(GameAnswer::Tide, TideRecord{0, 0});
+  pass(2.7f);
+  EXPECT_TRUE(room_->fishLayer()->live().empty());
+  pass(0.5f);
+  EXPECT_TRUE(room_->scene()->find<BGLayer>()->child(3));
+  pass(10);
+  EXPECT_FALSE(room_->fishLayer()->live().empty());
+}
+
+TEST_F(Room, FrozenFishStandStillAndSwimOnFromThere) {
+  pass(6);
+  FishSprite* fish = room_->fishLayer()->live().front().get();
+  Vec2 before = fish->position();
+  SkillRecord freeze;
+  freeze.chair = g_GlobalUnits.chair;
+  freeze.kind = 4;
+  freeze.started = 1;
+  tell(GameAnswer::SkillStart, freeze);
+  pass(0.5f);
+  EXPECT_EQ(fish->position(), before);
+  tell(GameAnswer::SkillEnd, freeze.kind);
+  pass(4 * kFrame);
+  EXPECT_NE(fish->position(), before);
+  EXPECT_LT(distance(fish->position(), before), 40);
+}
+
+TEST_F(Room, ARoomIsLeftOnceAndTheNextOneIsFresh) {
+  press(kOpenSea);
+  pass(1);
+  engine::Ref<SingleGameLayer> old = room_;
+  room_->ExitToll();
+  room_->ExitToll();
+  press(kOpenSea);
+  EXPECT_EQ(g_GlobalUnits.room, 0);
+  enterRoom(2);
+  EXPECT_TRUE(old->fishLayer()->live().empty());
+  EXPECT_EQ(g_GlobalUnits.room, 2);
+  pass(5);
+  EXPECT_FALSE(room_->fishLayer()->live().empty());
+  EXPECT_EQ(shownScore(), std::to_string(server().getRealScore()));
+}
