@@ -136,6 +136,38 @@ TEST_F(PicturesTest, ATextureLoadsInTheBackgroundAndReports) {
   EXPECT_FALSE(listener->got[1]);
 }
 
+// A sheet that was too large for one texture goes on in another, and both come and go together.
+TEST_F(PicturesTest, ASheetLoadsInTheBackgroundWithAllItsParts) {
+  struct Listener : Object {
+    void arrived(bool isThere) { got.push_back(isThere); }
+    std::vector<bool> got;
+  };
+  std::string first = sheetOf(frameOf("first.png", "{{0,0},{3,3}}"));
+  std::string metadata = "<key>metadata</key><dict>";
+  first.insert(first.find(metadata) + metadata.size(), "<key>nextSheet</key><string>large-2.plist</string>");
+  write("large.plist", first);
+  write("large-2.plist", sheetOf(frameOf("second.png", "{{0,0},{4,4}}")));
+  Ref<Listener> listener = new Listener;
+  auto load = [&](const char* plist) {
+    listener->got.clear();
+    Pictures::loadSheet(plist, {listener.get(), &Listener::arrived});
+    EXPECT_TRUE(listener->got.empty());
+    for (int i = 0; i < 5000 && listener->got.empty(); ++i) {
+      stepTime(0.01f);
+      usleep(1000);
+    }
+    return listener->got;
+  };
+  EXPECT_EQ(load("large.plist"), std::vector{true});
+  EXPECT_EQ(load("large.plist"), std::vector{true}) << "a second time";
+  EXPECT_EQ(load("none.plist"), std::vector{false});
+  EXPECT_NE(Pictures::frame("first.png"), nullptr);
+  EXPECT_NE(Pictures::frame("second.png"), nullptr);
+  Pictures::dropSheet("large.plist");
+  EXPECT_EQ(Pictures::frame("first.png"), nullptr);
+  EXPECT_EQ(Pictures::frame("second.png"), nullptr);
+}
+
 TEST_F(PicturesTest, FrameAnimationsKeepTheirPaceAndGiveBackTheOldPicture) {
   for (int i = 8; i <= 11; ++i)
     paint("wave" + format("%02d", i) + ".png", 4, 4, [](int, int) { return kWhite; });

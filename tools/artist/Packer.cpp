@@ -63,7 +63,7 @@ class Skyline {
 
 }  // namespace
 
-SheetSize pack(std::vector<Box>& boxes, int gap, int largest) {
+SheetSize pack(std::vector<Box>& boxes, int gap, SheetSize largest) {
   std::vector<size_t> order(boxes.size());
   std::iota(order.begin(), order.end(), 0);
   std::stable_sort(order.begin(), order.end(),
@@ -74,14 +74,11 @@ SheetSize pack(std::vector<Box>& boxes, int gap, int largest) {
     area += static_cast<double>(box.width + gap) * (box.height + gap);
     widest = std::max(widest, box.width + 2 * gap);
   }
-  // Older phones like textures of at most 2048 a side: that is worth some clear space.
-  auto cost = [](double width, double height) {
-    return width * height * (std::max(width, height) > 2048 ? 1.15 : 1);
-  };
   SheetSize best;
   std::vector<Box> bestBoxes;
   for (double stretch : {0.8, 0.9, 1.0, 1.1, 1.25, 1.5, 2.0, 3.0, 5.0}) {
-    int width = std::min(largest, std::max(widest, static_cast<int>(std::sqrt(area) * stretch) + 2 * gap));
+    int width =
+        std::min(largest.width, std::max(widest, static_cast<int>(std::sqrt(area) * stretch) + 2 * gap));
     Skyline skyline(width - gap);
     int height = gap;
     std::vector<Box> placed = boxes;
@@ -93,8 +90,8 @@ SheetSize pack(std::vector<Box>& boxes, int gap, int largest) {
       box.y += gap;
       height = std::max(height, box.y + box.height + gap);
     }
-    if (!fits || height > largest) continue;
-    if (best.width == 0 || cost(width, height) < cost(best.width, best.height)) {
+    if (!fits || height > largest.height) continue;
+    if (best.width == 0 || width * height < best.width * best.height) {
       best = {width, height};
       bestBoxes = placed;
     }

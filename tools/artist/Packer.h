@@ -15,5 +15,5 @@ struct SheetSize {
 };
 
 // Finds each box a place, with `gap` clear pixels around it, on a sheet as small as possible. No width: they
-// don't fit on `largest` x `largest`.
-SheetSize pack(std::vector<Box>& boxes, int gap, int largest);
+// don't fit on the largest.
+SheetSize pack(std::vector<Box>& boxes, int gap, SheetSize largest);

@@ -11,6 +11,7 @@
 #include <fstream>
 #include <functional>
 #include <optional>
+#include <span>
 #include <thread>
 
 #include "Packer.h"
@@ -23,7 +24,8 @@ namespace fs = std::filesystem;
 
 namespace {
 
-constexpr int kLargestSheet = 4096;
+// One sheet is sent to the graphics card in one go, between two frames.
+constexpr SheetSize kLargestSheet = {2048, 1024};
 constexpr int kGap = 2;  // clear pixels around each picture: the neighbours must not shine in
 
 // A drawn picture without its clear rims.
@@ -34,11 +36,6 @@ struct Drawn {
   int left;  // of the part in the whole picture
   int top;
 };
-
-[[noreturn]] void refuseSheet(const SheetText& text, const char* why) {
-  std::fprintf(stderr, "the sheet %s %s\n", text.name.c_str(), why);
-  std::exit(1);
-}
 
 // Does all jobs, 0 to `count` - 1, on all cores.
 void inParallel(size_t count, const std::function<void(size_t)>& job) {
@@ -90,7 +87,8 @@ Drawn draw(const Request& request) {
   return {&request, std::move(surface), {right - left + 1, bottom - top + 1, 0, 0}, left, top};
 }
 
-void writeList(const fs::path& file, const std::string& texture, const std::vector<Drawn>& pictures) {
+void writeList(const fs::path& file, const std::string& texture, std::span<const Drawn> pictures,
+               const std::string& next) {
   std::ofstream out(file);
   out << "<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n<plist version=\"1.0\">\n<dict>\n  <key>frames</key>\n "
          " <dict>\n";
@@ -107,18 +105,33 @@ void writeList(const fs::path& file, const std::string& texture, const std::vect
         << "}</string>\n    </dict>\n";
   }
   out << "  </dict>\n  <key>metadata</key>\n  <dict>\n    <key>textureFileName</key><string>" << texture
-      << "</string>\n  </dict>\n</dict>\n</plist>\n";
+      << "</string>\n";
+  if (!next.empty()) out << "    <key>nextSheet</key><string>" << next << ".plist</string>\n";
+  out << "  </dict>\n</dict>\n</plist>\n";
 }
 
-void saveSheet(const SheetText& text, std::vector<Drawn>& pictures, const fs::path& folder) {
-  std::vector<Box> boxes;
-  for (const Drawn& drawn : pictures) boxes.push_back(drawn.part);
-  SheetSize size = pack(boxes, kGap, kLargestSheet);
-  if (size.width == 0) refuseSheet(text, "is full; spread its pictures over two files");
+// Places as many of the first pictures as one sheet holds, and says how many those are.
+size_t place(std::span<Drawn> pictures, SheetSize& size) {
+  size_t placed = 0;
+  size_t tooMany = pictures.size() + 1;
+  for (size_t count = pictures.size(); count > placed; count = (placed + tooMany) / 2) {
+    std::vector<Box> boxes;
+    for (const Drawn& drawn : pictures.first(count)) boxes.push_back(drawn.part);
+    SheetSize needed = pack(boxes, kGap, kLargestSheet);
+    if (needed.width == 0) {
+      tooMany = count;
+      continue;
+    }
+    placed = count;
+    size = needed;
+    for (size_t i = 0; i < count; ++i) pictures[i].part = boxes[i];
+  }
+  return placed;
+}
+
+bool paintSheet(std::span<const Drawn> pictures, SheetSize size, const std::string& file) {
   Surface sheet(size.width, size.height);
-  for (size_t i = 0; i < pictures.size(); ++i) {
-    Drawn& drawn = pictures[i];
-    drawn.part = boxes[i];
+  for (const Drawn& drawn : pictures) {
     cairo_save(sheet.pen());
     double beyond = isTile(*drawn.request) ? kGap / 2.0 : 0;
     cairo_rectangle(sheet.pen(), drawn.part.x - beyond, drawn.part.y - beyond, drawn.part.width + 2 * beyond,
@@ -130,8 +143,25 @@ void saveSheet(const SheetText& text, std::vector<Drawn>& pictures, const fs::pa
     cairo_paint(sheet.pen());
     cairo_restore(sheet.pen());
   }
-  if (!sheet.save((folder / (text.name + ".png")).string())) refuseSheet(text, "can't be written");
-  writeList(folder / (text.name + ".plist"), text.name + ".png", pictures);
+  return sheet.save(file);
+}
+
+// What one sheet can't hold goes on in "NAME-2", which the first names, and so on.
+void saveSheets(const SheetText& text, std::span<Drawn> pictures, const fs::path& folder) {
+  std::string name = text.name;
+  for (int number = 2; !name.empty(); ++number) {
+    SheetSize size = {1, 1};  // a sheet may be empty so far
+    size_t count = place(pictures, size);
+    if (count == 0 && !pictures.empty()) refuse(*pictures[0].request, "it is larger than a sheet");
+    std::string next = count < pictures.size() ? text.name + "-" + std::to_string(number) : "";
+    if (!paintSheet(pictures.first(count), size, (folder / (name + ".png")).string())) {
+      std::fprintf(stderr, "the sheet %s can't be written\n", name.c_str());
+      std::exit(1);
+    }
+    writeList(folder / (name + ".plist"), name + ".png", pictures.first(count), next);
+    pictures = pictures.subspan(count);
+    name = next;
+  }
 }
 
 void saveAnimations(const SheetText& text, const fs::path& folder) {
@@ -192,7 +222,7 @@ void finish(Job& job, const fs::path& resources, const fs::path& stamps) {
         refuse(*drawn.request, "can't write it");
     }
   } else {
-    saveSheet(*job.text, job.pictures, folder);
+    saveSheets(*job.text, job.pictures, folder);
   }
   saveAnimations(*job.text, folder);
   std::ofstream(stamps / (job.text->name + ".txt")) << job.stamp;

@@ -9,6 +9,7 @@
 #include <unordered_map>
 
 #include "engine/base/Log.h"
+#include "engine/base/Scheduler.h"
 #include "engine/draw/Decoder.h"
 #include "engine/files/Files.h"
 #include "engine/files/PropertyList.h"
@@ -19,9 +20,14 @@ namespace {
 // Lists each sheet, and indented below it the pictures that it holds.
 constexpr const char* kIndexFile = "SheetIndex.txt";
 
+struct Sheet {
+  std::vector<Ref<Picture>> pictures;
+  std::string next;  // where a large sheet goes on
+};
+
 struct State {
-  std::map<std::string, std::vector<Ref<Picture>>> sheets;  // by the name of their property list
-  std::unordered_map<std::string, Picture*> frames;         // of all loaded sheets
+  std::map<std::string, Sheet> sheets;               // by the name of their property list
+  std::unordered_map<std::string, Picture*> frames;  // of all loaded sheets
   std::map<std::string, Ref<Picture>> files;
   std::optional<std::unordered_map<std::string, std::string>> index;  // which sheet holds a picture
   Ref<Picture> placeholder;
@@ -83,6 +89,53 @@ Picture* readFrame(const std::string& name, const PropertyList& frame, Texture* 
               whole[1] > 0;
   return fits ? picture : nullptr;
 }
+
+// The file with the sheet's pixels.
+std::string textureOf(const std::string& plist, const PropertyList& list) {
+  std::string file = either(list["metadata"], "textureFileName", "realTextureFileName").text();
+  return file.empty() ? withoutEnding(plist) + ".png" : folderOf(plist) + file;
+}
+
+// Where a sheet goes on that was too large for one texture; empty when it doesn't.
+std::string nextOf(const std::string& plist, const PropertyList& list) {
+  const std::string& next = list["metadata"]["nextSheet"].text();
+  return next.empty() ? next : folderOf(plist) + next;
+}
+
+// Brings a sheet from the disk while the game goes on: its textures come one after the other, since each of
+// them keeps the graphics card busy for a moment.
+class SheetLoader : public Object {
+ public:
+  SheetLoader(const std::string& plist, const Handler<bool>& done) : plist_(plist), done_(done), self_(this) {
+    load(plist);
+  }
+
+ private:
+  void load(const std::string& plist) {
+    PropertyList list = state().sheets.contains(plist) ? PropertyList() : PropertyList::read(plist);
+    if (list.isNothing()) return Scheduler::once({this, &SheetLoader::finish}, 0);
+    next_ = nextOf(plist, list);
+    Textures::load(textureOf(plist, list), {this, &SheetLoader::arrived});
+  }
+
+  void arrived(Texture* texture) {
+    textures_.push_back(texture);
+    if (texture && !next_.empty()) return load(next_);
+    finish(0);
+  }
+
+  void finish(float) {
+    bool isWhole = textures_.empty() || textures_.back();
+    done_(isWhole && Pictures::addSheet(plist_));
+    self_ = nullptr;
+  }
+
+  std::string plist_;
+  Handler<bool> done_;
+  std::string next_;
+  std::vector<Ref<Texture>> textures_;  // held until the sheet has them
+  Ref<SheetLoader> self_;
+};
 
 const std::unordered_map<std::string, std::string>& sheetIndex() {
   if (!state().index) {
@@ -175,39 +228,44 @@ Picture* Pictures::findOrPlaceholder(const std::string& name) {
 
 bool Pictures::addSheet(const std::string& plist) {
   if (state().sheets.contains(plist)) return true;
-  PropertyList sheet = PropertyList::read(plist);
-  if (sheet.isNothing()) return false;
-  const PropertyList& facts = sheet["metadata"];
-  std::string picture = either(facts, "textureFileName", "realTextureFileName").text();
-  Texture* texture =
-      Textures::find(picture.empty() ? withoutEnding(plist) + ".png" : folderOf(plist) + picture);
+  PropertyList list = PropertyList::read(plist);
+  if (list.isNothing()) return false;
+  Texture* texture = Textures::find(textureOf(plist, list));
   if (!texture) return false;
 
-  std::vector<Ref<Picture>>& pictures = state().sheets[plist];
-  const PropertyList& frames = sheet["frames"];
+  Sheet& sheet = state().sheets[plist];
+  const PropertyList& frames = list["frames"];
   for (size_t i = 0; i < frames.keys().size(); ++i) {
     Picture* frame = readFrame(frames.keys()[i], frames.list()[i], texture);
     if (frame) {
-      pictures.push_back(frame);
+      sheet.pictures.push_back(frame);
       state().frames[frame->name] = frame;
     } else if (Log::firstTime("sheet " + plist)) {
       Log::error("Broken picture %s in sheet %s", frames.keys()[i].c_str(), plist.c_str());
     }
   }
-  return true;
+  sheet.next = nextOf(plist, list);
+  return sheet.next.empty() || addSheet(sheet.next);
+}
+
+void Pictures::loadSheet(const std::string& plist, const Handler<bool>& done) {
+  new SheetLoader(plist, done);
 }
 
 void Pictures::dropSheet(const std::string& plist) {
-  auto sheet = state().sheets.find(plist);
-  if (sheet == state().sheets.end()) return;
-  for (const Ref<Picture>& picture : sheet->second) {
+  auto found = state().sheets.find(plist);
+  if (found == state().sheets.end()) return;
+  Sheet sheet = std::move(found->second);
+  state().sheets.erase(found);
+  for (const Ref<Picture>& picture : sheet.pictures) {
     auto known = state().frames.find(picture->name);
     if (known != state().frames.end() && known->second == picture.get()) state().frames.erase(known);
   }
-  state().sheets.erase(sheet);
   // What it had covered in other sheets counts again.
-  for (const auto& [other, pictures] : state().sheets)
-    for (const Ref<Picture>& picture : pictures) state().frames.try_emplace(picture->name, picture.get());
+  for (const auto& [other, covered] : state().sheets)
+    for (const Ref<Picture>& picture : covered.pictures)
+      state().frames.try_emplace(picture->name, picture.get());
+  if (!sheet.next.empty()) dropSheet(sheet.next);
 }
 
 void Pictures::dropTexture(const std::string& file) {
@@ -218,8 +276,8 @@ void Pictures::dropTexture(const std::string& file) {
 void Pictures::dropUnused() {
   auto isUnused = [](const Ref<Picture>& picture) { return picture->owners() == 1; };
   std::vector<std::string> unused;
-  for (const auto& [plist, pictures] : state().sheets)
-    if (std::all_of(pictures.begin(), pictures.end(), isUnused)) unused.push_back(plist);
+  for (const auto& [plist, sheet] : state().sheets)
+    if (std::all_of(sheet.pictures.begin(), sheet.pictures.end(), isUnused)) unused.push_back(plist);
   for (const std::string& plist : unused) dropSheet(plist);
   std::erase_if(state().files, [&](const auto& entry) { return isUnused(entry.second); });
   Textures::dropUnused();

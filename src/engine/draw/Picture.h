@@ -38,6 +38,9 @@ class Pictures {
 
   // A sheet is "NAME.plist" with its picture beside it. A second time does nothing.
   static bool addSheet(const std::string& plist);
+  // The same without holding up the game: reads and decodes in the background, and adds the sheet on a later
+  // step. `done` hears then whether it is there.
+  static void loadSheet(const std::string& plist, const Handler<bool>& done);
   static void dropSheet(const std::string& plist);
   static void dropTexture(const std::string& file);
   static void dropUnused();

@@ -24,8 +24,8 @@ std::map<std::string, Ref<Texture>>& cache() {
   return *all;
 }
 
-Surface decodeInBackground(const std::string& bytes) {
-  Surface pixels = decode(bytes);
+Surface readInBackground(const std::string& file) {
+  Surface pixels = decode(Files::read(file));
   SDL_TLSCleanup();  // what SDL keeps for a thread goes with it only when SDL started it
   return pixels;
 }
@@ -45,7 +45,7 @@ class Loader : public Object {
   void start(const std::string& file, const Handler<Texture*>& done) {
     // Otherwise two threads might be the first to need the decoders.
     IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);
-    jobs_.push_back({file, done, std::async(std::launch::async, decodeInBackground, Files::read(file))});
+    jobs_.push_back({file, done, std::async(std::launch::async, readInBackground, file)});
     Scheduler::every({this, &Loader::look});
   }
 
