@@ -1,4 +1,5 @@
 #include <SDL_filesystem.h>
+#include <SDL_messagebox.h>
 
 #include <algorithm>
 #include <chrono>
@@ -49,6 +50,23 @@ void prepare(const Options& options) {
   GameService::standIn();
 }
 
+// What the player must know. The game waits until he has read it.
+void tell(const char* title, const std::string& text, bool isSeen) {
+  engine::Log::warning("%s %s", title, text.c_str());
+  if (isSeen) SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_WARNING, title, text.c_str(), engine::Window::handle());
+}
+
+// Says once that the disk refuses what the player has won.
+void watchSaving(bool isSeen) {
+  static bool told = false;
+  if (told || engine::Files::unsaved().empty()) return;
+  told = true;
+  tell("Tidewick can't save your game.",
+       "Is the disk full? Keep playing and make some room: it goes on trying.\n" +
+           engine::Files::unsaved().front(),
+       isSeen);
+}
+
 // Frames at the screen's pace until the player leaves.
 void playByHand() {
   auto last = Time::now();
@@ -64,6 +82,7 @@ void playByHand() {
     std::this_thread::sleep_until(last + kFrame);
     auto now = Time::now();
     Director::step(std::min(std::chrono::duration<float>(now - last).count(), kLongestFrame));
+    watchSaving(true);
     last = now;
   }
 }
@@ -74,6 +93,11 @@ int main(int count, char** arguments) {
   std::optional<Options> options = Options::parse(count, arguments);
   if (!options) return 2;
   prepare(*options);
+  bool isSeen = !options->headless && options->script.empty();
+  if (!engine::Files::claimWritablePath()) {
+    tell("Tidewick is running already.", "Two games can't share " + options->data, isSeen);
+    return 1;
+  }
   bool isDrawn = Director::open({"Tidewick", options->width, options->height, options->headless});
   if (options->script.empty() && (!isDrawn || engine::Window::isOffscreen())) {
     engine::Log::error("Nobody could see the game here. Let it play a script: --headless --script FILE");
@@ -87,7 +111,8 @@ int main(int count, char** arguments) {
     good = ScriptPlayer().play(options->script);
   }
   Director::close();
-  engine::Files::flush();  // with what the last screen has saved as it left
+  good = engine::Files::flush() && good;  // with what the last screen has saved as it left
+  watchSaving(isSeen);
   engine::Sound::end();
   return good && engine::Log::errors() == 0 ? 0 : 1;
 }

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
+#include <unistd.h>
 
 #include <filesystem>
 
@@ -90,7 +91,9 @@ TEST(Director, SavesWhenASceneIsLeft) {
   KeyValueStore::setText("room", "3");
   EXPECT_FALSE(std::filesystem::exists(folder.path() + "KeyValues.txt"));
   openStage();
-  EXPECT_TRUE(std::filesystem::exists(folder.path() + "KeyValues.txt"));
+  auto isSaved = [&] { return std::filesystem::exists(folder.path() + "KeyValues.txt"); };
+  for (int i = 0; i < 5000 && !isSaved(); ++i) usleep(1000);  // in the background
+  EXPECT_TRUE(isSaved());
 }
 
 TEST(Director, APauseCountsOneFrame) {

@@ -98,11 +98,13 @@ TEST(Files, AFullDiskLeavesTheOldFileAndLosesNothing) {
   EXPECT_FALSE(Files::write(path, bytes));
   Files::writeLater(path, [&] { return bytes; });
   EXPECT_FALSE(Files::flush());
+  EXPECT_EQ(Files::unsaved(), std::vector{path});
   EXPECT_EQ(Log::warnings(), 1);
   EXPECT_EQ(std::filesystem::file_size(path), 3u);
   EXPECT_EQ(Files::read(path), bytes);  // the game goes on with what it has
   setrlimit(RLIMIT_FSIZE, &free);
   EXPECT_TRUE(Files::flush());
+  EXPECT_TRUE(Files::unsaved().empty());
   EXPECT_EQ(std::filesystem::file_size(path), bytes.size());
 }
 
@@ -126,6 +128,69 @@ TEST(Files, AreOldOrNewWheneverTheGameIsKilled) {
       std::string bytes = Files::read(folder.path() + name);
       ASSERT_EQ(bytes, std::string(100000, bytes[0])) << name;
     }
+  }
+}
+
+TEST(Files, WhatIsStoredUnderAnotherEndingIsReadInPlaceOfTheName) {
+  TemporaryFolder folder;
+  Files::setWritablePath(folder.path());
+  Files::setSearchPaths({folder.path() + "downloads", folder.path() + "own"});
+  for (const char* name : {"downloads", "own"}) Files::makeFolder(name);
+  Files::write("own/boss.png", "own");
+  EXPECT_EQ(Files::read("boss.png"), "own");
+  EXPECT_EQ(Files::read("later.png"), "");
+  Files::write("downloads/boss.png.xbtq", "new");
+  Files::write("downloads/later.png.xbtq", "later");
+  EXPECT_EQ(Files::read("boss.png"), "new");
+  EXPECT_EQ(Files::read("boss.png.xbtq"), "new");
+  EXPECT_EQ(Files::read("later.png"), "later") << "it had been looked for in vain";
+}
+
+// A file that gives an error when it is read, whoever reads it.
+TEST(Files, WhatCannotBeReadIsKeptAsideAndNeverReplaced) {
+  TemporaryFolder folder;
+  Files::setWritablePath(folder.path());
+  std::string path = folder.path() + "KeyValues.txt";
+  for (const char* kept : {"KeyValues.txt.unreadable", "KeyValues.txt.unreadable-2"}) {
+    std::filesystem::remove(path);
+    std::filesystem::create_symlink("/proc/self/mem", path);
+    KeyValueStore::reopen();
+    EXPECT_EQ(KeyValueStore::number("gold", 2000), 2000);
+    KeyValueStore::setNumber("gold", 5);
+    EXPECT_TRUE(Files::flush());
+    EXPECT_TRUE(std::filesystem::is_symlink(folder.path() + kept));
+    EXPECT_EQ(Files::keptAside().back(), folder.path() + kept);
+  }
+  EXPECT_EQ(Files::read(path), "gold\t5\n");
+}
+
+TEST(Files, OnlyOneGamePlaysInAFolder) {
+  TemporaryFolder folder;
+  Files::setWritablePath(folder.path());
+  pid_t first = fork();
+  if (first == 0) {
+    if (Files::claimWritablePath()) Files::write("started", "1");
+    pause();
+  }
+  while (!Files::exists(folder.path() + "started")) usleep(1000);
+  EXPECT_FALSE(Files::claimWritablePath());
+  kill(first, SIGKILL);
+  waitpid(first, nullptr, 0);
+  EXPECT_TRUE(Files::claimWritablePath());
+}
+
+TEST(KeyValueStore, KeepsWhatItCanReadOfADamagedFileAndTheFile) {
+  TemporaryFolder folder;
+  Files::setWritablePath(folder.path());
+  std::string path = folder.path() + "KeyValues.txt";
+  int number = 0;
+  for (const char* damaged : {"gold\t1880\nno tab", "", "gold\t1880\nno tab"}) {
+    Files::write(path, damaged);
+    KeyValueStore::reopen();
+    EXPECT_EQ(KeyValueStore::number("gold"), *damaged ? 1880 : 0);
+    std::string kept = path + (++number == 1 ? ".damaged" : ".damaged-" + std::to_string(number));
+    EXPECT_EQ(Files::read(kept), damaged);
+    EXPECT_EQ(Files::read(path), *damaged ? "gold\t1880\n" : "");
   }
 }
 

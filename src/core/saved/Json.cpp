@@ -5,7 +5,6 @@
 
 #include <memory>
 
-#include "engine/base/Log.h"
 #include "engine/files/Files.h"
 
 namespace json {
@@ -79,8 +78,7 @@ Json::Value loadState(const std::string& fileName, Scramble scramble) {
   if (text.empty() || text == kEmptyList) return {};
   Json::Value state = parse(text);
   if (state.isObject() || state.isArray()) return state;
-  engine::Log::warning("%s is damaged; it is kept as %s.damaged", path.c_str(), fileName.c_str());
-  engine::Files::rename(path, path + ".damaged");
+  engine::Files::keepAside(path);
   return {};
 }
 

@@ -53,7 +53,7 @@ void readRow(const Json::Value& object, const char* key, Values&& values, const 
 using Scramble = std::string (*)(std::string text);
 
 // A feature's state, one JSON object or list in a file of the writable folder. Null when there is none. A
-// file that does not parse is kept as NAME.damaged, reported once, and counts as missing.
+// file that does not parse is kept aside and counts as missing.
 Json::Value loadState(const std::string& fileName, Scramble scramble = nullptr);
 // Saves within a second; the value is made when the file is written or read.
 void saveState(const std::string& fileName, std::function<Json::Value()> make, Scramble scramble = nullptr);

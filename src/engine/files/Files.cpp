@@ -1,18 +1,23 @@
 #include "engine/files/Files.h"
 
 #include <fcntl.h>
+#include <sys/file.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
 #include <cerrno>
 #include <chrono>
 #include <cstdio>
-#include <cstring>
 #include <filesystem>
+#include <future>
 #include <map>
 #include <mutex>
+#include <set>
+#include <unordered_set>
+#include <utility>
 
 #include "engine/base/Log.h"
+#include "engine/files/WholeFiles.h"
 
 namespace engine {
 namespace {
@@ -21,10 +26,9 @@ namespace fs = std::filesystem;
 using SteadyClock = std::chrono::steady_clock;
 
 constexpr auto kLongestWait = std::chrono::seconds(1);
-constexpr const char* kTemporaryEnding = ".new";
-constexpr const char* kScrambledEnding = ".xbtq";
+constexpr const char* kStoredEnding = ".xbtq";
+constexpr const char* kClaim = "playing";  // locked while a game uses the folder
 constexpr mode_t kOwnerOnlyFolder = 0700;
-constexpr mode_t kOwnerOnlyFile = 0600;
 
 // Worker threads read and write files too.
 std::recursive_mutex guard;
@@ -33,8 +37,16 @@ struct State {
   std::string root = "./";
   std::string writable;
   std::vector<std::string> searched;
+  std::unordered_set<std::string> missing;  // names that were looked for in vain
+
   std::map<std::string, std::function<std::string()>> due;
   SteadyClock::time_point dueSince;
+  WholeFiles::Texts saving;  // on their way to the disk
+  std::future<std::vector<std::string>> writer;
+
+  std::set<std::string> unsaved;
+  std::set<std::string> untouchable;  // what is there can't be read, nor put aside
+  std::vector<std::string> keptAside;
 };
 
 State& state() {
@@ -51,61 +63,92 @@ bool isFullPath(const std::string& name) {
   return name.starts_with('/');
 }
 
-bool isFile(const std::string& path) {
-  struct stat info;
-  return stat(path.c_str(), &info) == 0 && S_ISREG(info.st_mode);
-}
-
 std::string inWritable(const std::string& path) {
   return isFullPath(path) ? path : state().writable + path;
 }
 
-void warnAbout(const char* what, const std::string& path) {
-  if (Log::firstTime(std::string(what) + path))
-    Log::warning("%s %s: %s", what, path.c_str(), strerror(errno));
+// One of the files in which the game keeps what the player owns.
+bool isPlayers(const std::string& path) {
+  const std::string& folder = state().writable;
+  return !folder.empty() && path.starts_with(folder) && path.find('/', folder.size()) == std::string::npos;
 }
 
-bool writeAll(int file, const std::string& bytes) {
-  size_t done = 0;
-  while (done < bytes.size()) {
-    ssize_t count = ::write(file, bytes.data() + done, bytes.size() - done);
-    if (count < 0 && errno == EINTR) continue;
-    if (count <= 0) return false;
-    done += static_cast<size_t>(count);
+bool isThere(const std::string& path) {
+  return state().due.contains(path) || state().saving.contains(path) || WholeFiles::isThere(path);
+}
+
+// A file has come: names that end its path may be found now.
+void forgetMissing(const std::string& path) {
+  std::erase_if(state().missing, [&](const std::string& name) {
+    return path.ends_with(name) || path.ends_with(name + kStoredEnding);
+  });
+}
+
+// The background has written what it was given; what it could not write is due again.
+void takeIn(const std::vector<std::string>& failed) {
+  WholeFiles::Texts texts = std::exchange(state().saving, {});
+  for (const auto& [path, text] : texts) state().unsaved.erase(path);
+  for (const std::string& path : failed) {
+    state().unsaved.insert(path);
+    state().due.try_emplace(path, [text = texts[path]] { return text; });
   }
-  return true;
 }
 
-// Leaves the whole text under the temporary name, or nothing there.
-bool writeTemporary(const std::string& path, const std::string& bytes) {
-  std::string temporary = path + kTemporaryEnding;
-  int file = ::open(temporary.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, kOwnerOnlyFile);
-  if (file < 0) return false;
-  bool written = writeAll(file, bytes);
-  int reason = errno;
-  bool closed = ::close(file) == 0;
-  if (written && closed) return true;
-  if (!written) errno = reason;
-  reason = errno;
-  ::unlink(temporary.c_str());
-  errno = reason;
-  return false;
+// Only one at a time writes the player's files.
+void waitForWriter() {
+  if (state().writer.valid()) takeIn(state().writer.get());
 }
 
-bool takeOver(const std::string& path) {
-  return std::rename((path + kTemporaryEnding).c_str(), path.c_str()) == 0;
+// What is due, as texts. They count as being saved until takeIn().
+void collect() {
+  for (auto entry = state().due.begin(); entry != state().due.end(); entry = state().due.erase(entry))
+    state().saving[entry->first] = entry->second();
+  std::erase_if(state().saving, [](const auto& entry) {
+    if (!state().untouchable.contains(entry.first)) return false;
+    state().unsaved.insert(entry.first);
+    return true;
+  });
+  state().dueSince = SteadyClock::now();
+}
+
+// Whether the file may be written, once the background is done with it.
+bool mayTouch(const std::string& path) {
+  std::lock_guard lock(guard);
+  if (state().saving.contains(path)) waitForWriter();
+  return !state().untouchable.contains(path);
 }
 
 // Writes the file if it is due, for whoever needs it on the disk.
 bool saveNow(const std::string& path) {
+  waitForWriter();
   auto entry = state().due.find(path);
   return entry == state().due.end() || Files::write(path, entry->second());
+}
+
+// The first free one of NAME.damaged, NAME.damaged-2, ...
+std::string freeName(const std::string& path, const std::string& ending) {
+  std::string name = path + ending;
+  for (int number = 2; fs::exists(fs::symlink_status(name)); ++number)
+    name = path + ending + "-" + std::to_string(number);
+  return name;
+}
+
+void putAside(const std::string& path, const std::string& ending) {
+  std::string name = freeName(path, ending);
+  if (std::rename(path.c_str(), name.c_str()) == 0) {
+    Log::warning("%s can't be used; it is kept as %s", path.c_str(), name.c_str());
+    state().keptAside.push_back(name);
+  } else {
+    WholeFiles::warnAbout("can't put aside", path);
+    state().untouchable.insert(path);
+  }
 }
 
 }  // namespace
 
 void Files::setRoot(const std::string& folder) {
   std::lock_guard lock(guard);
+  state().missing.clear();
   // Made absolute, so that a file that is found never answers with its bare name.
   state().root = asFolder(fs::absolute(folder).lexically_normal().string());
 }
@@ -132,66 +175,80 @@ std::vector<std::string> Files::searchPaths() {
 
 void Files::setSearchPaths(std::vector<std::string> folders) {
   std::lock_guard lock(guard);
+  state().missing.clear();
   state().searched = std::move(folders);
 }
 
 void Files::addSearchPath(const std::string& folder) {
   std::lock_guard lock(guard);
+  state().missing.clear();
   state().searched.push_back(folder);
 }
 
 std::string Files::fullPath(const std::string& name) {
-  if (name.empty() || isFullPath(name) || name.ends_with(kScrambledEnding)) return name;
+  if (name.empty() || isFullPath(name)) return name;
   std::lock_guard lock(guard);
+  if (state().missing.contains(name)) return name;
   for (const std::string& folder : state().searched) {
     std::string path = asFolder(isFullPath(folder) ? folder : state().root + folder) + name;
-    if (state().due.contains(path) || isFile(path)) return path;
+    if (isThere(path + kStoredEnding)) return path + kStoredEnding;
+    if (isThere(path)) return path;
   }
+  state().missing.insert(name);
   return name;
 }
 
 bool Files::exists(const std::string& name) {
   std::lock_guard lock(guard);
   std::string path = fullPath(name);
-  return isFullPath(path) && (state().due.contains(path) || isFile(path));
+  return isFullPath(path) && isThere(path);
 }
 
 std::string Files::read(const std::string& name) {
-  std::lock_guard lock(guard);
-  std::string path = fullPath(name);
-  if (auto entry = state().due.find(path); entry != state().due.end()) return entry->second();
-  if (!isFullPath(path) || !isFile(path)) return {};
-  std::FILE* file = std::fopen(path.c_str(), "rb");
-  if (!file) {
-    warnAbout("can't read", path);
-    return {};
+  std::string path;
+  {
+    std::lock_guard lock(guard);
+    path = fullPath(name);
+    if (auto entry = state().due.find(path); entry != state().due.end()) return entry->second();
+    if (auto entry = state().saving.find(path); entry != state().saving.end()) return entry->second;
   }
+  // Nobody waits for another one's reading.
   std::string bytes;
-  char block[65536];
-  while (size_t count = std::fread(block, 1, sizeof block, file)) bytes.append(block, count);
-  std::fclose(file);
-  return bytes;
+  if (!isFullPath(path) || WholeFiles::read(path, bytes) != WholeFiles::Outcome::Failed) return bytes;
+  std::lock_guard lock(guard);
+  if (isPlayers(path)) putAside(path, ".unreadable");
+  return {};
 }
 
 bool Files::write(const std::string& name, const std::string& bytes) {
-  std::lock_guard lock(guard);
   std::string path = inWritable(name);
-  if (!writeTemporary(path, bytes) || !takeOver(path)) {
-    warnAbout("can't write", path);
-    return false;
+  bool written = false;
+  if (mayTouch(path)) {
+    // Reaching the disk takes its time; meanwhile others may read.
+    static std::mutex oneWriter;
+    std::lock_guard lock(oneWriter);
+    written = WholeFiles::write({{path, bytes}}, path.starts_with(writablePath())).empty();
   }
-  state().due.erase(path);
-  return true;
+  std::lock_guard lock(guard);
+  if (written) {
+    state().unsaved.erase(path);
+    state().due.erase(path);
+    forgetMissing(path);
+  } else if (isPlayers(path)) {
+    state().unsaved.insert(path);
+  }
+  return written;
 }
 
 bool Files::append(const std::string& name, const std::string& bytes) {
   std::lock_guard lock(guard);
   std::string path = inWritable(name);
   if (!saveNow(path)) return false;
-  int file = ::open(path.c_str(), O_WRONLY | O_CREAT | O_APPEND | O_CLOEXEC, kOwnerOnlyFile);
-  bool done = file >= 0 && writeAll(file, bytes);
-  if (!done) warnAbout("can't write", path);
+  int file = WholeFiles::open(path, O_APPEND);
+  bool done = file >= 0 && WholeFiles::put(file, bytes);
+  if (!done) WholeFiles::warnAbout("can't write", path);
   if (file >= 0) done = ::close(file) == 0 && done;
+  forgetMissing(path);
   return done;
 }
 
@@ -201,11 +258,13 @@ bool Files::rename(const std::string& from, const std::string& to) {
   std::string target = inWritable(to);
   if (!saveNow(source) || std::rename(source.c_str(), target.c_str()) != 0) return false;
   state().due.erase(target);
+  forgetMissing(target);
   return true;
 }
 
 bool Files::remove(const std::string& name) {
   std::lock_guard lock(guard);
+  waitForWriter();
   std::string path = inWritable(name);
   bool wasDue = state().due.erase(path) > 0;
   return ::unlink(path.c_str()) == 0 || (wasDue && errno == ENOENT);
@@ -217,7 +276,7 @@ bool Files::makeFolder(const std::string& name) {
   for (size_t end = path.find('/', 1); end != std::string::npos; end = path.find('/', end + 1)) {
     std::string part = path.substr(0, end);
     if (::mkdir(part.c_str(), kOwnerOnlyFolder) != 0 && errno != EEXIST) {
-      warnAbout("can't make folder", path);
+      WholeFiles::warnAbout("can't make folder", path);
       return false;
     }
   }
@@ -227,35 +286,58 @@ bool Files::makeFolder(const std::string& name) {
 void Files::writeLater(const std::string& name, std::function<std::string()> make) {
   std::lock_guard lock(guard);
   if (state().due.empty()) state().dueSince = SteadyClock::now();
-  state().due[inWritable(name)] = std::move(make);
+  std::string path = inWritable(name);
+  if (!state().due.contains(path)) forgetMissing(path);
+  state().due[path] = std::move(make);
 }
 
 void Files::saveDue() {
   std::lock_guard lock(guard);
-  if (!state().due.empty() && SteadyClock::now() - state().dueSince >= kLongestWait) flush();
+  if (state().writer.valid()) {
+    if (state().writer.wait_for(std::chrono::seconds(0)) != std::future_status::ready) return;
+    waitForWriter();
+  }
+  if (!state().due.empty() && SteadyClock::now() - state().dueSince >= kLongestWait) startSaving();
+}
+
+void Files::startSaving() {
+  std::lock_guard lock(guard);
+  waitForWriter();
+  collect();
+  if (state().saving.empty()) return;
+  state().writer =
+      std::async(std::launch::async, [texts = state().saving] { return WholeFiles::write(texts, true); });
 }
 
 bool Files::flush() {
   std::lock_guard lock(guard);
-  // First all new files, then all renames: a kill between them is as unlikely as can be, so that files which
-  // belong together mostly stay of one age.
-  std::vector<std::string> written;
-  for (const auto& [path, make] : state().due) {
-    if (writeTemporary(path, make())) {
-      written.push_back(path);
-    } else {
-      warnAbout("can't write", path);
-    }
-  }
-  for (const std::string& path : written) {
-    if (takeOver(path)) {
-      state().due.erase(path);
-    } else {
-      warnAbout("can't write", path);
-    }
-  }
-  state().dueSince = SteadyClock::now();
-  return state().due.empty();
+  waitForWriter();
+  collect();
+  takeIn(WholeFiles::write(state().saving, true));
+  return state().unsaved.empty();
+}
+
+void Files::keepAside(const std::string& name) {
+  std::lock_guard lock(guard);
+  std::string path = inWritable(name);
+  saveNow(path);
+  putAside(path, ".damaged");
+}
+
+std::vector<std::string> Files::keptAside() {
+  std::lock_guard lock(guard);
+  return state().keptAside;
+}
+
+std::vector<std::string> Files::unsaved() {
+  std::lock_guard lock(guard);
+  return {state().unsaved.begin(), state().unsaved.end()};
+}
+
+bool Files::claimWritablePath() {
+  int file = WholeFiles::open(state().writable + kClaim, 0);
+  // The system gives it free when the game ends, however it ends.
+  return file < 0 || ::flock(file, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
 }
 
 }  // namespace engine

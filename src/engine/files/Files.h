@@ -10,9 +10,10 @@ namespace engine {
 //
 // Resources are asked for by name and looked for in an ordered list of folders; the first hit counts. What
 // the player owns lies in the writable folder and is asked for by full path. A file is always written whole
-// under another name and then renamed, so a kill at any moment leaves the old file or the new one.
+// under another name and then renamed, so a kill or a power cut at any moment leaves the old file or the new
+// one.
 //
-// Scrambled files (NAME.xbtq) count as absent.
+// A file stored as NAME.xbtq is found in place of NAME and read as it is.
 class Files {
  public:
   // Where relative search folders start: the folder with the game's resources.
@@ -44,11 +45,26 @@ class Files {
   // second of real time, or read; everybody sees the change at once. `make` must stay callable until then.
   // Main thread only.
   static void writeLater(const std::string& path, std::function<std::string()> make);
-  // Saves when a second has passed. Every frame calls it.
+  // Saves in the background when a second has passed. Every frame calls it.
   static void saveDue();
-  // Saves now: when a scene is left, the game goes to the background, or ends. False when a file could not be
-  // written; it stays due.
+  // The same at once, when a screen is left.
+  static void startSaving();
+  // Saves before it returns, when the game goes to the background or ends. False when one of the player's
+  // files could not be written; it stays due.
   static bool flush();
+
+  // For a file of the player's that is of no use: it is renamed to NAME.damaged, or NAME.damaged-2 where
+  // there is one already. What is there but can't be read becomes NAME.unreadable by itself. Where even that
+  // fails, NAME is not written any more.
+  static void keepAside(const std::string& path);
+
+  // What the player should hear of: under which paths an old game was kept in this run, and which of his
+  // files could not be written when they last should have been.
+  static std::vector<std::string> keptAside();
+  static std::vector<std::string> unsaved();
+
+  // Two games would overwrite each other's files: false when another one plays in the writable folder.
+  static bool claimWritablePath();
 };
 
 }  // namespace engine

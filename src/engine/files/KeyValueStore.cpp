@@ -4,7 +4,6 @@
 #include <map>
 #include <sstream>
 
-#include "engine/base/Log.h"
 #include "engine/files/Files.h"
 
 namespace engine {
@@ -61,20 +60,20 @@ std::string written() {
 void load(const std::string& path) {
   store().path = path;
   store().values.clear();
-  std::istringstream lines(Files::read(path));
-  std::string line;
-  int refused = 0;
-  while (std::getline(lines, line)) {
+  std::string text = Files::read(path);
+  bool damaged = text.empty() && Files::exists(path);
+  std::istringstream lines(text);
+  for (std::string line; std::getline(lines, line);) {
     size_t tab = line.find('\t');
     if (tab == std::string::npos) {
-      ++refused;
+      damaged = true;
       continue;
     }
     store().values[unescaped(line.substr(0, tab))] = unescaped(line.substr(tab + 1));
   }
-  if (refused == 0) return;
-  Log::warning("%s: %d damaged lines; the file is kept as %s.damaged", path.c_str(), refused, path.c_str());
-  Files::write(path + ".damaged", Files::read(path));
+  if (!damaged) return;
+  Files::keepAside(path);
+  if (!store().values.empty()) Files::write(path, written());
 }
 
 std::map<std::string, std::string>& values() {

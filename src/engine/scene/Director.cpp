@@ -81,7 +81,7 @@ void changeScene() {
     stage().flip = {flips ? stillPicture(old) : nullptr, 0};
     old->leave();
     old->cleanUp();
-    Files::flush();  // a screen is left: what happened there is kept
+    Files::startSaving();  // a screen is left: what happened there is kept
   }
   stage().running = scene;
   stage().flip.left = flips ? Flip::kSeconds : 0;

@@ -1,0 +1,101 @@
+#include "engine/files/WholeFiles.h"
+
+#include <fcntl.h>
+#include <sys/stat.h>
+#include <unistd.h>
+
+#include <cerrno>
+#include <cstdio>
+#include <cstring>
+
+#include "engine/base/Log.h"
+
+namespace engine {
+namespace {
+
+constexpr const char* kDraftEnding = ".new";
+
+bool isWritten(bool done, const std::string& path) {
+  if (!done) WholeFiles::warnAbout("can't write", path);
+  return done;
+}
+
+// A text on its way to the disk, under another name.
+struct Draft {
+  const std::string& path;
+  int file;
+  bool good;
+
+  Draft(const std::string& path, const std::string& bytes)
+      : path(path), file(WholeFiles::open(name(), O_TRUNC)), good(file >= 0 && WholeFiles::put(file, bytes)) {
+    isWritten(good, path);
+  }
+  std::string name() const { return path + kDraftEnding; }
+
+  void finish(bool safely) {
+    if (safely) good = good && isWritten(::fdatasync(file) == 0, path);
+    if (file >= 0) good = isWritten(::close(file) == 0, path) && good;
+  }
+  bool takeOver() {
+    good = good && isWritten(std::rename(name().c_str(), path.c_str()) == 0, path);
+    if (!good && file >= 0) ::unlink(name().c_str());
+    return good;
+  }
+};
+
+}  // namespace
+
+int WholeFiles::open(const std::string& path, int way) {
+  constexpr mode_t kOwnerOnly = 0600;
+  return ::open(path.c_str(), O_WRONLY | O_CREAT | O_CLOEXEC | way, kOwnerOnly);
+}
+
+bool WholeFiles::put(int file, const std::string& bytes) {
+  size_t done = 0;
+  while (done < bytes.size()) {
+    ssize_t count = ::write(file, bytes.data() + done, bytes.size() - done);
+    if (count < 0 && errno == EINTR) continue;
+    if (count <= 0) return false;
+    done += static_cast<size_t>(count);
+  }
+  return true;
+}
+
+bool WholeFiles::isThere(const std::string& path) {
+  struct stat info;
+  return stat(path.c_str(), &info) == 0 && S_ISREG(info.st_mode);
+}
+
+WholeFiles::Outcome WholeFiles::read(const std::string& path, std::string& bytes) {
+  struct stat info;
+  if (stat(path.c_str(), &info) == 0 ? !S_ISREG(info.st_mode) : errno == ENOENT || errno == ENOTDIR)
+    return Outcome::Absent;
+  std::FILE* file = std::fopen(path.c_str(), "rb");
+  char block[65536];
+  while (size_t count = file ? std::fread(block, 1, sizeof block, file) : 0) bytes.append(block, count);
+  bool whole = file && !std::ferror(file);
+  if (!whole) {
+    warnAbout("can't read", path);
+    bytes.clear();
+  }
+  if (file) std::fclose(file);
+  return whole ? Outcome::Read : Outcome::Failed;
+}
+
+std::vector<std::string> WholeFiles::write(const Texts& texts, bool safely) {
+  std::vector<Draft> drafts;
+  drafts.reserve(texts.size());
+  for (const auto& [path, bytes] : texts) drafts.emplace_back(path, bytes);
+  for (Draft& draft : drafts) draft.finish(safely);
+  std::vector<std::string> failed;
+  for (Draft& draft : drafts)
+    if (!draft.takeOver()) failed.push_back(draft.path);
+  return failed;
+}
+
+void WholeFiles::warnAbout(const char* what, const std::string& path) {
+  if (Log::firstTime(std::string(what) + path))
+    Log::warning("%s %s: %s", what, path.c_str(), strerror(errno));
+}
+
+}  // namespace engine

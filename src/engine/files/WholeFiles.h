@@ -1,0 +1,35 @@
+#pragma once
+
+#include <map>
+#include <string>
+#include <vector>
+
+namespace engine {
+
+// Files that are read and written as a whole, by full path.
+//
+// A text first lies under another name until it has reached the disk. So a kill at any moment leaves the old
+// file or the new one.
+class WholeFiles {
+ public:
+  enum class Outcome { Read, Absent, Failed };
+
+  static bool isThere(const std::string& path);
+  // Failed: there is a file, but not all of it can be read.
+  static Outcome read(const std::string& path, std::string& bytes);
+
+  // Texts by path.
+  using Texts = std::map<std::string, std::string>;
+  // First all texts, then all renames, so that files which belong together mostly stay of one age. Answers
+  // those that could not be written. Written safely they outlive a power cut too; that takes longer than a
+  // frame.
+  static std::vector<std::string> write(const Texts& texts, bool safely);
+
+  // The pieces of it: opens a file to write to, below 0 when that fails, and puts all bytes there.
+  static int open(const std::string& path, int way);
+  static bool put(int file, const std::string& bytes);
+  // A log line with the system's reason, once for each file.
+  static void warnAbout(const char* what, const std::string& path);
+};
+
+}  // namespace engine
