@@ -2,6 +2,7 @@
 #include <cstring>
 
 #include "engine/animation/Armature.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/draw/FrameAnimation.h"
 #include "engine/files/PropertyList.h"
@@ -87,7 +88,11 @@ const Loader kLoaders[] = {
      [] { return std::string("armature A\n  bone B\n  movement go\n    B\n      0 turn=0\n"); },
      [](const std::string& file) { return Armature::addFile(file); }, true},
     {".ogg", [] { return Files::read("ogg/10.ogg"); },
-     [](const std::string& file) { return Sound::playEffect(file) >= 0; }, true},
+     [](const std::string& file) {
+       Clock::startScripted(0);  // hears each effect at once
+       return Sound::playEffect(file) >= 0;
+     },
+     true},
 };
 
 }  // namespace
@@ -113,6 +118,23 @@ TEST_F(BrokenFiles, GiveWhatIsMissingGivesAndOneLogLineThatNamesTheFile) {
       EXPECT_NE(log.find(file.substr(0, file.rfind('.'))), std::string::npos) << log;
     }
   }
+}
+
+// Cut at any place, or with any one byte wrong, a picture is refused or shown, but never read for ever.
+TEST_F(BrokenFiles, APictureIsReadToItsEndAndNoFurther) {
+  paint("small.png", 4, 4, [](int x, int y) { return 0x10203000u * x + 0xFF - y; });
+  const std::string whole = Files::read("small.png");
+  for (size_t place = 0; place < whole.size(); ++place) {
+    write("cut.png", whole.substr(0, place));
+    EXPECT_TRUE(Image::read("cut.png").pixels.empty()) << place;
+    for (int bit : {0x01, 0x80}) {
+      std::string wrong = whole;
+      wrong[place] = static_cast<char>(wrong[place] ^ bit);
+      write("wrong.png", wrong);
+      Image::read("wrong.png");
+    }
+  }
+  EXPECT_EQ(Image::read("small.png").width, 4);
 }
 
 TEST_F(BrokenFiles, APictureThatClaimsToBeHugeTakesNoMemory) {

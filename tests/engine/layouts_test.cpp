@@ -6,6 +6,7 @@
 #include "TestFolders.h"
 #include "engine/base/Log.h"
 #include "engine/base/Scheduler.h"
+#include "engine/draw/Image.h"
 #include "engine/files/Files.h"
 #include "engine/scene/Director.h"
 #include "engine/ui/Widgets.h"
@@ -227,6 +228,21 @@ constexpr const char* kChest = R"(armature Chest size=200x100
       0   turn=-5
       0.2 turn=5
 )";
+
+TEST_F(LayoutFiles, ABonesPictureCanBeTakenBack) {
+  Image{4, 4, std::vector<uint8_t>(4 * 4 * 4, 255)}.save(folder.path() + "own.png");
+  Image{8, 8, std::vector<uint8_t>(8 * 8 * 4, 255)}.save(folder.path() + "other.png");
+  Files::write(folder.path() + "Chest.ExportJson", "armature Chest\n  bone Lid picture=own.png\n");
+  Ref<Armature> chest = Armature::create("Chest");
+  Bone* lid = chest->bone("Lid");
+  ASSERT_TRUE(lid);
+  EXPECT_EQ(lid->picture(), nullptr) << "that of the movement";
+  lid->setPicture("other.png");
+  lid->setPicture("unknown.png");
+  EXPECT_EQ(lid->picture()->name, "other.png");
+  lid->setPicture("");
+  EXPECT_EQ(lid->picture(), nullptr);
+}
 
 TEST_F(LayoutFiles, ArmaturesPlayMovementsByName) {
   Files::write(folder.path() + "Chest.ExportJson", kChest);

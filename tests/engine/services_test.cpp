@@ -4,8 +4,11 @@
 #include <fstream>
 #include <thread>
 
+#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
+#include "engine/base/Scheduler.h"
 #include "engine/files/Files.h"
+#include "engine/shell/Shell.h"
 #include "engine/sound/Sound.h"
 #include "engine/web/HttpClient.h"
 #include "support/TemporaryFolder.h"
@@ -54,6 +57,7 @@ TEST(HttpClient, AClosedPortGivesOneFailureOnALaterStep) {
 
 TEST(Sound, EachPlayHasItsOwnNumberAndWhatIsMissingIsSilent) {
   setenv("SDL_AUDIODRIVER", "dummy", 1);
+  Clock::startScripted(0);  // hears each effect at once
   TemporaryFolder folder;
   Files::setSearchPaths({folder.path()});
   Files::write(folder.path() + "10.ogg", wave());  // the content counts, not the ending
@@ -79,6 +83,39 @@ TEST(Sound, EachPlayHasItsOwnNumberAndWhatIsMissingIsSilent) {
   EXPECT_FALSE(Sound::isMusicPlaying());
   Sound::end();
   EXPECT_EQ(Sound::playEffect("10.ogg"), -1);
+}
+
+TEST(Sound, EffectsAreDecodedBesideTheGame) {
+  setenv("SDL_AUDIODRIVER", "dummy", 1);
+  TemporaryFolder folder;
+  Files::setSearchPaths({folder.path()});
+  Files::write(folder.path() + "10.ogg", wave());
+  Files::write(folder.path() + "broken.ogg", "OggS and then nothing");
+  int good = Sound::playEffect("10.ogg");
+  EXPECT_GE(good, 0);
+  EXPECT_GT(Sound::playEffect("broken.ogg"), good) << "nobody knows yet";
+  for (int i = 0; i < 5000 && Sound::playEffect("broken.ogg") >= 0; ++i) {
+    stepTime(0.01f);
+    std::this_thread::sleep_for(std::chrono::milliseconds(1));
+  }
+  EXPECT_EQ(Sound::playEffect("broken.ogg"), -1);
+  EXPECT_EQ(Log::errors(), 1);
+  EXPECT_GT(Sound::playEffect("10.ogg"), good);
+  Sound::dropEffect("10.ogg");
+  EXPECT_GT(Sound::playEffect("10.ogg"), good);
+  Sound::end();
+}
+
+// An order that was paid while the game was still starting must not get lost.
+TEST(Shell, WhatItSaysBeforeTheGameListensWaits) {
+  std::vector<std::string> heard;
+  EXPECT_EQ(Shell::callBack(20113, "order"), std::nullopt);
+  Shell::listen([&](int number, const std::string& text) -> std::optional<std::string> {
+    heard.push_back(std::to_string(number) + " " + text);
+    return "thanks";
+  });
+  EXPECT_EQ(Shell::callBack(20102, "later"), "thanks");
+  EXPECT_EQ(heard, (std::vector<std::string>{"20113 order", "20102 later"}));
 }
 
 TEST(Sound, WithoutADeviceTheGameIsSilentButGoesOn) {

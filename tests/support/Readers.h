@@ -191,6 +191,11 @@ inline const std::vector<Reader>& allReaders() {
          engine::Pictures::frame("a");
          engine::Object::sweep();
        }},
+      {"picture",
+       [](const std::string& bytes) {
+         placeInMemory("any.png", bytes);
+         engine::Image::read("any.png");
+       }},
       {"frame animation",
        [](const std::string& bytes) {
          placeInMemory("any.plist", bytes);

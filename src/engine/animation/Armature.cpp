@@ -32,7 +32,11 @@ Color multiplied(Color a, Color b) {
 }  // namespace
 
 void Bone::setPicture(const std::string& name) {
-  if (Picture* found = Pictures::find(name)) picture_ = found;
+  if (name.empty()) {
+    picture_ = nullptr;
+  } else if (Picture* found = Pictures::find(name)) {
+    picture_ = found;
+  }
 }
 
 // A bone in the frame that is being drawn.

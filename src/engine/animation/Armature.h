@@ -24,8 +24,10 @@ enum class Repeat { AsMade, Once, Forever };
 // One part of an armature, a picture that moves with the skeleton, as far as the game changes it.
 class Bone {
  public:
-  // Shows this picture whatever the movement asks for; an unknown name changes nothing.
+  // Shows this picture whatever the movement asks for, and with an empty name again what that asks for; an
+  // unknown one changes nothing.
   void setPicture(const std::string& name);
+  const Picture* picture() const { return picture_.get(); }  // null = what the movement asks for
   // On top of what the movement does.
   void setOpacity(uint8_t opacity) { opacity_ = opacity; }
   void setBlend(Blend blend) { blend_ = blend; }

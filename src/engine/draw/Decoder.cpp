@@ -24,6 +24,19 @@ bool isJpeg(const std::string& bytes) {
   return bytes.compare(0, 2, "\xff\xd8") == 0;
 }
 
+// The PNG reader doesn't notice where the data ends, and may look for the end for ever. So each part of the
+// file must lie within it, and the last one is the end mark.
+bool isWholePng(const std::string& bytes) {
+  constexpr size_t kFrame = 12;  // length, type and check sum around each part
+  for (size_t place = 8; place + kFrame <= bytes.size();) {
+    size_t length = static_cast<size_t>(wordAt(bytes, place)) << 16 | wordAt(bytes, place + 2);
+    if (length > bytes.size() - place - kFrame) return false;
+    if (bytes.compare(place + 4, 4, "IEND") == 0) return true;
+    place += kFrame + length;
+  }
+  return false;
+}
+
 // Sides of more than 65,535 come back as 65,535: too large either way.
 PixelSize pngSize(const std::string& bytes) {
   constexpr size_t kWidth = 16;
@@ -71,7 +84,7 @@ Surface decode(const std::string& bytes) {
   PixelSize size = statedSize(bytes);
   bool fits = size.width > 0 && size.height > 0 && size.width <= Texture::kLargestSide &&
               size.height <= Texture::kLargestSide;
-  if (!fits) return nullptr;
+  if (!fits || (isPng(bytes) && !isWholePng(bytes))) return nullptr;
   SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
   Surface stored(isPng(bytes) ? IMG_LoadPNG_RW(stream) : IMG_LoadJPG_RW(stream));
   SDL_RWclose(stream);

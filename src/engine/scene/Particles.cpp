@@ -142,7 +142,8 @@ Particles* Particles::create() {
 Particles* Particles::create(const std::string& file) {
   Particles* particles = create();
   particles->recipe_ = recipeOf(file);
-  if (!particles->recipe_) return particles;
+  particles->isMissing_ = !particles->recipe_;
+  if (particles->isMissing_) return particles;
   particles->grouped_ = particles->recipe_->grouped;
   particles->living_.reserve(mostAlive(*particles->recipe_));
   particles->setPicture(particles->recipe_->picture);
@@ -166,7 +167,8 @@ void Particles::restart() {
 }
 
 bool Particles::isFinished() const {
-  return recipe_ && living_.empty() && (stopped_ || age_ >= recipe_->lasts[1]);
+  if (!recipe_) return isMissing_;
+  return living_.empty() && (stopped_ || age_ >= recipe_->lasts[1]);
 }
 
 void Particles::enter() {
@@ -196,7 +198,11 @@ void Particles::bear() {
 }
 
 void Particles::step(float dt) {
-  if (!recipe_) return;
+  if (recipe_) drift(dt);
+  if (removesItself_ && isFinished()) removeFromParent();
+}
+
+void Particles::drift(float dt) {
   const Recipe& recipe = *recipe_;
   for (Particle& particle : living_) particle.age += dt;
   std::erase_if(living_, [](const Particle& particle) { return particle.age >= particle.life; });
@@ -214,7 +220,6 @@ void Particles::step(float dt) {
       if (living_.size() < mostAlive(recipe)) bear();
   }
   age_ += dt;
-  if (removesItself_ && isFinished()) removeFromParent();
 }
 
 void Particles::draw(Painter& painter, const Affine& local) {

@@ -30,7 +30,7 @@ class Particles : public Node {
   void keepSize() { keepsSize_ = true; }
   // Another picture for all of them; an unknown name changes nothing.
   void setPicture(const std::string& picture);
-  // Leaves its parent when the last particle is gone.
+  // Leaves its parent when the last particle is gone; at once, when its file is missing.
   void setRemovesItself(bool removes) { removesItself_ = removes; }
 
   // Nothing new is born; what lives lives on.
@@ -61,6 +61,7 @@ class Particles : public Node {
   };
 
   void step(float dt);
+  void drift(float dt);
   void bear();
   float between(const float (&range)[2]);
 
@@ -74,6 +75,7 @@ class Particles : public Node {
   bool grouped_ = false;
   bool keepsSize_ = false;
   bool removesItself_ = false;
+  bool isMissing_ = false;  // there was no such file
 };
 
 }  // namespace engine

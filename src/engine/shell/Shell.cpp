@@ -1,6 +1,8 @@
 #include "engine/shell/Shell.h"
 
 #include <mutex>
+#include <utility>
+#include <vector>
 
 namespace engine {
 namespace {
@@ -10,6 +12,7 @@ struct Ends {
   Shell::Send send;
   Shell::Ask ask;
   Shell::Ask listener;
+  std::vector<std::pair<int, std::string>> early;  // said before there was a listener
 };
 
 Ends& ends() {
@@ -42,12 +45,22 @@ std::optional<std::string> Shell::ask(int number, const std::string& text) {
 }
 
 void Shell::listen(Ask listener) {
-  std::lock_guard lock(ends().guard);
-  ends().listener = std::move(listener);
+  std::vector<std::pair<int, std::string>> early;
+  {
+    std::lock_guard lock(ends().guard);
+    ends().listener = listener;
+    if (listener) early.swap(ends().early);
+  }
+  for (const auto& [number, text] : early) listener(number, text);
 }
 
 std::optional<std::string> Shell::callBack(int number, const std::string& text) {
-  Ask listener = taken(ends().listener);
+  Ask listener;
+  {
+    std::lock_guard lock(ends().guard);
+    listener = ends().listener;
+    if (!listener) ends().early.emplace_back(number, text);
+  }
   return listener ? listener(number, text) : std::nullopt;
 }
 

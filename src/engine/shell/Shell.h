@@ -19,7 +19,8 @@ class Shell {
   static void send(int number, const std::string& text);
   static std::optional<std::string> ask(int number, const std::string& text);
 
-  // The game's end: takes what the shell calls back with, and may give a text at once.
+  // The game's end: takes what the shell calls back with, and may give a text at once. What the shell says
+  // before there is a listener waits for it, and gets no text.
   static void listen(Ask listener);
   static std::optional<std::string> callBack(int number, const std::string& text);
 };

@@ -5,9 +5,15 @@
 
 #include <algorithm>
 #include <array>
+#include <chrono>
+#include <future>
+#include <mutex>
 #include <unordered_map>
+#include <vector>
 
+#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
+#include "engine/base/Scheduler.h"
 #include "engine/files/Files.h"
 
 namespace engine {
@@ -17,6 +23,19 @@ constexpr int kChannels = 64;  // of SDL's own 8, the ninth effect of a salvo wo
 constexpr int kRate = 44100;
 constexpr int kBlock = 1024;  // samples, about 23 ms
 
+// An effect in memory, or on its way there.
+struct Effect {
+  Mix_Chunk* chunk = nullptr;  // null = not yet, or missing
+  std::future<Mix_Chunk*> decoding;
+};
+
+// A play that begins as soon as its effect is decoded.
+struct Waiting {
+  int id;
+  std::string file;
+  bool loops;
+};
+
 struct Player {
   enum class State { NotOpen, Open, Failed, Ended } state = State::NotOpen;
 
@@ -24,8 +43,9 @@ struct Player {
   std::string musicBytes;  // the decoder reads from here as it plays
   float musicVolume = 1;
 
-  std::unordered_map<std::string, Mix_Chunk*> effects;  // null = missing
-  std::array<int, kChannels> playing{};                 // the id of what each channel plays or played last
+  std::unordered_map<std::string, Effect> effects;
+  std::vector<Waiting> waiting;
+  std::array<int, kChannels> playing{};  // the id of what each channel plays or played last
   int nextId = 1;
   float effectsVolume = 1;
 };
@@ -69,8 +89,10 @@ std::string bytesOf(const std::string& file) {
   return bytes;
 }
 
-Mix_Chunk* effect(const std::string& file) {
-  if (auto known = player().effects.find(file); known != player().effects.end()) return known->second;
+// Takes some milliseconds, more than a frame has to spare.
+Mix_Chunk* decode(const std::string& file) {
+  static std::mutex oneAtATime;  // the mixer doesn't promise more
+  std::lock_guard lock(oneAtATime);
   std::string bytes = bytesOf(file);
   Mix_Chunk* chunk = nullptr;
   if (!bytes.empty()) {
@@ -81,7 +103,66 @@ Mix_Chunk* effect(const std::string& file) {
     }
     if (!chunk) reportBroken(file);
   }
-  return player().effects[file] = chunk;
+  return chunk;
+}
+
+Mix_Chunk* decodeInBackground(const std::string& file) {
+  Mix_Chunk* chunk = decode(file);
+  SDL_TLSCleanup();  // what SDL keeps for a thread goes with it only when SDL started it
+  return chunk;
+}
+
+bool start(int id, Mix_Chunk* chunk, bool loops) {
+  int channel = chunk ? Mix_PlayChannel(-1, chunk, loops ? -1 : 0) : -1;
+  if (channel >= 0) player().playing[channel] = id;
+  return channel >= 0;
+}
+
+// Looks each frame for effects that have been decoded.
+class Arrivals : public Object {
+ public:
+  static void await() {
+    static const Ref<Arrivals>& only = *new Ref<Arrivals>(new Arrivals);
+    Scheduler::every({only.get(), &Arrivals::look});
+  }
+
+ private:
+  void look(float) {
+    bool all = true;
+    for (auto& [file, effect] : player().effects) {
+      if (!effect.decoding.valid()) continue;
+      if (effect.decoding.wait_for(std::chrono::seconds(0)) == std::future_status::ready) {
+        effect.chunk = effect.decoding.get();
+      } else {
+        all = false;
+      }
+    }
+    std::erase_if(player().waiting, [](const Waiting& play) {
+      const Effect& effect = player().effects[play.file];
+      if (effect.decoding.valid()) return false;
+      start(play.id, effect.chunk, play.loops);
+      return true;
+    });
+    if (all) Scheduler::stop({this, &Arrivals::look});
+  }
+};
+
+Effect& effect(const std::string& file) {
+  auto [known, isNew] = player().effects.try_emplace(file);
+  if (!isNew) return known->second;
+  // What is missing needs no search in the background, and a scripted run hears each effect at once.
+  if (Clock::isScripted() || !Files::exists(file)) {
+    known->second.chunk = decode(file);
+  } else {
+    known->second.decoding = std::async(std::launch::async, decodeInBackground, file);
+    Arrivals::await();
+  }
+  return known->second;
+}
+
+void free(Effect& effect) {
+  if (effect.decoding.valid()) effect.chunk = effect.decoding.get();
+  Mix_FreeChunk(effect.chunk);
 }
 
 // The channel that still plays that id, or -1.
@@ -136,18 +217,24 @@ float Sound::musicVolume() {
 
 int Sound::playEffect(const std::string& file, bool loop) {
   if (!isReady()) return -1;
-  Mix_Chunk* chunk = effect(file);
-  int channel = chunk ? Mix_PlayChannel(-1, chunk, loop ? -1 : 0) : -1;
-  if (channel < 0) return -1;
-  return player().playing[channel] = player().nextId++;
+  Effect& sound = effect(file);
+  int id = player().nextId;
+  if (sound.decoding.valid()) {
+    player().waiting.push_back({id, file, loop});
+  } else if (!start(id, sound.chunk, loop)) {
+    return -1;
+  }
+  return player().nextId++;
 }
 
 void Sound::stopEffect(int id) {
   if (id < 0 || !isReady()) return;
+  std::erase_if(player().waiting, [id](const Waiting& play) { return play.id == id; });
   if (int channel = channelOf(id); channel >= 0) Mix_HaltChannel(channel);
 }
 
 void Sound::stopAllEffects() {
+  player().waiting.clear();
   if (isReady()) Mix_HaltChannel(-1);
 }
 
@@ -163,6 +250,14 @@ void Sound::preloadEffect(const std::string& file) {
   if (isReady()) effect(file);
 }
 
+void Sound::dropEffect(const std::string& file) {
+  auto known = player().effects.find(file);
+  if (known == player().effects.end()) return;
+  std::erase_if(player().waiting, [&](const Waiting& play) { return play.file == file; });
+  free(known->second);
+  player().effects.erase(known);
+}
+
 void Sound::setEffectsVolume(float volume) {
   player().effectsVolume = volume;
   if (isReady()) Mix_Volume(-1, mixerVolume(volume));
@@ -176,7 +271,8 @@ void Sound::end() {
   if (player().state == Player::State::Open) {
     stopMusic();
     Mix_HaltChannel(-1);
-    for (auto& [file, chunk] : player().effects) Mix_FreeChunk(chunk);
+    player().waiting.clear();
+    for (auto& [file, effect] : player().effects) free(effect);
     player().effects.clear();
     Mix_CloseAudio();
   }

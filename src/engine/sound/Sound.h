@@ -16,13 +16,16 @@ class Sound {
   static void setMusicVolume(float volume);  // 0 to 1
   static float musicVolume();
 
-  // A serial number that stops this very play; -1 when nothing plays.
+  // A serial number that stops this very play; -1 when nothing plays. An effect is decoded in the background
+  // when it is first asked for, and heard some frames later.
   static int playEffect(const std::string& file, bool loop = false);
   static void stopEffect(int id);
   static void stopAllEffects();
   static void pauseAllEffects();
   static void resumeAllEffects();
   static void preloadEffect(const std::string& file);
+  // Stops it and frees its memory: for a screen that closes and had sounds of its own.
+  static void dropEffect(const std::string& file);
   static void setEffectsVolume(float volume);
   static float effectsVolume();
 
