@@ -1,6 +1,8 @@
 // What the different kinds of nodes put on the screen.
 #include "engine/scene/Drawing.h"
 
+#include <dlfcn.h>
+
 #include "engine/action/Action.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
@@ -16,6 +18,24 @@
 #include "support/Screen.h"
 
 using namespace engine;
+
+namespace {
+
+int drawnVertices = 0;
+
+}  // namespace
+
+// Stands before the graphics library's own, and counts.
+extern "C" int SDL_RenderGeometryRaw(void* renderer, void* texture, const float* places, int placeStep,
+                                     const void* colors, int colorStep, const float* texturePlaces,
+                                     int texturePlaceStep, int vertices, const void* indices, int indexCount,
+                                     int indexSize) {
+  static const auto original =
+      reinterpret_cast<decltype(&SDL_RenderGeometryRaw)>(dlsym(RTLD_NEXT, "SDL_RenderGeometryRaw"));
+  drawnVertices += vertices;
+  return original(renderer, texture, places, placeStep, colors, colorStep, texturePlaces, texturePlaceStep,
+                  vertices, indices, indexCount, indexSize);
+}
 
 namespace {
 
@@ -287,6 +307,44 @@ TEST_F(DrawingTest, AWindowMayBeLargerThanTextures) {
   EXPECT_TRUE(Director::runningScene()->children().empty());
 }
 
+// What a player can't see costs no drawing.
+TEST_F(DrawingTest, WhatNobodySeesIsNotDrawn) {
+  paint("sea.png", 1136, 640, [](int, int) -> uint32_t { return 0x204060FF; });
+  paint("hole.png", 1136, 640,
+        [](int x, int y) -> uint32_t { return x == 7 && y == 9 ? 0x2040607F : 0x204060FF; });
+  Scene* scene = Scene::create();
+  Sprite* fish = placed({100, 100}, Sprite::create("white.png"));
+  scene->add(fish);
+  Director::replaceScene(scene);
+  auto quads = [] {
+    drawnVertices = 0;
+    Director::step(Director::kFrameTime);
+    return drawnVertices / 4;
+  };
+  EXPECT_EQ(quads(), 1);
+  fish->setOpacity(0);
+  EXPECT_EQ(quads(), 0) << "clear";
+  fish->setOpacity(255);
+  fish->setPosition({1137, 100});
+  EXPECT_EQ(quads(), 0) << "off the screen";
+  fish->setPosition({-1, -1});
+  EXPECT_EQ(quads(), 1);
+
+  Sprite* sea = placed({0, 0}, Sprite::create("sea.png"));
+  scene->add(sea);
+  EXPECT_EQ(quads(), 1) << "the sea alone";
+  sea->setOpacity(254);
+  EXPECT_EQ(quads(), 2);
+  sea->setOpacity(255);
+  sea->setPosition({1, 0});
+  EXPECT_EQ(quads(), 2) << "a gap";
+  sea->setPosition({0, 0});
+  sea->setPicture("hole.png");
+  EXPECT_EQ(quads(), 2) << "a pixel that lets something through";
+  scene->add(ColorLayer::create({}, 255));
+  EXPECT_EQ(quads(), 1) << "one colour";
+}
+
 TEST_F(DrawingTest, ParticlesLiveTheirTimeAndLeaveTheGamesRandomNumbersAlone) {
   write("burst.plist", "picture white.png\nrate 1000\nlasts 0.1\nlife 0.2 0.3\nspeed 10 50\nmost 30\n");
   Scene* scene = Scene::create();
@@ -309,6 +367,16 @@ TEST_F(DrawingTest, ParticlesLiveTheirTimeAndLeaveTheGamesRandomNumbersAlone) {
   EXPECT_EQ(scene->children().size(), 1u);
   EXPECT_EQ(timer->position().x, 100);
   EXPECT_FALSE(timer->isFinished());
+}
+
+TEST_F(DrawingTest, ParticlesWithoutTheirFileGoWhenThatIsAsked) {
+  Scene* scene = Scene::create();
+  scene->add(Particles::create("none.plist"));
+  scene->add(Particles::create("none.plist"));
+  static_cast<Particles*>(scene->children()[0].get())->setRemovesItself(true);
+  Director::replaceScene(scene);
+  for (int i = 0; i < 2; ++i) Director::step(Director::kFrameTime, false);
+  EXPECT_EQ(scene->children().size(), 1u);
 }
 
 TEST_F(DrawingTest, FreeParticlesStayWhereTheyWereBornAndGroupedOnesMoveAlong) {

@@ -78,6 +78,11 @@ Polygon cutOff(const Polygon& polygon, Side side) {
   return rest;
 }
 
+// Leaves what is there as it is.
+bool isNothing(uint8_t opacity, Blend blend) {
+  return opacity == 0 && (blend == Blend::Normal || blend == Blend::Additive);
+}
+
 uint8_t share(uint8_t value, uint8_t opacity) {
   return static_cast<uint8_t>((value * opacity + 127) / 255);
 }
@@ -97,7 +102,8 @@ void Painter::picture(const Picture& picture, const Affine& local, Color color, 
 void Painter::part(const Picture& picture, const Rect& from, const Rect& to, const Affine& local, Color color,
                    uint8_t opacity, Blend blend) {
   const Texture* texture = picture.texture.get();
-  if (!texture || from.width <= 0 || from.height <= 0) return;
+  blend = blended(blend);
+  if (!texture || from.width <= 0 || from.height <= 0 || isNothing(opacity, blend)) return;
   Rect stored = storedBox(picture);
   Rect seen = overlap(from, stored);
   if (seen.width <= 0 || seen.height <= 0) return;
@@ -106,6 +112,13 @@ void Painter::part(const Picture& picture, const Rect& from, const Rect& to, con
   float stretchY = to.height / from.height;
   Rect place = {to.x + (seen.x - from.x) * stretchX, to.y + (seen.y - from.y) * stretchY,
                 seen.width * stretchX, seen.height * stretchY};
+  Vec2 corners[] = {view_.pixel(local.apply({place.x, place.y})),
+                    view_.pixel(local.apply({place.right(), place.y})),
+                    view_.pixel(local.apply({place.right(), place.top()})),
+                    view_.pixel(local.apply({place.x, place.top()}))};
+  if (!isSeen(corners)) return;
+  if (opacity == 255 && blend == Blend::Normal && coversAll(corners) && texture->isOpaque(picture.area))
+    forgetWhatIsUnder();
 
   // Two corners of the box on the texture give the other two; on a turned one they change places.
   Vec2 low = onTexture(picture, stored, {seen.x, seen.y});
@@ -113,17 +126,17 @@ void Painter::part(const Picture& picture, const Rect& from, const Rect& to, con
   Vec2 lowerRight = picture.turned ? Vec2{low.x, high.y} : Vec2{high.x, low.y};
   Vec2 upperLeft = picture.turned ? Vec2{high.x, low.y} : Vec2{low.x, high.y};
   Color shade = multiplied(color, opacity);
-  quad(texture,
-       {{local.apply({place.x, place.y}), low, shade, opacity},
-        {local.apply({place.right(), place.y}), lowerRight, shade, opacity},
-        {local.apply({place.right(), place.top()}), high, shade, opacity},
-        {local.apply({place.x, place.top()}), upperLeft, shade, opacity}},
-       blend);
+  join(texture, blend);
+  addHalves();
+  vertices_.insert(vertices_.end(), {{corners[0], low, shade, opacity},
+                                     {corners[1], lowerRight, shade, opacity},
+                                     {corners[2], high, shade, opacity},
+                                     {corners[3], upperLeft, shade, opacity}});
 }
 
 void Painter::cutting(const Picture& picture, const Vec2 (&triangle)[3], const Affine& local, Color color,
                       uint8_t opacity) {
-  if (!picture.texture) return;
+  if (!picture.texture || opacity == 0) return;
   Rect stored = storedBox(picture);
   Polygon seen = {{triangle[0], triangle[1], triangle[2]}, 3};
   seen = cutOff(seen, [&](Vec2 p) { return p.x - stored.x; });
@@ -150,82 +163,135 @@ void Painter::box(const Rect& box, const Affine& local, Color color, uint8_t opa
 }
 
 void Painter::quad(const Texture* texture, const Vertex (&corners)[4], Blend blend) {
+  blend = blended(blend);
+  if (isNothing(corners[0].alpha | corners[1].alpha | corners[2].alpha | corners[3].alpha, blend)) return;
+  Vec2 places[4];
+  for (int i = 0; i < 4; ++i) places[i] = view_.pixel(corners[i].position);
+  if (!isSeen(places)) return;
+  uint8_t least = std::min({corners[0].alpha, corners[1].alpha, corners[2].alpha, corners[3].alpha});
+  if (!texture && least == 255 && blend == Blend::Normal && coversAll(places)) forgetWhatIsUnder();
   join(texture, blend);
-  int first = static_cast<int>(vertices_.size());
-  std::array<Vertex, 4> placed = std::to_array(corners);
-  for (Vertex& corner : placed) corner.position = view_.pixel(corner.position);
-  vertices_.insert(vertices_.end(), placed.begin(), placed.end());
-  int halves[] = {first, first + 1, first + 2, first, first + 2, first + 3};
-  indices_.insert(indices_.end(), std::begin(halves), std::end(halves));
+  addHalves();
+  for (int i = 0; i < 4; ++i) {
+    vertices_.push_back(corners[i]);
+    vertices_.back().position = places[i];
+  }
 }
 
 void Painter::triangles(const Texture* texture, std::span<const Vertex> vertices, Blend blend) {
-  join(texture, blend);
+  Box box = {INFINITY, INFINITY, -INFINITY, -INFINITY};
+  for (const Vertex& corner : vertices) box.take(view_.pixel(corner.position));
+  if (!isSeen(box)) return;
+  join(texture, blended(blend));
+  int first = static_cast<int>(vertices_.size() - runs_.back().firstVertex);
   for (Vertex corner : vertices) {
     corner.position = view_.pixel(corner.position);
-    indices_.push_back(static_cast<int>(vertices_.size()));
+    indices_.push_back(first++);
     vertices_.push_back(corner);
   }
 }
 
+void Painter::Box::take(Vec2 pixel) {
+  left = std::min(left, pixel.x);
+  right = std::max(right, pixel.x);
+  top = std::min(top, pixel.y);
+  bottom = std::max(bottom, pixel.y);
+}
+
+bool Painter::isSeen(const Box& box) const {
+  return box.left < clip_.right && box.right > clip_.left && box.top < clip_.bottom && box.bottom > clip_.top;
+}
+
+bool Painter::isSeen(const Vec2 (&corners)[4]) const {
+  Box box = {corners[0].x, corners[0].y, corners[0].x, corners[0].y};
+  for (int i = 1; i < 4; ++i) box.take(corners[i]);
+  return isSeen(box);
+}
+
+// An upright box over the whole view, to a hair.
+bool Painter::coversAll(const Vec2 (&corners)[4]) const {
+  constexpr float kHair = 0.01f;
+  auto [low, first, high, last] = std::to_array(corners);
+  return low.x == last.x && first.x == high.x && low.y == first.y && high.y == last.y &&
+         std::min(low.x, high.x) <= kHair && std::max(low.x, high.x) >= view_.width - kHair &&
+         std::min(low.y, high.y) <= kHair && std::max(low.y, high.y) >= view_.height - kHair;
+}
+
+void Painter::forgetWhatIsUnder() {
+  if (clips_.size() > view_.firstClip) return;
+  vertices_.clear();
+  indices_.clear();
+  runs_.clear();
+}
+
 void Painter::join(const Texture* texture, Blend blend) {
-  if (blends_.size() > view_.firstBlend) blend = blends_.back();
-  if (texture == texture_ && blend == blend_) return;
-  flush();
-  texture_ = texture;
-  blend_ = blend;
+  if (!runs_.empty()) {
+    const Run& last = runs_.back();
+    if (last.texture == texture && last.blend == blend && last.clip == clip_) return;
+  }
+  runs_.push_back({texture, blend, clip_, vertices_.size(), indices_.size()});
+}
+
+// The two triangles of a quad whose corners come next.
+void Painter::addHalves() {
+  int first = static_cast<int>(vertices_.size() - runs_.back().firstVertex);
+  indices_.insert(indices_.end(), {first, first + 1, first + 2, first, first + 2, first + 3});
 }
 
 void Painter::flush() {
   SDL_Renderer* renderer = Window::renderer();
-  SDL_Texture* handle = texture_ ? texture_->handle() : nullptr;
-  if (renderer && !indices_.empty() && (handle || !texture_)) {
+  Box whole = {0, 0, static_cast<float>(view_.width), static_cast<float>(view_.height)};
+  Box clip = whole;
+  auto clipTo = [&](const Box& box) {
+    if (box == clip) return;
+    clip = box;
+    SDL_Rect area = {static_cast<int>(box.left), static_cast<int>(box.top),
+                     static_cast<int>(box.right - box.left), static_cast<int>(box.bottom - box.top)};
+    SDL_RenderSetClipRect(renderer, box == whole ? nullptr : &area);
+  };
+  for (size_t i = 0; renderer && i < runs_.size(); ++i) {
+    const Run& run = runs_[i];
+    bool isLast = i + 1 == runs_.size();
+    size_t endVertex = isLast ? vertices_.size() : runs_[i + 1].firstVertex;
+    size_t endIndex = isLast ? indices_.size() : runs_[i + 1].firstIndex;
+    SDL_Texture* handle = run.texture ? run.texture->handle() : nullptr;
+    if (run.texture && !handle) continue;
     if (handle) {
-      SDL_SetTextureBlendMode(handle, blendMode(blend_));
+      SDL_SetTextureBlendMode(handle, blendMode(run.blend));
     } else {
-      SDL_SetRenderDrawBlendMode(renderer, blendMode(blend_));
+      SDL_SetRenderDrawBlendMode(renderer, blendMode(run.blend));
     }
-    const Vertex& first = vertices_.front();
-    SDL_RenderGeometryRaw(renderer, handle, &first.position.x, sizeof(Vertex),
-                          reinterpret_cast<const SDL_Color*>(&first.color), sizeof(Vertex), &first.texture.x,
-                          sizeof(Vertex), static_cast<int>(vertices_.size()), indices_.data(),
-                          static_cast<int>(indices_.size()), sizeof(int));
+    clipTo(run.clip);
+    const Vertex& first = vertices_[run.firstVertex];
+    SDL_RenderGeometryRaw(
+        renderer, handle, &first.position.x, sizeof(Vertex), reinterpret_cast<const SDL_Color*>(&first.color),
+        sizeof(Vertex), &first.texture.x, sizeof(Vertex), static_cast<int>(endVertex - run.firstVertex),
+        &indices_[run.firstIndex], static_cast<int>(endIndex - run.firstIndex), sizeof(int));
   }
+  if (renderer) clipTo(whole);
   vertices_.clear();
   indices_.clear();
-  texture_ = nullptr;
+  runs_.clear();
 }
 
 void Painter::pushClip(const Rect& screenBox) {
-  flush();
   clips_.push_back(clips_.size() > view_.firstClip ? overlap(clips_.back(), screenBox) : screenBox);
-  applyClip();
+  findClip();
 }
 
 void Painter::popClip() {
-  flush();
   clips_.pop_back();
-  applyClip();
+  findClip();
 }
 
-void Painter::applyClip() {
-  SDL_Renderer* renderer = Window::renderer();
-  if (!renderer) return;
-  if (clips_.size() == view_.firstClip) {
-    SDL_RenderSetClipRect(renderer, nullptr);
-    return;
-  }
+void Painter::findClip() {
+  clip_ = {0, 0, static_cast<float>(view_.width), static_cast<float>(view_.height)};
+  if (clips_.size() == view_.firstClip) return;
   const Rect& clip = clips_.back();
   Vec2 lowerLeft = view_.pixel({clip.x, clip.y});
   Vec2 upperRight = view_.pixel({clip.right(), clip.top()});
-  int left = static_cast<int>(std::lround(lowerLeft.x));
-  int right = static_cast<int>(std::lround(upperRight.x));
-  int top = static_cast<int>(std::lround(upperRight.y));
-  int bottom = static_cast<int>(std::lround(lowerLeft.y));
-  SDL_Rect box = {left, top, right - left, bottom - top};
-  // An empty box would switch clipping off.
-  if (box.w <= 0 || box.h <= 0) box = {-2, -2, 1, 1};
-  SDL_RenderSetClipRect(renderer, &box);
+  clip_ = {std::max(clip_.left, std::round(lowerLeft.x)), std::max(clip_.top, std::round(upperRight.y)),
+           std::min(clip_.right, std::round(upperRight.x)), std::min(clip_.bottom, std::round(lowerLeft.y))};
 }
 
 void Painter::pushBlend(Blend blend) {
@@ -270,7 +336,7 @@ Texture* Painter::popSheet() {
 }
 
 void Painter::giveBack(Texture* sheet) {
-  flush();
+  // Whoever gets it next first sends off what is still to be drawn with it.
   freeSheets_.push_back(sheet);
 }
 
@@ -313,7 +379,7 @@ void Painter::leaveView() {
 void Painter::applyView() {
   if (SDL_Renderer* renderer = Window::renderer())
     SDL_SetRenderTarget(renderer, view_.target ? view_.target->handle() : nullptr);
-  applyClip();
+  findClip();
 }
 
 void Painter::beginFrame(int width, int height) {

@@ -29,8 +29,9 @@ struct Vertex {
 // The colour as vertices want it: multiplied by its opacity.
 Color multiplied(Color color, uint8_t opacity);
 
-// One frame as one list of quads: neighbours with the same texture and blend mode are drawn together. Without
-// a window it draws nothing.
+// One frame as one list of quads: neighbours with the same texture and blend mode are drawn together. What is
+// clear, off the screen, or under an opaque picture as large as the screen is left out. Without a window it
+// draws nothing.
 class Painter {
  public:
   // A picture with its lower left corner at the origin of `local`.
@@ -99,16 +100,38 @@ class Painter {
   };
 
   void beginFrame(int width, int height);
+  // Pixels, y down.
+  struct Box {
+    float left = 0, top = 0, right = 0, bottom = 0;
+    void take(Vec2 pixel);
+    bool operator==(const Box&) const = default;
+  };
+  // What is drawn in one go.
+  struct Run {
+    const Texture* texture;
+    Blend blend;
+    Box clip;
+    size_t firstVertex;
+    size_t firstIndex;
+  };
+
+  // The way in which something with that wish is really blended.
+  Blend blended(Blend wish) const { return blends_.size() > view_.firstBlend ? blends_.back() : wish; }
+  bool isSeen(const Box& box) const;
+  bool isSeen(const Vec2 (&corners)[4]) const;
+  bool coversAll(const Vec2 (&corners)[4]) const;
+  void forgetWhatIsUnder();
   void join(const Texture* texture, Blend blend);
+  void addHalves();
   void enter(const View& view);
   void leaveView();
   void applyView();
-  void applyClip();
+  void findClip();
 
   std::vector<Vertex> vertices_;  // positions in pixels, y down
-  std::vector<int> indices_;
-  const Texture* texture_ = nullptr;  // of what has gathered
-  Blend blend_ = Blend::Normal;
+  std::vector<int> indices_;      // counted from the first vertex of their run
+  std::vector<Run> runs_;
+  Box clip_;  // what can be seen at present
 
   int frame_ = 0;
   View view_;

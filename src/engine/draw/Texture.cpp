@@ -3,6 +3,7 @@
 #include <SDL.h>
 #include <SDL_image.h>
 
+#include <algorithm>
 #include <chrono>
 #include <future>
 #include <map>
@@ -28,6 +29,18 @@ Surface readInBackground(const std::string& file) {
   Surface pixels = decode(Files::read(file));
   SDL_TLSCleanup();  // what SDL keeps for a thread goes with it only when SDL started it
   return pixels;
+}
+
+// The longest opaque stretch of a row of pixels.
+std::pair<int, int> opaqueStretch(const uint8_t* row, int width) {
+  constexpr int kAlpha = 3;
+  std::pair<int, int> longest = {0, 0};
+  for (int x = 0; x < width; ++x) {
+    int start = x;
+    while (x < width && row[4 * x + kAlpha] == 255) ++x;
+    if (x - start > longest.second - longest.first) longest = {start, x};
+  }
+  return longest;
 }
 
 // Pictures that are being read in the background, in the order in which they were asked for.
@@ -102,6 +115,13 @@ Texture* Texture::create(SDL_Surface* pixels) {
   auto* texture = new Texture;
   texture->width_ = pixels->w;
   texture->height_ = pixels->h;
+  if (pixels->w >= kDesignWidth && pixels->h >= kDesignHeight) {
+    for (int y = 0; y < pixels->h; ++y) {
+      const auto* row =
+          static_cast<const uint8_t*>(pixels->pixels) + static_cast<ptrdiff_t>(y) * pixels->pitch;
+      texture->opaqueRows_.push_back(opaqueStretch(row, pixels->w));
+    }
+  }
   if (SDL_Renderer* renderer = Window::renderer()) {
     texture->handle_ =
         SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, pixels->w, pixels->h);
@@ -109,6 +129,14 @@ Texture* Texture::create(SDL_Surface* pixels) {
     SDL_UpdateTexture(texture->handle_, nullptr, pixels->pixels, pixels->pitch);
   }
   return texture;
+}
+
+bool Texture::isOpaque(const Rect& area) const {
+  if (opaqueRows_.empty()) return false;
+  auto first = opaqueRows_.begin() + static_cast<int>(area.y);
+  return std::all_of(first, first + static_cast<int>(area.height), [&](const std::pair<int, int>& row) {
+    return row.first <= area.x && row.second >= area.right();
+  });
 }
 
 Texture* Textures::keep(const std::string& file, SDL_Surface* pixels) {

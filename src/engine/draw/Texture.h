@@ -1,7 +1,10 @@
 #pragma once
 
 #include <string>
+#include <utility>
+#include <vector>
 
+#include "engine/base/Geometry.h"
 #include "engine/base/Object.h"
 
 struct SDL_Surface;
@@ -25,6 +28,9 @@ class Texture : public Object {
   int height() const { return height_; }
   const std::string& name() const { return name_; }  // the file it came from, as it was asked for
   SDL_Texture* handle() const { return handle_; }
+  // Whether nothing shines through that part, in pixels from the top left. Known of pictures as large as the
+  // screen.
+  bool isOpaque(const Rect& area) const;
 
  private:
   friend class Textures;
@@ -33,6 +39,8 @@ class Texture : public Object {
   SDL_Texture* handle_ = nullptr;
   int width_ = 0;
   int height_ = 0;
+  // From where to where each row is opaque; empty for small textures.
+  std::vector<std::pair<int, int>> opaqueRows_;
 };
 
 // All textures that came from files, by name. Who holds a texture keeps it when it is dropped here.
