@@ -410,7 +410,13 @@ TEST_F(DrawingTest, WavesMoveWhatTheyAreOverAndGiveItBack) {
   Image still = seen(scene, 1136, 640);
   sea->run(waves(1, 8, 8, 5, 6));
   Director::step(0.33f);
-  EXPECT_NE(seen(scene, 1136, 640).pixels, still.pixels);
+  Image moved = seen(scene, 1136, 640);
+  EXPECT_NE(moved.pixels, still.pixels);
+  for (Rect edge : {Rect(0, 0, 1136, 1), Rect(0, 639, 1136, 1), Rect(0, 0, 1, 640), Rect(1135, 0, 1, 640)}) {
+    int length = static_cast<int>(edge.width * edge.height);
+    EXPECT_EQ(covered(moved, edge.x, edge.y, edge.width, edge.height), length)
+        << "a gap at the screen's edge";
+  }
   sea->run(waves(1, 8, 8, 5, 6));
   Director::step(0.7f);
   EXPECT_NE(seen(scene, 1136, 640).pixels, still.pixels) << "the newer waves go on";

@@ -48,6 +48,9 @@ class Water : public Lens {
     Vec2 share = {static_cast<float>(column) / columns_, static_cast<float>(row) / rows_};
     Vec2 point = {share.x * kDesignWidth, share.y * kDesignHeight};
     float rise = std::sin(turn_ + (point.x + point.y) * kPhase) * height_;
+    // What fills the screen must not come away from its edges.
+    bool isEdge = column == 0 || row == 0 || column == columns_ || row == rows_;
+    if (isEdge) rise = std::max(rise, 0.0f);
     Vec2 middle = {kDesignWidth / 2, kDesignHeight / 2};
     Vec2 seen = middle + (point - middle) * (kEyeDistance / (kEyeDistance - rise));
     return {seen, {share.x, 1 - share.y}, {}, 255};
