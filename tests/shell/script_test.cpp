@@ -65,7 +65,8 @@ TEST(Script, WhatDoesNotHoldEndsTheRunWithAnError) {
     EXPECT_EQ(play(std::string("wait 0.1\n") + line, folder.path()), 1) << line;
 }
 
-TEST(Script, AGameThatCannotSaveGoesOn) {
+TEST(Script, AGameThatCannotSaveGoesOnButEndsWithAnError) {
   TemporaryFolder folder;
-  EXPECT_EQ(play("wait 3\nexpect Button_Start", folder.path(), "/proc/nowhere"), 0);
+  EXPECT_EQ(play("wait 3\ntree tree.txt", folder.path(), "/proc/nowhere"), 1);
+  EXPECT_NE(contentOf(folder.path() + "tree.txt").find("Button_Start"), std::string::npos);
 }
