@@ -99,6 +99,11 @@ void waitForWriter() {
   if (state().writer.valid()) takeIn(state().writer.get());
 }
 
+// The same, for whoever only cares for that file.
+void waitForWriter(const std::string& path) {
+  if (state().saving.contains(path)) waitForWriter();
+}
+
 // What is due, as texts. They count as being saved until takeIn().
 void collect() {
   for (auto entry = state().due.begin(); entry != state().due.end(); entry = state().due.erase(entry))
@@ -114,13 +119,13 @@ void collect() {
 // Whether the file may be written, once the background is done with it.
 bool mayTouch(const std::string& path) {
   std::lock_guard lock(guard);
-  if (state().saving.contains(path)) waitForWriter();
+  waitForWriter(path);
   return !state().untouchable.contains(path);
 }
 
 // Writes the file if it is due, for whoever needs it on the disk.
 bool saveNow(const std::string& path) {
-  waitForWriter();
+  waitForWriter(path);
   auto entry = state().due.find(path);
   return entry == state().due.end() || Files::write(path, entry->second());
 }
@@ -256,6 +261,7 @@ bool Files::rename(const std::string& from, const std::string& to) {
   std::lock_guard lock(guard);
   std::string source = inWritable(from);
   std::string target = inWritable(to);
+  waitForWriter(target);
   if (!saveNow(source) || std::rename(source.c_str(), target.c_str()) != 0) return false;
   state().due.erase(target);
   forgetMissing(target);
@@ -264,8 +270,8 @@ bool Files::rename(const std::string& from, const std::string& to) {
 
 bool Files::remove(const std::string& name) {
   std::lock_guard lock(guard);
-  waitForWriter();
   std::string path = inWritable(name);
+  waitForWriter(path);
   bool wasDue = state().due.erase(path) > 0;
   return ::unlink(path.c_str()) == 0 || (wasDue && errno == ENOENT);
 }
