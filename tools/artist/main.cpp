@@ -7,6 +7,7 @@
 #include <algorithm>
 #include <atomic>
 #include <cstdio>
+#include <cstdlib>
 #include <filesystem>
 #include <fstream>
 #include <functional>
@@ -212,6 +213,14 @@ struct Job {
   std::vector<Drawn> pictures;
 };
 
+// With TIDEWICK_KEEP_ART set, a picture stays as it is while its own text is the same, though this program
+// has changed: for those who build often and draw something else.
+bool isDrawn(const std::string& last, const std::string& stamp) {
+  if (!std::getenv("TIDEWICK_KEEP_ART")) return last == stamp;
+  size_t text = last.find('\n');
+  return text != std::string::npos && last.substr(text) == stamp.substr(stamp.find('\n'));
+}
+
 void finish(Job& job, const fs::path& resources, const fs::path& stamps) {
   fs::path folder = resources / job.text->folder;
   fs::create_directories(folder);
@@ -286,7 +295,7 @@ int main(int count, char** arguments) {
   std::vector<std::pair<size_t, const Request*>> pictures;  // of which job
   for (const SheetText& sheet : sheets) {
     std::string stamp = program + "\n" + sheet.source;
-    if (contentOf(stamps / (sheet.name + ".txt")) == stamp) continue;
+    if (isDrawn(contentOf(stamps / (sheet.name + ".txt")), stamp)) continue;
     for (const Request& picture : sheet.pictures) pictures.emplace_back(jobs.size(), &picture);
     jobs.push_back({&sheet, stamp, {}});
   }
