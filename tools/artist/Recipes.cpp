@@ -10,6 +10,7 @@
 #include "Flags.h"
 #include "Lettering.h"
 #include "Notices.h"
+#include "Praise.h"
 #include "Sea.h"
 #include "Seats.h"
 #include "Things.h"
@@ -20,6 +21,7 @@ Recipe findRecipe(const std::string& name) {
   static const std::map<std::string, Recipe> kRecipes = {
       // What the player presses, reads and wins.
       {"panel", drawPanel},
+      {"winplate", drawWinPlate},
       {"ribbon", drawRibbon},
       {"frame", drawFrame},
       {"bubblebox", drawBubbleBox},

@@ -4,6 +4,7 @@
 #include <cmath>
 #include <map>
 
+#include "Boating.h"
 #include "Craft.h"
 #include "Gear.h"
 #include "Prizes.h"
@@ -135,6 +136,13 @@ Thing findThing(const std::string& name) {
       {"tomorrow", drawTomorrow},
       {"heart", drawHeart},
       {"list", drawList},
+      // What sails.
+      {"planks", drawPlanks},
+      {"rope", drawRope},
+      {"sail", drawSail},
+      {"compass", drawCompass},
+      {"spyglass", drawSpyglass},
+      {"helm", drawHelm},
       {"submarine", drawSubmarine},
       {"rocket", drawRocket},
   };
