@@ -9,6 +9,10 @@ CLobbyDataSink::CLobbyDataSink() {
 }
 
 CLobbyDataSink::~CLobbyDataSink() {
+  stopListening();
+}
+
+void CLobbyDataSink::stopListening() {
   if (FishesManageServer* server = FishesManageServer::share(false)) server->removeDateSink(this);
 }
 

@@ -21,6 +21,8 @@ class CLobbyDataSink : public LobbyDataSink {
   CLobbyDataSink();
   CLobbyDataSink(const CLobbyDataSink&) = delete;
   ~CLobbyDataSink() override;
+  // Hears no more answers, though it may still ask.
+  void stopListening();
 
   int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
 

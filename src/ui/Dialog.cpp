@@ -1,7 +1,6 @@
 #include "ui/Dialog.h"
 
 #include "engine/action/Action.h"
-#include "engine/ui/Layouts.h"
 
 using namespace engine;
 
@@ -16,21 +15,18 @@ constexpr float kFadeInTime = 0.2f;   // s
 
 }  // namespace
 
-bool Dialog::setJsonFile(const std::string& name, int z, int tag) {
-  return showLayout(name.empty() ? Widget::create() : Layouts::load(name), kTouchPriority, z, tag);
-}
-
 void Dialog::setInitalZOlder(int z) {
   if (z > 0) initialZ_ = z;
 }
 
 void Dialog::enter() {
-  LayoutLayer::enter();
-  closing_ = false;
-  setZ(initialZ_);
   setTouchSwallows(true);
   setTouchPriority(kTouchPriority);
   setTouchEnabled(true);
+  LayoutLayer::enter();
+  setZ(initialZ_);
+  // Without a layout it has left again; and some see when they are filled that there is nothing to show.
+  if (parent() && !isClosing()) display(dims_);
 }
 
 void Dialog::leave() {
@@ -47,13 +43,6 @@ void Dialog::popIn(float scale) {
   setScale(kSmall);
   run(easeBackOut(scaleTo(kPopTime, scale)));
   fadeIn(this, kFadeInTime);
-}
-
-bool Dialog::beginClosing() {
-  if (closing_) return false;
-  closing_ = true;
-  stopAllNodeTouch(this);
-  return true;
 }
 
 void Dialog::destroy() {

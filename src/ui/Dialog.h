@@ -2,29 +2,50 @@
 
 #include "ui/LayoutLayer.h"
 
-// A window over the game: it pops in, may dim the screen behind it, and blocks every touch below it.
+// A window over the game: it pops in, dims the screen behind it, and blocks every touch below it. Whoever
+// opens one makes it with create(), tells it what it has to show, and adds it to his layer. This is all of
+// one:
 //
-//   void FlagDialog::enter() {
-//     Dialog::enter();
-//     setJsonFile("FlagDialog.json");
-//     root()->get<TextLabel>("Label_Name")->setText(name_);
-//     display(true);
-//   }
-//   void FlagDialog::clicked(Widget* button) {
-//     if (button->name() == "Btn_Close") destroy();
-//   }
+//   // The player's titles: what each pays, and a way to show them to friends.
+//   class HonorDialog : public Dialog {
+//    public:
+//     static HonorDialog* create() { return engine::make<HonorDialog>(); }
+//     void setScore(int64_t score) { score_ = score; }
 //
-// Whoever opens a dialog makes it with create() and adds it to his layer.
+//     HonorDialog() : Dialog("HonorDialog.json") {
+//       on("Btn_Share", &HonorDialog::share);
+//       on("Btn_Title_{}", &HonorDialog::choose);  // Btn_Title_0, Btn_Title_1, ...
+//     }
+//
+//    private:
+//     void fill() override {
+//       write(get("Label_Score"), score_);
+//       chooseOne(root(), "Btn_Title_{}", title_);
+//     }
+//     void share() { ... }
+//     void choose(int title) {
+//       title_ = title;
+//       fill();
+//     }
+//
+//     int64_t score_ = 0;
+//     int title_ = 0;
+//   };
+//
+// "Btn_Close" closes it, and every button clicks. Widgets.h has more for fill(); on() and setRows() are told
+// of in LayoutLayer.h. A name that the layout lacks, and a button that nobody answers, is an error line at
+// opening.
 class Dialog : public LayoutLayer {
  public:
-  // An empty name makes an empty layout. False when it can't be read: the dialog closes at once.
-  bool setJsonFile(const std::string& name, int z = 0, int tag = 0);
+  // Without a name the layout is an empty one, whose widgets count from the middle of the screen.
+  explicit Dialog(const std::string& layout = "") : LayoutLayer(layout) {}
+
   // Where the dialog stands among its siblings from its entering on; only numbers above 0 count.
   void setInitalZOlder(int z);
 
+  // How the dialog opens; entering calls it when the dialog is filled.
   virtual void display(bool shadow);
-  // Closes; a dialog that is closing already goes on with it.
-  virtual void destroy();
+  void destroy() override;
   // The dimmed backdrop, one below the dialog. It goes with the dialog.
   void addShadow();
   void removeShadow();
@@ -34,12 +55,12 @@ class Dialog : public LayoutLayer {
   void leave() override;
 
  protected:
+  // For dialogs that leave the screen behind them as bright as it is.
+  void setDims(bool dims) { dims_ = dims; }
   void popIn(float scale);
-  // Answers whether the dialog was still open. From now on it takes no touch.
-  bool beginClosing();
 
  private:
   engine::Weak<engine::Node> shadow_;
   int initialZ_ = 100;
-  bool closing_ = false;
+  bool dims_ = true;
 };

@@ -1,22 +1,80 @@
 #pragma once
 
+#include <map>
+#include <string>
+#include <variant>
+#include <vector>
+
+#include "engine/ui/CheckBox.h"
+#include "engine/ui/TextField.h"
 #include "engine/ui/TouchGroup.h"
 
-// A layout on the stage: in the middle of the screen, in a touch group of its own, with buttons that click.
+// A layout on the stage: in the middle of the screen, in a touch group of its own, with buttons that click,
+// and the operations that answer them. Dialogs and pages have one; any other screen can hang one into itself.
 class LayoutGroup : public engine::TouchGroup {
  public:
-  // Gets the button that the player has tapped; screens tell their buttons apart by name.
-  using Clicked = engine::Handler<engine::Widget*>;
+  static constexpr const char* kCloseButton = "Btn_Close";  // a layout may do without
 
-  static LayoutGroup* create(engine::Widget* layout, const Clicked& clicked);
+  static LayoutGroup* create();
 
+  // `on("Btn_Share", this, &HonorDialog::share)`. The operation may take
+  //   nothing, or the widget itself            a button was tapped, or a picture that takes touches
+  //   int                                      the number in the name, for "Btn_Day_{}"; else that of the row
+  //   bool, or int and bool                    a check box was switched on or off
+  //   const std::string&                       the player has written this so far
+  //   engine::Widget*, engine::TouchEvent      each step of a touch, without a click
+  //   engine::TextField*, engine::TextFieldEvent
+  // Binding a name again replaces what was bound.
+  template <class T, class Base, class... Args>
+  void on(const std::string& name, T* target, void (Base::*operation)(Args...)) {
+    answer(name, engine::Handler<Args...>(target, operation));
+  }
+
+  // Reads the layout and takes it in place of the one before; without a name it is an empty one. False when
+  // it can't be read.
+  bool show(const std::string& layout);
+  // The layout's own widget; null before the first.
   engine::Widget* root() const { return root_; }
-  // For a button, or a row of them, that comes later than the layout.
+
+  // Copies the layout's row of that name `count` times and has each copy filled in; a list lines them up. The
+  // copies of the last time go.
+  void setRows(const std::string& name, int count, const engine::Handler<engine::Widget*, int>& fill);
+  // The number of the row that a widget lies in; -1 = in none.
+  int rowOf(const engine::Widget* widget) const;
+
+  // For what is made in code, later than the layout.
   void listenTo(engine::Node* node);
+  // Log lines for bound names that the layout lacks, and for buttons in sight that nobody answers.
+  void reportGaps() const;
 
  private:
-  void touched(engine::Widget* button, engine::TouchEvent event);
+  using Answer =
+      std::variant<engine::Handler<>, engine::Handler<engine::Widget*>, engine::Handler<int>,
+                   engine::Handler<bool>, engine::Handler<int, bool>, engine::Handler<const std::string&>,
+                   engine::Handler<engine::Widget*, engine::TouchEvent>,
+                   engine::Handler<engine::TextField*, engine::TextFieldEvent>>;
+  struct Bound {
+    std::string name;
+    Answer answer;
+  };
+  // What the rows of a list are copied from.
+  struct Template {
+    engine::Ref<engine::Widget> row;
+    engine::Weak<engine::Widget> parent;
+    std::vector<engine::Ref<engine::Widget>> copies;
+  };
 
+  void answer(const std::string& name, const Answer& answer);
+  const Bound* boundTo(const engine::Widget* widget) const;
+  // Whether there is a widget for it, in a row that waits to be copied, too.
+  bool exists(const std::string& name) const;
+  void tapped(const engine::Widget* widget, const Bound& bound);
+  void touched(engine::Widget* widget, engine::TouchEvent event);
+  void switched(engine::CheckBox* box, bool on);
+  void written(engine::TextField* field, engine::TextFieldEvent event);
+
+  std::string layout_;
   engine::Widget* root_ = nullptr;
-  Clicked clicked_;
+  std::vector<Bound> bound_;
+  std::map<std::string, Template> templates_;
 };

@@ -1,16 +1,41 @@
 #include "ui/LayoutLayer.h"
 
 #include "engine/action/Action.h"
+#include "net/service/LobbySocketSink.h"
+#include "net/web/QXHttpClient.h"
+#include "server/CLobbyDataSink.h"
 #include "ui/numbers/GameScoreProxy.h"
 
 using namespace engine;
 
-bool LayoutLayer::showLayout(Widget* layout, int touchPriority, int z, int tag) {
-  group_ = LayoutGroup::create(layout ? layout : Widget::create(), {this, &LayoutLayer::clicked});
-  group_->setTouchPriority(touchPriority);
-  add(group_, z, tag);
-  if (!layout) removeFromParent();
-  return layout;
+LayoutLayer::LayoutLayer(const std::string& layout) : layout_(layout), group_(LayoutGroup::create()) {
+  group_->setTouchPriority(kTouchPriority);
+  on(LayoutGroup::kCloseButton, &LayoutLayer::destroy);
+}
+
+void LayoutLayer::enter() {
+  Layer::enter();
+  bool read = group_->show(layout_);
+  if (!group_->parent()) add(group_.get());
+  if (!read) return removeFromParent();
+  fill();
+  group_->listenTo(root());
+  group_->reportGaps();
+}
+
+void LayoutLayer::destroy() {
+  if (beginClosing()) removeFromParent();
+}
+
+bool LayoutLayer::beginClosing() {
+  if (isClosing()) return false;
+  stopAllNodeTouch(this);
+  retire();
+  // These are called as what they are, not through a handler.
+  if (auto* sink = dynamic_cast<CLobbyDataSink*>(this)) sink->stopListening();
+  if (auto* web = dynamic_cast<WebclientCallback*>(this)) QXHttpClient::share()->AsyncGCGameLayerDestory(web);
+  if (auto* service = dynamic_cast<TcpCallback*>(this)) LobbySocketSink::share()->removeRcvLayer(service);
+  return true;
 }
 
 // Nobody collects the winnings of a page that has closed.

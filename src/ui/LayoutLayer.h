@@ -3,18 +3,21 @@
 #include <string>
 
 #include "ui/LayoutGroup.h"
+#include "ui/Widgets.h"
 
-// What dialogs and pages have in common: they show one layout, and what is done to all nodes in it at a time.
+// What dialogs and pages have in common: a layout, the operations that answer its buttons, and what is done
+// to all nodes in it at a time. Dialog.h shows how one is written.
 class LayoutLayer : public engine::Layer {
  public:
   static constexpr int kTouchPriority = -256;  // asked before the screen that they cover
 
-  // The layout's own widget, and the group in which it hangs; null before setJsonFile().
-  engine::Widget* root() const { return group_ ? group_->root() : nullptr; }
-  engine::TouchGroup* group() const { return group_; }
+  // Without a name the layout is an empty one.
+  explicit LayoutLayer(const std::string& layout);
 
-  // Buttons made later than the layout, and rows that are copied from a template, call clicked() too.
-  void addAllButtonListener(engine::Node* node) { group_->listenTo(node); }
+  // Closes; what is closing already goes on with it. From now on no timer, touch, answer or notice reaches
+  // it.
+  virtual void destroy();
+  bool isClosing() const { return isRetired(); }
 
   // Every coloured node below starts unseen and ends in full sight, or fades away.
   static void fadeIn(engine::Node* node, float seconds);
@@ -24,16 +27,51 @@ class LayoutLayer : public engine::Layer {
   // Neither the node nor any layer or widget in it takes a touch any more.
   static void stopAllNodeTouch(engine::Node* node);
 
+  void enter() override;
   void leave() override;
 
  protected:
-  // The player has tapped this button. Screens tell their buttons apart by name.
-  virtual void clicked(engine::Widget* /*button*/) {}
+  // For the constructor: which operation answers which button, check box or text field. LayoutGroup::on()
+  // tells what the operation may take. "Btn_Close" closes by itself.
+  template <class T, class... Args>
+  void on(const std::string& name, void (T::*operation)(Args...)) {
+    group_->on(name, static_cast<T*>(this), operation);
+  }
+  // Another layout than the constructor's; only before the layer enters.
+  void setJsonFile(const std::string& layout) { layout_ = layout; }
 
-  // False, and the layer leaves its parent, when there is no layout; root() is an empty one then, so that
-  // whoever fills it in needn't care.
-  bool showLayout(engine::Widget* layout, int touchPriority, int z, int tag);
+  // The layout has been read: put in what the player shall see. Not called when there is none; the layer then
+  // leaves at once.
+  virtual void fill() {}
+
+  // The layout's own widget, null before the layer enters; and the widgets in it, by name or by name and
+  // number: `get<ImageView>("Img_Day_{}", 3)`. They are never null.
+  engine::Widget* root() const { return group_->root(); }
+  template <class T = engine::Widget>
+  T* get(const std::string& name) const {
+    return root()->get<T>(name);
+  }
+  template <class T = engine::Widget>
+  T* get(const std::string& name, int number) const {
+    return root()->get<T>(numbered(name, number));
+  }
+
+  // One row for each of `count` things, copied from the layout's row of that name:
+  //   setRows("Row", ranks.size(), &RankDialog::fillRow);  // void fillRow(engine::Widget* row, int number)
+  // Buttons in rows are bound like others; their operation gets the row's number.
+  template <class T>
+  void setRows(const std::string& row, size_t count, void (T::*fill)(engine::Widget*, int)) {
+    group_->setRows(row, static_cast<int>(count), {static_cast<T*>(this), fill});
+  }
+
+  engine::TouchGroup* group() const { return group_.get(); }
+  // For widgets that are made in code after fill().
+  void listenTo(engine::Node* node) { group_->listenTo(node); }
+
+  // Answers whether it was still open.
+  bool beginClosing();
 
  private:
-  LayoutGroup* group_ = nullptr;
+  std::string layout_;
+  engine::Ref<LayoutGroup> group_;
 };

@@ -72,6 +72,7 @@ PopDialog* PopDialog::createSimpleMsg(const std::string& text) {
   RemovePopDialog();
   PopDialog* toast = new PopDialog;
   toast->toast_ = true;
+  toast->setDims(false);
   toast->addPanel(kToastScale);
   addLabel(toast, GbkToUtf8::ConvertGBKToUtf8(text), kToastTextSize, kToastTextRoom, kToastTextPlace);
   toast->run(
@@ -110,10 +111,8 @@ void PopDialog::addButton(const std::string& picture, Vec2 place, const Answer& 
   add(button);
 }
 
-void PopDialog::enter() {
-  Dialog::enter();
-  setZ(kBoxZ);
-  display(1, !toast_);
+PopDialog::PopDialog() {
+  setInitalZOlder(kBoxZ);
 }
 
 void PopDialog::registerTouches() {

@@ -39,8 +39,6 @@ class PopDialog : public Dialog {
   // Shrinks away, faster than destroy().
   void close();
 
-  void enter() override;
-
  protected:
   void registerTouches() override;
 
@@ -48,6 +46,7 @@ class PopDialog : public Dialog {
   virtual void DialogCancel(engine::Node* item);
 
  private:
+  PopDialog();
   PopDialog* showOn(engine::Node* scene);
   void addPanel(float scale);
   void addMessage(const std::string& text);

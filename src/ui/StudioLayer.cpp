@@ -1,15 +1,10 @@
 #include "ui/StudioLayer.h"
 
-#include "engine/ui/Layouts.h"
-
 namespace Fruit {
-
-bool StudioLayer::setJsonFile(const std::string& name, int z, int tag) {
-  return showLayout(engine::Layouts::load(name), touchPriority(), z, tag);
-}
 
 void StudioLayer::setBlock(bool block) {
   block_ = block;
+  if (block) setTouchEnabled(true);
   registerAnew();
 }
 
@@ -23,8 +18,8 @@ engine::Widget* StudioLayer::getChild(const std::string& name) const {
 }
 
 void StudioLayer::enter() {
-  LayoutLayer::enter();
   setTouchPriority(kTouchPriority);
+  LayoutLayer::enter();
 }
 
 void StudioLayer::registerTouches() {

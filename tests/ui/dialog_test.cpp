@@ -3,7 +3,6 @@
 #include "engine/files/Files.h"
 #include "engine/scene/Label.h"
 #include "engine/scene/Menu.h"
-#include "engine/ui/TextLabel.h"
 #include "support/Stage.h"
 #include "ui/LoadDialog.h"
 #include "ui/PopDialog.h"
@@ -15,13 +14,8 @@ namespace {
 // A dialog with one button in the middle of the screen.
 class OneButton : public Dialog {
  public:
-  void enter() override {
-    Dialog::enter();
-    setJsonFile("OneButton.json");
-    root()->get<TextLabel>("Label_Name")->setText("Ann");
-    display(true);
-  }
-  void clicked(Widget* button) override { clicks += button->name() == "Btn_OK"; }
+  OneButton() : Dialog("OneButton.json") { on("Btn_OK", &OneButton::click); }
+  void click() { ++clicks; }
 
   int clicks = 0;
 };
@@ -32,8 +26,7 @@ class DialogTest : public Stage {
     Files::makeFolder("FishDownload");
     Files::write(folder_.path() + "FishDownload/OneButton.json",
                  "panel OneButton size=200x100\n"
-                 "  button Btn_OK size=100x50 at=100,50\n"
-                 "  label Label_Name at=100,90\n");
+                 "  button Btn_OK size=100x50 at=100,50\n");
   }
   OneButton* open() {
     OneButton* dialog = new OneButton;

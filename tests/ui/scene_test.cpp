@@ -23,12 +23,8 @@ class SceneTest : public Stage {
 // A page with one button in the middle.
 class OneButtonPage : public Fruit::StudioLayer {
  public:
-  void enter() override {
-    StudioLayer::enter();
-    setJsonFile("OneButton.json");
-    setTouchEnabled(true);
-  }
-  void clicked(Widget*) override { ++clicks; }
+  OneButtonPage() : StudioLayer("OneButton.json") { on("Btn_OK", &OneButtonPage::click); }
+  void click() { ++clicks; }
   int clicks = 0;
 };
 

@@ -92,9 +92,42 @@ void back(cairo_t* pen) {
   cairo_scale(pen, -1, 1);
 }
 
-const std::map<std::string, Shape> kSigns = {{"check", check}, {"ahead", ahead},     {"back", back},
-                                             {"news", news},   {"headset", headset}, {"info", info},
-                                             {"hand", hand},   {"more", more},       {"friends", friends}};
+void bar(cairo_t* pen, double x, double y, double length, double turn) {
+  cairo_save(pen);
+  cairo_translate(pen, x, y);
+  cairo_rotate(pen, turn);
+  roundedBox(pen, -length, -0.17, 2 * length, 0.34, 0.14);
+  cairo_restore(pen);
+}
+
+void cross(cairo_t* pen) {
+  bar(pen, 0, 0, 0.82, kTurn / 8);
+  bar(pen, 0, 0, 0.82, -kTurn / 8);
+}
+
+void arrow(cairo_t* pen) {  // back
+  line(pen, {-0.85, 0, 0.1, -0.8, 0.1, -0.3, 0.85, -0.3, 0.85, 0.3, 0.1, 0.3, 0.1, 0.8});
+  cairo_close_path(pen);
+}
+
+void plus(cairo_t* pen) {
+  bar(pen, 0, 0, 0.75, 0);
+  bar(pen, 0, 0, 0.75, kTurn / 4);
+}
+
+void question(cairo_t* pen) {
+  cairo_new_sub_path(pen);
+  cairo_arc(pen, 0, -0.38, 0.5, kTurn / 2, kTurn * 0.14);
+  line(pen, {0.18, 0.2, 0.18, 0.4, -0.18, 0.4, -0.18, 0.05, 0.1, -0.14});
+  cairo_arc_negative(pen, 0, -0.38, 0.2, kTurn * 0.14, kTurn / 2);
+  cairo_close_path(pen);
+  disc(pen, 0, 0.7, 0.2);
+}
+
+const std::map<std::string, Shape> kSigns = {
+    {"news", news},       {"headset", headset}, {"info", info},        {"hand", hand}, {"more", more},
+    {"friends", friends}, {"check", check},     {"ahead", ahead},      {"back", back}, {"cross", cross},
+    {"arrow", arrow},     {"plus", plus},       {"question", question}};
 
 }  // namespace
 

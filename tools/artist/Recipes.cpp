@@ -8,6 +8,7 @@
 #include "Creature.h"
 #include "Effects.h"
 #include "Flags.h"
+#include "Frames.h"
 #include "Lettering.h"
 #include "Notices.h"
 #include "Praise.h"
@@ -29,6 +30,12 @@ Recipe findRecipe(const std::string& name) {
       {"outline", drawOutline},
       {"banner", drawBanner},
       {"slider", drawSlider},
+      {"window", drawWindow},
+      {"heading", drawHeading},
+      {"cell", drawCell},
+      {"tab", drawTab},
+      {"band", drawBand},
+      {"sign", drawSign},
       {"button", drawButton},
       {"wheel", drawWheel},
       {"disc", drawDisc},

@@ -68,6 +68,11 @@ void Object::joinUnowned() {
   unowned().push_back(this);
 }
 
+void Object::retire() {
+  Scheduler::stopAll(this);  // while they can still be told by their target
+  retired_ = true;
+}
+
 std::string Object::className() const {
   char* plain = abi::__cxa_demangle(typeid(*this).name(), nullptr, nullptr, nullptr);
   std::string name = plain ? plain : typeid(*this).name();

@@ -40,6 +40,10 @@ class Object {
   // Whether timers and actions move now; a node also has to be on the stage.
   virtual bool hearsTime() const { return !timePaused_; }
 
+  // Nobody calls it back any more: no timer, no answer, no notice. What has begun to close does this.
+  void retire();
+  bool isRetired() const { return retired_; }
+
   // As the source calls it, without "engine::"; for log lines and scripted runs.
   std::string className() const;
 
@@ -60,6 +64,7 @@ class Object {
   int unownedPlace_ = -1;  // where it stands in the list of the unowned, -1 = not there
   int timers_ = 0;         // so that removing a node without timers costs nothing
   bool timePaused_ = false;
+  bool retired_ = false;
   bool dying_ = false;
 };
 
@@ -112,7 +117,7 @@ class Weak {
 };
 
 // An object and one of its operations: how timers, notifications, listeners, shell answers and actions call
-// back. It can be compared, keeps nothing alive, and does nothing once the object is gone.
+// back. It can be compared, keeps nothing alive, and does nothing once the object is gone or has retired.
 template <class... Args>
 class Handler {
  public:
@@ -132,7 +137,10 @@ class Handler {
     return true;
   }
 
-  Object* target() const { return Object::find(target_); }
+  Object* target() const {
+    Object* object = Object::find(target_);
+    return object && !object->isRetired() ? object : nullptr;
+  }
   explicit operator bool() const { return operation_ && target(); }
   friend bool operator==(const Handler& a, const Handler& b) {
     return a.target_ == b.target_ && a.operation_ == b.operation_;

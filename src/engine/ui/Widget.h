@@ -31,6 +31,7 @@ class Widget : public Node {
 
   // One listener; the last set wins.
   void setTouchListener(const TouchListener& listener) { touchListener_ = listener; }
+  bool hasTouchListener() const { return bool(touchListener_); }
   // The finger of the last event: where it is, where it was, and where it began.
   const Touch& touch() const { return touch_; }
 
@@ -54,8 +55,10 @@ class Widget : public Node {
     return dynamic_cast<T*>(findWidget(name));
   }
   using Node::find;
-  // The same for what a screen can't do without. It is never null: where the layout lacks the widget, an
-  // unseen one takes its place, and an error line says so.
+  // The same without a log line when there is none.
+  Widget* findBelow(const std::string& name) const;
+  // For what a screen can't do without. It is never null: where the layout lacks the widget, an unseen one
+  // takes its place, and an error line says so.
   template <class T = Widget>
   T* get(const std::string& name) {
     if (T* found = dynamic_cast<T*>(findBelow(name))) return found;
@@ -111,7 +114,6 @@ class Widget : public Node {
 
  private:
   Widget* findWidget(const std::string& name) const;
-  Widget* findBelow(const std::string& name) const;
   static std::string standInName(const std::string& name) { return name + " (missing)"; }
   void hangStandIn(Widget* standIn, const std::string& name);
   // The finger that presses it has nothing more to say to it.

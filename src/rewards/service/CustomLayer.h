@@ -1,11 +1,9 @@
 #pragma once
 
-#include "ui/Dialog.h"
+#include "ui/SoonDialog.h"
 
-// Customer service. Nobody answers there yet, and it says so.
-class CustomLayer : public Dialog {
+// Customer service.
+class CustomLayer : public SoonDialog {
  public:
   static CustomLayer* create();
-
-  void enter() override;
 };

@@ -17,7 +17,6 @@
 #include "engine/scene/Sprite.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ImageView.h"
-#include "engine/ui/Layouts.h"
 #include "progression/medals/MedalLevelHelper.h"
 #include "progression/newplayer/NewPlayTaskHelper.h"
 #include "progression/signin/DailyLandHelper.h"
@@ -91,9 +90,10 @@ void GameLoginViewLayer::enter() {
   Armature::addFile("kuaisukaishiyouxi.ExportJson");  // the lobby's
   setTouchEnabled(true);
 
-  root_ = Layouts::load(kLayout);
-  if (!root_) return;
-  layout_ = LayoutGroup::create(root_, {this, &GameLoginViewLayer::buttonClick});
+  layout_ = LayoutGroup::create();
+  bindButtons();
+  if (!layout_->show(kLayout)) return;
+  root_ = layout_->root();
   add(layout_);
   Timelines::play(kLayout, kWaterTimeline);
   SoundHelper::sharedEngine()->playBackMusic(SoundHelper::kLobbyMusic, true);
@@ -106,6 +106,18 @@ void GameLoginViewLayer::enter() {
   Scheduler::once({this, &GameLoginViewLayer::GongGao}, kNewsDelay);
   PanStatisticsHelper::share()->setMainID(kLoginStatistics);
   chooseFirstLanguage();
+}
+
+void GameLoginViewLayer::bindButtons() {
+  layout_->on("Button_Start", this, &GameLoginViewLayer::startClicked);
+  layout_->on("Btn_Facebook", this, &GameLoginViewLayer::joinFriends);
+  layout_->on("Btn_Language", this, &GameLoginViewLayer::toggleLanguages);
+  layout_->on("Btn_Country_{}", this, &GameLoginViewLayer::chooseLanguage);
+  layout_->on("Btn_MoreGame", this, &GameLoginViewLayer::showMoreGames);
+  layout_->on("Btn_caozuo", this, &GameLoginViewLayer::showControls);
+  layout_->on("Btn_About", this, &GameLoginViewLayer::showAbout);
+  layout_->on("Btn_GongGao", this, &GameLoginViewLayer::showNews);
+  layout_->on("Btn_KeFu", this, &GameLoginViewLayer::showService);
 }
 
 void GameLoginViewLayer::leave() {
@@ -169,6 +181,10 @@ void GameLoginViewLayer::addServiceButtons() {
 }
 
 void GameLoginViewLayer::GongGao(float) {
+  showNews();
+}
+
+void GameLoginViewLayer::showNews() {
   NewInformationLayer* news = NewInformationLayer::create();
   news->SetEnter(1);
   add(news);
@@ -220,30 +236,36 @@ void GameLoginViewLayer::ShowLanguage(bool open) {
   panel->run(open ? easeBackOut(scaleTo(kFoldTime, 1, 1)) : easeBackIn(scaleTo(kFoldTime, 1, 0)));
 }
 
-void GameLoginViewLayer::buttonClick(Widget* button) {
-  const std::string& name = button->name();
-  int language = 0;
-  if (name == "Button_Start") {
-    startClicked();
-  } else if (name == "Btn_MoreGame") {
-    JniSink::share()->MoreGame();
-  } else if (name == "Btn_caozuo" || name == "Btn_About") {
-    FishAoubtLayer* help = FishAoubtLayer::create();
-    add(help);
-    help->SetLayerType(name == "Btn_caozuo" ? 1 : 0);
-  } else if (name == "Btn_GongGao") {
-    GongGao(0);
-  } else if (name == "Btn_KeFu") {
-    add(CustomLayer::create());
-  } else if (name == "Btn_Language") {
-    toggleLanguages();
-  } else if (std::sscanf(name.c_str(), "Btn_Country_%d", &language) == 1) {
-    setLanguage(language);
-    languagesOpen_ = false;
-    ShowLanguage(false);
-  } else if (name == "Btn_Facebook") {
-    JniSink::share()->OnFacebookEnter({this, &GameLoginViewLayer::jniCallback});
-  }
+void GameLoginViewLayer::chooseLanguage(int language) {
+  setLanguage(language);
+  languagesOpen_ = false;
+  ShowLanguage(false);
+}
+
+void GameLoginViewLayer::joinFriends() {
+  JniSink::share()->OnFacebookEnter({this, &GameLoginViewLayer::jniCallback});
+}
+
+void GameLoginViewLayer::showMoreGames() {
+  JniSink::share()->MoreGame();
+}
+
+void GameLoginViewLayer::showControls() {
+  showHelp(1);
+}
+
+void GameLoginViewLayer::showAbout() {
+  showHelp(0);
+}
+
+void GameLoginViewLayer::showHelp(int page) {
+  FishAoubtLayer* help = FishAoubtLayer::create();
+  add(help);
+  help->SetLayerType(page);
+}
+
+void GameLoginViewLayer::showService() {
+  add(CustomLayer::create());
 }
 
 void GameLoginViewLayer::startClicked() {

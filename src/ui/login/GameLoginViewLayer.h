@@ -27,6 +27,7 @@ class GameLoginViewLayer : public SubLayer {
   void leave() override;
 
  private:
+  void bindButtons();
   void showVersionNum();
   void PlayLogoAni();
   void addServiceButtons();
@@ -39,7 +40,14 @@ class GameLoginViewLayer : public SubLayer {
   void ShowLanguage(bool open);
   void GongGao(float);
 
-  void buttonClick(engine::Widget* button);
+  void chooseLanguage(int language);
+  void joinFriends();
+  void showMoreGames();
+  void showControls();
+  void showAbout();
+  void showHelp(int page);  // 0 = about the game, 1 = its controls
+  void showNews();
+  void showService();
   void startClicked();
   void checkForUpdate();
   void versionUpdateConfirm(engine::Node*);
