@@ -1,0 +1,77 @@
+#include "core/Days.h"
+
+#include <gtest/gtest.h>
+
+#include "support/NewDevice.h"
+
+namespace {
+
+constexpr int32_t kNoon = 1772445600;  // 2026-3-2
+constexpr int32_t kDay = 24 * 3600;
+
+// A gift that can be taken once a day, as a feature keeps it.
+struct Gift {
+  int32_t day = 0;
+  std::string dayText;
+  bool taken = false;
+  StateFile file{"Gift.dat", {{"day", &day}, {"dayText", &dayText}, {"taken", &taken}}};
+
+  Gift() { file.load(); }
+  ~Gift() { engine::Files::flush(); }  // the file asks it what to write
+  bool take(int64_t now) {
+    if (Days::hasBegun(day, now, file)) taken = false;
+    if (taken) return false;
+    taken = true;
+    file.save();
+    return true;
+  }
+};
+
+}  // namespace
+
+TEST(Days, AGiftOfTheDayIsWonOnceWhateverTheClockDoes) {
+  NewDevice device;
+  Gift gift;
+  struct {
+    const char* what;
+    int days;  // from the first
+    bool won;
+  } visits[] = {{"the first visit", 0, true}, {"the same day", 0, false},          {"the next day", 1, true},
+                {"put back", 0, false},       {"put back, the next day", 1, true}, {"far ahead", 400, true},
+                {"right again", 2, false},    {"and the day after", 3, true}};
+  for (auto& visit : visits) EXPECT_EQ(gift.take(kNoon + visit.days * kDay), visit.won) << visit.what;
+  EXPECT_FALSE(gift.take(0));  // the time isn't known yet
+}
+
+TEST(Days, AClockThatWasAheadIsForgottenForGood) {
+  NewDevice device;
+  {
+    Gift gift;
+    gift.take(kNoon + 400 * kDay);
+    gift.take(kNoon);
+  }
+  Gift gift;  // nothing has been taken since, only the day was mended
+  EXPECT_TRUE(gift.take(kNoon + kDay));
+}
+
+TEST(Days, ADayThatIsKeptAsATextIsMendedToo) {
+  NewDevice device;
+  Gift gift;
+  EXPECT_TRUE(Days::hasBegun(gift.dayText, kNoon, gift.file));
+  EXPECT_FALSE(Days::hasBegun(gift.dayText, 0, gift.file));
+  EXPECT_EQ(gift.dayText, "2026-3-2");
+  gift.dayText = "2031-1-1";
+  EXPECT_FALSE(Days::hasBegun(gift.dayText, kNoon, gift.file));
+  EXPECT_EQ(gift.dayText, "2026-3-2");
+}
+
+TEST(Days, WhatBeganInTheFutureBeginsNow) {
+  NewDevice device;
+  Gift gift;
+  gift.day = kNoon - 2 * kDay - 60;
+  EXPECT_EQ(Days::since(gift.day, kNoon, gift.file), 2);
+  EXPECT_EQ(Days::secondsSince(gift.day, kNoon, gift.file), 2 * kDay + 60);
+  gift.day = kNoon + 90 * kDay;
+  EXPECT_EQ(Days::secondsSince(gift.day, kNoon, gift.file), 0);
+  EXPECT_EQ(Days::since(gift.day, kNoon + 3 * kDay, gift.file), 3);
+}
