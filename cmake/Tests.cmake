@@ -30,23 +30,10 @@ foreach(FOLDER ${TEST_FOLDERS})
 endforeach()
 
 # The tour through all screens, as ./play shows it where there is no display.
-set(TOUR ${CMAKE_BINARY_DIR}/tour)
-file(MAKE_DIRECTORY ${TOUR})
-add_test(NAME "tour: all screens" WORKING_DIRECTORY ${TOUR}
-  COMMAND tidewick --headless --script ${CMAKE_SOURCE_DIR}/tests/tour.txt --seed 1 --date "2026-03-02 10:00:00"
-          --data ${TOUR}/data)
-add_test(NAME "tour: new player" COMMAND ${CMAKE_COMMAND} -E rm -rf ${TOUR}/data)
-set_tests_properties("tour: new player" PROPERTIES FIXTURES_SETUP new_player)
-set_tests_properties("tour: all screens" PROPERTIES FIXTURES_REQUIRED new_player TIMEOUT 300)
-
-# One script for each part of the game, each with a new player.
-file(GLOB TOURS CONFIGURE_DEPENDS tests/tour/*.txt)
-foreach(SCRIPT ${TOURS})
+file(GLOB TOUR CONFIGURE_DEPENDS tests/tour/*.txt)
+foreach(SCRIPT ${TOUR})
   get_filename_component(NAME ${SCRIPT} NAME_WE)
-  file(MAKE_DIRECTORY ${TOUR}/${NAME})
-  add_test(NAME "tour: a new player for ${NAME}" COMMAND ${CMAKE_COMMAND} -E rm -rf ${TOUR}/${NAME}/data)
-  add_test(NAME "tour: ${NAME}" WORKING_DIRECTORY ${TOUR}/${NAME}
-    COMMAND tidewick --headless --script ${SCRIPT} --seed 1 --date "2026-03-02 10:00:00" --data ${TOUR}/${NAME}/data)
-  set_tests_properties("tour: a new player for ${NAME}" PROPERTIES FIXTURES_SETUP player_${NAME})
-  set_tests_properties("tour: ${NAME}" PROPERTIES FIXTURES_REQUIRED player_${NAME} TIMEOUT 300)
+  add_test(NAME "tour: ${NAME}"
+    COMMAND ${CMAKE_SOURCE_DIR}/tools/tour $<TARGET_FILE:tidewick> ${SCRIPT} ${CMAKE_BINARY_DIR}/tour/${NAME})
+  set_tests_properties("tour: ${NAME}" PROPERTIES TIMEOUT 300)
 endforeach()

@@ -28,6 +28,7 @@
 #include "rewards/scratchcard/ScratchHelper.h"
 #include "server/ServerConfig.h"
 #include "sidegames/yacht/YachtHelper.h"
+#include "store/PayHelper.h"
 
 void PlayerFeatures::start() {
   static PlayerFeatures features;
@@ -36,6 +37,7 @@ void PlayerFeatures::start() {
   EveryDayTaskHelper::registerRequests();
   SkillPropHelper::registerRequests();
   TimeTaskHelper::registerRequests();
+  PayHelper::registerWords();
 }
 
 void PlayerFeatures::roomOpened() {

@@ -10,11 +10,13 @@
 
 #include "engine/base/Busy.h"
 #include "engine/base/Log.h"
+#include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Director.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/TextInput.h"
 #include "room/SingleGameLayer.h"
+#include "ui/GameLayer.h"
 #include "ui/GameScene.h"
 #include "ui/Ways.h"
 
@@ -145,6 +147,12 @@ bool ScriptPlayer::obey(const std::string& line) {
     step();
   } else if (command == "shot") {
     return Director::savePicture(std::filesystem::absolute(rest).string());
+  } else if (command == "give" || command == "open") {
+    std::string word = rest.substr(0, rest.find(' '));
+    ScriptValues values(rest.substr(word.size()));
+    return command == "give" ? give(word, values) : open(word, values);
+  } else if (command == "seed" && hasNumber) {
+    engine::Random::seed(std::strtoll(rest.c_str(), nullptr, 10));
   } else if (command == "tree") {
     return writeTree(rest);
   } else if (command == "expect") {
@@ -196,6 +204,22 @@ bool ScriptPlayer::click(const std::string& name) {
   if (!node || isScrolledAway(*node)) return false;
   tap(middleOnScreen(*node));
   return true;
+}
+
+bool ScriptPlayer::give(const std::string& word, const ScriptValues& values) {
+  bool known = ScriptWords::doGive(word, values);
+  step();
+  return known;
+}
+
+bool ScriptPlayer::open(const std::string& word, const ScriptValues& values) {
+  Node* opened = ScriptWords::doOpen(word, values);
+  if (!opened) return false;
+  Node* scene = Director::runningScene();
+  auto* screen = scene ? scene->find<GameLayer>() : nullptr;
+  if (!opened->parent() && screen) screen->add(opened);
+  step();
+  return opened->isRunning();
 }
 
 bool ScriptPlayer::writeTree(const std::string& file) const {

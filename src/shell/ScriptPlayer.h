@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "core/ScriptWords.h"
 #include "engine/scene/Node.h"
 
 // Plays the game from a text file, one command a line, as fast as the machine can: the tour through all
@@ -19,6 +20,9 @@ class ScriptPlayer {
   void release();
   void tap(engine::Vec2 point);
   bool click(const std::string& name);
+  bool give(const std::string& word, const ScriptValues& values);
+  // Opens it as the screen that is open would do.
+  bool open(const std::string& word, const ScriptValues& values);
   bool writeTree(const std::string& file) const;
 
   engine::Vec2 finger_;

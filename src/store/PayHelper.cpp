@@ -1,8 +1,22 @@
 #include "store/PayHelper.h"
 
+#include "core/NotificationCenter.h"
+#include "core/ScriptWords.h"
+#include "server/FishesManageServer.h"
+
+using FishSpace::FishesManageServer;
+
 PayHelper* PayHelper::share() {
   static auto* helper = new PayHelper;
   return helper;
+}
+
+void PayHelper::registerWords() {
+  // The server has the gold before any screen hears of it.
+  ScriptWords::give("gold", [](const ScriptValues& values) {
+    FishesManageServer::share(true)->UpdateServerScore(values.number(0), true);
+    NotificationCenter::share()->postNotification("PayAddScore", reinterpret_cast<void*>(values.number(0)));
+  });
 }
 
 int64_t PayHelper::checkAndAddActive(int64_t) {

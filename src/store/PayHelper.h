@@ -8,6 +8,8 @@
 class PayHelper {
  public:
   static PayHelper* share();
+  // For scripts: `give gold 5000`, as a purchase brings it.
+  static void registerWords();
 
   // Adds to the total; what the payout control may give on top today because of it.
   int64_t checkAndAddActive(int64_t amount);
