@@ -106,6 +106,24 @@ TEST(CardTable, ABidExceedsTheHighestOrIsAPass) {
   }
 }
 
+TEST(CardTable, AComputerPlayerBidsWhenTheUserPasses) {
+  // The best cards lie with the user and at the bottom.
+  const CARDLIST kNobodyElseWants =
+      deckWith({"2 2 2 2 A A A A K K K K x", "3 5 7 9 J Q", "3 5 7 9 J Q", "X"});
+  CardTable table(1, 5000);
+  ASSERT_TRUE(table.deal(kNobodyElseWants));
+  table.startBidding();
+  std::vector<int> computers;
+  while (table.bidding() == Bidding::GoesOn) {
+    if (table.turn() == kUser) {
+      table.bid(kUser, 0);
+    } else {
+      computers.push_back(table.computerBid());
+    }
+  }
+  EXPECT_EQ(computers, (std::vector{1, 0}));
+}
+
 TEST(CardTable, PaysAndTakesWhatTheHandIsWorth) {
   const struct {
     const char* what;

@@ -146,25 +146,25 @@ bool CPlayerCard::bombAfterAll(Turn& turn) {
   int bombs = holdsRocket();
   for (const CCardType& combination : combinations_) bombs += combination.type == CCardType::kBomb;
   int combinations = static_cast<int>(combinations_.size());
-  if (bombs == 0) return false;
+  if (bombs == 0 || turn.partners) return false;
   if (loose() <= 1) {
     bool isLast = loose() + combinations == 1;
     bool bigJokerIsSafe = hand_[CCard::kBigJoker] > 0 || knowsBothJokers();
     if (isLast && (bigJokerIsSafe || (hand_[kGradeTwo] >= 2 && knowsAJoker())) && playAnyBomb(turn))
       return true;
   }
-  if (mustBomb(turn) && playAnyBomb(turn)) return true;
+  // Who passes now has lost: the last card is led next.
+  if ((turn.rivals == 1 || mustBomb(turn)) && playAnyBomb(turn)) return true;
   if (role_ == kLandlord) {
     if (needed_ <= 2 && PlayCardMissile(turn)) return true;
     if (needed_ <= 2 && knowsAJoker() && (PlayCardBomb(turn) || PlayCardBombWith2(turn))) return true;
     return bombs >= 2 && 2 * bombs >= playsThatNeedLuck() && playAnyBomb(turn);
   }
-  if (turn.partners || turn.rivals > 3 || !knowsAJoker()) return false;
+  if (turn.rivals > 3 || !knowsAJoker()) return false;
   bool hasStrongCards =
       knowsBothJokers() && singles_[CCard::kSmallJoker] + singles_[CCard::kBigJoker] + hand_[kGradeTwo] > 0;
   bool hasOnlyBigJoker = !knows(CCard::kSmallJoker) && singles_[CCard::kBigJoker] > 0;
-  if ((hasStrongCards || hasOnlyBigJoker || bombs >= 2) && playAnyBomb(turn)) return true;
-  return turn.rivals == 1 && loose() <= 1 && playAnyBomb(turn);
+  return (hasStrongCards || hasOnlyBigJoker || bombs >= 2) && playAnyBomb(turn);
 }
 
 // The plays that the hand still takes, without those that nobody is likely to beat.

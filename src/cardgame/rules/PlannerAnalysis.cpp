@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "cardgame/rules/CardGameLogic.h"
+#include "cardgame/rules/CardSets.h"
 #include "cardgame/rules/CardsByGrade.h"
 #include "engine/base/Log.h"
 
@@ -32,29 +32,6 @@ CARDGROUPS lines(CARDLIST hand, int width, int shortest, CARDSTYLE style) {
 
 CARDLIST without(const CARDLIST& hand, const CARDGROUPS& groups) {
   return rules.getRemainCards(hand, groups.pCards());
-}
-
-CARDLIST joined(CARDLIST cards, const CARDLIST& more) {
-  cards.insert(cards.end(), more.begin(), more.end());
-  return cards;
-}
-
-// The last groups, the lowest, in one.
-CARDLIST lowest(const CARDGROUPS& found, size_t count) {
-  CARDLIST cards;
-  for (size_t i = found.groups.size() - count; i < found.groups.size(); ++i)
-    cards = joined(cards, found.groups[i]);
-  return cards;
-}
-
-CARDLIST highest(const CARDGROUPS& found, size_t count) {
-  CARDLIST cards;
-  for (size_t i = 0; i < count; ++i) cards = joined(cards, found.groups[i]);
-  return cards;
-}
-
-int keyGrade(const CARDLIST& cards) {
-  return rules.getCardGrade(cards.front());
 }
 
 // Single cards and pairs, as groups.
@@ -99,13 +76,14 @@ CARDLIST cheapestKickers(const CARDLIST& hand, const CARDANALYSIS& analysis, con
   CARDLIST left = without(rules.getRemainCards(hand, carriers), rules.getAllBombCards(hand));
   bool pairs = carriesPairs(style);
   const CARDGROUPS& own = analysis[pairs ? CARDSTYLE::Pair : CARDSTYLE::Single];
-  if (pairs && own.groups.size() >= count) return lowest(own, count);
+  if (pairs && own.groups.size() >= count) return lowestGroups(own, count);
   if (!pairs) {
     CARDGROUPS loose = apart(rules.getAllLeaveSingleCards(hand, carriers));
-    if (loose.groups.size() >= count && own.groups.size() >= loose.groups.size()) return lowest(loose, count);
+    if (loose.groups.size() >= count && own.groups.size() >= loose.groups.size())
+      return lowestGroups(loose, count);
   }
   bool four = style == CARDSTYLE::FourWithTwo || style == CARDSTYLE::FourWithTwoPairs;
-  if (four) return pairs || own.groups.size() < count ? CARDLIST() : lowest(own, count);
+  if (four) return pairs || own.groups.size() < count ? CARDLIST() : lowestGroups(own, count);
   CARDGROUPS pool = pairs ? rules.getAllDoubleCards(left) : own;
   if (!pairs && own.groups.size() < count) pool = apart(rules.getSortByGradeDescCards(left));
   CARDLIST kickers;
@@ -116,10 +94,6 @@ CARDLIST cheapestKickers(const CARDLIST& hand, const CARDANALYSIS& analysis, con
     std::erase(pool.groups, next);
   }
   return kickers;
-}
-
-CARDGROUPS oneGroup(const CARDLIST& cards) {
-  return cards.empty() ? CARDGROUPS() : CARDGROUPS{rules.getCardStyle(cards), {cards}};
 }
 
 // The triples or the four that carry something in a play.
@@ -234,7 +208,8 @@ CARDGROUPS CardGameLogic::analyseMaxFollowOutCardType(const CARDLIST& hand, cons
       answer = strongest(bombs, 4);
       CARDGROUPS kickers =
           style == CARDSTYLE::FourWithTwo ? getAllSingleCards(hand) : getAllDoubleCards(rest);
-      answer = answer.empty() || kickers.groups.size() < 2 ? CARDLIST() : joined(answer, highest(kickers, 2));
+      answer = answer.empty() || kickers.groups.size() < 2 ? CARDLIST()
+                                                           : joined(answer, highestGroups(kickers, 2));
       break;
     }
     default: {
@@ -245,7 +220,7 @@ CARDGROUPS CardGameLogic::analyseMaxFollowOutCardType(const CARDLIST& hand, cons
       if (answer.empty() || kickers.groups.size() < length) {
         answer.clear();
       } else {
-        answer = joined(answer, length > 1 ? highest(kickers, length) : lowest(kickers, 1));
+        answer = joined(answer, length > 1 ? highestGroups(kickers, length) : lowestGroups(kickers, 1));
       }
       break;
     }

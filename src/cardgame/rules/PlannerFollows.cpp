@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "cardgame/rules/CardGameLogic.h"
+#include "cardgame/rules/CardSets.h"
 
 namespace KVCardGame {
 namespace {
@@ -15,22 +15,6 @@ const CardGameLogic& rules = *CardGameLogic::sharedCardGameLogic();
 
 int gradeOf(int id) {
   return rules.getCardGrade(id);
-}
-
-int highestGrade(const CARDLIST& cards) {
-  int grade = 0;
-  for (int id : cards) grade = std::max(grade, gradeOf(id));
-  return grade;
-}
-
-int lowestGrade(const CARDLIST& cards) {
-  int grade = kGradeBigJoker + 1;
-  for (int id : cards) grade = std::min(grade, gradeOf(id));
-  return grade;
-}
-
-bool isSet(const CARDLIST& cards) {
-  return rules.getCardStyle(cards) != CARDSTYLE::None;
 }
 
 // One seat that has to beat a play. For the landlord the others are his two rivals, for a farmer the landlord

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "cardgame/rules/CardGameLogic.h"
+#include "cardgame/rules/CardSets.h"
 
 namespace KVCardGame {
 namespace {
@@ -10,28 +10,6 @@ namespace {
 constexpr int kJack = 11;
 
 const CardGameLogic& rules = *CardGameLogic::sharedCardGameLogic();
-
-CARDLIST joined(CARDLIST cards, const CARDLIST& more) {
-  cards.insert(cards.end(), more.begin(), more.end());
-  return cards;
-}
-
-CARDLIST lowest(const CARDGROUPS& found, size_t count) {
-  CARDLIST cards;
-  for (size_t i = found.groups.size() - count; i < found.groups.size(); ++i)
-    cards = joined(cards, found.groups[i]);
-  return cards;
-}
-
-int keyGrade(const CARDLIST& cards) {
-  return cards.empty() ? 0 : rules.getCardGrade(cards.front());
-}
-
-int highestGrade(const CARDLIST& cards) {
-  int grade = 0;
-  for (int id : cards) grade = std::max(grade, rules.getCardGrade(id));
-  return grade;
-}
 
 bool isFourWithKickers(CARDSTYLE style) {
   return style == CARDSTYLE::FourWithTwo || style == CARDSTYLE::FourWithTwoPairs;
@@ -96,8 +74,8 @@ CARDLIST Lead::tripleRun(const CARDLIST& run) const {
   size_t wings = run.size() / 3;
   const CARDGROUPS& singles = found_[CARDSTYLE::Single];
   const CARDGROUPS& pairs = found_[CARDSTYLE::Pair];
-  if (singles.groups.size() >= wings) return joined(run, lowest(singles, wings));
-  if (pairs.groups.size() >= wings) return joined(run, lowest(pairs, wings));
+  if (singles.groups.size() >= wings) return joined(run, lowestGroups(singles, wings));
+  if (pairs.groups.size() >= wings) return joined(run, lowestGroups(pairs, wings));
   CARDLIST loose = joined(singles.pCards(), pairs.pCards());
   if (loose.size() < wings) {
     loose = joined(loose, rules.getRemainCards(found_[CARDSTYLE::Triple].pCards(), run));
@@ -217,7 +195,7 @@ CARDLIST Lead::fourWithTwo() const {
   const CARDGROUPS& fours = found_[CARDSTYLE::Bomb];
   const CARDGROUPS& singles = found_[CARDSTYLE::Single];
   if (rivalCards() != 1 || !fours.bFound() || singles.groups.size() < 2) return {};
-  CARDLIST two = lowest(singles, 2);
+  CARDLIST two = lowestGroups(singles, 2);
   CARDLIST cards = joined(fours.groups.back(), two);
   CARDLIST rest = rules.getRemainCards(rules.getRemainCards(own_, fours.pCards()), two);
   int loose = rules.getMinSingleCount(own_, cards) - 2 * (fours.iGroupCount() - 1);
@@ -303,10 +281,6 @@ CARDLIST Lead::choose() {
   if (cards.empty()) cards = fourWithTwo();
   if (cards.empty()) cards = forLastCardOfPartner();
   return cards.empty() ? single() : cards;
-}
-
-CARDGROUPS oneGroup(const CARDLIST& cards) {
-  return cards.empty() ? CARDGROUPS() : CARDGROUPS{rules.getCardStyle(cards), {cards}};
 }
 
 }  // namespace

@@ -92,8 +92,8 @@ class CardTable {
   int64_t multiple() const { return multiple_; }
   // What a seat wins or loses with the hand as it stands, without the fee.
   int64_t stake(int seat) const;
-  // What a finished hand still has to bring the user, or to take. Whoever stops the game before settle() gets
-  // it at the next start.
+  // What a finished hand still has to bring the user, or to take: known with the last card, long before the
+  // screen shows it. So a win can be noted as a debt, and a loss be taken, before anybody can end the game.
   int64_t owed() const;
   // Pays it, once, and gives back by how much the gold has changed.
   int64_t settle();
