@@ -167,9 +167,10 @@ void AIDDZHelper::SetLandOwnerPos(int landlord) {
 
 // The cards lie as they were played: what counts first, the highest at the front.
 void AIDDZHelper::MakeSendCardsToAIPlayerCard(const Bytes& cards, CARDSTYLE style) {
-  table_.type = kTypes[static_cast<int>(style)];
-  int cardsOfEach = cardsForEachValue(kTypes[static_cast<int>(style)]);
+  CCardType::Type type = kTypes[static_cast<int>(style)];
+  int cardsOfEach = cardsForEachValue(type);
   int length = cardsOfEach > 0 ? static_cast<int>(cards.size()) / cardsOfEach : 1;
+  table_.type = type;
   table_.end = valueOf(cards.front());
   table_.start = table_.end - length + 1;
   table_.kickers.clear();

@@ -95,6 +95,7 @@ class CPlayerCard {
   bool partnerBeatMe(const Turn& turn) const;
   bool mustBomb(const Turn& turn) const;
   bool bombAfterAll(Turn& turn);
+  bool bombAtAnyCost(Turn& turn);
   int playsThatNeedLuck() const;
 
   // The answers to each kind of play.

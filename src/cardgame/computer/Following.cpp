@@ -55,11 +55,18 @@ bool CPlayerCard::follow(Turn& turn) {
       if (strong > 0) return putPair(turn, strong);
     }
   }
-  if (isBomb) {
-    return !turn.partners && bid_ >= 2 && bigCards_ >= std::max(2, loose() + 1) && turn.force &&
-           ReturnPlayCardBomb(turn);
+  if (answer(turn) || (!isBomb && bombAfterAll(turn))) return true;
+  // Who passes now has lost: the last card is led next.
+  return turn.rivals == 1 && !turn.partners && bombAtAnyCost(turn);
+}
+
+// Also a bomb that the hand would rather use in runs.
+bool CPlayerCard::bombAtAnyCost(Turn& turn) {
+  int toBeat = turn.play.type == CCardType::kBomb ? turn.play.end : 0;
+  for (int value = toBeat + 1; value <= kGradeTwo; ++value) {
+    if (hand_[value] == 4) return put(turn, {.type = CCardType::kBomb, .start = value, .end = value});
   }
-  return answer(turn) || bombAfterAll(turn);
+  return PlayCardMissile(turn);
 }
 
 bool CPlayerCard::holdsLowCard() const {
@@ -87,6 +94,9 @@ bool CPlayerCard::answer(Turn& turn) {
     case CCardType::kFourWithTwo:
     case CCardType::kFourWithTwoPairs:
       return turn.force && !turn.partners && ReturnPlayCardFourOneOne(turn);
+    case CCardType::kBomb:
+      return turn.force && !turn.partners && bid_ >= 2 && bigCards_ >= std::max(2, loose() + 1) &&
+             ReturnPlayCardBomb(turn);
     default:
       return false;
   }
@@ -153,8 +163,7 @@ bool CPlayerCard::bombAfterAll(Turn& turn) {
     if (isLast && (bigJokerIsSafe || (hand_[kGradeTwo] >= 2 && knowsAJoker())) && playAnyBomb(turn))
       return true;
   }
-  // Who passes now has lost: the last card is led next.
-  if ((turn.rivals == 1 || mustBomb(turn)) && playAnyBomb(turn)) return true;
+  if (mustBomb(turn) && playAnyBomb(turn)) return true;
   if (role_ == kLandlord) {
     if (needed_ <= 2 && PlayCardMissile(turn)) return true;
     if (needed_ <= 2 && knowsAJoker() && (PlayCardBomb(turn) || PlayCardBombWith2(turn))) return true;
