@@ -119,7 +119,6 @@ void SingleGameLayer::onScoreEvent(ChangeScore* change) {
   info->experience = change->experience;
   info->pearls = change->pearls;
   info->payMoney = change->payMoney;
-  if (change->chair < kSeats) scoreChanged_[change->chair] = true;
 }
 
 void SingleGameLayer::onShot(const ShotRecord& shot) {

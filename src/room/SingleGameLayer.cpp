@@ -21,6 +21,7 @@
 #include "room/skills/CannonBans.h"
 #include "room/skills/NewSkillLayer.h"
 #include "room/skills/SubmarineLayer.h"
+#include "room/wishdragon/WishDragonBar.h"
 #include "server/FishesManageServer.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
@@ -49,6 +50,7 @@ constexpr uint16_t kHighestKeptCannon = 10000;
 // Where the layers lie in the scene.
 enum Floor {
   kSea,
+  kWishBar,
   kFish = 2,
   kNets,
   kNewSkill,
@@ -64,6 +66,8 @@ enum Floor {
 }  // namespace
 
 SingleGameLayer* SingleGameLayer::open(int room) {
+  // The server has one sea.
+  if (auto* old = dynamic_cast<SingleGameLayer*>(g_pSocketSink)) old->closeRoom();
   g_GlobalUnits.room = static_cast<uint8_t>(room);
   LocalDataHelper::initTollFishCfg(room);
   FishSpace::FishTask::share()->readConfig(room);
@@ -126,6 +130,7 @@ void SingleGameLayer::addLayers() {
   };
   sea_ = put(BGLayer::create(scene()), kSea);
   sea_->setNowBG(server_->getTollGate()->GetNowTollGateBackID());
+  put(WishDragonBar::create(scene()), kWishBar);
   fish_ = put(createFishLayer(), kFish);
   nets_ = put(NetLayer::create(scene()), kNets);
   newSkill_ = put(NewSkillLayer::create(this), kNewSkill);
@@ -174,8 +179,7 @@ void SingleGameLayer::freeObject() {
 // Each number rolls to what the seat owns, less what still flies there.
 void SingleGameLayer::showScores() {
   for (uint16_t chair = 0; chair < kSeats; ++chair) {
-    if (std::exchange(scoreChanged_[chair], false))
-      display_->showScore(chair, getScore(chair) - coins_->getTotalScore(chair));
+    display_->showScore(chair, getScore(chair) - coins_->getTotalScore(chair));
   }
 }
 
@@ -198,6 +202,7 @@ void SingleGameLayer::keyPressed(Key key) {
 
 // Nothing of the room acts any more; what the server still says goes unheard.
 void SingleGameLayer::closeRoom() {
+  if (left_ || !isRunning()) return;
   left_ = true;
   active_ = false;
   RemovePopDialog(false);
@@ -221,7 +226,7 @@ void SingleGameLayer::DialogConfirm(Node*) {
 
 void SingleGameLayer::leave() {
   if (!isRunning()) return;
-  if (!left_) closeRoom();
+  closeRoom();
   UserClassHelper::share()->stopGame();
   NotificationCenter::share()->removeObserver(this);
   server_->forget(static_cast<FishCallback*>(this));

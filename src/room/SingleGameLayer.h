@@ -112,7 +112,8 @@ class SingleGameLayer : public BaseViewLayer,
   bool SendLockCannon(uint16_t cannon, int pearls, uint8_t level, int score) override;
   void backLobby() override;
   bool SendSkill(uint16_t from, uint16_t to, uint8_t type, int value) override;
-  void UpdateScore(uint16_t chair, bool show, bool fly, int a, int score) override;
+  // The numbers follow the scores by themselves.
+  void UpdateScore(uint16_t, bool, bool, int, int) override {}
   bool SendPaySuccess(const std::string&, int, int, int, uint8_t) override { return true; }
   void SendShare(uint8_t kind) override;
   void SendReceiveLand() override {}
@@ -206,10 +207,9 @@ class SingleGameLayer : public BaseViewLayer,
   bool active_ = false;  // the scene has come and the room isn't left
   bool tideRuns_ = false;
   bool left_ = false;
-  bool quickPayQuiet_ = false;      // the player has just been asked
-  double owedMs_ = 0;               // frame time that the server hasn't stepped yet
-  float skillTime_ = 0;             // s since the new skill struck last
-  bool scoreChanged_[kSeats] = {};  // whose number has to roll
+  bool quickPayQuiet_ = false;  // the player has just been asked
+  double owedMs_ = 0;           // frame time that the server hasn't stepped yet
+  float skillTime_ = 0;         // s since the new skill struck last
   std::vector<engine::Ref<engine::Sprite>> bombs_;
   // Kept so that a frame costs no memory.
   std::vector<engine::Ref<FishBulletSprite>> flying_;

@@ -86,17 +86,11 @@ void SingleGameLayer::startTimer(uint16_t chair) {
 // --- Coins and scores ---
 
 void SingleGameLayer::flyOver(uint16_t chair, int score) {
-  if (chair >= kSeats || score <= 0) return;
-  scoreChanged_[chair] = true;
-  if (chair == g_GlobalUnits.chair) SoundHelper::sharedEngine()->playEffect(SoundHelper::kScore);
+  if (chair == g_GlobalUnits.chair && score > 0) SoundHelper::sharedEngine()->playEffect(SoundHelper::kScore);
 }
 
 void SingleGameLayer::flyCoin(uint16_t chair, Vec2 from, int, int score) {
   coins_->flyScore(chair, from, score);
-}
-
-void SingleGameLayer::UpdateScore(uint16_t chair, bool show, bool, int, int) {
-  if (chair < kSeats && show) scoreChanged_[chair] = true;
 }
 
 void SingleGameLayer::SendGetMorrowPurseScore() {

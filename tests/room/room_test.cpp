@@ -1,9 +1,12 @@
 #include "Room.h"
 
+#include "engine/base/Log.h"
+#include "progression/tasks/ThroughTaskHelper.h"
 #include "room/cannon/GunLayer.h"
 #include "room/coins/GoldIconLayer.h"
 #include "room/sea/BGLayer.h"
 #include "room/shots/BulletLayer.h"
+#include "ui/GameHelper.h"
 
 using engine::Vec2;
 
@@ -116,4 +119,36 @@ TEST_F(Room, ARoomIsLeftOnceAndTheNextOneIsFresh) {
   pass(5);
   EXPECT_FALSE(room_->fishLayer()->live().empty());
   EXPECT_EQ(shownScore(), std::to_string(server().getRealScore()));
+}
+
+TEST_F(Room, EveryRoomBearsAnyTouchAndKeepsItsBooks) {
+  for (int number = 1; number <= 5; ++number) {
+    if (number > 1) enterRoom(number);
+    const ThroughTaskInfo* limits = ThroughTaskHelper::share()->getThroughTaskInfo(number);
+    server().UpdateServerScore(limits->MinScore + 5000 - server().getRealScore(), true);
+    for (int i = 0; i < 150; ++i) {
+      Vec2 point = {60.0f + static_cast<float>(i * 397 % 1016), 130.0f + static_cast<float>(i * 211 % 400)};
+      i % 3 == 0 ? press(point) : i % 3 == 1 ? move(point) : release(point);
+      pass(0.05f);
+    }
+    auto* bullets = room_->scene()->find<BulletLayer>();
+    auto* coins = room_->scene()->find<GoldIconLayer>();
+    for (int s = 0; s < 60 && !(bullets->live().empty() && coins->live().empty()); ++s) pass(1);
+    pass(1);
+    EXPECT_EQ(shownScore(), std::to_string(server().getRealScore())) << "room " << number;
+  }
+  EXPECT_EQ(engine::Log::errors(), 0);
+}
+
+TEST_F(Room, WhoCannotPayHisCannonGetsASmallerOne) {
+  room_->changeCannon(g_GlobalUnits.chair, 100);
+  pass(1);
+  server().UpdateServerScore(50 - server().getRealScore(), true);
+  int first = BaseViewLayer::m_wMaxShotID;
+  tap(kOpenSea);
+  EXPECT_EQ(BaseViewLayer::m_wMaxShotID, first);
+  EXPECT_EQ(room_->getCannon(), GameHelper::GetCustomMinCannon());
+  pass(1);
+  tap(kOpenSea);
+  EXPECT_EQ(BaseViewLayer::m_wMaxShotID, first + 1);
 }

@@ -107,8 +107,9 @@ void UIGameLayer::removeScore(uint16_t chair) {
 }
 
 void UIGameLayer::showScore(uint16_t chair, int64_t score) {
-  if (chair >= kChairs || !rolls_[chair]) return;
-  rolls_[chair]->reInit(std::max<int64_t>(score, 0));
+  score = std::max<int64_t>(score, 0);
+  if (!rolls_[chair] || rolls_[chair]->getEndScore() == score) return;
+  rolls_[chair]->reInit(score);
   rolls_[chair]->run();
 }
 

@@ -43,7 +43,7 @@ class UIGameLayer : public BaseViewLayer {
   void drawScore(uint16_t chair);
   void drawGun(uint16_t chair);
   void removeScore(uint16_t chair);
-  // The seat's number rolls to this score.
+  // The seat's number rolls to this score. The room says so in each frame: it always ends on the true one.
   void showScore(uint16_t chair, int64_t score);
   // Somebody sits down; somebody gets up.
   void comeIn(uint16_t chair);

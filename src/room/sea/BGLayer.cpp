@@ -14,6 +14,9 @@ namespace {
 
 constexpr int kUncoveredZ = 10;
 constexpr int kShakeTag = 1;
+constexpr float kShakeWay = 15;  // points
+// So that no edge shows when it shakes.
+constexpr float kScale = 1 + 2 * kShakeWay / kDesignHeight;
 
 std::string pictureOf(int id) {
   return format("toll_bg_%d.png", id);
@@ -30,6 +33,7 @@ void BGLayer::setNowBG(int id) {
   nowId_ = id;
   now_ = Sprite::create(pictureOf(id));
   now_->setPosition(offCenter(0, 0));
+  now_->setScale(kScale);
   add(now_.get(), 0, id);
 }
 
@@ -44,6 +48,7 @@ void BGLayer::move() {
   next->setMidpoint({1, 0});
   next->setChangeRate({1, 0});
   next->setPosition(offCenter(0, 0));
+  next->setScale(kScale);
   add(next, kUncoveredZ, nextId_);
   next->run(
       sequence({delay(0.4f), progressTo(2, 100), call({this, &BGLayer::moveFinish}), engine::removeSelf()}));
@@ -63,7 +68,7 @@ void BGLayer::ShakeScreen() {
   Vec2 rest = offCenter(0, 0);
   now_->stopAction(kShakeTag);
   now_->setPosition(rest);
-  auto offset = [] { return 15.0f - static_cast<float>(Random::below(3)) * 15; };
+  auto offset = [] { return kShakeWay - static_cast<float>(Random::below(3)) * kShakeWay; };
   std::vector<Action*> moves;
   for (int i = 0; i < kPairs; ++i) {
     float x = offset();
@@ -78,5 +83,5 @@ void BGLayer::ShakeScreen() {
 
 void BGLayer::fixBombDown() {
   auto pulse = [](float scale) { return easeBounceOut(scaleTo(0.1f, scale)); };
-  run(sequence({delay(0.1f), pulse(0.95f), pulse(1), pulse(0.95f), pulse(1)}));
+  run(sequence({delay(0.1f), pulse(1.05f), pulse(1), pulse(1.05f), pulse(1)}));
 }
