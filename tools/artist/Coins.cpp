@@ -96,22 +96,29 @@ void drawDigits(cairo_t* pen, const Request& request) {
   double cell = request.width / static_cast<double>(signs.size());
   double line = std::clamp(request.height * 0.05, 1.2, 3.2);
   Tone colour = tone(request.text("color", "gold"));
+  double bold = request.height < 30 ? 4 : 0;  // small ones are written several times over each other
   auto write = [&](cairo_t* on, const std::string& text) {
     cairo_select_font_face(on, digitFont(request.height), CAIRO_FONT_SLANT_NORMAL, CAIRO_FONT_WEIGHT_BOLD);
     cairo_set_font_size(on, 100);
-    cairo_text_path(on, text.c_str());
+    double x, y;
+    cairo_get_current_point(on, &x, &y);
+    for (auto [aside, down] : {std::pair{-1, 0}, {1, 0}, {0, -1}, {0, 1}}) {
+      if (bold == 0 && aside != 1) continue;
+      cairo_move_to(on, x + aside * bold, y + down * bold);
+      cairo_text_path(on, text.c_str());
+    }
   };
   // All signs are as high as an 8, and the widest fills its cell.
   cairo_select_font_face(pen, digitFont(request.height), CAIRO_FONT_SLANT_NORMAL, CAIRO_FONT_WEIGHT_BOLD);
   cairo_set_font_size(pen, 100);
   cairo_text_extents_t eight;
   cairo_text_extents(pen, "8", &eight);
-  double high = (request.height - 2 * line - 1) / eight.height;
+  double high = (request.height - 2 * line - 1) / (eight.height + 2 * bold);
   double widest = 0;
   for (char sign : signs) {
     cairo_text_extents_t extents;
     cairo_text_extents(pen, std::string(1, sign).c_str(), &extents);
-    widest = std::max(widest, extents.width);
+    widest = std::max(widest, extents.width + 2 * bold);
   }
   double wide = std::min((cell - 2 * line - 0.5) / widest, high * 1.5);
   drawFigure(pen, request, {0, 0}, line, [&](Figure& strip) {
