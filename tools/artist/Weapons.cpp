@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "CannonKinds.h"
 #include "Figure.h"
 #include "Marks.h"
 #include "Things.h"
@@ -11,56 +12,6 @@ using style::Tone;
 using style::tone;
 
 namespace {
-
-// What a cannon wears on both sides.
-enum class Crest { kNone, kFins, kWings, kHorns, kCrystals, kFlames, kPetals };
-
-struct Make {
-  const char* name;
-  const char* metal;
-  const char* trim;
-  const char* core;  // what glows in it, and what it shoots
-  Crest crest;
-};
-
-// By kind. 1 to 5 come with the VIP levels, 6 to 14 with events, the others are sold.
-constexpr Make kMakes[] = {{"Harbour Gun", "#6d93c4", "honey", "#7ff0ff", Crest::kNone},
-                           {"Coral Gun", "#ff7a66", "cream", "#ffe37a", Crest::kFins},
-                           {"Kelp Gun", "#35b56a", "lime", "#d8ff7a", Crest::kFins},
-                           {"Violet Tide", "#8f63e0", "#ffd0f5", "#ff9df2", Crest::kWings},
-                           {"Ruby Roar", "#dd2f48", "gold", "#ffb03a", Crest::kHorns},
-                           {"Golden Admiral", "#ffbe26", "#fff6cf", "#ff4f5f", Crest::kWings},
-                           {"Storm Caller", "#2f55b8", "#a7e3ff", "#5fd8ff", Crest::kHorns},
-                           {"Frost Breath", "#a9e4f7", "#ffffff", "#4fb8ff", Crest::kCrystals},
-                           {"Fire Drake", "#f2541f", "gold", "#ffe14a", Crest::kFlames},
-                           {"Thunderhead", "#5a3fa8", "#ffe14a", "#fff27a", Crest::kHorns},
-                           {"Pearl Singer", "#f7e6ee", "#ff9fbd", "#ffc6dc", Crest::kPetals},
-                           {"Sea Dragon", "#d3302b", "gold", "#7fffd0", Crest::kHorns},
-                           {"Jade Emperor", "#22b07a", "gold", "#b4ffd0", Crest::kWings},
-                           {"Candy Gun", "#ff8fc4", "#ffffff", "#8ff0ff", Crest::kPetals},
-                           {"Starlight", "#27356f", "gold", "#fff4b0", Crest::kWings},
-                           {"Shark Jaw", "#7f97ad", "#f4fbff", "#ff5f5f", Crest::kFins},
-                           {"Lotus", "#ff9fb8", "#7fdc8a", "#fff2a0", Crest::kPetals},
-                           {"Kraken Arm", "#7b35cf", "#ffb2f2", "#c98aff", Crest::kHorns},
-                           {"Phoenix", "#ff8a1c", "#fff0a0", "#ff4a2a", Crest::kFlames},
-                           {"Glacier", "#3f8fe8", "#d9f6ff", "#a0f0ff", Crest::kCrystals},
-                           {"Black Pearl", "#353b5a", "gold", "#d5dcff", Crest::kFins},
-                           {"Coral Queen", "#f25f8f", "gold", "#ffd0dc", Crest::kPetals},
-                           {"Sunfire", "#ffb01f", "#ff5f2a", "#fffbe0", Crest::kFlames},
-                           {"Moon Shadow", "#8f9bd6", "#eef2ff", "#c4b0ff", Crest::kWings},
-                           {"Leviathan", "#138a94", "gold", "#5fffe0", Crest::kCrystals}};
-
-const Make& makeOf(const Request& request) {
-  int kind = static_cast<int>(request.number("kind"));
-  if (kind < 0 || kind >= static_cast<int>(std::size(kMakes)))
-    refuse(request, "no cannon of kind " + request.text("kind"));
-  return kMakes[kind];
-}
-
-// Its own colour, or that of the cannon it belongs to.
-Tone shotTone(const Request& request) {
-  return tone(request.has("color") ? request.text("color") : makeOf(request).core);
-}
 
 Line otherSide(Line line) {
   for (Spot& spot : line) spot.x = -spot.x;
@@ -185,69 +136,6 @@ void drawStand(cairo_t* pen, const Request& request) {
                  {plate - 7, -2},
                  {-plate + 7, -2}},
                 {tone("abyss"), tone("#123264"), tone("#1d4a86"), 4, 0.3});
-  });
-}
-
-void drawBullet(cairo_t* pen, const Request& request) {
-  Tone core = shotTone(request);
-  int power = static_cast<int>(request.number("barrels", 2)) - 1;
-  double flicker = 1 + 0.08 * std::cos(kTurn * request.phase);
-  drawFigure(pen, request, {request.width / 2, request.height * 0.42}, 1.6, [&](Figure& shot) {
-    double size = request.width / 2 - 5;
-    double tail = request.height * 0.58 - 2;
-    auto drop = [](double wide, double front, double back) {
-      return Line{{0, -front},        {wide, -front * 0.25},       {wide * 0.62, back * 0.45},
-                  {0, back, kCorner}, {-wide * 0.62, back * 0.45}, {-wide, -front * 0.25}};
-    };
-    // A bolt of light in a shine that flickers behind it.
-    for (auto [share, colour] : {std::pair{1.0, core.with(0.4)}, {0.8, core.lighter(0.2).with(0.6)}}) {
-      trace(shot.pen(), drop(size * share, size * 1.35 * share, tail * share * flicker));
-      style::use(shot.pen(), colour);
-      cairo_fill(shot.pen());
-    }
-    for (int side = 1 - power; side < power; side += 2) {  // as many bolts as barrels
-      double x = side * size * 0.4;
-      double wide = size * (power > 1 ? 0.44 : 0.56);
-      double ahead = side == 0 ? 0 : size * 0.3;
-      shot.shape(moved(drop(wide, size * 1.1, tail * 0.66 / flicker), x, ahead),
-                 {core.lighter(0.3), core, core.lighter(0.1), size * 0.5, 1.2});
-      shot.shape(moved(drop(wide * 0.46, size * 0.72, tail * 0.36), x, ahead),
-                 {Tone{1, 1, 1, 1}, core.lighter(0.85), core.lighter(0.6), 0, 0, nullptr, 1, 0});
-    }
-  });
-}
-
-void drawNet(cairo_t* pen, const Request& request) {
-  Tone rope = shotTone(request);
-  double radius = request.width / 2 - 7;
-  drawFigure(pen, request, {request.width / 2, request.height / 2}, 1.8, [&](Figure& net) {
-    constexpr int kRopes = 12;
-    auto at = [&](double share, double i) {
-      double angle = kTurn * i / kRopes;
-      return Spot{radius * share * std::sin(angle), -radius * share * std::cos(angle)};
-    };
-    net.glow(0, 0, radius + 6, rope.lighter(0.3).with(0.6));
-    // Threads run out in curves to both sides and cross: the meshes of a net thrown open. Dark lines first.
-    for (auto [weight, colour] : {std::pair{2.2, style::kLine.with(0.6)}, {1.15, rope.lighter(0.6)}}) {
-      for (int i = 0; i < 2 * kRopes; ++i) {
-        for (double bend : {-2.1, 2.1}) {
-          Line thread;
-          for (double share = 0.08; share < 0.97; share += 0.11)
-            thread.push_back(at(share, i / 2.0 + bend * share));
-          net.stroke(thread, weight, colour);
-        }
-      }
-    }
-    Line rim;
-    for (int i = 0; i < kRopes; ++i) {
-      rim.push_back({at(1, i).x, at(1, i).y, kCorner});
-      rim.push_back(at(0.94, i + 0.5));
-    }
-    rim.push_back(rim.front());
-    for (auto [weight, colour] : {std::pair{4.4, style::kLine}, {2.4, rope}}) net.stroke(rim, weight, colour);
-    for (int i = 0; i < kRopes; ++i)
-      net.shape(ring(at(1, i).x, at(1, i).y, 4.2, 4.2), polished(rope.lighter(0.25), 3, 0.7));
-    net.shape(ring(0, 0, 6, 6), polished(rope.lighter(0.4), 4, 0.7));
   });
 }
 
