@@ -5,7 +5,7 @@
 #include "app/bridge/JniSink.h"
 #include "core/CGlobalUnits.h"
 #include "core/DateHelper.h"
-#include "core/NotificationCenter.h"
+#include "core/Notices.h"
 #include "core/texts/FileString.h"
 #include "engine/files/Files.h"
 #include "engine/sound/Sound.h"
@@ -86,5 +86,5 @@ void App::toForeground() {
   Director::resume();
   if (g_GlobalUnits.bOpenMusic()) Sound::resumeMusic();
   if (g_GlobalUnits.bOpenEffect()) Sound::resumeAllEffects();
-  NotificationCenter::share()->postNotification("BackGame");
+  notice::BackGame.post();
 }

@@ -7,8 +7,6 @@
 #include <ctime>
 #include <limits>
 
-#include "activities/calendar/HolidayActiveHelper.h"
-#include "core/NotificationCenter.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Scheduler.h"
 #include "engine/base/Text.h"
@@ -141,8 +139,8 @@ void DateHelper::setWebTime(uint32_t seconds) {
   answered_ = seconds;
   answeredAt_ = engine::Clock::milliseconds();
   engine::Scheduler::stop({this, &DateHelper::sendWebTime});
-  NotificationCenter::share()->postNotification("NetTimeFinish");
-  HolidayActiveHelper::share()->loadConfigOnSeverCallBack();
+  notice::NetTimeFinish.post();
+  notice::UpdateCalendar.post();
 }
 
 bool DateHelper::OnEventTCPSocketRead(CMD_Command command, const void* data, uint16_t size) {

@@ -3,8 +3,15 @@
 #include <cstdint>
 #include <string>
 
+#include "core/Notice.h"
 #include "engine/base/Object.h"
 #include "net/service/TcpCallback.h"
+
+namespace notice {
+inline Notice<> NetTimeFinish;  // the network time is known, or known anew
+// Right after it: the calendar of events turns to that time. Who hears the first still finds the old dates.
+inline Notice<> UpdateCalendar;
+}  // namespace notice
 
 // Who would like to be told the network time.
 class NetTimeCallback {
@@ -41,13 +48,13 @@ class DateHelper : public engine::Object, public TcpCallback {
   static bool CheckSameWeek(int64_t time);      // as the network time; weeks begin on Monday
   static bool CheckSameHalfHour(int64_t time);  // less than half an hour away from the device's clock
 
-  // Nobody has ever been called: who wants the time asks for it, or waits for "NetTimeFinish".
+  // Nobody has ever been called: who wants the time asks for it, or waits for the notice.
   void setCallback(NetTimeCallback*) {}
   // The game comes back from the background, or starts.
   void onForeground();
   void onBackground() {}
 
-  // What the service's answer does: starts the network time and posts "NetTimeFinish".
+  // What the service's answer does: starts the network time and says so.
   void setWebTime(uint32_t seconds);
   bool OnEventTCPSocketRead(CMD_Command command, const void* data, uint16_t size) override;
 

@@ -1,12 +1,13 @@
 #pragma once
 
+#include "core/Notice.h"
 #include "server/GameMessages.h"
 
 namespace FishSpace {
 class FishBase;
 }
 
-// The object of the notification "dropprize": something falls out of a caught fish and flies to the player.
+// Something falls out of a caught fish and flies to the player.
 struct DropPrize {
   enum Kind : int32_t { RaffleTicket, LotteryProp, RScore, Firecracker, Football, FirstYachtPart = 10 };
 
@@ -18,3 +19,7 @@ struct DropPrize {
   static void from(const FishSpace::FishBase& fish, int32_t kind);
 };
 static_assert(sizeof(DropPrize) == 12);
+
+namespace notice {
+inline Notice<DropPrize> dropprize;
+}  // namespace notice

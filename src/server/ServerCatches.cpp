@@ -3,9 +3,9 @@
 #include <set>
 
 #include "core/CGlobalUnits.h"
-#include "core/NotificationCenter.h"
 #include "server/Features.h"
 #include "server/FishesManageServer.h"
+#include "server/Notices.h"
 #include "server/Requests.h"
 #include "server/payout/RoomJudge.h"
 #include "server/sea/FishBase.h"
@@ -90,7 +90,7 @@ void FishesManageServer::OnGameMsgSubmarineImpact(const SubmarineRecord& record,
     if (NetJudge::isFormation(fish->kind) && !formations.insert(fish->kind).second) continue;
     int64_t after = used + int64_t{GetCatchValue(*fish)} * record.cannon;
     if (after > record.budget) {
-      NotificationCenter::share()->postNotification("SetSubmarineValid");
+      notice::SetSubmarineValid.post();
       continue;
     }
     used = after;

@@ -1,31 +1,23 @@
 // The player's gold, experience and pearls in the game server: all that changes them goes through here.
 
 #include "core/CGlobalUnits.h"
-#include "core/NotificationCenter.h"
+#include "core/Notices.h"
 #include "server/CannonRules.h"
 #include "server/DataSink.h"
 #include "server/Features.h"
 #include "server/FishesManageServer.h"
+#include "server/Notices.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/VipLevels.h"
 #include "server/player/UserScoreHelper.h"
 
 namespace FishSpace {
-namespace {
-
-// Tells the screens that a seat's score has changed.
-void announceScore(uint16_t chair) {
-  NotificationCenter::share()->postNotification("UpdateServerScore",
-                                                reinterpret_cast<void*>(uintptr_t{chair}));
-}
-
-}  // namespace
 
 void FishesManageServer::UpdateServerScore(int64_t score, bool notify, int64_t experience, int64_t pearls,
                                            uint16_t cannon) {
   if (!CheckSign()) {
     sendData(GameAnswer::SignatureBroken);
-    NotificationCenter::share()->postNotification("SIGNERROR");
+    notice::SIGNERROR.post();
     return;
   }
   UserScoreStatus* me = getMeScore();
@@ -39,7 +31,7 @@ void FishesManageServer::UpdateServerScore(int64_t score, bool notify, int64_t e
   Sign();
   WriteScore(1);
   SendChangeScore(CGlobalUnits::kNoChair);
-  if (notify) announceScore(g_GlobalUnits.chair);
+  if (notify) notice::UpdateServerScore.post(g_GlobalUnits.chair);
 }
 
 void FishesManageServer::moveOwnGold(int64_t gold, int64_t experience) {
@@ -78,7 +70,7 @@ void FishesManageServer::SendChangeScore(uint16_t chair) {
                        .payMoney = seat->iPayMoney};
     sink_->onScoreEvent(&change);
   }
-  announceScore(chair);
+  notice::UpdateServerScore.post(chair);
 }
 
 void FishesManageServer::addScore(uint16_t chair, int64_t delta) {

@@ -1,6 +1,6 @@
 #include "ui/TouchEffectLayer.h"
 
-#include "core/NotificationCenter.h"
+#include "core/Notices.h"
 #include "engine/action/Action.h"
 #include "engine/scene/Particles.h"
 #include "engine/scene/Sprite.h"
@@ -19,6 +19,10 @@ constexpr float kSpotlightGrowth = 8;
 
 }  // namespace
 
+TouchEffectLayer::TouchEffectLayer() {
+  notice::ShowGunShadow.listen({this, &TouchEffectLayer::onShowGunShadow});
+}
+
 TouchEffectLayer* TouchEffectLayer::create() {
   return make<TouchEffectLayer>();
 }
@@ -26,12 +30,6 @@ TouchEffectLayer* TouchEffectLayer::create() {
 void TouchEffectLayer::enter() {
   Layer::enter();
   setTouchEnabled(true);
-  NotificationCenter::share()->addObserver({this, &TouchEffectLayer::onShowGunShadow}, "ShowGunShadow");
-}
-
-void TouchEffectLayer::leave() {
-  Layer::leave();
-  NotificationCenter::share()->removeObserver(this);
 }
 
 void TouchEffectLayer::registerTouches() {
@@ -46,9 +44,9 @@ bool TouchEffectLayer::touchBegan(const Touch& touch) {
   return true;
 }
 
-void TouchEffectLayer::onShowGunShadow(void* point) {
+void TouchEffectLayer::onShowGunShadow(Vec2 cannon) {
   Sprite* disc = Sprite::create("yuan.png");
-  disc->setPosition(*static_cast<Vec2*>(point));
+  disc->setPosition(cannon);
   disc->run(easeExponentialIn(scaleTo(kSpotlightLife, kSpotlightGrowth)));
   Stencil* darkness = Stencil::create(disc);
   darkness->setInverted(true);

@@ -6,16 +6,15 @@
 // the touch away; and the spotlight that shows a player his own cannon.
 class TouchEffectLayer : public engine::Layer {
  public:
+  TouchEffectLayer();
   static TouchEffectLayer* create();
 
   bool touchBegan(const engine::Touch& touch) override;
   void enter() override;
-  void leave() override;
 
  protected:
   void registerTouches() override;
 
  private:
-  // `point`: a Vec2, the cannon's place on the screen.
-  void onShowGunShadow(void* point);
+  void onShowGunShadow(engine::Vec2 cannon);
 };

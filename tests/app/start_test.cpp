@@ -3,11 +3,12 @@
 #include "TestFolders.h"
 #include "app/App.h"
 #include "core/CGlobalUnits.h"
-#include "core/NotificationCenter.h"
+#include "core/Notices.h"
 #include "engine/base/Clock.h"
 #include "engine/files/Files.h"
 #include "engine/scene/Director.h"
 #include "engine/sound/Sound.h"
+#include "support/Listener.h"
 #include "support/TemporaryFolder.h"
 #include "ui/login/GameLogoLayer.h"
 #include "ui/login/LoginBaseLayer.h"
@@ -15,11 +16,6 @@
 using namespace engine;
 
 namespace {
-
-struct Listener : Object {
-  int returns = 0;
-  void cameBack(void*) { ++returns; }
-};
 
 // The whole game as the phone starts it, without a window.
 class StartTest : public testing::Test {
@@ -29,21 +25,20 @@ class StartTest : public testing::Test {
     Clock::startScripted(1772445600);  // 2026-03-02
     Files::setRoot(BUILD_FOLDER);
     Files::setWritablePath(folder_.path());
-    NotificationCenter::share()->addObserver({listener_.get(), &Listener::cameBack}, "BackGame");
   }
   void pass(int frames) {
     for (; frames > 0; --frames) Director::step(Director::kFrameTime, false);
   }
 
   TemporaryFolder folder_;
-  Ref<Listener> listener_ = new Listener;
+  Listener<> returns_{notice::BackGame};
 };
 
 }  // namespace
 
 TEST_F(StartTest, TheLogoLeadsToTheLoginWhateverTheNetworkDoes) {
   App::start();
-  EXPECT_EQ(listener_->returns, 1);
+  EXPECT_EQ(returns_.heard, 1);
   pass(1);
   EXPECT_NE(Director::runningScene()->find<GameLogoLayer>(), nullptr);
   pass(10);
@@ -63,7 +58,7 @@ TEST_F(StartTest, InTheBackgroundNothingMovesAndOnlyWhatIsSwitchedOnSoundsAfterw
   App::start();
   pass(30);
   Sound::playMusic("6.mp3", true);
-  int returns = listener_->returns;
+  int returns = returns_.heard;
   int64_t before = Clock::milliseconds();
   App::toBackground();
   pass(10);
@@ -71,7 +66,7 @@ TEST_F(StartTest, InTheBackgroundNothingMovesAndOnlyWhatIsSwitchedOnSoundsAfterw
   EXPECT_FALSE(Sound::isMusicPlaying());
   g_GlobalUnits.setUp.music = false;
   App::toForeground();
-  EXPECT_EQ(listener_->returns, returns + 1);
+  EXPECT_EQ(returns_.heard, returns + 1);
   EXPECT_FALSE(Sound::isMusicPlaying());
   g_GlobalUnits.setUp.music = true;
   App::toBackground();

@@ -7,7 +7,6 @@
 
 #include "TestFolders.h"
 #include "core/DateHelper.h"
-#include "core/NotificationCenter.h"
 #include "core/config/Settings.h"
 #include "engine/base/Busy.h"
 #include "engine/base/Clock.h"
@@ -16,6 +15,7 @@
 #include "net/service/GameService.h"
 #include "net/service/LobbySocketSink.h"
 #include "net/service/TcpClientSocket.h"
+#include "support/Listener.h"
 #include "support/TemporaryFolder.h"
 
 namespace {
@@ -112,14 +112,8 @@ class Page : public TcpCallback {
   }
 };
 
-struct Listener : engine::Object {
-  int posts = 0;
-  void onTime(void*) { ++posts; }
-};
-
 TEST_F(TcpTest, NetworkTimeArrivesAndRunsOn) {
-  engine::Ref<Listener> listener = new Listener;
-  NotificationCenter::share()->addObserver({listener.get(), &Listener::onTime}, "NetTimeFinish");
+  Listener arrived(notice::NetTimeFinish);
   EXPECT_EQ(DateHelper::GetWebTime(), 0u);
   DateHelper::share()->onForeground();
   ASSERT_TRUE(runUntil([] { return DateHelper::GetWebTime() != 0; }));
@@ -128,7 +122,7 @@ TEST_F(TcpTest, NetworkTimeArrivesAndRunsOn) {
   runUntil([] { return false; }, 60 * 60);
   EXPECT_EQ(DateHelper::GetWebTime(), kNow + 60);
   EXPECT_EQ(service_.answers, 1u);  // nothing is asked for again
-  EXPECT_EQ(listener->posts, 1);
+  EXPECT_EQ(arrived.heard, 1);
 
   DateHelper::share()->onForeground();
   runUntil([] { return false; }, 60 * 60);

@@ -54,8 +54,8 @@ TEST_F(Player, FindsEachThingWhereItIsCounted) {
   EXPECT_EQ(RaffleHelper::share()->getLottery(), 13);
   EXPECT_EQ(bag->GetPropCount(28), 13);
 
-  Listener bombs("UpdateBoxBombCount");
-  Listener submarines("UpdateSubmareneCount");
+  Listener bombs(notice::UpdateBoxBombCount);
+  Listener submarines(notice::UpdateSubmareneCount);
   for (PropType type : {5, 8, 58}) bag->AddProp(type, 1);
   EXPECT_EQ(bombs.heard, 1);
   EXPECT_EQ(submarines.heard, 1);

@@ -115,10 +115,10 @@ TEST_F(Player, TakesEightTimedBagsADay) {
 TEST_F(Player, EarnsWishesByShots) {
   at("2026-3-2 10:00:00");
   WishDragonHelper* dragon = WishDragonHelper::share();
-  Listener ball("ShowDragonBall");
+  Listener ball(notice::ShowDragonBall);
   // The prize goes by the wishes made before.
   int wishesAtLastBall = -1;
-  ball.then = [&](void*) { wishesAtLastBall = dragon->GetWishDragonCount(); };
+  ball.then = [&] { wishesAtLastBall = dragon->GetWishDragonCount(); };
   auto shootUntilWish = [&] {
     int shots = 0;
     for (int wishes = dragon->GetWishDragonCount(); dragon->GetWishDragonCount() == wishes && shots < 9999;

@@ -14,7 +14,7 @@ TEST_F(Player, KeepsTheFirstNameUntilItIsChanged) {
   EXPECT_EQ(drawn.size(), 8u);
   UserInfoHelper* user = UserInfoHelper::share();
   EXPECT_EQ(user->GetNickName(), drawn);
-  Listener changes("ChangeUserInfo");
+  Listener changes(notice::ChangeUserInfo);
   user->SetNickName("小鱼");
   user->SetNickName("小鱼");
   EXPECT_EQ(changes.heard, 1);

@@ -157,7 +157,7 @@ TEST_F(Player, CountsOnlyTheTasksOfTheNewPlayersDay) {
   EXPECT_EQ(event->getNewPlayerInfo(0)->cbStatus, kTaskRunning);
   at("2028-12-30 10:00:00");  // the event spans the end of a leap year
   EXPECT_TRUE(event->IsNewPlayerDay());
-  Listener finished("ToTaskFinish");
+  Listener finished(notice::ToTaskFinish);
   event->CheckNewPayerTask(NewPlayerTask::kCatch, 99);
   EXPECT_EQ(finished.heard, 0);
   event->CheckNewPayerTask(NewPlayerTask::kCatch, 2);

@@ -7,7 +7,9 @@
 #include "progression/raffle/RaffleHelper.h"
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "progression/vip/VipLevelHelper.h"
+#include "server/DropPrize.h"
 #include "server/LobbyMessages.h"
+#include "server/Notices.h"
 #include "server/payout/NetJudge.h"
 #include "server/sea/FishTask.h"
 #include "support/Listener.h"
@@ -192,10 +194,10 @@ TEST(Catch, ABoxBombAlwaysAnswersAndNeedsNoShot) {
 
 TEST(Catch, TheSubmarineTakesWhatItsBudgetAllowsAndNoBulletDoes) {
   QuietSea sea;
-  Listener refused("SetSubmarineValid");
-  Listener paid("UpdateSubmarine");
-  std::vector<intptr_t> payments;
-  paid.then = [&](void* payment) { payments.push_back(reinterpret_cast<intptr_t>(payment)); };
+  Listener refused(notice::SetSubmarineValid);
+  Listener paid(notice::UpdateSubmarine);
+  std::vector<int64_t> payments;
+  paid.then = [&](int64_t gold) { payments.push_back(gold); };
   int64_t gold = sea.server().getRealScore();
   SubmarineRecord sweep;
   sweep.cannon = 10;
@@ -219,8 +221,8 @@ TEST(Catch, TheSubmarineTakesWhatItsBudgetAllowsAndNoBulletDoes) {
 
 TEST(Catch, TheRoomMayBeLeftWhileItIsJudged) {
   QuietSea sea;
-  Listener prize("dropprize");
-  prize.then = [&](void*) { sea.server().UserLeavel(0); };
+  Listener prize(notice::dropprize);
+  prize.then = [&](DropPrize) { sea.server().UserLeavel(0); };
   SubmarineRecord sweep;
   sweep.cannon = 1;
   sweep.budget = 1000;
@@ -248,7 +250,7 @@ TEST(Catch, BigFishDropTicketsAndEveryEightyPointsAProp) {
   SkillPropHelper* bag = SkillPropHelper::share();
   int tickets = raffle->getLottery();
   int props = bag->GetPropCount(prop::kSeaLottery);
-  Listener dropped("dropprize");
+  Listener dropped(notice::dropprize);
   std::vector<FishBase*> fish = {sea.fish(49)};
   for (int i = 0; i < 15; ++i) fish.push_back(sea.fish(50));
   sweep(sea, 1, fish);  // 15 x 5 points

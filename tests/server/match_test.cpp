@@ -1,26 +1,16 @@
 #include <gmock/gmock.h>
 
 #include "QuietSea.h"
-#include "core/NotificationCenter.h"
 #include "core/saved/Json.h"
 #include "server/LobbyMessages.h"
+#include "server/Notices.h"
 #include "server/VipLevels.h"
 #include "server/specialrooms/MatchHelper.h"
+#include "support/Listener.h"
 
 using testing::ElementsAre;
 
 namespace {
-
-struct Announcements : engine::Object {
-  Announcements() {
-    retain();
-    for (const char* name : {"MatchStart", "MatchStop", "MatchBulletEmpty"}) {
-      NotificationCenter::share()->addObserver({this, &Announcements::hear}, name);
-    }
-  }
-  void hear(void*) { ++heard; }
-  int heard = 0;
-};
 
 // Enters a match room with the player in seat 0, and starts the match.
 MatchHelper* startMatch(int room) {
@@ -37,7 +27,7 @@ MatchHelper* startMatch(int room) {
 TEST(Match, RunsForThreeMinutesAndRanksTheSeats) {
   NewDevice device;
   MatchHelper* match = startMatch(2);
-  Announcements announced;
+  Listener stopped(notice::MatchStop);
   int64_t scores[] = {500, 900, 900, 100};
   for (int seat = 0; seat < 4; ++seat) match->addScore(seat, scores[seat]);
   int rank = 0;
@@ -48,7 +38,7 @@ TEST(Match, RunsForThreeMinutesAndRanksTheSeats) {
   EXPECT_EQ(prize, 7);
   for (int second = 0; second < 180; ++second) device.wait(1);
   EXPECT_FALSE(match->isStart());
-  EXPECT_EQ(announced.heard, 1);
+  EXPECT_EQ(stopped.heard, 1);
 
   FishSpace::FishesManageServer::share(true)->getMeScore()->iPayMoneyTotal = VipLevels::moneyOf(10);
   struct {

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/base/Text.h"
+#include "server/Notices.h"
 #include "server/payout/FishControlHelper.h"
 #include "server/player/UserClassHelper.h"
 #include "support/Listener.h"
@@ -59,7 +60,7 @@ TEST(PayoutControl, APurchaseComesBackAsLuck) {
   device.put("FishControl.ini",
              config("Count=3\nPayGive=30\nOneGiveRate=50\nOpenMinRate=60\nOpenMaxRate=95\n"));
   FishControlHelper* control = FishControlHelper::share();
-  Listener listener("GetNewSkill");
+  Listener listener(notice::GetNewSkill);
   UserClassHelper::share()->payMoney(6);
   constexpr int64_t kGold = 30000000;
   control->payFinish(6, kGold);

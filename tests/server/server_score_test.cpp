@@ -4,12 +4,14 @@
 #include <vector>
 
 #include "core/CGlobalUnits.h"
-#include "core/NotificationCenter.h"
+#include "core/Notices.h"
 #include "core/saved/LocalDataHelper.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "server/DataSink.h"
 #include "server/FishesManageServer.h"
+#include "server/Notices.h"
 #include "server/player/UserScoreStatus.h"
+#include "support/Listener.h"
 #include "support/NewDevice.h"
 
 using FishSpace::FishesManageServer;
@@ -26,17 +28,14 @@ struct Room : DataSink {
   void sendData(uint16_t, const void*, uint16_t, uint16_t) override {}
 };
 
-struct Screens : engine::Object {
-  std::vector<uintptr_t> scores;  // the chairs that were announced
-  int alarms = 0;
+struct Screens {
+  Listener<uint16_t> score{notice::UpdateServerScore};
+  Listener<> alarm{notice::SIGNERROR};
+  std::vector<uint16_t> scores;  // the chairs that were announced
 
   Screens() {
-    retain();
-    NotificationCenter::share()->addObserver({this, &Screens::onScore}, "UpdateServerScore");
-    NotificationCenter::share()->addObserver({this, &Screens::onAlarm}, "SIGNERROR");
+    score.then = [this](uint16_t chair) { scores.push_back(chair); };
   }
-  void onScore(void* chair) { scores.push_back(reinterpret_cast<uintptr_t>(chair)); }
-  void onAlarm(void*) { ++alarms; }
 };
 
 }  // namespace
@@ -59,7 +58,7 @@ TEST(ServerScore, ChangesAreSignedSavedAndTold) {
   EXPECT_EQ(VipLevelHelper::share()->getVipLevel(), 2);
   EXPECT_TRUE(server->CheckSign());
   EXPECT_EQ(LocalDataHelper::GetUserScore().substr(0, 11), std::to_string(server->getRealScore()) + "|");
-  EXPECT_EQ(screens.scores, (std::vector<uintptr_t>{1, 1, 1}));  // quietly once, else twice
+  EXPECT_EQ(screens.scores, (std::vector<uint16_t>{1, 1, 1}));  // quietly once, else twice
   ASSERT_EQ(room.changes.size(), 2u);
   EXPECT_EQ(room.changes[1].chair, 1);
   EXPECT_EQ(room.changes[1].score, server->getRealScore());
@@ -82,7 +81,7 @@ TEST(ServerScore, AForeignChangeStopsAllOthers) {
   EXPECT_EQ(server->getRealScore(), 999999);
   EXPECT_EQ(server->getRealExpression(), 0);
   EXPECT_EQ(server->getMeScore()->wMaxCannon, 10000);
-  EXPECT_EQ(screens.alarms, 1);
+  EXPECT_EQ(screens.alarm.heard, 1);
   EXPECT_TRUE(screens.scores.empty());
   EXPECT_THAT(room.answers, testing::ElementsAre(GameAnswer::SignatureBroken));
 }

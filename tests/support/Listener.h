@@ -1,23 +1,23 @@
 #pragma once
 
 #include <functional>
-#include <string>
 
-#include "core/NotificationCenter.h"
+#include "core/Notice.h"
 
-// Counts how often something is announced.
+// Counts how often something is announced: `Listener prize(notice::dropprize);`
+template <class... What>
 class Listener : public engine::Object {
  public:
-  explicit Listener(const std::string& name) {
+  explicit Listener(Notice<What...>& notice) {
     retain();
-    NotificationCenter::share()->addObserver({this, &Listener::hear}, name);
+    notice.listen({this, &Listener::hear});
   }
   int heard = 0;
-  std::function<void(void*)> then;
+  std::function<void(What...)> then;
 
  private:
-  void hear(void* object) {
+  void hear(What... what) {
     ++heard;
-    if (then) then(object);
+    if (then) then(what...);
   }
 };

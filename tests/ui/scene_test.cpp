@@ -1,4 +1,4 @@
-#include "core/NotificationCenter.h"
+#include "core/Notices.h"
 #include "engine/scene/Particles.h"
 #include "engine/scene/Stencil.h"
 #include "support/Stage.h"
@@ -86,9 +86,9 @@ TEST_F(SceneTest, TwoSpotlightsRunSideBySide) {
     return count;
   };
   Vec2 cannon = {400, 50};
-  NotificationCenter::share()->postNotification("ShowGunShadow", &cannon);
+  notice::ShowGunShadow.post(cannon);
   pass(0.5f);
-  NotificationCenter::share()->postNotification("ShowGunShadow", &cannon);
+  notice::ShowGunShadow.post(cannon);
   EXPECT_EQ(spotlights(), 2);
   pass(1.7f);
   EXPECT_EQ(spotlights(), 1);

@@ -1,10 +1,15 @@
 #include "activities/calendar/HolidayActiveHelper.h"
 
+#include "core/DateHelper.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
 
 HolidayActiveHelper* HolidayActiveHelper::share() {
   static auto* helper = new HolidayActiveHelper;
   return helper;
+}
+
+HolidayActiveHelper::HolidayActiveHelper() {
+  notice::UpdateCalendar.listen({this, &HolidayActiveHelper::loadConfigOnSeverCallBack});
 }
 
 void HolidayActiveHelper::loadConfigOnSeverCallBack() {}

@@ -3,6 +3,8 @@
 #include <cstdint>
 #include <string>
 
+#include "engine/base/Object.h"
+
 // What the calendar's configuration says beside the dates.
 struct HolidayActiveCfg {
   int32_t ActiveAgain = 0;  // a higher number starts the new-player event anew for those who have had it
@@ -11,12 +13,9 @@ struct HolidayActiveCfg {
 // The calendar of the timed events: which of them are open now.
 //
 // Not in the game yet, but for the new player's first days: all other events are closed.
-class HolidayActiveHelper {
+class HolidayActiveHelper : public engine::Object {
  public:
   static HolidayActiveHelper* share();
-
-  // The network time has arrived.
-  void loadConfigOnSeverCallBack();
 
   bool IsOpenHolidayActive(int activity) const;
   // The dates of the activity's current period; a new text is a new period.
@@ -25,4 +24,9 @@ class HolidayActiveHelper {
 
   // The tasks that give the holiday cannon: 2 = done.
   int GetGunTaskStatus(int task) const;
+
+ private:
+  HolidayActiveHelper();
+  // The network time has arrived.
+  void loadConfigOnSeverCallBack();
 };

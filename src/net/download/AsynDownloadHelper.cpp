@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/NotificationCenter.h"
 #include "core/config/ReadIniHelper.h"
 #include "core/config/Settings.h"
 #include "core/texts/FileString.h"
@@ -96,10 +95,7 @@ void AsynDownloadHelper::start() {
 
 void AsynDownloadHelper::downloadFinish(const std::string& url, bool ok) {
   std::string name = std::exchange(current_, "");
-  if (ok && url.ends_with(kCalendar)) {
-    std::string file = kCalendar;
-    NotificationCenter::share()->postNotification("DownloadFinish", file.data());
-  }
+  if (ok && url.ends_with(kCalendar)) notice::DownloadFinish.post(std::string(kCalendar));
   if (!ok && !configuration_) {
     ++failures_;
     queue_.push_back(name);

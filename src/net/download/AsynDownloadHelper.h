@@ -3,7 +3,12 @@
 #include <deque>
 #include <string>
 
+#include "core/Notice.h"
 #include "net/download/AsynDownloadThread.h"
+
+namespace notice {
+inline Notice<const std::string&> DownloadFinish;  // the name of a configuration that has arrived
+}  // namespace notice
 
 // Keeps the game's files up to date while it runs: first the configuration and the news, then what is missing
 // of the first three stages' fish and backgrounds. Each start of the game does this once.

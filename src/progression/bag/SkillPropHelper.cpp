@@ -4,7 +4,6 @@
 #include <utility>
 
 #include "activities/seasons/ActivityNewActivityHelper.h"
-#include "core/NotificationCenter.h"
 #include "engine/base/Text.h"
 #include "progression/raffle/RaffleHelper.h"
 #include "server/DropPrize.h"
@@ -171,9 +170,9 @@ void SkillPropHelper::AddProp(PropType type, int n) {
     entry->count += n;
     file_.save();
     if (type >= prop::kFirstSubmarine && type <= prop::kLastSubmarine) {
-      NotificationCenter::share()->postNotification("UpdateSubmareneCount");
+      notice::UpdateSubmareneCount.post();
     } else if (type >= prop::kFirstBoxBomb && type <= prop::kLastBoxBomb) {
-      NotificationCenter::share()->postNotification("UpdateBoxBombCount");
+      notice::UpdateBoxBombCount.post();
     }
   }
 }

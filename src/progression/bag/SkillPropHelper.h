@@ -4,6 +4,7 @@
 #include <cstdint>
 #include <vector>
 
+#include "core/Notice.h"
 #include "core/saved/StateFile.h"
 
 namespace FishSpace {
@@ -34,6 +35,12 @@ struct PropInfo {
   PropType type;
   int32_t count;
 };
+
+namespace notice {
+inline Notice<> UpdateProp;            // something from the bag was used
+inline Notice<> UpdateSubmareneCount;  // another submarine
+inline Notice<> UpdateBoxBombCount;    // another bomb
+}  // namespace notice
 
 // The player's bag: how many of each skill and of each kind of thing there are. Some kinds are counted by
 // other features; the bag asks and tells them, so that its users need not know.

@@ -1,6 +1,5 @@
 // The player opens a thing of his bag that holds others.
 
-#include "core/NotificationCenter.h"
 #include "engine/base/Random.h"
 #include "progression/bag/SkillPropHelper.h"
 #include "progression/raffle/RaffleHelper.h"
@@ -64,7 +63,7 @@ void useProp(const PropType& prop) {
   auto* server = FishSpace::FishesManageServer::share(true);
   if (used.gold != 0) server->UpdateServerScore(used.gold, true);
   server->sendLobbyData(LobbyAnswer::PropUsed, &used, sizeof used);
-  NotificationCenter::share()->postNotification("UpdateProp");
+  notice::UpdateProp.post();
 }
 
 }  // namespace

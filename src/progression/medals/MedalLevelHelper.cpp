@@ -5,7 +5,7 @@
 #include "activities/welfare/ActivityWelFareHelper.h"
 #include "app/bridge/JniSink.h"
 #include "core/DateHelper.h"
-#include "core/NotificationCenter.h"
+#include "core/Notices.h"
 #include "core/config/Settings.h"
 #include "core/saved/Json.h"
 #include "core/saved/Md5.h"
@@ -218,7 +218,7 @@ int MedalLevelHelper::RandOtherMedalLevel(int vipLevel) {
 
 bool MedalLevelHelper::changeMedalScore(int score) {
   if (!CheckSign_MedalScore()) {
-    NotificationCenter::share()->postNotification("SIGNERROR");
+    notice::SIGNERROR.post();
     return false;
   }
   medalScore_ = score;
@@ -295,13 +295,13 @@ void MedalLevelHelper::fishCaught(const FishSpace::FishBase& fish) {
 }
 
 void MedalLevelHelper::finishTask(MedalInfo& task) {
-  MedalInfo finished = task;
+  MedalInfo before = task;
   task.cbStatus = kFinished;
   if (webTime() != 0) currenTime_ = webTime();
   file_.save();
-  NotificationCenter::share()->postNotification("MedalFinish", &finished);
-  NotificationCenter::share()->postNotification("UpdateHint");
-  NotificationCenter::share()->postNotification("UpdateSelectSceneHint");
+  notice::MedalFinish.post(before);
+  notice::UpdateHint.post();
+  notice::UpdateSelectSceneHint.post();
   NewPlayerActiveHelper::share()->CheckNewPayerTask(NewPlayerTask::kMedalTask, 1);
 }
 
@@ -329,7 +329,7 @@ void MedalLevelHelper::markWelfareLevels() {
   for (int level = 1; level <= std::min(getMedalLevel(), kMarkedLevels); ++level) {
     if (welfare->GetMedalStatus(level) == 0) welfare->SetMedalStatus(level, 1);
   }
-  NotificationCenter::share()->postNotification("UpdateWelFareInfo");
+  notice::UpdateWelFareInfo.post();
 }
 
 bool MedalLevelHelper::CheckGetMedalTaskPrize(int tab) const {

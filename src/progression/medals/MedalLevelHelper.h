@@ -5,6 +5,7 @@
 #include <cstdint>
 #include <string>
 
+#include "core/Notice.h"
 #include "core/saved/StateFile.h"
 #include "engine/base/Object.h"
 
@@ -49,6 +50,11 @@ struct MedalInfo {
 };
 static_assert(sizeof(MedalInfo) == 16 && offsetof(MedalInfo, cbStatus) == 4 &&
               offsetof(MedalInfo, cbTaskType) == 8 && offsetof(MedalInfo, lMedalPrize) == 12);
+
+namespace notice {
+inline Notice<MedalInfo> MedalFinish;  // a task is finished; as it was before
+inline Notice<> UpdateWelFareInfo;     // the chests of the day have changed
+}  // namespace notice
 
 // The player's medals. Daily tasks earn medal score; all of it together makes the medal level, 0 to 16, and
 // what was earned today opens six chests.

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/DateHelper.h"
-#include "core/NotificationCenter.h"
 #include "engine/base/Text.h"
 #include "engine/files/Files.h"
 #include "server/sea/FishBase.h"
@@ -129,7 +128,7 @@ void NewPlayTaskHelper::updateTaskInfo(int group, int count) {
     if (isReached && iTaskStatus[task] == kOpen) iTaskStatus[task] = kFinished;
   }
   file_.save();
-  NotificationCenter::share()->postNotification("UpdateNewPlayTask");
+  notice::UpdateNewPlayTask.post();
 }
 
 void NewPlayTaskHelper::getPrize(int task) {

@@ -4,6 +4,7 @@
 #include <cstdint>
 #include <string>
 
+#include "core/Notice.h"
 #include "core/saved/StateFile.h"
 
 namespace FishSpace {
@@ -34,6 +35,10 @@ struct NewPlayTaskInfo {
   int32_t UploadValue = 0;
   int32_t UploadType = 0;
 };
+
+namespace notice {
+inline Notice<> UpdateNewPlayTask;  // the next of the first steps
+}  // namespace notice
 
 // The chain of 116 tasks for new players, each with a prize, to be done within a week. Tasks that count the
 // same thing form a group with one counter; the groups belong to seven types, which the dialog lists.

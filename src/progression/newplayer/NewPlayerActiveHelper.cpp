@@ -5,7 +5,6 @@
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "core/CGlobalUnits.h"
 #include "core/DateHelper.h"
-#include "core/NotificationCenter.h"
 #include "core/saved/Json.h"
 #include "engine/base/Random.h"
 #include "server/PanStatisticsHelper.h"
@@ -74,7 +73,7 @@ NewPlayerActiveHelper::NewPlayerActiveHelper()
     : g_NewPlayerInfo(kInitialTasks), file_("NewPlayerActive.dat", [this] { return state(); }) {}
 
 void NewPlayerActiveHelper::load() {
-  NotificationCenter::share()->addObserver({this, &NewPlayerActiveHelper::onNetTimeFinish}, "NetTimeFinish");
+  notice::NetTimeFinish.listen({this, &NewPlayerActiveHelper::onNetTimeFinish});
   Json::Value saved = file_.load();
   m_lNewPlayerTime = json::number32(saved, "m_lNewPlayerTime");
   m_iNewPlayerMark = json::number32(saved, "m_iNewPlayerMark");
@@ -111,7 +110,7 @@ Json::Value NewPlayerActiveHelper::state() const {
   return state;
 }
 
-void NewPlayerActiveHelper::onNetTimeFinish(void*) {
+void NewPlayerActiveHelper::onNetTimeFinish() {
   SetNewPlayerTime();
 }
 
@@ -157,9 +156,8 @@ void NewPlayerActiveHelper::CheckNewPayerTask(NewPlayerTask kind, int count) {
   if (task->iCount > 0 || task->cbStatus != kTaskRunning) return;
   task->iCount = 0;
   task->cbStatus = kTaskFinished;
-  if (kind == NewPlayerTask::kPayment || kind == NewPlayerTask::kPaymentToo)
-    NotificationCenter::share()->postNotification("NewPlayer_PayAny");
-  NotificationCenter::share()->postNotification("ToTaskFinish");
+  if (kind == NewPlayerTask::kPayment || kind == NewPlayerTask::kPaymentToo) notice::NewPlayer_PayAny.post();
+  notice::ToTaskFinish.post();
   CheckTaskFinish();
 }
 

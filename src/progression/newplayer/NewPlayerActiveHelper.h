@@ -3,6 +3,7 @@
 #include <array>
 #include <cstdint>
 
+#include "core/Notice.h"
 #include "core/saved/StateFile.h"
 #include "engine/base/Object.h"
 
@@ -49,6 +50,11 @@ struct NewPlayerPrize {
   int32_t iDays;  // that show the same number
   int32_t iScore;
 };
+
+namespace notice {
+inline Notice<> NewPlayer_PayAny;  // a purchase on one of the first days
+inline Notice<> ToTaskFinish;      // one of the tasks of the day is done
+}  // namespace notice
 
 // The new player's first seven days. Each day has four tasks, each done task draws a numbered ball, and in
 // the end the player is paid for the number that most days show.
@@ -118,7 +124,7 @@ class NewPlayerActiveHelper : public engine::Object {
   Json::Value state() const;
   // Starts the event once the date is known, or starts it anew when the calendar asks for it.
   void SetNewPlayerTime();
-  void onNetTimeFinish(void*);
+  void onNetTimeFinish();
   std::array<int, 10> daysOfNumbers() const;
 
   int32_t m_lNewPlayerTime = 0;  // network time of the start; 0 = never started

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <vector>
 
-#include "core/NotificationCenter.h"
 #include "core/texts/TextTools.h"
 #include "engine/base/Random.h"
 #include "engine/files/Files.h"
@@ -54,7 +53,7 @@ UserInfoHelper::UserInfoHelper()
 
 void UserInfoHelper::changed() {
   file_.save();
-  NotificationCenter::share()->postNotification("ChangeUserInfo");
+  notice::ChangeUserInfo.post();
 }
 
 void UserInfoHelper::SetSex(uint8_t sex) {

@@ -3,7 +3,12 @@
 #include <cstdint>
 #include <string>
 
+#include "core/Notice.h"
 #include "core/saved/StateFile.h"
+
+namespace notice {
+inline Notice<> ChangeUserInfo;  // name or picture have changed
+}  // namespace notice
 
 // The player's profile: name, sex and head picture.
 class UserInfoHelper {

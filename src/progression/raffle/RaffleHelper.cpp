@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <limits>
 
-#include "core/NotificationCenter.h"
 #include "engine/base/Random.h"
 #include "server/DropPrize.h"
 #include "server/ServerConfig.h"
@@ -39,7 +38,7 @@ void RaffleHelper::fishCaught(const FishSpace::FishBase& fish) {
 void RaffleHelper::setLottery(int n) {
   m_iLotteryCount = n;
   file_.save();
-  NotificationCenter::share()->postNotification("UpdateLottery");
+  notice::UpdateLottery.post();
 }
 
 int RaffleHelper::randResult(int bet) const {

@@ -2,6 +2,7 @@
 
 #include <cstdint>
 
+#include "core/Notice.h"
 #include "core/saved/StateFile.h"
 
 class ServerConfig;
@@ -16,6 +17,10 @@ struct RaffleResult {
   int32_t iSkillPackage = 0;
   int32_t bSkillPackage = 0;
 };
+
+namespace notice {
+inline Notice<> UpdateLottery;  // the number of tickets has changed
+}  // namespace notice
 
 // The raffle wheel and the tickets it is played with.
 class RaffleHelper {

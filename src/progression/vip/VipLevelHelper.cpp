@@ -5,7 +5,6 @@
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "core/CGlobalUnits.h"
 #include "core/DateHelper.h"
-#include "core/NotificationCenter.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "server/FishesManageServer.h"
@@ -316,7 +315,7 @@ int VipLevelHelper::takeBossPot(const FishSpace::FishBase& fish) {
 void VipLevelHelper::AddBossScore(int n) {
   m_iBossScore += n;
   file_.save();
-  NotificationCenter::share()->postNotification("AddBossScore");
+  notice::AddBossScore.post();
 }
 
 void VipLevelHelper::EmptyBossScore() {

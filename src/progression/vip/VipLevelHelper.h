@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "core/Notice.h"
 #include "core/saved/StateFile.h"
 #include "server/VipLevels.h"
 
@@ -20,6 +21,10 @@ struct VipRewardInfo {
   int32_t iSkillPackage;
   int32_t iSkill6;
 };
+
+namespace notice {
+inline Notice<> AddBossScore;  // the player has paid
+}  // namespace notice
 
 // The player's VIP level, 0 to 10, which follows from the money paid, and all that hangs on it: rewards,
 // rights, multiples, and the kinds of cannon the player may show.

@@ -1,7 +1,6 @@
 #include "progression/wishdragon/WishDragonHelper.h"
 
 #include "core/DateHelper.h"
-#include "core/NotificationCenter.h"
 #include "server/player/UserClassHelper.h"
 
 namespace {
@@ -34,7 +33,7 @@ WishDragonHelper::WishDragonHelper()
 void WishDragonHelper::CheckAddShotCount(int shots) {
   if (!isInvited()) {
     if (m_iShotCount == 0) return;
-    NotificationCenter::share()->postNotification("CloseDragonBall");
+    notice::CloseDragonBall.post();
     return InitShotCount();
   }
   if (m_iShotCount == 0) InitWishDragonCount();
@@ -42,7 +41,7 @@ void WishDragonHelper::CheckAddShotCount(int shots) {
   m_iShotCount += shots;
   file_.save();
   // The room grants a wish that is due inside this call, and its prize goes by the wishes made before.
-  if (m_iShotCount >= kShotsForBall) NotificationCenter::share()->postNotification("ShowDragonBall");
+  if (m_iShotCount >= kShotsForBall) notice::ShowDragonBall.post();
   if (m_iShotCount - kShotsForBall >= kShotsForWish * (m_iWishDragonCount + 1)) {
     ++m_iWishDragonCount;
     InitShotCount();

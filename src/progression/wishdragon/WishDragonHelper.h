@@ -2,7 +2,13 @@
 
 #include <cstdint>
 
+#include "core/Notice.h"
 #include "core/saved/StateFile.h"
+
+namespace notice {
+inline Notice<> ShowDragonBall;   // the dragon ball appears over the sea
+inline Notice<> CloseDragonBall;  // and goes
+}  // namespace notice
 
 // The wish dragon: enough shots call its ball into the room, and many more earn a wish, seven a day.
 class WishDragonHelper {

@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "core/DateHelper.h"
-#include "core/NotificationCenter.h"
 #include "core/config/IniStore.h"
 #include "core/saved/Json.h"
 #include "engine/base/Random.h"
+#include "server/Notices.h"
 #include "server/player/UserClassHelper.h"
 #include "server/player/UserScoreStatus.h"
 
@@ -119,7 +119,7 @@ void FishControlHelper::openPoint() {
   points_.front().bOpen = true;
   if (m_iMoney >= 1) {
     m_bIsNewSkill = true;
-    NotificationCenter::share()->postNotification("GetNewSkill");
+    notice::GetNewSkill.post();
   }
   save();
 }

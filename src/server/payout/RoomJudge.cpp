@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "core/CGlobalUnits.h"
-#include "core/NotificationCenter.h"
 #include "server/Features.h"
 #include "server/FishesManageServer.h"
+#include "server/Notices.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
 #include "server/payout/CGameLogic.h"
@@ -99,9 +99,7 @@ void RoomJudge::settle() {
   if (own_) countWin();
   server_.DeadScore(impact_.chair, total_);
   sendResult();
-  if (impact_.submarine) {
-    NotificationCenter::share()->postNotification("UpdateSubmarine", reinterpret_cast<void*>(total_));
-  }
+  if (impact_.submarine) notice::UpdateSubmarine.post(int64_t{total_});
 }
 
 void RoomJudge::countWin() {

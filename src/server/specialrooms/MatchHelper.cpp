@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "core/NotificationCenter.h"
 #include "core/saved/Json.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Scheduler.h"
+#include "server/Notices.h"
 #include "server/VipLevels.h"
 
 namespace {
@@ -49,10 +49,6 @@ bool isSeat(int seat) {
   return seat >= 0 && seat < MatchHelper::kSeats;
 }
 
-void post(const char* name) {
-  NotificationCenter::share()->postNotification(name);
-}
-
 }  // namespace
 
 MatchHelper* MatchHelper::g_pMatchHelper = nullptr;
@@ -88,9 +84,9 @@ void MatchHelper::init() {
 void MatchHelper::ready(int seat) {
   if (!isSeat(seat)) return;
   ready_[seat] = true;
-  post("MatchAddPlayer");
+  notice::MatchAddPlayer.post();
   if (getReadyCount() < kSeats || started_) return;
-  post("MatchStart");
+  notice::MatchStart.post();
   start();
 }
 
@@ -98,14 +94,14 @@ void MatchHelper::OnTimer(float) {
   if (!started_) return;
   if (time_ >= 1) {
     --time_;
-    post("MatchTime");
+    notice::MatchTime.post();
   }
   if (time_ == 0) matchStop();
 }
 
 void MatchHelper::matchStop() {
   started_ = false;
-  post("MatchStop");
+  notice::MatchStop.post();
 }
 
 int MatchHelper::getBulletCount(int seat) const {
@@ -119,7 +115,7 @@ int MatchHelper::getScore(int seat) const {
 void MatchHelper::subBullet(int seat, int count) {
   if (!isSeat(seat)) return;
   bullets_[seat] -= count;
-  if (isGameEnd()) post("MatchBulletEmpty");
+  if (isGameEnd()) notice::MatchBulletEmpty.post();
 }
 
 void MatchHelper::addScore(int seat, int64_t value) {

@@ -7,7 +7,7 @@
 #include "app/bridge/JniSink.h"
 #include "app/bridge/ShellCommands.h"
 #include "core/CGlobalUnits.h"
-#include "core/NotificationCenter.h"
+#include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
@@ -86,7 +86,7 @@ GameLoginViewLayer* GameLoginViewLayer::create(LoginBaseLayer* login) {
 
 void GameLoginViewLayer::enter() {
   SubLayer::enter();
-  NotificationCenter::share()->postNotification("BackGame");
+  notice::BackGame.post();
   Armature::addFile("kuaisukaishiyouxi.ExportJson");  // the lobby's
   setTouchEnabled(true);
 
