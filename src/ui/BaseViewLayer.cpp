@@ -32,32 +32,6 @@ void write(UserGameInfo* seat, T UserGameInfo::*member, T value) {
 
 }  // namespace
 
-UserGameInfo* BaseViewLayer::ownSeat() {
-  return m_pUserGameInfo ? &*m_pUserGameInfo : nullptr;
-}
-
-UserGameInfo* BaseViewLayer::getOtherUserGameInfo(uint16_t chair) {
-  return chair < kChairs && m_pOtherUserGameInfo[chair] ? &*m_pOtherUserGameInfo[chair] : nullptr;
-}
-
-UserGameInfo* BaseViewLayer::seat(uint16_t chair) {
-  return chair == g_GlobalUnits.chair ? ownSeat() : getOtherUserGameInfo(chair);
-}
-
-void BaseViewLayer::seatPlayer(uint16_t chair, const UserGameInfo& info) {
-  if (chair == g_GlobalUnits.chair) {
-    m_pUserGameInfo = info;
-  } else if (chair < kChairs) {
-    m_pOtherUserGameInfo[chair] = info;
-  }
-}
-
-void BaseViewLayer::resetStatus() {
-  m_cbDouble = {};
-  m_bLevelup = false;
-  m_bMary = false;
-}
-
 uint16_t BaseViewLayer::getCannon() const {
   return read(ownSeat(), &UserGameInfo::cannon);
 }

@@ -1,42 +1,18 @@
 #pragma once
 
-#include <array>
-#include <optional>
 #include <string>
 
 #include "ui/GameLayer.h"
 #include "ui/ScreenPlaces.h"
-#include "ui/UserGameInfo.h"
+#include "ui/Table.h"
 
 namespace engine {
 class Menu;
 }
 
-// The base of every screen and of the layers of a fishing room: it knows who sits at the four chairs. The
-// seats outlive the layers; the lobby reads the player's own, too.
-class BaseViewLayer : public GameLayer, public ScreenPlaces {
+// The base of every screen and of the layers of a fishing room: it knows the table.
+class BaseViewLayer : public GameLayer, public ScreenPlaces, public Table {
  public:
-  static constexpr int kChairs = 4;
-
-  // Null until the server has seated somebody there.
-  static UserGameInfo* ownSeat();
-  static UserGameInfo* getOtherUserGameInfo(uint16_t chair);
-  // The player's own seat when it is his chair, else the other's.
-  static UserGameInfo* seat(uint16_t chair);
-  static void seatPlayer(uint16_t chair, const UserGameInfo& info);
-
-  static inline std::optional<UserGameInfo> m_pUserGameInfo;
-  static inline std::array<std::optional<UserGameInfo>, kChairs> m_pOtherUserGameInfo;
-  static inline uint16_t m_wMaxShotID = 255;  // the last one given out
-  static inline std::array<bool, kChairs> m_cbDouble{};
-  static inline bool m_bLevelup = false;
-  // What covers the room. While a mini-game does, the room stands still.
-  static inline bool m_bMary = false;
-  static inline bool m_bOx = false;
-  static inline bool m_bPdl = false;  // the timed bag
-  static inline bool m_bWishDragon = false;
-  static void resetStatus();
-
   explicit BaseViewLayer(GameScene* scene) : GameLayer(scene) {}
 
   // 0, and no change, while the seat is empty. Without a chair: the player's own.

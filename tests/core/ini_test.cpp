@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "core/config/IniStore.h"
+#include "core/config/IniText.h"
 #include "support/NewDevice.h"
 
 namespace {
@@ -60,6 +61,17 @@ TEST_F(IniTest, ChangesLiveInMemoryUntilTheFileIsCleared) {
   ClearConfInfo("a.ini");
   GetValueConf(number, "key", "a.ini", "ONE");
   EXPECT_EQ(number, 1);
+}
+
+TEST(IniText, FindsAValueInItsOwnSection) {
+  const char* text = "[A]\r\nkey = 1\r\n[B]\r\n\tkey\t=  2 x \r\nend = 3";
+  std::string value = "kept";
+  IniText::GetValueStr(value, "none", "B", text);
+  EXPECT_EQ(value, "kept");
+  IniText::GetValueStr(value, "key", "B", text);
+  EXPECT_EQ(value, "2 x");
+  EXPECT_EQ(IniText::GetValueInt("end", "B", text), 3);
+  EXPECT_EQ(IniText::GetValueInt("end", "A", text), 0);
 }
 
 }  // namespace

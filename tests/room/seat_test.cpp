@@ -11,13 +11,13 @@ TEST_F(Stage, AnEmptySeatReadsAsNothingAndKeepsNothing) {
   EXPECT_EQ(layer->getCannon(1), 0);
   EXPECT_FALSE(layer->setSkillStatus(1, true));
 
-  BaseViewLayer::seatPlayer(2, {.score = 10});
-  BaseViewLayer::seatPlayer(1, {.score = 20});
+  Table::seatPlayer(2, {.score = 10});
+  Table::seatPlayer(1, {.score = 20});
   EXPECT_EQ(layer->getScore(), 10);
   EXPECT_EQ(layer->getScore(1), 20);
   EXPECT_EQ(layer->getScore(7), 0);
   for (int i = 0; i < 7; ++i) layer->setCannon(100);
-  EXPECT_EQ(BaseViewLayer::ownSeat()->cannonChanges, 1);
+  EXPECT_EQ(Table::ownSeat()->cannonChanges, 1);
   EXPECT_FALSE(layer->setSkillStatus(7, true));
   EXPECT_TRUE(layer->setSkillStatus(6, true));
   EXPECT_TRUE(layer->getSkillStatus(6));

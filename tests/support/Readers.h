@@ -6,6 +6,7 @@
 
 #include "core/DateHelper.h"
 #include "core/config/IniStore.h"
+#include "core/config/IniText.h"
 #include "core/config/ReadIniHelper.h"
 #include "core/saved/Base64.h"
 #include "core/saved/Json.h"
@@ -30,7 +31,6 @@
 #include "server/sea/FishScript.h"
 #include "server/sea/FishTask.h"
 #include "server/sea/FishTrack.h"
-#include "ui/GameTools.h"
 
 // Whatever the game reads and somebody else may have written. Tests feed all of them with damaged input, the
 // fuzzer with anything: none may crash or hang.
@@ -77,8 +77,8 @@ inline const std::vector<Reader>& allReaders() {
       {"text in ini form",
        [](const std::string& bytes) {
          std::string value;
-         GameTools::GetValueStr(value, "a", "b", bytes);
-         GameTools::GetValueInt("a", "b", bytes);
+         IniText::GetValueStr(value, "a", "b", bytes);
+         IniText::GetValueInt("a", "b", bytes);
        }},
       {"language and channel",
        [](const std::string& bytes) {

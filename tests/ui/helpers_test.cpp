@@ -2,7 +2,6 @@
 
 #include "core/CGlobalUnits.h"
 #include "ui/GameHelper.h"
-#include "ui/GameTools.h"
 
 namespace {
 
@@ -37,17 +36,6 @@ TEST(GameHelper, TheCannonGoesRoundWhatTheRoomAllows) {
     EXPECT_EQ(GameHelper::GetNextCannon(true, each.current, each.highest), each.up) << each.current;
     EXPECT_EQ(GameHelper::GetNextCannon(false, each.current, each.highest), each.down) << each.current;
   }
-}
-
-TEST(GameTools, FindsAValueInItsOwnSection) {
-  const char* text = "[A]\r\nkey = 1\r\n[B]\r\n\tkey\t=  2 x \r\nend = 3";
-  std::string value = "kept";
-  GameTools::GetValueStr(value, "none", "B", text);
-  EXPECT_EQ(value, "kept");
-  GameTools::GetValueStr(value, "key", "B", text);
-  EXPECT_EQ(value, "2 x");
-  EXPECT_EQ(GameTools::GetValueInt("end", "B", text), 3);
-  EXPECT_EQ(GameTools::GetValueInt("end", "A", text), 0);
 }
 
 }  // namespace

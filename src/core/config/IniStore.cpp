@@ -4,7 +4,7 @@
 #include <cstdlib>
 #include <list>
 
-#include "core/texts/ECFile.h"
+#include "core/config/IniText.h"
 #include "core/texts/TextTools.h"
 #include "engine/base/Text.h"
 #include "engine/files/Files.h"
@@ -40,25 +40,15 @@ std::string pathOf(const std::string& file) {
   return external ? g_strExternalResourcePath + file : file;
 }
 
-// A line without "=" is an entry whose name and value are both the whole line.
-ConfNameInfo entryOf(std::string_view line) {
-  size_t equals = line.find('=');
-  std::string_view value = equals == std::string_view::npos ? line : line.substr(equals + 1);
-  return {std::string(trimmed(line.substr(0, equals))), std::string(trimmed(value))};
-}
-
 // False when an entry stands before the first section.
-bool parse(ECFile& lines, ConfFileInfo& info) {
-  std::string_view line;
-  while (lines.GetFileLine(line)) {
-    if (line[0] == '#') continue;
-    if (line[0] == '[') {
-      line.remove_prefix(1);
-      info.sections.push_back({std::string(line.substr(0, line.find(']'))), {}});
+bool parse(std::string_view text, ConfFileInfo& info) {
+  for (IniText ini(text); ini.next();) {
+    if (ini.isSection()) {
+      info.sections.push_back({std::string(ini.section()), {}});
     } else if (info.sections.empty()) {
       return false;
     } else {
-      info.sections.back().entries.push_back(entryOf(line));
+      info.sections.back().entries.push_back({std::string(ini.key()), std::string(ini.value())});
     }
   }
   return true;
@@ -70,13 +60,13 @@ ConfFileInfo* GetConfFileInfo(const std::string& file) {
   for (ConfFileInfo& info : m_vcConfFileInfoDef) {
     if (info.name == path) return &info;
   }
-  ECFile lines = ECFile::open(path);
-  if (!lines.IsFileOpen()) {
+  std::string text = engine::Files::read(path);
+  if (text.empty()) {
     g_iConfErrorCode = kConfNoFile;
     return nullptr;
   }
   ConfFileInfo info{path, {}};
-  if (!parse(lines, info)) {
+  if (!parse(text, info)) {
     g_iConfErrorCode = kConfNoSection;
     return nullptr;
   }

@@ -2,9 +2,9 @@
 
 #include <string_view>
 
+#include "core/config/IniText.h"
 #include "core/texts/TextTools.h"
 #include "engine/files/Files.h"
-#include "ui/GameTools.h"
 
 bool ReadIniHelper::ReadFileData(const std::string& name) {
   SetData(engine::Files::read(name));
@@ -56,7 +56,7 @@ bool ReadIniHelper::GetNextLine(std::string& line) {
 std::string ReadIniHelper::GetValueStr(const std::string& key, const std::string& section,
                                        const std::string& missing) const {
   std::string value = missing;
-  GameTools::GetValueStr(value, key, section, data_);
+  IniText::GetValueStr(value, key, section, data_);
   return value;
 }
 

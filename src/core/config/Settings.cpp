@@ -4,7 +4,7 @@
 #include <map>
 #include <mutex>
 
-#include "core/texts/ECFile.h"
+#include "core/config/IniText.h"
 #include "core/texts/TextTools.h"
 #include "engine/base/Log.h"
 #include "engine/files/Files.h"
@@ -15,18 +15,11 @@ constexpr const char* kFile = "lumaroke/conf/Settings.ini";
 
 std::map<std::string, std::string> readAll() {
   std::map<std::string, std::string> values;
-  ECFile lines = ECFile::open(engine::Files::root() + kFile);
-  if (!lines.IsFileOpen()) engine::Log::error("%s is missing: no service can be reached", kFile);
-  std::string section;
-  std::string_view line;
-  while (lines.GetFileLine(line)) {
-    if (line[0] == '#') continue;
-    size_t equals = line.find('=');
-    if (line[0] == '[') {
-      section = std::string(line.substr(1, line.find(']') - 1)) + '.';
-    } else if (equals != std::string_view::npos) {
-      values[section + std::string(trimmed(line.substr(0, equals)))] = trimmed(line.substr(equals + 1));
-    }
+  std::string text = engine::Files::read(engine::Files::root() + kFile);
+  if (text.empty()) engine::Log::error("%s is missing: no service can be reached", kFile);
+  for (IniText ini(text); ini.next();) {
+    if (ini.isSection() || !ini.hasValue()) continue;
+    values[std::string(ini.section()) + '.' + std::string(ini.key())] = ini.value();
   }
   return values;
 }

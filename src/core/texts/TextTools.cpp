@@ -4,15 +4,36 @@
 #include <charconv>
 #include <limits>
 
+namespace {
+
+constexpr const char* kWhite = "\t\n\r ";
+
+}  // namespace
+
+std::string_view ltrim(std::string_view text) {
+  return text.substr(std::min(text.find_first_not_of(kWhite), text.size()));
+}
+
+std::string_view rtrim(std::string_view text) {
+  return text.substr(0, text.find_last_not_of(kWhite) + 1);
+}
+
 std::string_view trimmed(std::string_view text) {
-  size_t start = std::min(text.find_first_not_of(' '), text.size());
-  text.remove_prefix(start);
-  return text.substr(0, text.find_last_not_of(' ') + 1);
+  return ltrim(rtrim(text));
+}
+
+std::string NumberToChar(int64_t number) {
+  return std::to_string(number);
+}
+
+bool CharToNumber(std::string_view text, int64_t& number) {
+  text = ltrim(text);
+  if (text.starts_with('+')) text.remove_prefix(1);
+  return std::from_chars(text.data(), text.data() + text.size(), number).ec == std::errc();
 }
 
 int64_t longNumberAt(std::string_view text) {
-  size_t start = std::min(text.find_first_not_of(" \t\r\n"), text.size());
-  text.remove_prefix(start);
+  text = ltrim(text);
   if (text.starts_with('+')) text.remove_prefix(1);
   int64_t value = 0;
   auto [end, problem] = std::from_chars(text.data(), text.data() + text.size(), value);

@@ -7,8 +7,14 @@
 
 // Small operations on texts that come from files.
 
-// Without the blanks at both ends; tabs stay.
+// Without tabs, line ends and blanks at the beginning, at the end, or at both.
+std::string_view ltrim(std::string_view text);
+std::string_view rtrim(std::string_view text);
 std::string_view trimmed(std::string_view text);
+
+std::string NumberToChar(int64_t number);
+// Answers whether there was one.
+bool CharToNumber(std::string_view text, int64_t& number);
 
 // The number at the start of the text, 0 when there is none; one that is too large becomes the largest.
 int32_t numberAt(std::string_view text);

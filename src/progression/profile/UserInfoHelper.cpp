@@ -8,7 +8,6 @@
 #include "engine/files/Files.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "server/PanStatisticsHelper.h"
-#include "ui/GameTools.h"
 
 namespace {
 
@@ -28,7 +27,7 @@ std::vector<std::string> readShield() {
   std::vector<std::string> words;
   std::string text = engine::Files::read("shield.txt");
   for (std::string_view word : split(text, ',')) {
-    word = GameTools::ltrim(GameTools::rtrim(word));
+    word = trimmed(word);
     if (!word.empty()) words.emplace_back(word);  // an empty word would be in every name
   }
   return words;

@@ -3,13 +3,13 @@
 #include "app/bridge/JniSink.h"
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
+#include "core/texts/TextTools.h"
 #include "engine/scene/DigitLabel.h"
 #include "engine/scene/Menu.h"
 #include "server/FishesManageServer.h"
 #include "ui/Dialog.h"
 #include "ui/GameHelper.h"
 #include "ui/GameScene.h"
-#include "ui/GameTools.h"
 #include "ui/login/GameLoginViewLayer.h"
 #include "ui/numbers/NumberScroll.h"
 
@@ -92,7 +92,7 @@ void LoginBaseLayer::UpdateScore(uint16_t, bool rollScore, bool rollPearls, int,
     auto* label = dynamic_cast<engine::DigitLabel*>(child(tag));
     if (!label) return;
     int64_t shown = 0;
-    GameTools::CharToNumber(label->text(), shown);
+    CharToNumber(label->text(), shown);
     NumberScroll::create(label, rolls ? shown : value, value, rolls ? kRollTime : 0)->run();
   };
   show(kScoreLabelTag, FishesManageServer::share(true)->getRealScore(), rollScore);

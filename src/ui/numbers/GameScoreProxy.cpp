@@ -4,12 +4,12 @@
 
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
+#include "core/texts/TextTools.h"
 #include "engine/action/Action.h"
 #include "engine/scene/DigitLabel.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/Particles.h"
 #include "engine/ui/DigitText.h"
-#include "ui/GameTools.h"
 #include "ui/numbers/NumberScroll.h"
 
 using namespace engine;
@@ -67,7 +67,7 @@ void eachRoll(Node* node, emType type, const std::function<void(NumberScroll*)>&
 template <class Label>
 void hangRoll(emType type, Label* label) {
   int64_t shown = 0;
-  GameTools::CharToNumber(label->text(), shown);
+  CharToNumber(label->text(), shown);
   NumberScroll::create(label, shown, shown, 0)->setType(type);
 }
 

@@ -1,0 +1,60 @@
+#include "core/config/IniText.h"
+
+#include <algorithm>
+
+#include "core/texts/TextTools.h"
+#include "engine/files/Files.h"
+
+IniText::IniText(std::string_view text) : rest_(text) {
+  constexpr std::string_view kByteOrderMark = "\xEF\xBB\xBF";
+  if (rest_.starts_with(kByteOrderMark)) rest_.remove_prefix(kByteOrderMark.size());
+}
+
+bool IniText::next() {
+  while (!rest_.empty()) {
+    size_t end = std::min(rest_.find_first_of("\r\n"), rest_.size());
+    std::string_view line = trimmed(rest_.substr(0, end));
+    rest_.remove_prefix(std::min(end + 1, rest_.size()));
+    if (line.empty() || line[0] == '#') continue;
+    isSection_ = line[0] == '[';
+    if (isSection_) {
+      section_ = line.substr(1, line.find(']') - 1);
+      return true;
+    }
+    size_t equals = line.find('=');
+    hasValue_ = equals != std::string_view::npos;
+    key_ = trimmed(line.substr(0, equals));
+    value_ = hasValue_ ? trimmed(line.substr(equals + 1)) : line;
+    return true;
+  }
+  return false;
+}
+
+void IniText::GetValueStr(std::string& out, std::string_view key, std::string_view section,
+                          std::string_view text) {
+  bool inside = false;
+  for (IniText ini(text); ini.next();) {
+    if (ini.isSection()) {
+      if (inside) return;  // only the first section of that name counts
+      inside = ini.section() == section;
+    } else if (inside && ini.hasValue() && ini.key() == key) {
+      out = ini.value();
+      return;
+    }
+  }
+}
+
+int32_t IniText::GetValueInt(std::string_view key, std::string_view section, std::string_view text) {
+  std::string value;
+  GetValueStr(value, key, section, text);
+  return numberAt(value);
+}
+
+void IniText::GetFileValueStr(std::string& out, std::string_view key, const std::string& file,
+                              std::string_view section) {
+  GetValueStr(out, key, section, engine::Files::read(file));
+}
+
+int32_t IniText::GetFileValueInt(std::string_view key, const std::string& file, std::string_view section) {
+  return GetValueInt(key, section, engine::Files::read(file));
+}

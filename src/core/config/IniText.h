@@ -1,0 +1,40 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+// Reads text in ini form. All settings, configuration and data files of that form come through here.
+//
+//   # a comment
+//   [section]
+//   key = value
+class IniText {
+ public:
+  // The text has to outlive the reader.
+  explicit IniText(std::string_view text);
+
+  // Goes on to the next section or entry; false at the end.
+  bool next();
+  bool isSection() const { return isSection_; }
+  std::string_view section() const { return section_; }
+  // Of a line without "=", which only some files allow, both are the whole line.
+  std::string_view key() const { return key_; }
+  std::string_view value() const { return value_; }
+  bool hasValue() const { return hasValue_; }
+
+  // One value of a text. `out` stays as it is when there is none.
+  static void GetValueStr(std::string& out, std::string_view key, std::string_view section,
+                          std::string_view text);
+  static int32_t GetValueInt(std::string_view key, std::string_view section, std::string_view text);
+  // The same out of a resource.
+  static void GetFileValueStr(std::string& out, std::string_view key, const std::string& file,
+                              std::string_view section);
+  static int32_t GetFileValueInt(std::string_view key, const std::string& file, std::string_view section);
+
+ private:
+  std::string_view rest_;
+  std::string_view section_, key_, value_;
+  bool isSection_ = false;
+  bool hasValue_ = false;
+};
