@@ -1,6 +1,11 @@
 #include "store/IDFAHelper.h"
 
+#include "app/bridge/JniSink.h"
 #include "core/texts/FileString.h"
+
+IDFAHelper::IDFAHelper() {
+  notice::GemOrder.listen({this, &IDFAHelper::gemOrder});
+}
 
 IDFAHelper* IDFAHelper::share() {
   static auto* helper = new IDFAHelper;

@@ -2,10 +2,12 @@
 
 #include <string>
 
+#include "engine/base/Object.h"
+
 // The ledger of the player's orders, with the statistics that are drawn from it.
 //
 // Not in the game yet: nothing of it is kept or given.
-class IDFAHelper {
+class IDFAHelper : public engine::Object {
  public:
   static IDFAHelper* share();
 
@@ -23,4 +25,8 @@ class IDFAHelper {
   void statisticUserInfo();
   // Asked for when the money paid has changed.
   void statisticAveragePay();
+
+ private:
+  IDFAHelper();
+  void gemOrder(const std::string& order, const std::string& code) { AddPayRecord(order, code, 0, 0, 0); }
 };

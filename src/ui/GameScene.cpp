@@ -1,5 +1,6 @@
 #include "ui/GameScene.h"
 
+#include "app/bridge/JniSink.h"
 #include "ui/PopDialog.h"
 #include "ui/TouchEffectLayer.h"
 
@@ -9,6 +10,10 @@ constexpr int kTouchEffectZ = 9999999;
 
 }  // namespace
 
+GameScene::GameScene() {
+  notice::ShellToast.listen({this, &GameScene::showToast});
+}
+
 GameScene* GameScene::create() {
   return engine::make<GameScene>();
 }
@@ -16,6 +21,10 @@ GameScene* GameScene::create() {
 void GameScene::enter() {
   Scene::enter();
   add(TouchEffectLayer::create(), kTouchEffectZ);
+}
+
+void GameScene::showToast(const std::string& text) {
+  PopDialog::createSimpleMsg(text);
 }
 
 void GameScene::RemoveAlertMessageLayer(bool animate) {

@@ -6,6 +6,7 @@
 // else, the sparks under the player's fingers.
 class GameScene : public engine::Scene {
  public:
+  GameScene();
   static GameScene* create();
   // A new scene with a screen in it: GameScene::with<PlazaLayer>() is that screen.
   template <class Screen>
@@ -20,4 +21,7 @@ class GameScene : public engine::Scene {
   void RemoveAlertMessageLayer(bool animate);
 
   void enter() override;
+
+ private:
+  void showToast(const std::string& text);
 };

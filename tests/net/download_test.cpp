@@ -10,6 +10,7 @@
 #include "engine/base/Busy.h"
 #include "engine/base/Scheduler.h"
 #include "net/download/AsynDownloadHelper.h"
+#include "server/sea/StageFiles.h"
 #include "support/NewDevice.h"
 #include "support/WebServer.h"
 
@@ -126,29 +127,29 @@ TEST_F(DownloadTest, AFullDiskKeepsTheOldFile) {
 TEST_F(DownloadTest, FetchesConfigurationNewsAndWhatStagesLack) {
   device_.put("Channel.json", R"({"channel": 811})");
   device_.put("toll.conf", "[1]\nTOLL_GATE_BACKGROUND = 4,5\n");
-  device_.put("toll_bg_5.jpg", "here");
+  device_.put("toll_bg_5.png", "here");
   device_.put("toll2_fish.conf",
               "[0]\nPLIST_NAME = cod.plist\nANIM_NAME = swim\n[1]\nPLIST_NAME = cod.plist\n");
   device_.put("toll2_task.ini", "[6]\nPLIST_NAME = boss.plist\n");
   device_.put("boss.plist", "here");
   std::map<std::string, int> failures{
-      {"NoticeString811_3.txt", 1}, {"NoticeString811_20.txt", 1}, {"boss.png.xbtq", 99}};
+      {"NoticeString811_3.txt", 1}, {"NoticeString811_20.txt", 99}, {"boss.png.xbtq", 99}};
   serve([&](const WebServer::Request& request) {
     int& left = failures[request.path().substr(kServerFolder.size())];
     return left-- > 0 ? WebServer::answer(500, "") : WebServer::answer(200, "new");
   });
-  AsynDownloadHelper::share()->downloadCfg();
+  AsynDownloadHelper::share()->downloadCfg(StageFiles::missing);
   waitForAll();
   std::vector<std::string> paths = asked();
-  ASSERT_EQ(paths.size(), 1 + 21 + 1 + 1 + 4 + 10u);
+  ASSERT_EQ(paths.size(), 1 + 21 + 2 + 1 + 4 + 10u);
   EXPECT_THAT(std::vector(paths.begin(), paths.begin() + 7),
               ElementsAre("GameConfig.ini.xbtq", "NoticeString811_0.txt", "NoticeString811_1.txt",
                           "NoticeString811_2.txt", "NoticeString811_3.txt", "NoticeString811_4.txt",
                           "NoticeString811_3.txt"));
-  // Every second failure among them is final; the boss's picture gets ten more tries.
+  // The boss's picture gets ten more tries.
   EXPECT_THAT(std::vector(paths.begin() + 22, paths.begin() + 30),
-              ElementsAre("NoticeString811_20.txt", "toll_bg_4.jpg.xbtq", "cod.plist", "cod.png.xbtq",
-                          "boss.png.xbtq", "swim.plist", "boss.png.xbtq", "boss.png.xbtq"));
+              ElementsAre("NoticeString811_20.txt", "NoticeString811_20.txt", "toll_bg_4.png.xbtq",
+                          "cod.plist", "cod.png.xbtq", "boss.png.xbtq", "swim.plist", "boss.png.xbtq"));
   EXPECT_EQ(engine::Files::read("cod.plist"), "new");
   EXPECT_FALSE(AsynDownloadHelper::checkUpdate("cod.png.xbtq"));
 }
@@ -158,7 +159,7 @@ TEST_F(DownloadTest, WithoutANetworkItEndsIdle) {
     device_.put("toll" + std::to_string(stage) + "_fish.conf", "[0]\nPLIST_NAME = a\n[1]\nPLIST_NAME = b\n");
   }
   Settings::set("download.server", "http://127.0.0.1:1");
-  AsynDownloadHelper::share()->downloadCfg();
+  AsynDownloadHelper::share()->downloadCfg(StageFiles::missing);
   EXPECT_TRUE(waitForAll());
 }
 

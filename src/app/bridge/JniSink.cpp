@@ -9,8 +9,6 @@
 #include "engine/base/Scheduler.h"
 #include "engine/base/Text.h"
 #include "engine/shell/Shell.h"
-#include "store/IDFAHelper.h"
-#include "ui/PopDialog.h"
 
 using engine::Shell;
 
@@ -53,7 +51,7 @@ void JniSink::drain(float) {
     answers_.pop_front();
   }
   if (answer.number == ShellAnswer::Toast) {
-    PopDialog::createSimpleMsg(answer.text);
+    notice::ShellToast.post(answer.text);
     return;
   }
   std::vector<Answer> waiting = waiting_;  // who is called may leave, or take others along
@@ -184,7 +182,7 @@ void JniSink::SkyPayMoney(const Answer& answer, const std::string& request) {
   auto number = [&fields](int field) { return numberAt(fields[field]); };
   addJniRes(answer);
   std::string order(fields[kOrderField]);
-  IDFAHelper::share()->AddPayRecord(order, getPaySign(number(0), number(1) / 100, number(2)), 0, 0, 0);
+  notice::GemOrder.post(order, getPaySign(number(0), number(1) / 100, number(2)));
   javaCallback(ShellAnswer::GemsPaid, order);
 }
 

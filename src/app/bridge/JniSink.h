@@ -6,7 +6,14 @@
 #include <string>
 #include <vector>
 
+#include "core/Notice.h"
 #include "engine/base/Object.h"
+
+namespace notice {
+inline Notice<const std::string&> ShellToast;  // the shell has something to say to the player
+// Something is being bought for gems: the order's number and the product's code.
+inline Notice<const std::string&, const std::string&> GemOrder;
+}  // namespace notice
 
 // The way to the phone's shell, which owns payments, sharing, adverts, web pages and the facts about the
 // device. Answers come back one a frame, to everybody who waits for one; each looks at the number and ignores

@@ -10,7 +10,6 @@
 #include "engine/base/Text.h"
 #include "engine/files/Files.h"
 #include "engine/files/KeyValueStore.h"
-#include "server/sea/FishConfInfo.h"
 
 namespace {
 
@@ -248,8 +247,4 @@ void LocalDataHelper::loadLockInfo() {
     if (n > 1 && numbers[0] == 0) break;  // the first room is there in any case
     g_GlobalUnits.scenes.push_back({static_cast<uint8_t>(n), numbers[0], numbers[1], numbers[2]});
   }
-}
-
-void LocalDataHelper::initTollFishCfg(int stage) {
-  FishSpace::FishConfInfo::InitConfInfo(stage);
 }

@@ -89,6 +89,4 @@ class LocalDataHelper {
 
   // Fills the tables of g_GlobalUnits from "LockInfo.ini", once.
   static void loadLockInfo();
-  // Loads the fish of a stage.
-  static void initTollFishCfg(int stage);
 };

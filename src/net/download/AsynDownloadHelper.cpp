@@ -2,13 +2,10 @@
 
 #include <algorithm>
 
-#include "core/config/ReadIniHelper.h"
 #include "core/config/Settings.h"
 #include "core/texts/FileString.h"
 #include "engine/base/Text.h"
 #include "engine/files/Files.h"
-#include "server/sea/FishConfInfo.h"
-#include "server/sea/FishTask.h"
 
 namespace {
 
@@ -19,41 +16,6 @@ constexpr int kNotices = 21;
 constexpr int kChannelWithOwnNotices = 811;
 constexpr int kStages = 3;
 constexpr int kMostFailures = 10;  // of a stage
-
-// "fish.any" -> "fish.plist", when the game has no such file.
-void checkAndAdd(std::deque<std::string>& list, const std::string& name, const char* extension) {
-  std::string file = name.substr(0, name.find('.')) + extension;
-  if (name.empty() || !AsynDownloadHelper::checkUpdate(file)) return;
-  if (std::find(list.begin(), list.end(), file) == list.end()) list.push_back(file);
-}
-
-void getFishFrame(std::deque<std::string>& list, int stage) {
-  std::vector<FishSpace::SingleFishInfo> fish, big, special;
-  FishSpace::FishConfInfo::AnalyCfg(fish, big, stage);
-  FishSpace::FishTask::AnalyCfg(special, stage);
-  fish.insert(fish.end(), big.begin(), big.end());
-  fish.insert(fish.end(), special.begin(), special.end());
-  for (const FishSpace::SingleFishInfo& each : fish) {
-    checkAndAdd(list, each.plistName, ".plist");
-    checkAndAdd(list, each.plistName, ".png.xbtq");
-  }
-  for (const FishSpace::SingleFishInfo& each : fish) checkAndAdd(list, each.animName, ".plist");
-}
-
-void getBGFrame(std::deque<std::string>& list, int stage) {
-  ReadIniHelper stages;  // of its own: the rooms may not have read theirs yet
-  stages.ReadFileData("toll.conf");
-  for (int id : stages.readSplitInt("TOLL_GATE_BACKGROUND", std::to_string(stage))) {
-    checkAndAdd(list, engine::format("toll_bg_%d", id), ".jpg.xbtq");
-  }
-}
-
-std::deque<std::string> missingOf(int stage) {
-  std::deque<std::string> list;
-  getFishFrame(list, stage);
-  getBGFrame(list, stage);
-  return list;
-}
 
 }  // namespace
 
@@ -71,7 +33,8 @@ AsynDownloadHelper::AsynDownloadHelper() : thread_(new AsynDownloadThread(this))
   engine::Files::setSearchPaths(paths);
 }
 
-void AsynDownloadHelper::downloadCfg() {
+void AsynDownloadHelper::downloadCfg(MissingFiles missingOfStage) {
+  missingOfStage_ = missingOfStage;
   int channel = FileString::getChannelByFile();
   queue_.push_back(kConfiguration);
   for (int i = 0; i < kNotices; ++i) {
@@ -99,10 +62,8 @@ void AsynDownloadHelper::downloadFinish(const std::string& url, bool ok) {
   if (!ok && !configuration_) {
     ++failures_;
     queue_.push_back(name);
-  } else if (!ok && ++failures_ == 1) {
+  } else if (!ok && triedAgain_.insert(name).second) {
     queue_.insert(queue_.begin() + std::min<long>(1, std::ssize(queue_)), name);  // right after the next one
-  } else if (!ok) {
-    failures_ = 0;
   }
   nextFile();
 }
@@ -120,10 +81,11 @@ void AsynDownloadHelper::nextFile() {
 // Lists what the next stage lacks. False after the last one.
 bool AsynDownloadHelper::nextToll() {
   configuration_ = false;
+  triedAgain_.clear();
   failures_ = 0;
   queue_.clear();
-  if (stage_ == kStages) return false;
-  queue_ = missingOf(++stage_);
+  if (stage_ == kStages || !missingOfStage_) return false;
+  queue_ = missingOfStage_(++stage_);
   return true;
 }
 
@@ -131,10 +93,6 @@ bool AsynDownloadHelper::checkUpdate(const std::string& name) {
   using engine::Files;
   if (Files::exists(name) || Files::exists(AsynDownloadThread::getUpdatePath() + name)) return false;
   return !name.ends_with(kScrambled) || !Files::exists(name.substr(0, name.size() - kScrambled.size()));
-}
-
-bool AsynDownloadHelper::checkTollResource(int stage) {
-  return !missingOf(stage).empty();
 }
 
 void AsynDownloadHelper::cleanLocalNoticString() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <deque>
+#include <set>
 #include <string>
 
 #include "core/Notice.h"
@@ -16,7 +17,9 @@ class AsynDownloadHelper : public AsynDownloadCallback {
  public:
   static AsynDownloadHelper* share();
 
-  void downloadCfg();
+  // `missingOfStage` lists what a stage lacks (StageFiles::missing).
+  using MissingFiles = std::deque<std::string> (*)(int stage);
+  void downloadCfg(MissingFiles missingOfStage);
   void downloadCfg_1();  // the configuration alone, once more
   // Holds the rest back, or goes on with it; the file on its way still arrives.
   void stop() { started_ = false; }
@@ -27,8 +30,7 @@ class AsynDownloadHelper : public AsynDownloadCallback {
 
   // Whether the game has no such file, neither plain nor scrambled.
   static bool checkUpdate(const std::string& name);
-  static bool checkTollResource(int stage);  // something of that stage is missing
-  static void cleanLocalNoticString();       // forgets the news that were fetched
+  static void cleanLocalNoticString();  // forgets the news that were fetched
 
  private:
   AsynDownloadHelper();
@@ -40,6 +42,8 @@ class AsynDownloadHelper : public AsynDownloadCallback {
   std::string current_;  // on its way; empty when there is none
   bool started_ = true;
   bool configuration_ = false;  // the configuration and the news, which are worth one more try each
-  int failures_ = 0;
+  std::set<std::string> triedAgain_;
+  int failures_ = 0;  // of the stage's files
+  MissingFiles missingOfStage_ = nullptr;
   int stage_ = 0;  // the last one that was looked through
 };

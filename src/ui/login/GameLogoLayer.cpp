@@ -21,6 +21,7 @@
 #include "progression/vip/VipLevelHelper.h"
 #include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
+#include "server/sea/StageFiles.h"
 #include "store/IDFAHelper.h"
 #include "ui/Dialog.h"
 #include "ui/GameScene.h"
@@ -83,7 +84,7 @@ void GameLogoLayer::enter() {
   showLogo();
   engine::Scheduler::every({this, &GameLogoLayer::updataDisplay}, kTick);
   createDownloadedDir();
-  AsynDownloadHelper::share()->downloadCfg();
+  AsynDownloadHelper::share()->downloadCfg(StageFiles::missing);
   StatisticsHelper::share();
   LocalDataHelper::setInstallTime();
   setTouchEnabled(true);
