@@ -41,12 +41,13 @@ TEST_F(TextsTest, TablesMayBeInTheOldEncoding) {
   // C4 A3 is a character in both encodings: only the whole file tells which one is meant.
   device_.put("string0.json", "{\"1\": \"\xC4\xA3\", \"2\": \"\xB0\xA1!\", \"3\": 5}");
   device_.put("string2.json", "{\"1\": \"\xC4\xA3\", \"2\": \"\xE5\x95\x8A!\"}");
-  device_.put("string3.json", "{\"4\": \"%d gold for %s\"}");
+  device_.put("string3.json", "{\"4\": \"%d gold for %s\", \"5\": \"caf\\u00e9\"}");
   FileString::setLanguageByFileName(0);
   EXPECT_EQ(FileString::getStringByID(1), "\xE6\xA8\xA1");
   EXPECT_EQ(FileString::getStringByID(2), "\xE5\x95\x8A!");
   EXPECT_EQ(FileString::getStringByID(3), "");
   EXPECT_EQ(FileString::getStringByID(4, {70, "you"}), "70 gold for you");  // not translated yet
+  EXPECT_EQ(FileString::getStringByID(5), "caf\xC3\xA9");
   EXPECT_EQ(FileString::getStringByID(99), "");
   FileString::setLanguageByFileName(2);
   EXPECT_EQ(FileString::getStringByID(1), "\xC4\xA3");
@@ -72,7 +73,8 @@ TEST(Texts, PlaceHoldersTakeOnlyWhatTheyAreGiven) {
                            {"50% down", "50% down"},
                            {"10%-20% off", "10%-20% off"},
                            {"%", "%"},
-                           {"%05d|%.2f", "1|two"}}) {
+                           {"%02d:%02s", "01:two"},
+                           {"%-3d|%5s|%.2f", "1  |  two|%.2f"}}) {
     EXPECT_EQ(FileString::fill(each.text, {1, "two"}), each.filled);
   }
 }

@@ -65,6 +65,7 @@ TEST_F(DownloadTest, OnlyWholeFilesReplaceOldOnes) {
     if (path.ends_with("moved"))
       return WebServer::answer(302, "moved", "Location: /tidewickOnlineGJ/whole\r\n");
     if (path.ends_with("gone")) return WebServer::answer(404, "no such file");
+    if (path.ends_with("page")) return WebServer::answer(200, "log in", "Content-Type: text/html\r\n");
     if (path.ends_with("cut")) return whole.substr(0, whole.size() / 2);
     if (path.ends_with("silent")) return std::string();
     return whole;
@@ -81,6 +82,7 @@ TEST_F(DownloadTest, OnlyWholeFilesReplaceOldOnes) {
                            {"a\\b", "b", true},
                            {"moved", "moved", false},
                            {"gone", "gone", false},
+                           {"page", "page", false},
                            {"cut", "cut", false},
                            {"silent", "silent", false}}) {
     thread->downloadUrl("first");  // makes the folder

@@ -260,6 +260,9 @@ TEST_F(TcpTest, GiftCardsAreGrantedOnce) {
   EXPECT_EQ(ask(LobbySocketSink::kGiftCode, code)[0], 1);
   EXPECT_EQ(ask(LobbySocketSink::kGiftCode, std::string(32, '\0'))[0], 1);
   EXPECT_EQ(ask(LobbySocketSink::kGiftCode, cards.substr(36))[0], 0);
+
+  order[16] = 101;  // more than it makes at a time
+  EXPECT_EQ(numberAt(ask(LobbySocketSink::kGiftCards, order), 0), 0);
 }
 
 }  // namespace

@@ -1,9 +1,11 @@
 #include "core/texts/FileString.h"
 
+#include <algorithm>
 #include <map>
 
 #include "core/saved/Json.h"
 #include "core/texts/GbkToUtf8.h"
+#include "core/texts/TextTools.h"
 #include "engine/base/Text.h"
 #include "engine/files/Files.h"
 
@@ -38,7 +40,9 @@ const TextTable& readTable(int number) {
   TextTable& table = tables[number];
   if (table.path == path) return table;
   std::string bytes = engine::Files::read(path);
-  table = {path, json::parse(bytes), GbkToUtf8::IsTextUTF8(bytes)};
+  // A file of plain signs may still name others: "caf\\u00e9".
+  bool isPlain = std::none_of(bytes.begin(), bytes.end(), [](char sign) { return (sign & 0x80) != 0; });
+  table = {path, json::parse(bytes), isPlain || GbkToUtf8::IsTextUTF8(bytes)};
   return table;
 }
 
@@ -47,6 +51,19 @@ std::string textIn(int number, int id, bool plain) {
   const TextTable& table = readTable(number);
   std::string text = json::text(table.texts, std::to_string(id).c_str());
   return table.isUtf8 || plain ? text : GbkToUtf8::ConvertKnownGBK(text);
+}
+
+// As wide as the text wants it: "%02d", "%-8s". `form` is what stands between "%" and the kind.
+std::string widened(std::string value, std::string_view form) {
+  constexpr int kWidest = 64;
+  size_t digits = std::min(form.find_first_not_of("-+#0"), form.size());
+  std::string_view flags = form.substr(0, digits);
+  size_t width = static_cast<size_t>(std::min(numberAt(form.substr(digits)), kWidest));
+  if (value.size() >= width) return value;
+  size_t missing = width - value.size();
+  if (flags.find('-') != std::string_view::npos) return value + std::string(missing, ' ');
+  if (flags.find('0') == std::string_view::npos) return std::string(missing, ' ') + value;
+  return value.insert(value.starts_with('-') ? 1 : 0, missing, '0');
 }
 
 }  // namespace
@@ -105,7 +122,8 @@ std::string FileString::fill(const std::string& text, std::initializer_list<Valu
       result += text[i];
     } else {
       const int64_t* number = std::get_if<int64_t>(value);
-      result += number ? std::to_string(*number) : std::get<std::string>(*value);
+      result += widened(number ? std::to_string(*number) : std::get<std::string>(*value),
+                        std::string_view(text).substr(i + 1, kind - i - 1));
       ++value;
       i = kind;
     }

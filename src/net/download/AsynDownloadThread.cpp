@@ -37,8 +37,12 @@ bool transfer(const std::string& url, std::string& bytes) {
   curl_easy_setopt(curl.get(), CURLOPT_WRITEDATA, &bytes);
   CURLcode result = curl_easy_perform(curl.get());
   long code = 0;
+  const char* kind = nullptr;
   curl_easy_getinfo(curl.get(), CURLINFO_RESPONSE_CODE, &code);
-  return result == CURLE_OK && code == kFound;
+  curl_easy_getinfo(curl.get(), CURLINFO_CONTENT_TYPE, &kind);
+  // The login page of a Wi-Fi comes with success, whatever was asked for.
+  bool isPage = kind && std::string_view(kind).starts_with("text/html");
+  return result == CURLE_OK && code == kFound && !isPage;
 }
 
 bool download(const std::string& name) {

@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr Socket::Time kSendPatience{3000};
+constexpr Socket::Time kSendPatience{0};  // a client that doesn't read is left, or all others would wait
 constexpr size_t kMostClients = 256;
 constexpr uint16_t kGiftCardsAnswer = 3;
 constexpr size_t kCodeField = 32;  // a code with zero bytes after it
@@ -63,6 +63,9 @@ std::string newCode() {
 
 void GameService::standIn() {
   if (!Settings::text("tcp.host").empty()) return;
+  // Secrets of this run alone: no other program on the machine can order gift cards from it.
+  std::random_device random;
+  for (const char* secret : {"tcp.keyMask", "tcp.seedMask"}) Settings::set(secret, std::to_string(random()));
   static auto* service = new GameService(engine::Files::writablePath() + "GiftCodes.txt");
   if (!service->start()) return;
   Settings::set("tcp.host", "127.0.0.1");
@@ -165,8 +168,9 @@ std::string GameService::makeCards(const std::string& payload) {
   CardsRequest request;
   if (payload.size() < sizeof request) return {};
   std::memcpy(&request, payload.data(), sizeof request);
-  if (request.gold < 0 || request.gems < 0) return bytesOf(int32_t{0});
-  int32_t count = std::clamp(request.count, 0, kMostCards);
+  bool refused = request.gold < 0 || request.gems < 0 || request.count < 0 || request.count > kMostCards;
+  if (refused) return bytesOf(int32_t{0});
+  int32_t count = request.count;
   std::string codes;
   std::string lines;
   for (int i = 0; i < count; ++i) {
