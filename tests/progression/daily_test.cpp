@@ -3,10 +3,10 @@
 #include "progression/freegold/AdvertisingHelper.h"
 #include "progression/freegold/FirstAidHelper.h"
 #include "progression/freegold/MorrowPurseHelper.h"
+#include "progression/freegold/ReliefClock.h"
 #include "progression/freegold/TimeBagHelper.h"
 #include "progression/oxtaps/ReturnPointHelper.h"
 #include "progression/signin/DailyLandHelper.h"
-#include "progression/tasks/EveryTaskHelper.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "progression/wishdragon/WishDragonHelper.h"
 #include "server/ServerConfig.h"
@@ -82,8 +82,8 @@ TEST_F(Player, GoesOnWaitingForTodaysRelief) {
   };
   for (const auto& record : kRecords) {
     LocalDataHelper::setLowReceive(record.stored);
-    EveryTaskHelper::LoadLowReceive();
-    const LowReceive& relief = EveryTaskHelper::getLowReceive();
+    ReliefClock::LoadLowReceive();
+    const LowReceive& relief = ReliefClock::getLowReceive();
     EXPECT_EQ(relief.cbNumber, record.number) << record.stored;
     EXPECT_EQ(relief.dwWaited, record.waited) << record.stored;
     EXPECT_EQ(relief.cbState, record.state) << record.stored;

@@ -1,0 +1,38 @@
+#pragma once
+
+#include <cstdint>
+
+// The relief that a poor player waits for, ten times a day. Times are network seconds.
+struct LowReceive {
+  enum State : uint8_t { kWaiting = 0, kReady = 1, kAllUsed = 2 };
+
+  uint8_t cbNumber = 0;     // 1 to 10
+  int32_t lStartTime = -1;  // -1 = not begun yet
+  uint32_t dwWaited = 0;
+  int32_t lStampTime = 0;
+  uint8_t cbState = kWaiting;
+  int32_t lWaitTime = 0;
+};
+
+// Counts the time until the next relief. It runs and is kept, but no screen pays by it: the relief that the
+// player gets is that of FirstAidHelper.
+class ReliefClock {
+ public:
+  static void LoadLowReceive();
+  static void WriteLowReceive();
+  static const LowReceive& getLowReceive() { return m_LowReceive; }
+
+  // The day's first one begins.
+  static void FirstReceive(uint32_t time);
+  // Catches up with the time.
+  static void SynchServerTime(uint32_t time);
+  static void receiveTimecallback(uint32_t time);
+  // The present one was taken. False when it was the day's last.
+  static bool NextLowReceive();
+  static int GetLowReceiveCount();
+  // Lets the waiting be shorter.
+  static void AddPassTime(int seconds);
+
+ private:
+  static inline LowReceive m_LowReceive;
+};

@@ -1,0 +1,19 @@
+#pragma once
+
+#include <cstdint>
+
+// Whether to invite the player to share the game: three times a day at most, at least half an hour apart, and
+// not again once it was shared.
+class ShareInvitation {
+ public:
+  static bool CheckPopShare();
+  static void SetPopShareTime();  // the player is being invited
+
+  static void SaveShared(bool shared);
+  static bool CheckTodayShare();
+  static bool CheckTodayShareTimes();
+  static void SaveTodayShareTimes();
+
+ private:
+  static inline int32_t m_lPopShareTime = 0;  // of the last invitation; device seconds
+};

@@ -1,0 +1,37 @@
+#pragma once
+
+#include <cstdint>
+#include <vector>
+
+// How long the player has waited for a locked room. Times are device seconds.
+struct LockSceneStatus {
+  uint8_t cbScene = 0;
+  int32_t lStartTime = 0;
+  uint32_t dwPassTime = 0;
+  int32_t lLastTime = 0;  // up to when dwPassTime counts
+  uint8_t cbUnlock = 0;
+  uint8_t cbFlag = 0;
+  uint8_t cbValue = 0;
+};
+
+// Rooms that open by waiting. Room 1 is never locked, and at present no other is either.
+class LockedRooms {
+ public:
+  // Seconds until a locked room opens.
+  static void setSceneOutTime(int32_t seconds) { m_lSceneOutTime = seconds; }
+
+  static void AddLockScene(uint8_t scene);
+  static void AddPassTime(LockSceneStatus& scene);
+  // Lets all waiting be shorter.
+  static void AddPassTime(int seconds);
+  // Whether that much waiting is enough.
+  static bool CheckLock(uint32_t passed);
+  static std::vector<LockSceneStatus> GetLockSceneStatus();
+
+  static void WriteLockScene();
+  static void LoadLocalLockScene();
+
+ private:
+  static inline int32_t m_lSceneOutTime = 0;
+  static inline std::vector<LockSceneStatus> m_vcLockScene;
+};
