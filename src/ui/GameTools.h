@@ -45,6 +45,9 @@ class GameTools {
 
   // Lays nodes out in a row, `gap` apart, to the right of the point or centred on it.
   static void NodeAlign(const std::vector<engine::Node*>& nodes, engine::Vec2 point, bool centred, float gap);
+  // The same with two new pictures in `owner`.
+  static void NodeAlign(engine::Node* owner, const std::string& first, const std::string& second,
+                        engine::Vec2 point, bool centred, float gap);
 
   static engine::Label* createLabel(const std::string& text, int size, engine::Color color, bool centred);
   // Null when there is none. The sprite shows its old picture again at the end.

@@ -102,6 +102,13 @@ void GameTools::NodeAlign(const std::vector<Node*>& nodes, Vec2 point, bool cent
   }
 }
 
+void GameTools::NodeAlign(Node* owner, const std::string& first, const std::string& second, Vec2 point,
+                          bool centred, float gap) {
+  std::vector<Node*> pictures = {Sprite::create(first), Sprite::create(second)};
+  for (Node* picture : pictures) owner->add(picture);
+  NodeAlign(pictures, point, centred, gap);
+}
+
 Label* GameTools::createLabel(const std::string& text, int size, Color color, bool centred) {
   Label* label =
       Label::create(text, "Arial", static_cast<float>(size), {}, centred ? AlignX::Center : AlignX::Left);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/base/Random.h"
 #include "engine/files/Files.h"
 
 GiftHelper* GiftHelper::share() {
@@ -38,4 +39,11 @@ bool GiftHelper::Receive(const std::string& code) {
   codes_.erase(entry);
   file_.save();
   return true;
+}
+
+int GiftHelper::randCode(int code, const std::vector<int>& taken) {
+  while (std::find(taken.begin(), taken.end(), code) != taken.end()) {
+    code = 100000 + engine::Random::below(899) * 1000 + engine::Random::below(999);
+  }
+  return code;
 }

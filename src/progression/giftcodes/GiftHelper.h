@@ -13,6 +13,9 @@ class GiftHelper {
   // Whether the code was good; it is used up then.
   bool Receive(const std::string& code);
 
+  // A number of six digits that is not among `taken`: `code` itself, if it can be.
+  static int randCode(int code, const std::vector<int>& taken);
+
  private:
   GiftHelper();
   void loadGiftInfo();

@@ -1,5 +1,6 @@
 #include "progression/sharing/ShareHelper.h"
 
+#include <algorithm>
 #include <string>
 
 #include "core/DateHelper.h"
@@ -20,6 +21,30 @@ ShareHelper::ShareHelper() {
     shares_.push_back(
         {numberAt(fields[i]), static_cast<uint8_t>(numberAt(fields[i + 1])), numberAt(fields[i + 2])});
   }
+  LoadCards();
+}
+
+void ShareHelper::LoadCards() {
+  constexpr size_t kCardFields = 5;
+  constexpr size_t kUsedFields = 3;
+  std::string text = LocalDataHelper::getWeiCard();
+  auto fields = split(text, '|');
+  for (size_t i = 0; i + kCardFields <= fields.size(); i += kCardFields) {
+    cards_.push_back({{std::string(fields[i]), std::string(fields[i + 1]), std::string(fields[i + 2])},
+                      {numberAt(fields[i + 3]), numberAt(fields[i + 4])}});
+  }
+  text = LocalDataHelper::getUseCard();
+  fields = split(text, '|');
+  for (size_t i = 0; i + kUsedFields <= fields.size(); i += kUsedFields) {
+    usedCards_.push_back(
+        {std::string(fields[i]), static_cast<uint8_t>(numberAt(fields[i + 1])), numberAt(fields[i + 2])});
+  }
+}
+
+int ShareHelper::GetUseCount(uint8_t kind) const {
+  return static_cast<int>(std::count_if(usedCards_.begin(), usedCards_.end(), [kind](const UseCard& card) {
+    return card.cbKind == kind && (kind == 0 || (kind == 1 && DateHelper::CheckSameDate(card.lTime)));
+  }));
 }
 
 int ShareHelper::getShareCount(uint8_t type) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <string>
 #include <vector>
 
 // How often the game was shared in one way on a day.
@@ -8,6 +9,17 @@ struct ShareInfo {
   int32_t iShareCount = 0;
   uint8_t cbShareType = 0;
   int32_t lShareTime = 0;  // device time of the day
+};
+
+// Cards that were sent and used; nothing in the game makes any at present.
+struct WeiCard {
+  std::string texts[3];
+  int32_t numbers[2] = {};
+};
+struct UseCard {
+  std::string text;
+  uint8_t cbKind = 0;
+  int32_t lTime = 0;  // device time
 };
 
 // Counts how often the player shares the game, and knows what a share pays.
@@ -28,8 +40,14 @@ class ShareHelper {
   int getShareLimit(uint8_t type) const;
   int getSharePearl(uint8_t) const { return 0; }
 
+  // Used cards: of kind 0 all, of kind 1 today's.
+  int GetUseCount(uint8_t kind) const;
+
  private:
   ShareHelper();
+  void LoadCards();
 
   std::vector<ShareInfo> shares_;
+  std::vector<WeiCard> cards_;
+  std::vector<UseCard> usedCards_;
 };

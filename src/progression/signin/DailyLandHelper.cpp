@@ -6,6 +6,8 @@
 
 #include "core/DateHelper.h"
 #include "core/saved/Json.h"
+#include "core/saved/LocalDataHelper.h"
+#include "core/texts/TextTools.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Text.h"
 #include "server/ServerConfig.h"
@@ -359,4 +361,24 @@ void DailyLandHelper::AddAveragePay() {
 void DailyLandHelper::RestAveragePay() {
   m_lAveragePay = 0;
   file_.save();
+}
+
+bool DailyLandHelper::checkContinueDay(uint32_t now, int& count) {
+  constexpr int64_t kNineHours = 9 * 3600;
+  constexpr int kRound = 7;
+  std::string text = LocalDataHelper::getLanded();
+  auto fields = split(text, '|');
+  count = 1;
+  if (fields.size() != 2) return true;
+  int stored = numberAt(fields[1]);
+  if (DateHelper::CheckSameDate(longNumberAt(fields[0]) - kNineHours, now - kNineHours)) {
+    count = stored;
+    return false;
+  }
+  count = stored >= 1 && stored < kRound ? stored + 1 : 1;
+  return true;
+}
+
+void DailyLandHelper::saveContinueDay(uint32_t time, int count) {
+  LocalDataHelper::setLanded(engine::format("%u|%d", time, count));
 }

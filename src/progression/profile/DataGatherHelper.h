@@ -1,0 +1,27 @@
+#pragma once
+
+#include <array>
+#include <string>
+
+#include "engine/base/Object.h"
+
+// Writes down once a minute how somebody plays: what he owns, where he is, and what he has done since.
+// Nothing makes one, and nothing is sent anywhere.
+class DataGatherHelper : public engine::Object {
+ public:
+  enum Log { kSkills, kCannons, kScenes, kRelief, kTasks, kPurchases, kLogs };
+
+  DataGatherHelper();
+
+  // What belongs to the next record: "3|1" for instance.
+  void note(Log log, const std::string& text) { logs_[log] += text + '|'; }
+  const std::string& record() const { return record_; }
+
+ private:
+  void gather(float);
+
+  std::string startFlag_;  // names this run
+  int message_ = 0;
+  std::array<std::string, kLogs> logs_;
+  std::string record_;
+};
