@@ -3,11 +3,12 @@
 #include <string_view>
 
 #include "core/config/IniText.h"
+#include "core/config/ZipFile.h"
 #include "core/texts/TextTools.h"
 #include "engine/files/Files.h"
 
 bool ReadIniHelper::ReadFileData(const std::string& name) {
-  SetData(engine::Files::read(name));
+  SetData(bytesOf(name));
   return !data_.empty();
 }
 
@@ -21,11 +22,20 @@ void ReadIniHelper::Reset() {
 }
 
 void ReadIniHelper::ReadDirectFile(const std::string& listName) {
-  std::string text = engine::Files::read(listName);
+  std::string text = bytesOf(listName);
   for (size_t start = 0, end; (end = text.find('\n', start)) != std::string::npos; start = end + 1) {
     files_.push_back(text.substr(start, end - start));
     if (files_.back().ends_with('\r')) files_.back().pop_back();
   }
+}
+
+void ReadIniHelper::ReadDirectFileFromZip(const std::string& archive, const std::string& listName) {
+  archive_ = engine::Files::read(archive);
+  ReadDirectFile(listName);
+}
+
+std::string ReadIniHelper::bytesOf(const std::string& name) const {
+  return archive_.empty() ? engine::Files::read(name) : readFromZip(archive_, name);
 }
 
 bool ReadIniHelper::GetNextFileBuffer() {

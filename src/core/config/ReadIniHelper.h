@@ -22,6 +22,8 @@ class ReadIniHelper {
   // List files: each line names a file; a last line without a line end does not count. The files are then
   // loaded in turn, also those that cannot be found: they are empty. False at the end of the list.
   void ReadDirectFile(const std::string& listName);
+  // The same for a list, and the files that it names, in a ZIP archive.
+  void ReadDirectFileFromZip(const std::string& archive, const std::string& listName);
   bool GetNextFileBuffer();
   // The number that the file loaded last has for a name: 17 for "small/17.dat".
   int GetFileID() const;
@@ -44,6 +46,9 @@ class ReadIniHelper {
   static bool checkFileExist(const std::string& name);
 
  private:
+  std::string bytesOf(const std::string& name) const;
+
+  std::string archive_;  // its bytes; empty when the files lie free
   std::vector<std::string> files_;
   size_t nextFile_ = 0;
   std::string data_;
