@@ -77,30 +77,42 @@ void chestBox(cairo_t* pen, double width, double height) {
   cairo_new_path(pen);
 }
 
+void lidArch(cairo_t* pen, double left, double top, double right, double bottom) {
+  double width = right - left;
+  cairo_move_to(pen, left, bottom);
+  cairo_curve_to(pen, left, top, left + width * 0.17, top, left + width * 0.3, top);
+  cairo_line_to(pen, right - width * 0.3, top);
+  cairo_curve_to(pen, right - width * 0.17, top, right, top, right, bottom);
+  cairo_close_path(pen);
+}
+
+// Thrown back, so that one looks into it: a rim of wood and gold, and the dark within.
 void chestLid(cairo_t* pen, double width, double height) {
+  constexpr double kRim = 15;
   double left = 6;
   double right = width - 6;
-  double bottom = height - 6;
-  cairo_move_to(pen, left, bottom);
-  cairo_curve_to(pen, left, height * 0.0, width * 0.2, 4, width * 0.32, 4);
-  cairo_line_to(pen, width * 0.68, 4);
-  cairo_curve_to(pen, width * 0.8, 4, right, height * 0.0, right, bottom);
-  cairo_close_path(pen);
+  double bottom = height - 4;
+  lidArch(pen, left, 4, right, bottom);
   fillLit(pen, tone("wood").lighter(0.08));
   shine(pen, 0.3);
   outline(pen, 4);
-  cairo_path_t* rim = cairo_copy_path(pen);
+  cairo_new_path(pen);
+  for (double share : {0.13, 0.78}) band(pen, width * share, 4, width * 0.09, kRim);
+  lidArch(pen, left + kRim, 4 + kRim, right - kRim, bottom);
+  fillFlat(pen, tone("wood").darker(0.62));
+  outline(pen, 3);
   cairo_save(pen);
   cairo_clip(pen);
-  planks(pen, left, 4, right - left, bottom - 4, 3);
-  for (double share : {0.13, 0.78}) band(pen, width * share, 0, width * 0.09, bottom + 4);
+  for (double y = 4 + kRim; y < bottom; y += (bottom - kRim) / 4) {
+    cairo_move_to(pen, left, y);
+    cairo_line_to(pen, right, y);
+  }
+  use(pen, tone("wood").darker(0.75));
+  cairo_set_line_width(pen, 3);
+  cairo_stroke(pen);
+  glow(pen, width / 2, bottom, width * 0.42, tone("gold").with(0.55));
   cairo_restore(pen);
   cairo_new_path(pen);
-  cairo_append_path(pen, rim);
-  cairo_path_destroy(rim);
-  outline(pen, 4);
-  cairo_new_path(pen);
-  band(pen, left - 2, bottom - height * 0.14, right - left + 4, height * 0.16);
 }
 
 void chestInside(cairo_t* pen, double width, double height) {
