@@ -3,16 +3,18 @@
 #include <algorithm>
 #include <iterator>
 
-#include "core/CGlobalUnits.h"
+#include "engine/action/Action.h"
 #include "engine/base/Geometry.h"
 #include "engine/base/Text.h"
-#include "progression/vip/VipLevelHelper.h"
+#include "engine/scene/Layer.h"
+#include "engine/scene/Sprite.h"
+#include "engine/scene/Waves.h"
 #include "server/sea/FishConfInfo.h"
-#include "server/specialrooms/MatchHelper.h"
 
 namespace {
 
-constexpr int kBossCannon = 99;
+constexpr int kWavesTag = 1234;
+constexpr int kSeaZ = -100;
 constexpr uint8_t kBosses[] = {6, 11, 12, 13, 19, 23};
 
 }  // namespace
@@ -25,16 +27,6 @@ bool GameHelper::checkBoss(uint8_t kind) {
   return std::find(std::begin(kBosses), std::end(kBosses), kind) != std::end(kBosses);
 }
 
-std::string GameHelper::GetCannonImgName(uint16_t chair, uint8_t barrels, int kind) {
-  if (kind == kBossCannon && MatchHelper::share()->getRoom() == MatchHelper::kBossRoom) {
-    return "Img_BossUIGameLayer_36.png";
-  }
-  bool known = kind >= 0 && kind < VipLevelHelper::kCannonKinds && barrels >= 1 && barrels <= 3;
-  bool own = chair == g_GlobalUnits.chair;
-  if (!known || (own && !VipLevelHelper::share()->CheckChangeCannonVip(kind))) kind = 0;
-  return engine::format("GunVip_%d_%d.png", kind, barrels);
-}
-
 std::string GameHelper::GetBulletImgName(uint16_t cannon, uint8_t frame, bool special) {
   int barrels = GetBarrelCount(cannon);
   if (special) return engine::format("bullet1%d_01.png", barrels);
@@ -44,16 +36,6 @@ std::string GameHelper::GetBulletImgName(uint16_t cannon, uint8_t frame, bool sp
 std::string GameHelper::GetBulletAniName(uint16_t cannon, uint8_t frame, bool special) {
   int barrels = GetBarrelCount(cannon);
   return special ? engine::format("Bullet1%d1", barrels) : engine::format("Bullet0%d%d", barrels, frame + 1);
-}
-
-std::string GameHelper::GetFishNetName(uint16_t chair, bool special) {
-  int net = special ? 1 : 0;
-  if (MatchHelper::share()->getRoom() == 0) {
-    int kind = VipLevelHelper::share()->GetCurrenCannonLevel(chair);
-    if (kind == 6) net = special ? 3 : 2;
-    if (kind >= 7) net = kind;
-  }
-  return engine::format("net%d.png", net);
 }
 
 std::string GameHelper::getFishFrame(const FishSpace::SingleFishInfo& fish) {
@@ -70,4 +52,23 @@ float GameHelper::getScaleX(float width) {
 
 float GameHelper::getScaleY(float height) {
   return height > engine::kDesignHeight ? engine::kDesignHeight / height : 1;
+}
+
+void GameHelper::addLobbyBG(engine::Layer* layer, float ratio, engine::Vec2 point) {
+  const char* name = ratio > 1 ? "LoginBGW.jpg" : "LoginBGL.jpg";
+  if (!engine::Pictures::find(name)) return;
+  for (int tag : {engine::Node::kNoTag, kWavesTag}) {
+    engine::Sprite* sea = engine::Sprite::create(name);
+    sea->setPosition(point);
+    layer->add(sea, kSeaZ, tag);
+  }
+}
+
+void GameHelper::startWaves3D(engine::Layer* layer) {
+  constexpr float kSeconds = 10;
+  constexpr int kGrid = 8;
+  constexpr int kWaves = 5;
+  constexpr float kHeight = 6;
+  engine::Node* sea = layer->child(kWavesTag);
+  if (sea) sea->run(engine::forever(engine::waves(kSeconds, kGrid, kGrid, kWaves, kHeight)));
 }

@@ -33,11 +33,9 @@ class GameHelper {
     return CannonRules::next(up, current, highest);
   }
 
-  // `kind` is the look of the cannon: 0 plain, 1 to 24 earned or bought, 99 the boss room's.
-  static std::string GetCannonImgName(uint16_t chair, uint8_t barrels, int kind);
+  // What cannons and nets look like is in progression/vip/CannonLooks.h.
   static std::string GetBulletImgName(uint16_t cannon, uint8_t frame, bool special);
   static std::string GetBulletAniName(uint16_t cannon, uint8_t frame, bool special);
-  static std::string GetFishNetName(uint16_t chair, bool special);
   static std::string getFishFrame(const FishSpace::SingleFishInfo& fish);
   static std::string ToPngName(const std::string& name);
 

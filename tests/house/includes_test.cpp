@@ -1,0 +1,74 @@
+#include <gmock/gmock.h>
+
+#include <algorithm>
+#include <filesystem>
+#include <fstream>
+#include <string>
+#include <vector>
+
+#include "TestFolders.h"
+
+// Each folder of the source stands on a floor, and what stands on one knows only what is beside or below it.
+// Whoever opens a fish then reads about fish, and a changed dialog compiles no server anew.
+
+namespace {
+
+// From the ground up. Of two folders that fit, the longer name counts.
+const std::vector<std::string> kFloors[] = {
+    {"engine/"},
+    {"core/", "net/", "app/bridge/"},                                     // services
+    {"server/"},                                                          // the game server
+    {"ui/"},                                                              // the kit of all screens
+    {"progression/", "rewards/", "store/", "activities/", "sidegames/"},  // the features
+    {"room/", "cardgame/", "GameView/", "ui/login/", "ui/lobby/"},        // the screens
+    {"app/"},                                                             // start-up
+    {"shell/", "phone/"},
+};
+constexpr int kNowhere = -1;
+
+// Includes that go up, and have to.
+struct Exception {
+  std::string file, include, reason;
+};
+const std::vector<Exception> kExceptions = {};
+
+int floorOf(const std::string& file) {
+  int floor = kNowhere;
+  size_t longest = 0;
+  for (size_t i = 0; i < std::size(kFloors); ++i) {
+    for (const std::string& folder : kFloors[i]) {
+      if (!file.starts_with(folder) || folder.size() < longest) continue;
+      floor = static_cast<int>(i);
+      longest = folder.size();
+    }
+  }
+  return floor;
+}
+
+bool isException(const std::string& file, const std::string& include) {
+  return std::any_of(kExceptions.begin(), kExceptions.end(),
+                     [&](const Exception& each) { return each.file == file && each.include == include; });
+}
+
+TEST(House, IncludesGoDown) {
+  const std::filesystem::path source = SOURCE_FOLDER "/src";
+  std::vector<std::string> homeless, upward;
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(source)) {
+    if (entry.path().extension() != ".h" && entry.path().extension() != ".cpp") continue;
+    std::string file = std::filesystem::relative(entry.path(), source).string();
+    int floor = floorOf(file);
+    if (floor == kNowhere) homeless.push_back(file);
+    std::ifstream text(entry.path());
+    for (std::string line; std::getline(text, line);) {
+      constexpr std::string_view kInclude = "#include \"";
+      if (!line.starts_with(kInclude)) continue;
+      std::string include = line.substr(kInclude.size(), line.rfind('"') - kInclude.size());
+      if (floorOf(include) > floor && !isException(file, include)) upward.push_back(file + " -> " + include);
+    }
+  }
+  EXPECT_THAT(homeless, testing::IsEmpty()) << "These stand on no floor of the house.";
+  EXPECT_THAT(upward, testing::IsEmpty())
+      << "README.md, \"How the source is laid out\", says what to do instead.";
+}
+
+}  // namespace
