@@ -3,9 +3,9 @@
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "app/PlayerFeatures.h"
 #include "app/bridge/JniSink.h"
-#include "core/CGlobalUnits.h"
 #include "core/DateHelper.h"
 #include "core/Notices.h"
+#include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/files/Files.h"
 #include "engine/sound/Sound.h"
@@ -84,7 +84,7 @@ void App::toForeground() {
   DateHelper::share()->onForeground();
   EveryTaskHelper::share()->setBackground(false);
   Director::resume();
-  if (g_GlobalUnits.bOpenMusic()) Sound::resumeMusic();
-  if (g_GlobalUnits.bOpenEffect()) Sound::resumeAllEffects();
+  if (SoundHelper::bOpenMusic()) Sound::resumeMusic();
+  if (SoundHelper::bOpenEffect()) Sound::resumeAllEffects();
   notice::BackGame.post();
 }

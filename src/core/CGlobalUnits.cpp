@@ -20,19 +20,6 @@ auto* entryOf(List& list, Member member, Value value) {
 
 }  // namespace
 
-const UnLockCannon* CGlobalUnits::getLockCannon(uint16_t cannon) const {
-  return entryOf(cannons, &UnLockCannon::cannon, cannon);
-}
-
-const UnLockCannon* CGlobalUnits::getNextLockCannon(uint16_t cannon) const {
-  const UnLockCannon* entry = getLockCannon(cannon);
-  return entry && entry != &cannons.back() ? entry + 1 : nullptr;
-}
-
-const LockScene* CGlobalUnits::getTollChest(uint8_t scene) const {
-  return entryOf(scenes, &LockScene::scene, scene);
-}
-
 int32_t CGlobalUnits::getUID() {
   int32_t id = 0;
   GetValueConf(id, "UID", "userinfo.ini", "INFO", "0");

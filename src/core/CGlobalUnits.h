@@ -4,23 +4,6 @@
 #include <string>
 #include <vector>
 
-// What a cannon above the free ones costs.
-struct UnLockCannon {
-  uint16_t cannon = 0;  // its multiple
-  uint8_t level = 0;    // player level needed
-  int32_t pearls = 0;
-  int32_t gold = 0;
-  int32_t unused = 0;
-};
-
-// What a room costs, and the cannons it allows.
-struct LockScene {
-  uint8_t scene = 0;  // from 1
-  int32_t pearls = 0;
-  int32_t minCannon = 0;
-  int32_t maxCannon = 0;
-};
-
 struct EveryTaskDef {
   uint16_t id = 0;
   std::string name;
@@ -44,14 +27,6 @@ struct MobileContacts {
   std::string phone;
 };
 
-// The switches of the settings dialog.
-struct SetUpSwitches {
-  bool music = true;
-  bool effect = true;
-  bool third = true;  // kept with the others; nothing shows or reads it
-  bool operator==(const SetUpSwitches&) const = default;
-};
-
 // Where the player is and how the player is set up: every part of the game reads it. Main thread only.
 class CGlobalUnits {
  public:
@@ -63,20 +38,6 @@ class CGlobalUnits {
   uint16_t fireSpeed = 0;       // 0 to kFastestFire
   uint16_t costMultiplier = 0;  // of each own shot; its chance of a catch grows alike
   bool armatureEffects = true;  // optional animations: jackpot, chest hints
-  SetUpSwitches setUp;
-
-  bool bOpenMusic() const { return setUp.music; }
-  bool bOpenEffect() const { return setUp.effect; }
-  bool bOpenSmooth() const { return false; }
-
-  // Both tables in the order of "LockInfo.ini", filled by LocalDataHelper::loadLockInfo().
-  std::vector<UnLockCannon> cannons;
-  std::vector<LockScene> scenes;
-
-  // These answer null when the tables have no such entry.
-  const UnLockCannon* getLockCannon(uint16_t cannon) const;
-  const UnLockCannon* getNextLockCannon(uint16_t cannon) const;
-  const LockScene* getTollChest(uint8_t scene) const;
 
   // The player's number; drawn once in a run when "userinfo.ini" has none.
   int32_t getUID();
@@ -98,8 +59,6 @@ class CGlobalUnits {
   // "name,phone,name,phone"; a phone number has 11 digits. Only the first list counts.
   void AddMobileContacts(const std::string& text);
   const std::vector<MobileContacts>& contacts() const { return contacts_; }
-
-  void init() {}
 
  private:
   std::vector<EveryTaskDef> tasks_;

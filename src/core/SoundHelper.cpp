@@ -1,6 +1,5 @@
 #include "core/SoundHelper.h"
 
-#include "core/CGlobalUnits.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "engine/sound/Sound.h"
@@ -56,7 +55,7 @@ SoundHelper::SoundHelper() {
 }
 
 void SoundHelper::playBackMusic(int number, bool loop) {
-  if (!g_GlobalUnits.bOpenMusic()) return;
+  if (!bOpenMusic()) return;
   Sound::playMusic(std::to_string(number) + ".mp3", loop);
   Sound::setMusicVolume(1);
 }
@@ -86,7 +85,7 @@ void SoundHelper::setSoundVolume(float volume) {
 }
 
 void SoundHelper::playEffect(int number, bool loop) {
-  if (!g_GlobalUnits.bOpenEffect()) return;
+  if (!bOpenEffect()) return;
   if (oxGame_ && !kOxWindow.has(number)) return;
   if (wheelGame_ && !kWheelWindow.has(number)) return;
   playEffect(ogg(number), loop);
@@ -144,16 +143,16 @@ void SoundHelper::resumeAllEffects() {
 }
 
 void SoundHelper::stopGameEffects() {
-  if (!stopped_) savedSwitch_ = g_GlobalUnits.setUp.effect;
+  if (!stopped_) savedSwitch_ = setUp.effect;
   stopped_ = true;
-  g_GlobalUnits.setUp.effect = false;
+  setUp.effect = false;
   stopAllEffects();
 }
 
 void SoundHelper::resumeGameEffects() {
   if (!stopped_) return;
   stopped_ = false;
-  g_GlobalUnits.setUp.effect = savedSwitch_;
+  setUp.effect = savedSwitch_;
   if (savedSwitch_) resumeAllEffects();
 }
 

@@ -5,6 +5,14 @@
 #include <map>
 #include <string>
 
+// The switches of the settings dialog.
+struct SetUpSwitches {
+  bool music = true;
+  bool effect = true;
+  bool third = true;  // kept with the others; nothing shows or reads it
+  bool operator==(const SetUpSwitches&) const = default;
+};
+
 // The game's sounds, by number, as the player's switches allow them: effects are "10.ogg", music is "6.mp3".
 //
 // Two rules keep a busy room from drowning in noise: a limited effect sounds at most once in 300 ms, and a
@@ -15,6 +23,11 @@ class SoundHelper {
   static constexpr int kLobbyMusic = 6;  // and that of the login screen
 
   static SoundHelper* sharedEngine();
+
+  static inline SetUpSwitches setUp;
+  static bool bOpenMusic() { return setUp.music; }
+  static bool bOpenEffect() { return setUp.effect; }
+  static bool bOpenSmooth() { return false; }
 
   void playBackMusic(int number, bool loop);
   void stopBackMusic();

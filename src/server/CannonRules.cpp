@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "core/CGlobalUnits.h"
+#include "server/RoomPrices.h"
 
 namespace {
 
@@ -25,7 +26,7 @@ constexpr int64_t kLevels[] = {
 static_assert(std::size(kLevels) == 50);
 
 const LockScene* currentRoom() {
-  return g_GlobalUnits.getTollChest(g_GlobalUnits.room);
+  return RoomPrices::getTollChest(g_GlobalUnits.room);
 }
 
 }  // namespace
@@ -48,7 +49,7 @@ int CannonRules::highest() {
 uint16_t CannonRules::next(bool up, uint16_t current, uint16_t unlocked) {
   int least = lowest();
   std::vector<uint16_t> allowed;
-  for (const UnLockCannon& each : g_GlobalUnits.cannons) {
+  for (const UnLockCannon& each : RoomPrices::cannons) {
     if (each.cannon >= least && each.cannon <= unlocked) allowed.push_back(each.cannon);
   }
   if (allowed.empty()) return current;

@@ -9,6 +9,7 @@
 #include "server/FishesManageServer.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
+#include "server/RoomPrices.h"
 #include "server/payout/FishControlHelper.h"
 #include "server/player/UserClassHelper.h"
 #include "server/player/UserScoreStatus.h"
@@ -84,7 +85,7 @@ uint16_t FishesManageServer::GetInitCannon(int64_t score) const {
   int highest = CannonRules::highest();
   if (affordable < minCannon_) return minCannon_;
   if (affordable > highest) return static_cast<uint16_t>(highest);
-  const std::vector<UnLockCannon>& cannons = g_GlobalUnits.cannons;
+  const std::vector<UnLockCannon>& cannons = RoomPrices::cannons;
   for (size_t i = 0; i + 1 < cannons.size(); ++i) {
     if (cannons[i].cannon <= affordable && affordable < cannons[i + 1].cannon) return cannons[i].cannon;
   }
@@ -119,7 +120,7 @@ void FishesManageServer::OnChangeCannon(uint16_t chair, uint16_t cannon) {
 
 void FishesManageServer::OnUnLockCannon(const UnlockRecord& request) {
   if (request.cannon <= kMaxFreeCannon || request.gold < 0) return;
-  const UnLockCannon* next = g_GlobalUnits.getNextLockCannon(kMaxFreeCannon);
+  const UnLockCannon* next = RoomPrices::getNextLockCannon(kMaxFreeCannon);
   if (!next || next->cannon != request.cannon || next->pearls != request.pearls) return;
   if (getRealPearl() < request.pearls || getRealScore() < request.gold || GetLevel() < next->level) return;
   UpdateServerScore(-static_cast<int64_t>(request.gold), true, 0, -static_cast<int64_t>(request.pearls),
@@ -129,7 +130,7 @@ void FishesManageServer::OnUnLockCannon(const UnlockRecord& request) {
 
 void FishesManageServer::OnFreeUnLockCannon(const uint16_t& cannon) {
   if (cannon <= kMaxFreeCannon) return;
-  const UnLockCannon* next = g_GlobalUnits.getNextLockCannon(kMaxFreeCannon);
+  const UnLockCannon* next = RoomPrices::getNextLockCannon(kMaxFreeCannon);
   if (!next || next->cannon != cannon) return;
   UpdateServerScore(0, true, 0, 0, cannon);
   sendData(GameAnswer::CannonFreed, &cannon, sizeof cannon);

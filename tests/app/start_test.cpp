@@ -2,8 +2,8 @@
 
 #include "TestFolders.h"
 #include "app/App.h"
-#include "core/CGlobalUnits.h"
 #include "core/Notices.h"
+#include "core/SoundHelper.h"
 #include "engine/base/Clock.h"
 #include "engine/files/Files.h"
 #include "engine/scene/Director.h"
@@ -64,11 +64,11 @@ TEST_F(StartTest, InTheBackgroundNothingMovesAndOnlyWhatIsSwitchedOnSoundsAfterw
   pass(10);
   EXPECT_EQ(Clock::milliseconds(), before);
   EXPECT_FALSE(Sound::isMusicPlaying());
-  g_GlobalUnits.setUp.music = false;
+  SoundHelper::setUp.music = false;
   App::toForeground();
   EXPECT_EQ(returns_.heard, returns + 1);
   EXPECT_FALSE(Sound::isMusicPlaying());
-  g_GlobalUnits.setUp.music = true;
+  SoundHelper::setUp.music = true;
   App::toBackground();
   App::toForeground();
   EXPECT_TRUE(Sound::isMusicPlaying());

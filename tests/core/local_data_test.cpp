@@ -1,11 +1,13 @@
 #include <gtest/gtest.h>
 
 #include "core/CGlobalUnits.h"
+#include "core/SoundHelper.h"
 #include "core/saved/LocalDataHelper.h"
 #include "engine/base/Clock.h"
 #include "engine/files/KeyValueStore.h"
 #include "server/CLobbyDataSink.h"
 #include "server/FishesManageServer.h"
+#include "server/RoomPrices.h"
 #include "support/NewDevice.h"
 
 namespace {
@@ -55,15 +57,15 @@ TEST_F(LocalDataTest, UnlockTablesEndAtTheFirstGap) {
   device_.put("LockInfo.ini",
               "[lock1]\nCANNON = 1,2,3,4,5\n[lock2]\nCANNON = 70,8,9\n[lock4]\nCANNON = 9\n"
               "[toll3]\nSCENE = 1,2,3\n");
-  LocalDataHelper::loadLockInfo();
-  LocalDataHelper::loadLockInfo();
-  ASSERT_EQ(g_GlobalUnits.cannons.size(), 2u);
-  EXPECT_EQ(g_GlobalUnits.getNextLockCannon(1)->pearls, 9);
-  EXPECT_EQ(g_GlobalUnits.getNextLockCannon(70), nullptr);
-  EXPECT_EQ(g_GlobalUnits.getNextLockCannon(5), nullptr);
-  ASSERT_EQ(g_GlobalUnits.scenes.size(), 1u);  // the first room, with nothing set
-  EXPECT_EQ(g_GlobalUnits.getTollChest(1)->maxCannon, 0);
-  EXPECT_EQ(g_GlobalUnits.getTollChest(3), nullptr);
+  RoomPrices::loadLockInfo();
+  RoomPrices::loadLockInfo();
+  ASSERT_EQ(RoomPrices::cannons.size(), 2u);
+  EXPECT_EQ(RoomPrices::getNextLockCannon(1)->pearls, 9);
+  EXPECT_EQ(RoomPrices::getNextLockCannon(70), nullptr);
+  EXPECT_EQ(RoomPrices::getNextLockCannon(5), nullptr);
+  ASSERT_EQ(RoomPrices::scenes.size(), 1u);  // the first room, with nothing set
+  EXPECT_EQ(RoomPrices::getTollChest(1)->maxCannon, 0);
+  EXPECT_EQ(RoomPrices::getTollChest(3), nullptr);
 }
 
 // Listens to what the server says unasked.

@@ -3,7 +3,6 @@
 #include <gtest/gtest.h>
 
 #include "TestFolders.h"
-#include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
 #include "engine/base/Clock.h"
 #include "engine/files/Files.h"
@@ -54,7 +53,7 @@ TEST_F(SoundTest, TheSwitchSilencesNumbersButNotFiles) {
   EXPECT_EQ(starts([&] { sounds_->playEffect(10); }), 0);
   EXPECT_EQ(starts([&] { sounds_->playOgg(10); }), 1);
   sounds_->resumeGameEffects();
-  EXPECT_TRUE(g_GlobalUnits.bOpenEffect());
+  EXPECT_TRUE(SoundHelper::bOpenEffect());
   EXPECT_EQ(starts([&] { sounds_->playEffect(10); }), 1);
   sounds_->setWheelGame(true);
   EXPECT_EQ(starts([&] { sounds_->playEffect(10); }), 0);

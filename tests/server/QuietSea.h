@@ -6,9 +6,9 @@
 #include <vector>
 
 #include "StandIn.h"
-#include "core/CGlobalUnits.h"
 #include "core/saved/LocalDataHelper.h"
 #include "server/CLobbyDataSink.h"
+#include "server/RoomPrices.h"
 #include "server/player/UserScoreStatus.h"
 #include "server/sea/FishBase.h"
 #include "support/NewDevice.h"
@@ -63,7 +63,7 @@ class QuietSea : public StandIn {
                "[SKILL]\nSkillTime1=10\nSkillTime3=10\nSkillTime4=10\nSkillTime6=10\n"
                "[BOXBOMB]\nBoxBomb_BaseScore0=500\nBoxBomb_Score0=1000\nBoxBomb_Mulity0=2\n");
     startGame();
-    LocalDataHelper::loadLockInfo();
+    RoomPrices::loadLockInfo();
     enterRoom(room);
     rich();
     messages.clear();

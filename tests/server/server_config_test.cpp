@@ -2,7 +2,6 @@
 
 #include <set>
 
-#include "core/CGlobalUnits.h"
 #include "server/ServerConfig.h"
 #include "support/NewDevice.h"
 

@@ -4,6 +4,7 @@
 #include <set>
 
 #include "core/CGlobalUnits.h"
+#include "server/RoomPrices.h"
 #include "server/tablemates/PlayerHelper.h"
 #include "support/NewDevice.h"
 
@@ -37,9 +38,9 @@ TEST(TableMates, SuitTheirRoom) {
 TEST(TableMates, ChooseACannonTheyCanPay) {
   NewDevice device;
   for (int cannon : {1, 5, 10, 50, 100, 500, 1000, 5000, 10000}) {
-    g_GlobalUnits.cannons.push_back({.cannon = static_cast<uint16_t>(cannon)});
+    RoomPrices::cannons.push_back({.cannon = static_cast<uint16_t>(cannon)});
   }
-  g_GlobalUnits.scenes = {{.scene = 1, .minCannon = 5, .maxCannon = 1000}};
+  RoomPrices::scenes = {{.scene = 1, .minCannon = 5, .maxCannon = 1000}};
   g_GlobalUnits.room = 1;
   const struct {
     int64_t score;

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "core/CGlobalUnits.h"
+#include "server/RoomPrices.h"
 #include "ui/GameHelper.h"
 
 namespace {
@@ -22,8 +23,8 @@ TEST(GameHelper, LevelsAndBarrels) {
 }
 
 TEST(GameHelper, TheCannonGoesRoundWhatTheRoomAllows) {
-  for (uint16_t cannon : {1, 5, 10, 50, 100}) g_GlobalUnits.cannons.push_back({cannon, 0, 0, 0, 0});
-  g_GlobalUnits.scenes = {{1, 0, 5, 100}};
+  for (uint16_t cannon : {1, 5, 10, 50, 100}) RoomPrices::cannons.push_back({cannon, 0, 0, 0, 0});
+  RoomPrices::scenes = {{1, 0, 5, 100}};
   g_GlobalUnits.room = 1;
   struct Case {
     uint16_t current, highest, up, down;

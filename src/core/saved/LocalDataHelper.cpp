@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "core/CGlobalUnits.h"
 #include "core/DateHelper.h"
+#include "core/SoundHelper.h"
 #include "core/config/ReadIniHelper.h"
 #include "core/saved/Base64.h"
 #include "core/texts/TextTools.h"
@@ -13,9 +13,7 @@
 
 namespace {
 
-constexpr int kMostCannons = 100;
 constexpr const char* kBuyRecords = "PayRecord.dat";
-constexpr int kMostScenes = 30;
 
 std::string everyTaskKey(int index) {
   return engine::format("__DATA_SIGN_EVERYTASK_INDEX%d__", index);
@@ -227,24 +225,4 @@ std::vector<LocalDataHelper::BuyRecordInfo> LocalDataHelper::readFileBuyRecord()
     next += record.bytes.size();
   }
   return records;
-}
-
-void LocalDataHelper::loadLockInfo() {
-  if (!g_GlobalUnits.cannons.empty()) return;
-  ReadIniHelper file;
-  file.ReadFileData("LockInfo.ini");
-  for (int n = 1; n <= kMostCannons; ++n) {
-    std::vector<int32_t> numbers = file.readSplitInt("CANNON", engine::format("lock%d", n));
-    numbers.resize(5);
-    if (numbers[0] == 0) break;
-    g_GlobalUnits.cannons.push_back({static_cast<uint16_t>(numbers[0]), static_cast<uint8_t>(numbers[1]),
-                                     numbers[2], numbers[3], numbers[4]});
-  }
-  g_GlobalUnits.scenes.clear();  // without cannons this may not be the first time
-  for (int n = 1; n <= kMostScenes; ++n) {
-    std::vector<int32_t> numbers = file.readSplitInt("SCENE", engine::format("toll%d", n));
-    numbers.resize(3);
-    if (n > 1 && numbers[0] == 0) break;  // the first room is there in any case
-    g_GlobalUnits.scenes.push_back({static_cast<uint8_t>(n), numbers[0], numbers[1], numbers[2]});
-  }
 }

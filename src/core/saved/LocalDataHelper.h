@@ -86,7 +86,4 @@ class LocalDataHelper {
   };
   static bool writeBuyRecord(const BuyRecordInfo& record);
   static std::vector<BuyRecordInfo> readFileBuyRecord();
-
-  // Fills the tables of g_GlobalUnits from "LockInfo.ini", once.
-  static void loadLockInfo();
 };

@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
-#include "core/CGlobalUnits.h"
 #include "core/DateHelper.h"
 #include "core/saved/LocalDataHelper.h"
 #include "core/texts/TextTools.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
+#include "server/RoomPrices.h"
 #include "server/sea/FishConfInfo.h"
 
 namespace {
@@ -37,7 +37,7 @@ bool CatchTasks::InitTask(EveryTaskStatus& task, const EveryTaskInfo& definition
   task.strIcon = info.framePrefix;
   task.strPlist = info.plistName;
   task.lRotation = info.rotation;
-  if (const LockScene* scene = g_GlobalUnits.getTollChest(task.cbStage)) {
+  if (const LockScene* scene = RoomPrices::getTollChest(task.cbStage)) {
     int64_t percent = 50 + engine::Random::below(21);
     task.lPrize = static_cast<int32_t>(int64_t{scene->minCannon} * info.lifeMax * task.wNeed * percent / 100 +
                                        scene->pearls + kBasePrize);

@@ -4,6 +4,7 @@
 #include "engine/base/Random.h"
 #include "progression/freegold/ReliefClock.h"
 #include "progression/tasks/LockedRooms.h"
+#include "server/RoomPrices.h"
 #include "server/ServerConfig.h"
 
 EveryTaskHelper* EveryTaskHelper::share() {
@@ -20,7 +21,7 @@ void EveryTaskHelper::initCfg() {
   if (done) return;
   done = true;
   engine::Random::reseed(DateHelper::GetSystemSecond());
-  LocalDataHelper::loadLockInfo();
+  RoomPrices::loadLockInfo();
   ServerConfig::share()->loadcfg(false);
   LockedRooms::setSceneOutTime(ServerConfig::sharedCfg().SceneTime);
 }

@@ -4,10 +4,10 @@
 #include <iterator>
 #include <vector>
 
-#include "core/CGlobalUnits.h"
 #include "core/saved/LocalDataHelper.h"
 #include "engine/base/Random.h"
 #include "server/CannonRules.h"
+#include "server/RoomPrices.h"
 #include "server/VipLevels.h"
 
 namespace {
@@ -77,7 +77,7 @@ int PlayerHelper::randCannon(int64_t score) {
   int lowest = CannonRules::lowest();
   int highest = CannonRules::highest();
   if (score / kShotsInPocket < lowest) return lowest;
-  const std::vector<UnLockCannon>& cannons = g_GlobalUnits.cannons;
+  const std::vector<UnLockCannon>& cannons = RoomPrices::cannons;
   int place = placeOf(score / kShotsInPocket, cannons);
   int last = static_cast<int>(cannons.size()) - 1;  // nobody's choice
   int end = std::min(place + 3, last);

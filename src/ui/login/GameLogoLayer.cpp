@@ -3,6 +3,7 @@
 #include "app/bridge/JniSink.h"
 #include "core/CGlobalUnits.h"
 #include "core/DateHelper.h"
+#include "core/SoundHelper.h"
 #include "core/saved/LocalDataHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
@@ -78,7 +79,6 @@ void GameLogoLayer::enter() {
   reportDayStart();
   NewPlayerActiveHelper::share();
   UpdateVersionHelper::share()->OnEnter();
-  g_GlobalUnits.init();
   BaseViewLayer::enter();
   for (const char* sheet : kSheets) GameTools::addSpriteFrame(sheet);
   showLogo();
@@ -137,7 +137,7 @@ void GameLogoLayer::startServer() {
   server->loadCfg();
   DateHelper::share()->setCallback(EveryTaskHelper::share());
   EveryTaskHelper::share()->initCfg();
-  LocalDataHelper::getSetUp(g_GlobalUnits.setUp);
+  LocalDataHelper::getSetUp(SoundHelper::setUp);
 }
 
 void GameLogoLayer::startLoginView() {
