@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "Figure.h"
+#include "Sea.h"
 
 using namespace style;
 
@@ -113,6 +114,17 @@ void drawTitle(cairo_t* pen, const Request& request) {
 
 void drawCaptionOnly(cairo_t* pen, const Request& request) {
   drawCaption(pen, request.text("text"), 3, 0, request.width - 6, request.height, request.height * 0.78);
+}
+
+void drawCover(cairo_t* pen, const Request& request) {
+  cairo_save(pen);
+  drawSea(pen, request);
+  cairo_restore(pen);
+  Request title = request;
+  title.width = request.width * 0.55;
+  title.height = title.width * 0.4;
+  cairo_translate(pen, (request.width - title.width) / 2, (request.height - title.height) / 2);
+  drawTitle(pen, title);
 }
 
 void drawWords(cairo_t* pen, const Request& request) {

@@ -15,6 +15,8 @@ void drawCaption(cairo_t* pen, const std::string& text, double x, double y, doub
 void drawTitle(cairo_t* pen, const Request& request);
 // A caption that is a picture by itself. text
 void drawCaptionOnly(cairo_t* pen, const Request& request);
+// The same over a whole sea, in one picture. text, scene
+void drawCover(cairo_t* pen, const Request& request);
 // A word of praise, a title: merry letters that shine. text, color, arc (how far the middle stands above the
 // ends), rim (the colour around the dark line),
 // write=yes: the letters pop up one by one as `phase` goes on

@@ -40,6 +40,7 @@ Recipe findRecipe(const std::string& name) {
       {"wheel", drawWheel},
       {"disc", drawDisc},
       {"title", drawTitle},
+      {"cover", drawCover},
       {"words", drawWords},
       {"caption", drawCaptionOnly},
       {"flag", drawFlag},
