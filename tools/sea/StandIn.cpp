@@ -5,7 +5,6 @@
 #include "app/PlayerFeatures.h"
 #include "core/CGlobalUnits.h"
 #include "core/DateHelper.h"
-#include "core/saved/LocalDataHelper.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
@@ -15,6 +14,7 @@
 #include "server/payout/NetJudge.h"
 #include "server/player/UserScoreStatus.h"
 #include "server/sea/FishBase.h"
+#include "server/sea/FishConfInfo.h"
 #include "server/sea/FishTask.h"
 #include "server/sea/ReadConfigThread.h"
 
@@ -59,7 +59,7 @@ void StandIn::enterRoom(int room, uint16_t chair) {
   // The loading screen.
   server_ = FishesManageServer::share(true);
   g_GlobalUnits.room = static_cast<uint8_t>(room);
-  LocalDataHelper::initTollFishCfg(room);
+  FishSpace::FishConfInfo::InitConfInfo(room);
   FishTask::share()->readConfig(room);
   ReadConfigThread::share();
   ServerConfig::share()->loadcfg(true);

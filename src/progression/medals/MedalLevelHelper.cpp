@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "activities/welfare/ActivityWelFareHelper.h"
-#include "app/bridge/JniSink.h"
 #include "core/DateHelper.h"
 #include "core/Notices.h"
 #include "core/config/Settings.h"
@@ -13,7 +12,6 @@
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
-#include "progression/ranks/RankUpload.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "server/ServerConfig.h"
 #include "server/sea/FishBase.h"
@@ -154,7 +152,10 @@ MedalLevelHelper* MedalLevelHelper::share() {
 }
 
 MedalLevelHelper::MedalLevelHelper()
-    : currenTime_(webTime()), firstTime_(webTime()), file_("MedalLevel.dat", [this] { return state(); }) {}
+    : currenTime_(webTime()), firstTime_(webTime()), file_("MedalLevel.dat", [this] { return state(); }) {
+  upload_ = new RankUpload(
+      RankBoard::kMedal, [this] { return todayMedalScore_; }, [this] { SetSendFinish(true); });
+}
 
 void MedalLevelHelper::load() {
   Json::Value saved = file_.load();
@@ -171,7 +172,7 @@ void MedalLevelHelper::load() {
   json::readRow(saved, "g_MedalInfo", statuses, "cbStatus");
   for (int row = 0; row < kTasks; ++row) g_MedalInfo[row].cbStatus = statuses[row];
   Sign_Medalcore();
-  onTimer(0);
+  if (!m_bSendFinish) upload_->start();
 }
 
 Json::Value MedalLevelHelper::state() const {
@@ -356,8 +357,5 @@ void MedalLevelHelper::FinishTodayMedal(int chest) {
 void MedalLevelHelper::SetSendFinish(bool sent) {
   m_bSendFinish = sent;
   file_.save();
-}
-
-void MedalLevelHelper::onTimer(float) {
-  if (!m_bSendFinish) upload_ = rankUpload(RankBoard::kMedal, JniSink::share()->getIDFA(), todayMedalScore_);
+  if (!sent) upload_->start();
 }

@@ -7,7 +7,7 @@
 
 #include "core/Notice.h"
 #include "core/saved/StateFile.h"
-#include "engine/base/Object.h"
+#include "progression/ranks/RankUpload.h"
 
 namespace FishSpace {
 class FishBase;
@@ -100,11 +100,8 @@ class MedalLevelHelper : public engine::Object {
   bool CheckRestFrutionLayer() const;
   void RestFrutionTask();
 
-  // Whether the rank board has today's score.
+  // Whether the rank board has today's score; when it hasn't, it is told.
   void SetSendFinish(bool sent);
-  // Prepares to tell it, when it hasn't.
-  void onTimer(float dt);
-  const std::string& getUpload() const { return upload_; }
 
  private:
   MedalLevelHelper();
@@ -123,6 +120,6 @@ class MedalLevelHelper : public engine::Object {
   int32_t firstTime_ = 0;
   std::array<int32_t, kChests> m_iTodayTaskNum{};
   bool m_bSendFinish = true;
-  std::string upload_;
+  engine::Ref<RankUpload> upload_;
   StateFile file_;
 };

@@ -2,9 +2,7 @@
 
 #include <array>
 
-#include "app/bridge/JniSink.h"
 #include "core/DateHelper.h"
-#include "progression/ranks/RankUpload.h"
 
 namespace {
 
@@ -43,8 +41,14 @@ FeatHelper::FeatHelper()
                              {"m_bSendFinish", &m_bSendFinish},
                              {"m_lLastRankPrizeTime0", &m_lLastRankPrizeTime0},
                              {"m_lLastRankPrizeTime1", &m_lLastRankPrizeTime1}}) {
+  upload_ = new RankUpload(
+      RankBoard::kFeat, [this] { return m_iFeatCount; },
+      [this] {
+        m_bSendFinish = true;
+        file_.save();
+      });
   file_.load();
-  if (!m_bSendFinish) prepareUpload();
+  if (!m_bSendFinish) upload_->start();
 }
 
 void FeatHelper::addFeat(int n) {
@@ -52,11 +56,7 @@ void FeatHelper::addFeat(int n) {
   m_iFeatCount += n;
   m_bSendFinish = false;
   file_.save();
-  prepareUpload();
-}
-
-void FeatHelper::prepareUpload() {
-  upload_ = rankUpload(RankBoard::kFeat, JniSink::share()->getIDFA(), m_iFeatCount);
+  upload_->start();
 }
 
 RankPrizeInfo FeatHelper::GetRanPrizeInfo(int kind, int rank) {

@@ -4,6 +4,7 @@
 #include <string>
 
 #include "core/saved/StateFile.h"
+#include "progression/ranks/RankUpload.h"
 
 // What a place on the rank board of the matches gives.
 struct RankPrizeInfo {
@@ -34,17 +35,13 @@ class FeatHelper {
   bool CheckLastRankPrizeTime(int kind) const;
   void SetLastRankPrizeTime(int kind);
 
-  // What the rank service would be told after the last change.
-  const std::string& getUpload() const { return upload_; }
-
  private:
   FeatHelper();
-  void prepareUpload();
 
   int32_t m_iFeatCount = 0;
   bool m_bSendFinish = true;  // the rank service knows the points
   int32_t m_lLastRankPrizeTime0 = 0;
   int32_t m_lLastRankPrizeTime1 = 0;
-  std::string upload_;
+  engine::Ref<RankUpload> upload_;
   StateFile file_;
 };

@@ -2,8 +2,10 @@
 
 #include <cctype>
 
+#include "app/bridge/JniSink.h"
 #include "core/config/Settings.h"
 #include "core/texts/FileString.h"
+#include "engine/base/Scheduler.h"
 #include "engine/base/Text.h"
 #include "progression/profile/UserInfoHelper.h"
 
@@ -30,4 +32,22 @@ std::string rankUpload(RankBoard board, const std::string& device, int points) {
                         static_cast<int>(board), encoded(device).c_str(), FileString::getChannelByFile(),
                         points, user->GetSex() * 100 + user->GetHeadDex(),
                         encoded(user->GetNickName()).c_str());
+}
+
+void RankUpload::start() {
+  constexpr float kPatience = 300;  // s
+  onTimer(0);
+  engine::Scheduler::stop({this, &RankUpload::onTimer});
+  engine::Scheduler::every({this, &RankUpload::onTimer}, kPatience);
+}
+
+void RankUpload::onTimer(float) {
+  request_ = rankUpload(board_, JniSink::share()->getIDFA(), points_());
+}
+
+void RankUpload::CallBackAsyncHttpRes(const std::string&, const std::string&, int requestId, int code) {
+  constexpr int kRankRequest = 123;
+  if (requestId != kRankRequest || code != 0) return;
+  engine::Scheduler::stop({this, &RankUpload::onTimer});
+  answered_();
 }
