@@ -206,8 +206,7 @@ int SingleGameLayer::GetTaskScore(const FishSprite& fish, const CatchResult& res
 }
 
 // Something falls out of a caught fish. The catch itself shows the common prizes.
-void SingleGameLayer::dropPrize(void* prize) {
-  const auto& dropped = *static_cast<const DropPrize*>(prize);
+void SingleGameLayer::dropPrize(DropPrize dropped) {
   if (dropped.kind != DropPrize::RScore && dropped.kind < DropPrize::FirstYachtPart) return;
   if (const FishSprite* fish = fish_->findFish(dropped.fish.main, dropped.fish.sub))
     display_->flyPrize(dropped.kind, g_GlobalUnits.chair, fish->position());

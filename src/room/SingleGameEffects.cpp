@@ -134,17 +134,17 @@ void SingleGameLayer::onSkillEnd(uint8_t kind) {
   display_->skillTimeup(kind);
 }
 
-void SingleGameLayer::showTargetRings(void*) {
+void SingleGameLayer::showTargetRings(int) {
   bans_->showTargetRings();
 }
 
 // The display's box bomb has exploded: all fish on the screen are under it.
-void SingleGameLayer::boxBombExploded(void* box) {
+void SingleGameLayer::boxBombExploded(int box) {
   Sprite* blast = Sprite::create("Img_GameView_Bomb.png");
   blast->setScale(4.5f);
   blast->setOpacity(0);
   blast->setPosition(offCenter(0, 0));
-  blast->setTag(static_cast<int>(reinterpret_cast<intptr_t>(box)));
+  blast->setTag(box);
   bombs_.push_back(blast);
   sea_->fixBombDown();
 }

@@ -3,12 +3,12 @@
 #include <algorithm>
 
 #include "core/CGlobalUnits.h"
-#include "core/NotificationCenter.h"
+#include "core/Notices.h"
 #include "core/SoundHelper.h"
-#include "core/saved/LocalDataHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
+#include "room/Notices.h"
 #include "room/cannon/GunLayer.h"
 #include "room/coins/GoldIconLayer.h"
 #include "room/display/UIGameLayer.h"
@@ -22,10 +22,12 @@
 #include "room/skills/NewSkillLayer.h"
 #include "room/skills/SubmarineLayer.h"
 #include "room/wishdragon/WishDragonBar.h"
+#include "server/DropPrize.h"
 #include "server/FishesManageServer.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
 #include "server/player/UserClassHelper.h"
+#include "server/sea/FishConfInfo.h"
 #include "server/sea/FishTask.h"
 #include "server/sea/FishTollGate.h"
 #include "server/sea/ReadConfigThread.h"
@@ -69,7 +71,7 @@ SingleGameLayer* SingleGameLayer::open(int room) {
   // The server has one sea.
   if (auto* old = dynamic_cast<SingleGameLayer*>(g_pSocketSink)) old->closeRoom();
   g_GlobalUnits.room = static_cast<uint8_t>(room);
-  LocalDataHelper::initTollFishCfg(room);
+  FishSpace::FishConfInfo::InitConfInfo(room);
   FishSpace::FishTask::share()->readConfig(room);
   ReadConfigThread::share();
   ServerConfig::share()->loadcfg(true);
@@ -86,6 +88,10 @@ SingleGameLayer* SingleGameLayer::create(GameScene* scene) {
 
 SingleGameLayer::SingleGameLayer(GameScene* scene) : BaseViewLayer(scene) {
   g_pSocketSink = this;
+  notice::dropprize.listen({this, &SingleGameLayer::dropPrize});
+  notice::SIGNERROR.listen({this, &SingleGameLayer::showSignatureError});
+  notice::ClickSkillStop.listen({this, &SingleGameLayer::showTargetRings});
+  notice::huojianFinish.listen({this, &SingleGameLayer::boxBombExploded});
 }
 
 SingleGameLayer::~SingleGameLayer() {
@@ -116,11 +122,6 @@ void SingleGameLayer::enter() {
   Scheduler::once({this, &SingleGameLayer::playWaveEffect}, static_cast<float>(5 + Random::below(30)));
   Scheduler::every({this, &SingleGameLayer::updateCheckLock}, kLockCheck);
   setKeysEnabled(true);
-  NotificationCenter* notices = NotificationCenter::share();
-  notices->addObserver({this, &SingleGameLayer::dropPrize}, "dropprize");
-  notices->addObserver({this, &SingleGameLayer::signatureError}, "SIGNERROR");
-  notices->addObserver({this, &SingleGameLayer::showTargetRings}, "ClickSkillStop");
-  notices->addObserver({this, &SingleGameLayer::boxBombExploded}, "huojianFinish");
 }
 
 void SingleGameLayer::addLayers() {
@@ -228,7 +229,6 @@ void SingleGameLayer::leave() {
   if (!isRunning()) return;
   closeRoom();
   UserClassHelper::share()->stopGame();
-  NotificationCenter::share()->removeObserver(this);
   server_->forget(static_cast<FishCallback*>(this));
   server_->forget(static_cast<DataSink*>(this));
   SoundHelper::sharedEngine()->stopBackMusic();

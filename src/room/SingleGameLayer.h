@@ -11,6 +11,7 @@
 #include "ui/BaseViewLayer.h"
 #include "ui/SocketSink.h"
 
+struct DropPrize;
 class BGLayer;
 class BulletLayer;
 class CannonBans;
@@ -177,19 +178,18 @@ class SingleGameLayer : public BaseViewLayer,
   void onRoomLimit();
   void showCaughtPrizes(const CatchResult& result, FishSprite* fish);
   int GetTaskScore(const FishSprite& fish, const CatchResult& result) const;
-  void dropPrize(void* prize);
-  void signatureError(void*) { showSignatureError(); }
+  void dropPrize(DropPrize dropped);
 
   // Effects (SingleGameEffects.cpp)
   void deadEffect(uint16_t chair, FishSprite* fish, uint16_t cannon, bool doubled, int taskScore, bool round);
   void startSkill(uint8_t kind);
   void StartSkillStop();
   void StartSkillBaoZou();
-  void showTargetRings(void*);
+  void showTargetRings(int skill);
   void refuseShot();
   void showQuickPay();
   void allowQuickPay(float) { quickPayQuiet_ = false; }
-  void boxBombExploded(void* box);
+  void boxBombExploded(int box);
 
   FishSpace::FishesManageServer* server_ = nullptr;
   BGLayer* sea_ = nullptr;

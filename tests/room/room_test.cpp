@@ -35,23 +35,23 @@ TEST_F(Room, ATouchFiresAtOnceAndTheNumberEndsOnTheTrueScore) {
 TEST_F(Room, AHeldFingerFiresAtThePaceOfTheCannonHoweverItMoves) {
   g_GlobalUnits.fireSpeed = 2;  // a shot in 0.1 s
   pass(1);
-  int first = BaseViewLayer::m_wMaxShotID;
+  int first = Table::m_wMaxShotID;
   press(kOpenSea);
   for (int i = 0; i < 60; ++i) move({100.0f + 15 * static_cast<float>(i), 300});
   release(kOpenSea);
-  EXPECT_NEAR(BaseViewLayer::m_wMaxShotID - first, 10, 1);
+  EXPECT_NEAR(Table::m_wMaxShotID - first, 10, 1);
   pass(1);
-  EXPECT_NEAR(BaseViewLayer::m_wMaxShotID - first, 10, 1);
+  EXPECT_NEAR(Table::m_wMaxShotID - first, 10, 1);
 }
 
 TEST_F(Room, WhatLiesAroundTheCannonIsPressedWithoutAShot) {
   pass(1);
-  int first = BaseViewLayer::m_wMaxShotID;
+  int first = Table::m_wMaxShotID;
   int cannon = room_->getCannon();
   Vec2 seat = room_->gunLayer()->GetSelfBasePoint();
   tap(seat);
   tap(seat + Vec2{62, 3});  // the next cannon
-  EXPECT_EQ(BaseViewLayer::m_wMaxShotID, first);
+  EXPECT_EQ(Table::m_wMaxShotID, first);
   EXPECT_GT(room_->getCannon(), cannon);
   EXPECT_EQ(server().getRealCannon(), room_->getCannon());
 }

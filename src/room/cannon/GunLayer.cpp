@@ -10,6 +10,7 @@
 #include "engine/draw/FrameAnimation.h"
 #include "engine/scene/DigitLabel.h"
 #include "engine/scene/Sprite.h"
+#include "progression/vip/CannonLooks.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "room/display/UIGameLayer.h"
 #include "room/tablemates/Player.h"
@@ -136,7 +137,7 @@ void GunLayer::addGun(uint16_t chair, int kind) {
   float rotation = cannon ? cannon->rotation() : isAbove(chair) ? 180 : 0;
   removeGun(chair);
   auto barrels = static_cast<uint8_t>(GameHelper::GetBarrelCount(getCannon(chair)) - 1);
-  cannon = Sprite::create(GameHelper::GetCannonImgName(chair, barrels, kind));
+  cannon = Sprite::create(CannonLooks::GetCannonImgName(chair, barrels, kind));
   cannon->setAnchor({0.5f, 0});
   cannon->setPosition(gunPoint(chair));
   cannon->setRotation(rotation);

@@ -6,9 +6,9 @@
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
 #include "engine/base/Scheduler.h"
+#include "progression/vip/CannonLooks.h"
 #include "room/shots/FishBulletSprite.h"
 #include "server/sea/VectorHelper.h"
-#include "ui/GameHelper.h"
 
 using namespace engine;
 
@@ -56,7 +56,7 @@ void NetLayer::bulletHit(const FishBulletSprite& bullet) {
 }
 
 FishNetSprite* NetLayer::createNet(const FishBulletSprite& bullet, Vec2 point) {
-  std::string picture = GameHelper::GetFishNetName(bullet.chair, bullet.doubled);
+  std::string picture = CannonLooks::GetFishNetName(bullet.chair, bullet.doubled);
   FishNetSprite* net =
       activeObject([&picture](const FishNetSprite& waiting) { return waiting.shownPicture() == picture; });
   if (!net) {
