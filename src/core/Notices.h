@@ -11,6 +11,12 @@ inline Notice<> SIGNERROR;  // the player's gold or medals were changed from out
 // Something can be fetched or has been: the red dots in the room and those in the lobby look anew.
 inline Notice<> UpdateHint;
 inline Notice<> UpdateSelectSceneHint;
+// The lobby turns to another page; the open one leaves, and says when it has.
+inline Notice<> SelectPage;
+inline Notice<> SelectPageFinish;
+inline Notice<> CloseShop;  // a page of the store has closed
+// True: a game covers the room, and the automatic fire waits. False: it goes on.
+inline Notice<bool> AutoFire;
 inline Notice<int> PayAddScore;  // a purchase was granted; how much of it
 // The screen darkens around the place where the player's cannon stands.
 inline Notice<engine::Vec2> ShowGunShadow;

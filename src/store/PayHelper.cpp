@@ -1,6 +1,6 @@
 #include "store/PayHelper.h"
 
-#include "core/NotificationCenter.h"
+#include "core/Notices.h"
 #include "core/ScriptWords.h"
 #include "server/FishesManageServer.h"
 
@@ -15,7 +15,7 @@ void PayHelper::registerWords() {
   // The server has the gold before any screen hears of it.
   ScriptWords::give("gold", [](const ScriptValues& values) {
     FishesManageServer::share(true)->UpdateServerScore(values.number(0), true);
-    NotificationCenter::share()->postNotification("PayAddScore", reinterpret_cast<void*>(values.number(0)));
+    notice::PayAddScore.post(static_cast<int>(values.number(0)));
   });
 }
 

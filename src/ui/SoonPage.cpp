@@ -1,12 +1,12 @@
 #include "ui/SoonPage.h"
 
-#include "core/NotificationCenter.h"
+#include "core/Notices.h"
 
 void SoonPage::fill() {
-  NotificationCenter::share()->addObserver({this, &SoonPage::leaveFor}, "SelectPage");
+  notice::SelectPage.listen({this, &SoonPage::leaveFor});
 }
 
-void SoonPage::leaveFor(void*) {
-  NotificationCenter::share()->postNotification("SelectPageFinish");
+void SoonPage::leaveFor() {
+  notice::SelectPageFinish.post();
   destroy();
 }

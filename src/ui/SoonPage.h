@@ -9,5 +9,5 @@ class SoonPage : public Fruit::StudioLayer {
 
  private:
   void fill() override;
-  void leaveFor(void*);
+  void leaveFor();
 };

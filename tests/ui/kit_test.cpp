@@ -1,4 +1,4 @@
-#include "core/NotificationCenter.h"
+#include "core/Notice.h"
 #include "engine/base/Log.h"
 #include "engine/base/Scheduler.h"
 #include "engine/files/Files.h"
@@ -15,6 +15,8 @@
 using namespace engine;
 
 namespace {
+
+Notice<> sale;
 
 constexpr const char* kShop =
     "panel Shop size=600x400\n"
@@ -52,7 +54,7 @@ class ShopPage : public Fruit::StudioLayer, public CLobbyDataSink {
     showOne(root(), "Panel_{}", tab);
     setRows("Row", 3, &ShopPage::fillRow);
     Scheduler::every({this, &ShopPage::tick}, 0.1f);
-    NotificationCenter::share()->addObserver({this, &ShopPage::notice}, "Sale");
+    sale.listen({this, &ShopPage::notice});
   }
   void fillRow(Widget* row, int number) { showPrice(row->get("Label_Price"), 100 * number, 150); }
   void turnTo(int number) {
@@ -63,7 +65,7 @@ class ShopPage : public Fruit::StudioLayer, public CLobbyDataSink {
   void switchSound(bool on) { sound = on; }
   void read(const std::string& text) { code = text; }
   void tick(float) { ++calls; }
-  void notice(void*) { ++calls; }
+  void notice() { ++calls; }
   int onLobbyDataEvent(uint16_t, const void*, uint16_t) override {
     ++calls;
     return 0;
@@ -119,7 +121,7 @@ TEST_F(KitTest, WhatHasClosedHearsNothingMore) {
   pass(0.2f);
   EXPECT_GT(page_->calls, 0);
   page_->calls = 0;
-  NotificationCenter::share()->postNotification("Sale");
+  sale.post();
   LobbyServerHelper().sendLobbyData(1);
   EXPECT_EQ(page_->calls, 2);
   click(page_->get("Btn_Close"));
@@ -129,7 +131,7 @@ TEST_F(KitTest, WhatHasClosedHearsNothingMore) {
   layer_->add(page_.get());  // as while it fades
   int before = page_->calls;
   pass(0.2f);
-  NotificationCenter::share()->postNotification("Sale");
+  sale.post();
   LobbyServerHelper().sendLobbyData(1);
   EXPECT_EQ(page_->calls, before);
 }

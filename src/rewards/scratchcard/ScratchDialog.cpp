@@ -1,9 +1,9 @@
 #include "rewards/scratchcard/ScratchDialog.h"
 
-#include "core/NotificationCenter.h"
+#include "core/Notices.h"
 #include "server/FishesManageServer.h"
 
 void ScratchDialog::closed() {
   FishSpace::FishesManageServer::share(true)->UpdateServerScore(gold_, true);
-  NotificationCenter::share()->postNotification("AutoFire");
+  notice::AutoFire.post(false);
 }

@@ -1,7 +1,7 @@
 #include "store/shop/StoreDialog.h"
 
-#include "core/NotificationCenter.h"
+#include "core/Notices.h"
 
 void StoreDialog::closed() {
-  NotificationCenter::share()->postNotification("CloseShop");
+  notice::CloseShop.post();
 }
