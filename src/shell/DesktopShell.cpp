@@ -5,6 +5,7 @@
 #include <string>
 
 #include "app/bridge/ShellCommands.h"
+#include "core/texts/FileString.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/base/Text.h"
@@ -16,6 +17,7 @@ namespace {
 using engine::Shell;
 
 constexpr const char* kDone = "1";
+constexpr int kOpensSoonText = 1000;
 
 // "door,order,gems,type": the answer repeats the first three.
 void pay(const std::string& request) {
@@ -47,6 +49,9 @@ void obey(int number, const std::string& text) {
       break;
     case ShellCommand::Pay:
       pay(text);
+      break;
+    case ShellCommand::MoreGames:
+      Shell::callBack(ShellAnswer::Toast, FileString::getStringByID(kOpensSoonText));
       break;
     case ShellCommand::OpenPage:
       engine::Log::info("the game would open %s", text.c_str());

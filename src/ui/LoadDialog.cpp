@@ -17,8 +17,9 @@ constexpr int kOverlayPriority = -1152;
 constexpr int kPanelTag = 10;
 constexpr uint8_t kDimming = 80;
 constexpr float kTextSize = 24;
-constexpr float kWheelStep = 0.1f;   // s
-constexpr float kWheelDegrees = 45;  // a step
+constexpr Size kTextRoom = {460, 62};  // below the wheel
+constexpr float kWheelStep = 0.1f;     // s
+constexpr float kWheelDegrees = 45;    // a step
 
 }  // namespace
 
@@ -50,7 +51,7 @@ void LoadDialog::enter() {
     Sprite* panel = Sprite::create("AlertSmallBG.png");
     panel->setPosition({568, 320});
     add(panel, 0, kPanelTag);
-    Label* label = Label::create(text_, "Arial", kTextSize);
+    Label* label = Label::create(text_, "Arial", kTextSize, kTextRoom, AlignX::Center, AlignY::Center);
     label->setColor(PopDialog::kTextColor);
     label->setPosition({568, 270});
     add(label);

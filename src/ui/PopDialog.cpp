@@ -3,12 +3,14 @@
 #include <algorithm>
 
 #include "core/SoundHelper.h"
+#include "core/texts/FileString.h"
 #include "core/texts/GbkToUtf8.h"
 #include "engine/action/Action.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/Label.h"
 #include "engine/scene/Menu.h"
 #include "engine/scene/Sprite.h"
+#include "engine/ui/TextLabel.h"
 #include "ui/GameTools.h"
 
 using namespace engine;
@@ -23,6 +25,11 @@ constexpr Vec2 kLeftButton = {438, 230};
 constexpr Vec2 kRightButton = {698, 230};
 constexpr Vec2 kCentreButton = {568, 230};
 
+constexpr int kOkText = 1092;
+constexpr int kCancelText = 1093;
+constexpr float kCaptionSize = 32;
+constexpr Color kCaptionLine = {20, 40, 84};
+
 constexpr float kTextSize = 30;
 constexpr Size kTextRoom = {501, 150};  // above the buttons
 constexpr Vec2 kTextPlace = {568, 345};
@@ -31,7 +38,12 @@ constexpr float kToastScale = 0.5625f;  // of the panel
 constexpr float kToastTextSize = 26;
 constexpr Size kToastTextRoom = {268, 92};
 constexpr Vec2 kToastTextPlace = {568, 335};
-constexpr float kToastTime = 1.5f;  // s
+// What needs more than two lines gets a larger panel, and everybody time to read.
+constexpr float kLongToastScale = 0.9f;
+constexpr Size kLongToastTextRoom = {440, 160};
+constexpr float kToastTime = 1.5f;          // s
+constexpr float kToastTimeALetter = 0.03f;  // from the second line on
+constexpr size_t kLettersALine = 24;
 constexpr float kToastFade = 0.5f;
 
 Label* addLabel(Node* box, const std::string& text, float fontSize, Size room, Vec2 place) {
@@ -49,7 +61,7 @@ PopDialog* PopDialog::createOk(const std::string& text, const Answer& ok) {
   box->ok_ = ok;
   box->addPanel(1);
   box->addMessage(text);
-  box->addButton("AlertMessage_Btn1.png", kCentreButton, {box, &PopDialog::DialogConfirm}, 0);
+  box->addButton("AlertMessage_Btn1.png", kOkText, kCentreButton, {box, &PopDialog::DialogConfirm}, 0);
   return box->showOn(Director::runningScene());
 }
 
@@ -61,10 +73,10 @@ PopDialog* PopDialog::createOkAndCancel(const std::string& text, const Answer& o
   box->addPanel(1);
   box->addMessage(text);
   // The left button has the tag 0, the right one 1.
-  box->addButton("AlertMessage_Btn1.png", swap ? kRightButton : kLeftButton, {box, &PopDialog::DialogConfirm},
-                 swap);
-  box->addButton("AlertMessage_Btn2.png", swap ? kLeftButton : kRightButton, {box, &PopDialog::DialogCancel},
-                 !swap);
+  box->addButton("AlertMessage_Btn1.png", kOkText, swap ? kRightButton : kLeftButton,
+                 {box, &PopDialog::DialogConfirm}, swap);
+  box->addButton("AlertMessage_Btn2.png", kCancelText, swap ? kLeftButton : kRightButton,
+                 {box, &PopDialog::DialogCancel}, !swap);
   return box->showOn(Director::runningScene());
 }
 
@@ -73,10 +85,14 @@ PopDialog* PopDialog::createSimpleMsg(const std::string& text) {
   PopDialog* toast = new PopDialog;
   toast->toast_ = true;
   toast->setDims(false);
-  toast->addPanel(kToastScale);
-  addLabel(toast, GbkToUtf8::ConvertGBKToUtf8(text), kToastTextSize, kToastTextRoom, kToastTextPlace);
-  toast->run(
-      sequence({delay(kToastTime), call({toast, &PopDialog::fadeAway}), delay(kToastFade), removeSelf()}));
+  std::string message = GbkToUtf8::ConvertGBKToUtf8(text);
+  Ref<Label> whole = Label::create(message, "Arial", kToastTextSize, {kToastTextRoom.width, 0});
+  bool isLong = whole->size().height > kToastTextRoom.height;
+  toast->addPanel(isLong ? kLongToastScale : kToastScale);
+  addLabel(toast, message, kToastTextSize, isLong ? kLongToastTextRoom : kToastTextRoom, kToastTextPlace);
+  auto more = static_cast<float>(std::max(message.size(), kLettersALine) - kLettersALine);
+  toast->run(sequence({delay(kToastTime + more * kToastTimeALetter), call({toast, &PopDialog::fadeAway}),
+                       delay(kToastFade), removeSelf()}));
   return toast->showOn(Director::runningScene());
 }
 
@@ -104,10 +120,15 @@ void PopDialog::addMessage(const std::string& text) {
   label->setBox({kTextRoom.width, std::min(kTextSize * rows + 20, kTextRoom.height)});
 }
 
-void PopDialog::addButton(const std::string& picture, Vec2 place, const Answer& pressed, int tag) {
+void PopDialog::addButton(const std::string& picture, int text, Vec2 place, const Answer& pressed, int tag) {
   Menu* button = GameTools::Button(picture, place, pressed, tag);
   button->setTouchPriority(kTouchPriority);
   button->setTag(tag);
+  auto* item = button->find<MenuItem>();
+  TextLabel* caption = TextLabel::create(FileString::getStringByID(text), kCaptionSize);
+  caption->setOutline(kCaptionLine);
+  caption->setPosition({item->size().width / 2, item->size().height / 2 + 3});
+  item->add(caption, 1);
   add(button);
 }
 

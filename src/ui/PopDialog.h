@@ -50,7 +50,7 @@ class PopDialog : public Dialog {
   PopDialog* showOn(engine::Node* scene);
   void addPanel(float scale);
   void addMessage(const std::string& text);
-  void addButton(const std::string& picture, engine::Vec2 place, const Answer& pressed, int tag);
+  void addButton(const std::string& picture, int text, engine::Vec2 place, const Answer& pressed, int tag);
   void answer(const Answer& answer, engine::Node* item);
   void fadeAway();
 

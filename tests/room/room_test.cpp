@@ -1,5 +1,6 @@
 #include "Room.h"
 
+#include "core/CGlobalUnits.h"
 #include "engine/base/Log.h"
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "room/cannon/GunLayer.h"

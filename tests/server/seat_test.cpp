@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "QuietSea.h"
+#include "core/CGlobalUnits.h"
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "server/sea/FishTask.h"
 

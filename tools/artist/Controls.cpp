@@ -55,7 +55,9 @@ void drawButton(cairo_t* pen, const Request& request) {
   if (!icon.empty()) {
     double radius = face * 0.31;
     cairo_save(pen);
-    cairo_translate(pen, text.empty() ? request.width / 2 : kMargin + face * 0.62, kMargin - 2 + face / 2);
+    // Beside a caption, also one that the game writes, it stands to the left.
+    bool isAlone = text.empty() && !request.has("caption");
+    cairo_translate(pen, isAlone ? request.width / 2 : kMargin + face * 0.62, kMargin - 2 + face / 2);
     cairo_scale(pen, radius, radius);
     if (!drawIcon(pen, icon)) refuse(request, "no icon " + icon);
     cairo_restore(pen);
@@ -75,7 +77,7 @@ void drawWheel(cairo_t* pen, const Request& request) {
     cairo_new_path(pen);
     cairo_arc(pen, radius * 0.7 * std::sin(angle), -radius * 0.7 * std::cos(angle),
               radius * (0.1 + 0.1 * share), 0, kTurn);
-    outline(pen, 3, kLine.with(0.3 + 0.7 * share));
+    outline(pen, 6, kLine.with(0.5 + 0.5 * share));
     fillFlat(pen, tone("foam").mixed(tone("gold"), share).with(0.25 + 0.75 * share));
   }
   cairo_new_path(pen);

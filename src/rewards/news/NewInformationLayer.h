@@ -1,12 +1,11 @@
 #pragma once
 
-#include "ui/Dialog.h"
+#include "ui/SoonDialog.h"
 
-// The game's news. There are none yet, so the page closes as it opens.
-class NewInformationLayer : public Dialog {
+// The game's news. There are none yet.
+class NewInformationLayer : public SoonDialog {
  public:
-  static NewInformationLayer* create();
+  static NewInformationLayer* create(bool isAskedFor = true) { return new NewInformationLayer(isAskedFor); }
+  explicit NewInformationLayer(bool isAskedFor) : SoonDialog(isAskedFor) {}
   void SetEnter(int) {}  // how the player came here
-
-  void enter() override;
 };

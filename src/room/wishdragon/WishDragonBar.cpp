@@ -1,6 +1,5 @@
 #include "room/wishdragon/WishDragonBar.h"
 
-#include "core/NotificationCenter.h"
 #include "engine/scene/Progress.h"
 #include "engine/scene/Sprite.h"
 #include "progression/wishdragon/WishDragonHelper.h"
@@ -14,17 +13,16 @@ constexpr int kShotsForWish = 1000;  // times the wishes of the day, this one in
 
 }  // namespace
 
-void WishDragonBar::enter() {
-  BaseViewLayer::enter();
-  NotificationCenter::share()->addObserver({this, &WishDragonBar::showProgress}, "ShowDragonBall");
-  NotificationCenter::share()->addObserver({this, &WishDragonBar::close}, "CloseDragonBall");
+WishDragonBar::WishDragonBar(GameScene* scene) : BaseViewLayer(scene) {
+  notice::ShowDragonBall.listen({this, &WishDragonBar::showProgress});
+  notice::CloseDragonBall.listen({this, &WishDragonBar::close});
 }
 
-void WishDragonBar::showProgress(void*) {
+void WishDragonBar::showProgress() {
   const WishDragonHelper& dragon = *WishDragonHelper::share();
   int shots = dragon.GetShotCount() - kShotsForBall;
   int needed = (dragon.GetWishDragonCount() + 1) * kShotsForWish;
-  if (shots >= needed) return close(nullptr);
+  if (shots >= needed) return close();
   if (!bar_) {
     Sprite* frame = Sprite::create("Img_GameView_Progress_0.png");
     frame->setPosition({offCenterX(-18), offBottom(130)});
@@ -39,7 +37,7 @@ void WishDragonBar::showProgress(void*) {
   bar_->setPercent(100.0f * static_cast<float>(shots) / static_cast<float>(needed));
 }
 
-void WishDragonBar::close(void*) {
+void WishDragonBar::close() {
   removeAll();
   bar_ = nullptr;
 }

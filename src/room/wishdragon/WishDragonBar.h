@@ -10,12 +10,11 @@ class Progress;
 class WishDragonBar : public BaseViewLayer {
  public:
   static WishDragonBar* create(GameScene* scene) { return new WishDragonBar(scene); }
-  void enter() override;
 
  private:
-  explicit WishDragonBar(GameScene* scene) : BaseViewLayer(scene) {}
-  void showProgress(void*);
-  void close(void*);
+  explicit WishDragonBar(GameScene* scene);
+  void showProgress();
+  void close();
 
   engine::Progress* bar_ = nullptr;
 };

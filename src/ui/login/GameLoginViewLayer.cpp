@@ -17,6 +17,7 @@
 #include "engine/scene/Sprite.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ImageView.h"
+#include "engine/ui/TextLabel.h"
 #include "progression/medals/MedalLevelHelper.h"
 #include "progression/newplayer/NewPlayTaskHelper.h"
 #include "progression/signin/DailyLandHelper.h"
@@ -40,6 +41,7 @@ namespace {
 
 constexpr const char* kLayout = "LoginLayer.json";
 constexpr const char* kWaterTimeline = "WaterAni";
+constexpr const char* kCaption = "_Caption";  // behind the name of its button
 constexpr const char* kReleaseDate = "18.07.03";
 
 constexpr int kUpdateChannel = 502;  // asks for a newer version before it starts
@@ -52,6 +54,14 @@ constexpr int kLoginStatistics = 1;     // where purchases from here begin
 constexpr int kEnterStatistics = 5200;  // and the language
 constexpr int kStartReport = 98;
 constexpr int kGameEntered = 2;
+
+constexpr int kStartText = 1090;
+constexpr int kFriendsText = 1091;
+constexpr float kCaptionSize = 46;
+constexpr Color kCaptionLine = {20, 40, 84};
+constexpr Color kChosen = {255, 214, 110};  // the row of the present language
+
+constexpr int kVersionZ = 90;  // below the dimming of dialogs
 
 constexpr float kNewsDelay = 0.5f;  // s
 constexpr float kFoldTime = 0.2f;
@@ -131,7 +141,7 @@ void GameLoginViewLayer::showVersionNum() {
     Label* label = GameTools::createLabel(text, 20, {255, 255, 255}, false);
     label->setAnchor({1, 0});
     label->setPosition({offRight(-30), offBottom(y)});
-    add(label, 100);
+    add(label, kVersionZ);
   };
   show(JniSink::share()->getVersion(), 30);
   show(kReleaseDate, 10);
@@ -162,7 +172,20 @@ void GameLoginViewLayer::PlayLogoAni() {
   }
   bool social = channel != GameTitle::kOtherNameChannel;
   addButton("Button_Start", "Btn_loginLayer_Start.png", {social ? 385.0f : 245.0f, -65}, 2, 0.8f);
-  if (social) addButton("Btn_Facebook", "Btn_loginLayer_Facebook.png", {105, -65}, 2, 0.8f);
+  addCaption("Button_Start", 0, 270);
+  if (!social) return;
+  addButton("Btn_Facebook", "Btn_loginLayer_Facebook.png", {105, -65}, 2, 0.8f);
+  addCaption("Btn_Facebook", 40, 205);  // to the right of its picture
+}
+
+void GameLoginViewLayer::addCaption(const std::string& button, float x, float width) {
+  TextLabel* caption = TextLabel::create("", kCaptionSize);
+  caption->setName(button + kCaption);
+  caption->setOutline(kCaptionLine);
+  caption->setAlignY(AlignY::Center);
+  caption->setSize({width, kCaptionSize * 1.3f});
+  caption->setPosition({x, 4});
+  root_->get(button)->add(caption);
 }
 
 void GameLoginViewLayer::addButton(const std::string& name, const std::string& picture, Vec2 place, int z,
@@ -180,12 +203,17 @@ void GameLoginViewLayer::addServiceButtons() {
   addButton("Btn_KeFu", "Btn_loginLayer_Custom.png", {580, 430}, 5, 1);
 }
 
+// By itself, when there is something new.
 void GameLoginViewLayer::GongGao(float) {
-  showNews();
+  openNews(false);
 }
 
 void GameLoginViewLayer::showNews() {
-  NewInformationLayer* news = NewInformationLayer::create();
+  openNews(true);
+}
+
+void GameLoginViewLayer::openNews(bool isAskedFor) {
+  NewInformationLayer* news = NewInformationLayer::create(isAskedFor);
   news->SetEnter(1);
   add(news);
 }
@@ -221,6 +249,13 @@ void GameLoginViewLayer::setLanguage(int language) {
 void GameLoginViewLayer::UpdateLanguageUI() {
   if (auto* button = root_->find<Button>("Btn_Language")) {
     button->setPicture("Icon_loginLayer_" + std::to_string(FileString::getLanguageByFile()) + ".png");
+  }
+  if (chosenRow_) chosenRow_->setColor({255, 255, 255});
+  chosenRow_ = root_->findBelow("Btn_Country_" + std::to_string(FileString::getLanguageByFile()));
+  if (chosenRow_) chosenRow_->setColor(kChosen);
+  for (auto [button, text] : {std::pair{"Button_Start", kStartText}, {"Btn_Facebook", kFriendsText}}) {
+    auto* caption = dynamic_cast<TextLabel*>(root_->findBelow(std::string(button) + kCaption));
+    if (caption) caption->setText(FileString::getStringByID(text));
   }
 }
 

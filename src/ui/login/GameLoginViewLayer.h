@@ -32,6 +32,7 @@ class GameLoginViewLayer : public SubLayer {
   void PlayLogoAni();
   void addServiceButtons();
   void addButton(const std::string& name, const std::string& picture, engine::Vec2 place, int z, float scale);
+  void addCaption(const std::string& button, float x, float width);
   void chooseFirstLanguage();
   void setUserLanguageByCountry(const std::string& country);
   void setLanguage(int language);
@@ -47,6 +48,7 @@ class GameLoginViewLayer : public SubLayer {
   void showAbout();
   void showHelp(int page);  // 0 = about the game, 1 = its controls
   void showNews();
+  void openNews(bool isAskedFor);
   void showService();
   void startClicked();
   void checkForUpdate();
@@ -58,5 +60,6 @@ class GameLoginViewLayer : public SubLayer {
 
   LayoutGroup* layout_ = nullptr;
   engine::Widget* root_ = nullptr;
+  engine::Widget* chosenRow_ = nullptr;  // in the list of languages
   bool languagesOpen_ = false;
 };
