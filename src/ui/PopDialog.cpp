@@ -19,6 +19,7 @@ namespace {
 
 constexpr int kBoxZ = 60000;
 constexpr int kPanelTag = 10;
+constexpr int kMessageTag = 11;
 constexpr Size kPanelSize = {571, 244};
 constexpr Vec2 kCentre = {568, 320};
 constexpr Vec2 kLeftButton = {438, 230};
@@ -115,9 +116,15 @@ void PopDialog::addMessage(const std::string& text) {
   std::string message = GbkToUtf8::ConvertGBKToUtf8(text);
   if (message.empty()) return;
   Label* label = addLabel(this, message, kTextSize, {}, kTextPlace);
+  label->setTag(kMessageTag);
   auto lineEnds = static_cast<float>(std::count(message.begin(), message.end(), '\n'));
   float rows = lineEnds > 0 ? lineEnds + 1 : label->size().width / kTextRoom.width + 1;
   label->setBox({kTextRoom.width, std::min(kTextSize * rows + 20, kTextRoom.height)});
+}
+
+void PopDialog::SetMessage(const std::string& text) {
+  removeByTag(kMessageTag);
+  addMessage(text);
 }
 
 void PopDialog::addButton(const std::string& picture, int text, Vec2 place, const Answer& pressed, int tag) {

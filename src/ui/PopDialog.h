@@ -33,6 +33,9 @@ class PopDialog : public Dialog {
   static bool isHavePopDialog();
   static std::vector<PopDialog*> boxesOn(const engine::Node* scene);
 
+  // Another text in a box that is open.
+  void SetMessage(const std::string& text);
+
   using Dialog::display;
   virtual void display(float scale, bool shadow);
   void show();  // opens a little faster, from nothing

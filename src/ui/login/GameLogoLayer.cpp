@@ -8,6 +8,7 @@
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/animation/Armature.h"
+#include "engine/base/Log.h"
 #include "engine/base/Scheduler.h"
 #include "engine/files/Files.h"
 #include "engine/scene/Sprite.h"
@@ -87,6 +88,7 @@ void GameLogoLayer::enter() {
   AsynDownloadHelper::share()->downloadCfg(StageFiles::missing);
   StatisticsHelper::share();
   LocalDataHelper::setInstallTime();
+  if (JniSink::share()->checkWifi() != "WIFI") engine::Log::info("not on Wi-Fi");
   setTouchEnabled(true);
 }
 
