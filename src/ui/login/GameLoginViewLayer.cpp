@@ -172,20 +172,28 @@ void GameLoginViewLayer::PlayLogoAni() {
   }
   bool social = channel != GameTitle::kOtherNameChannel;
   addButton("Button_Start", "Btn_loginLayer_Start.png", {social ? 385.0f : 245.0f, -65}, 2, 0.8f);
-  addCaption("Button_Start", 0, 270);
+  addCaption("Button_Start", 0);
   if (!social) return;
   addButton("Btn_Facebook", "Btn_loginLayer_Facebook.png", {105, -65}, 2, 0.8f);
-  addCaption("Btn_Facebook", 40, 205);  // to the right of its picture
+  addCaption("Btn_Facebook", 40);  // to the right of its picture
 }
 
-void GameLoginViewLayer::addCaption(const std::string& button, float x, float width) {
+void GameLoginViewLayer::addCaption(const std::string& button, float x) {
   TextLabel* caption = TextLabel::create("", kCaptionSize);
   caption->setName(button + kCaption);
   caption->setOutline(kCaptionLine);
-  caption->setAlignY(AlignY::Center);
-  caption->setSize({width, kCaptionSize * 1.3f});
   caption->setPosition({x, 4});
   root_->get(button)->add(caption);
+}
+
+// In one line, with smaller letters where it would not fit.
+void GameLoginViewLayer::write(const std::string& button, int text, float width) {
+  auto* caption = dynamic_cast<TextLabel*>(root_->findBelow(button + kCaption));
+  if (!caption) return;
+  caption->setFontSize(kCaptionSize);
+  caption->setText(FileString::getStringByID(text));
+  float whole = caption->size().width;
+  if (whole > width) caption->setFontSize(kCaptionSize * width / whole);
 }
 
 void GameLoginViewLayer::addButton(const std::string& name, const std::string& picture, Vec2 place, int z,
@@ -253,10 +261,8 @@ void GameLoginViewLayer::UpdateLanguageUI() {
   if (chosenRow_) chosenRow_->setColor({255, 255, 255});
   chosenRow_ = root_->findBelow("Btn_Country_" + std::to_string(FileString::getLanguageByFile()));
   if (chosenRow_) chosenRow_->setColor(kChosen);
-  for (auto [button, text] : {std::pair{"Button_Start", kStartText}, {"Btn_Facebook", kFriendsText}}) {
-    auto* caption = dynamic_cast<TextLabel*>(root_->findBelow(std::string(button) + kCaption));
-    if (caption) caption->setText(FileString::getStringByID(text));
-  }
+  write("Button_Start", kStartText, 270);
+  write("Btn_Facebook", kFriendsText, 205);
 }
 
 void GameLoginViewLayer::toggleLanguages() {
