@@ -153,3 +153,21 @@ TEST_F(Room, WhoCannotPayHisCannonGetsASmallerOne) {
   tap(kOpenSea);
   EXPECT_EQ(BaseViewLayer::m_wMaxShotID, first + 1);
 }
+
+TEST_F(Room, RoomsLeaveNothingBehind) {
+  int before = 0;
+  for (int round = 0; round < 3; ++round) {
+    before = engine::Object::living();
+    for (int number = 1; number <= 5; ++number) {
+      enterRoom(number);
+      press(kOpenSea);
+      pass(2);
+      release(kOpenSea);
+      room_->ExitToll();
+      room_ = nullptr;
+      pass(2 * kFrame);
+    }
+  }
+  // A fish that was never seen before may leave its pictures; a room has hundreds of objects.
+  EXPECT_LT(engine::Object::living(), before + 20);
+}
