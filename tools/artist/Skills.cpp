@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "Marks.h"
+#include "Weapons.h"
 
 using style::Tone;
 using style::tone;
@@ -28,14 +29,6 @@ void arrow(Figure& figure, double from, double to, double radius, const Tone& to
   figure.limb(bow, 9, 9, polished(tone, 4));
   Line head = {{-4, -13, kCorner}, {18, 0, kCorner}, {-4, 13, kCorner}};
   figure.shape(moved(turned(head, {0, 0}, to), bow.back().x, bow.back().y), polished(tone, 4));
-}
-
-void cannon(Figure& figure, double x, double y, double lean, const Tone& colour) {
-  auto at = [&](const Line& line) { return moved(turned(line, {0, 0}, lean), x, y); };
-  figure.shape(at("-11,10! -9,-30! 9,-30! 11,10!"), polished(colour, 9));
-  figure.shape(at("-13,-40! 13,-40! 11,-28! -11,-28!"), polished(tone("gold"), 5));
-  figure.shape(at("-18,32! -20,14 -12,2 12,2 20,14 18,32!"), polished(colour, 10));
-  figure.shape(at(oval(0, 18, 8, 8)), glass(tone("#ffe37a"), 4, 0.7));
 }
 
 }  // namespace
@@ -82,30 +75,29 @@ void drawFlake(Figure& figure, const Request&) {
 
 void drawLittleCannon(Figure& figure, const Request& request) {
   std::string does = request.text("does", "fire");
-  Tone blue = tone("#5a8fe0");
-  if (does == "swap") {
-    cannon(figure, 0, 6, 0, tone("#a06be8"));
-    arrow(figure, -150, -60, 40, tone("lime"));
-    arrow(figure, 30, 120, 40, tone("lime"));
-    return;
-  }
-  if (does == "fire") {
-    figure.shape(star(20, -26, 25, 12, 9), {tone("#fff7b0"), tone("#ffd23a"), tone("#ff8a1c"), 4, 0.8});
-    cannon(figure, -10, 12, 35, blue);
-    return;
-  }
-  cannon(figure, 0, 6, 0, blue);
+  auto gun = [&](double y, double scale) {
+    figure.within(0, y, scale, [&] { drawGun(figure, request, 98); });
+  };
   Tone red = tone("#f0352f");
-  if (does == "stop") {
-    figure.shape(moved(star(0, 0, 27, 25, 4, 0.0625), 17, 16), polished(red, 6));
-    figure.shape(roundBox(7, 6, 27, 26, 3), polished(tone("white"), 3, 0.6));
-    return;
+  if (does == "swap") {
+    gun(42, 0.84);
+    arrow(figure, -150, -60, 43, tone("lime"));
+    arrow(figure, 30, 120, 43, tone("lime"));
+  } else if (does == "fire") {
+    figure.shape(star(0, -27, 32, 15, 9), {tone("#fff7b0"), tone("#ffd23a"), tone("#ff8a1c"), 5, 0.8});
+    gun(47, 0.78);
+  } else if (does == "stop") {
+    gun(47, 0.96);
+    figure.shape(moved(star(0, 0, 27, 25, 4, 0.0625), 21, 20), polished(red, 6));
+    figure.shape(roundBox(11, 10, 31, 30, 3), polished(tone("white"), 3, 0.6));
+  } else {
+    gun(38, 0.78);
+    Line round;
+    for (int i = 0; i <= 24; ++i)
+      round.push_back({41 * std::sin(kTurn * i / 24), -41 * std::cos(kTurn * i / 24)});
+    figure.limb("-28,-28 28,28", 9, 9, polished(red, 4));
+    figure.limb(round, 10, 10, polished(red, 4));
   }
-  Line round;
-  for (int i = 0; i <= 24; ++i)
-    round.push_back({39 * std::sin(kTurn * i / 24), -39 * std::cos(kTurn * i / 24)});
-  figure.limb("-27,-27 27,27", 10, 10, polished(red, 4));
-  figure.limb(round, 10, 10, polished(red, 4));
 }
 
 void drawGear(Figure& figure, const Request&) {

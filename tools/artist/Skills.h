@@ -11,7 +11,7 @@ void drawPower(Figure& figure, const Request& request);
 // Three shots side by side.
 void drawFan(Figure& figure, const Request& request);
 void drawFlake(Figure& figure, const Request& request);
-// A small cannon; does = fire, stop, swap or banned
+// A cannon of that kind; does = fire, stop, swap or banned
 void drawLittleCannon(Figure& figure, const Request& request);
 void drawGear(Figure& figure, const Request& request);
 void drawHeadset(Figure& figure, const Request& request);

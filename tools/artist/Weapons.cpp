@@ -73,27 +73,30 @@ void drawBarrel(Figure& gun, const Make& make, double x, double lean, double len
 
 }  // namespace
 
-void drawCannon(cairo_t* pen, const Request& request) {
+void drawGun(Figure& gun, const Request& request, double length) {
   const Make& make = makeOf(request);
   int barrels = static_cast<int>(request.number("barrels", 1));
+  drawCrest(gun, make);
+  if (barrels == 1) {
+    drawBarrel(gun, make, 0, 0, length, 29);
+  } else {
+    double spread = barrels == 2 ? 10 : 15;
+    drawBarrel(gun, make, -spread, barrels == 2 ? -2 : -7, length - (barrels == 2 ? 0 : 9), 21);
+    drawBarrel(gun, make, spread, barrels == 2 ? 2 : 7, length - (barrels == 2 ? 0 : 9), 21);
+    if (barrels == 3) drawBarrel(gun, make, 0, 0, length, 24);
+  }
+  // The breech, with a light that shows its power.
+  gun.shape("-22,0! -25,-14 -21,-34 -10,-42 10,-42 21,-34 25,-14 22,0!", polished(tone(make.metal), 14));
+  gun.shape(ring(0, -25, 13, 13), polished(tone(make.trim), 4));
+  gun.shape(ring(0, -25, 8.6, 8.6), {tone(make.core).lighter(0.5), tone(make.core),
+                                     tone(make.core).darker(0.2), 6, 1.3, nullptr, 1, 0.6});
+  gun.glow(0, -25, 17, tone(make.core).lighter(0.4).with(0.45));
+}
+
+void drawCannon(cairo_t* pen, const Request& request) {
   drawFigure(pen, request, {request.width / 2, request.height}, 2, [&](Figure& gun) {
     gun.lightFrom({-0.45, -0.45, 0.8});
-    drawCrest(gun, make);
-    double length = request.height - 5;
-    if (barrels == 1) {
-      drawBarrel(gun, make, 0, 0, length, 29);
-    } else {
-      double spread = barrels == 2 ? 10 : 15;
-      drawBarrel(gun, make, -spread, barrels == 2 ? -2 : -7, length - (barrels == 2 ? 0 : 9), 21);
-      drawBarrel(gun, make, spread, barrels == 2 ? 2 : 7, length - (barrels == 2 ? 0 : 9), 21);
-      if (barrels == 3) drawBarrel(gun, make, 0, 0, length, 24);
-    }
-    // The breech, with a light that shows its power.
-    gun.shape("-22,0! -25,-14 -21,-34 -10,-42 10,-42 21,-34 25,-14 22,0!", polished(tone(make.metal), 14));
-    gun.shape(ring(0, -25, 13, 13), polished(tone(make.trim), 4));
-    gun.shape(ring(0, -25, 8.6, 8.6), {tone(make.core).lighter(0.5), tone(make.core),
-                                       tone(make.core).darker(0.2), 6, 1.3, nullptr, 1, 0.6});
-    gun.glow(0, -25, 17, tone(make.core).lighter(0.4).with(0.45));
+    drawGun(gun, request, request.height - 5);
   });
 }
 

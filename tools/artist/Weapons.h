@@ -2,12 +2,14 @@
 
 #include <cairo.h>
 
-#include "Request.h"
+#include "Figure.h"
 
-// What the player shoots with. `kind` is the cannon's, 0 to 24: Weapons.cpp has their list.
+// What the player shoots with. `kind` is the cannon's, 0 to 24: CannonKinds.cpp has their list.
 
 // It points up and turns about the middle of the picture's lower edge. kind, barrels (1 to 3)
 void drawCannon(cairo_t* pen, const Request& request);
+// The same on another picture: it stands on (0, 0) and is so long.
+void drawGun(Figure& gun, const Request& request, double length);
 // A scallop that stands behind it and shows whose it is. kind
 void drawShell(cairo_t* pen, const Request& request);
 // The stand before it, with room for its value.
