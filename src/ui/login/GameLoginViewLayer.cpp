@@ -57,9 +57,10 @@ constexpr int kGameEntered = 2;
 
 constexpr int kStartText = 1090;
 constexpr int kFriendsText = 1091;
-constexpr float kCaptionSize = 46;
+constexpr float kCaptionSize = 56;
 constexpr Color kCaptionLine = {20, 40, 84};
-constexpr Color kChosen = {255, 214, 110};  // the row of the present language
+constexpr const char* kRow = "Img_loginLayer_Language.png";
+constexpr const char* kChosenRow = "Img_loginLayer_Chosen.png";  // of the present language
 
 constexpr int kVersionZ = 90;  // below the dimming of dialogs
 
@@ -175,7 +176,7 @@ void GameLoginViewLayer::PlayLogoAni() {
   addCaption("Button_Start", 0);
   if (!social) return;
   addButton("Btn_Facebook", "Btn_loginLayer_Facebook.png", {105, -65}, 2, 0.8f);
-  addCaption("Btn_Facebook", 40);  // to the right of its picture
+  addCaption("Btn_Facebook", 38);  // to the right of its picture
 }
 
 void GameLoginViewLayer::addCaption(const std::string& button, float x) {
@@ -258,11 +259,11 @@ void GameLoginViewLayer::UpdateLanguageUI() {
   if (auto* button = root_->find<Button>("Btn_Language")) {
     button->setPicture("Icon_loginLayer_" + std::to_string(FileString::getLanguageByFile()) + ".png");
   }
-  if (chosenRow_) chosenRow_->setColor({255, 255, 255});
-  chosenRow_ = root_->findBelow("Btn_Country_" + std::to_string(FileString::getLanguageByFile()));
-  if (chosenRow_) chosenRow_->setColor(kChosen);
+  if (chosenRow_) chosenRow_->setPicture(kRow);
+  chosenRow_ = root_->find<Button>("Btn_Country_" + std::to_string(FileString::getLanguageByFile()));
+  if (chosenRow_) chosenRow_->setPicture(kChosenRow);
   write("Button_Start", kStartText, 270);
-  write("Btn_Facebook", kFriendsText, 205);
+  write("Btn_Facebook", kFriendsText, 190);
 }
 
 void GameLoginViewLayer::toggleLanguages() {

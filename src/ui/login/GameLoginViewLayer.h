@@ -8,6 +8,7 @@ class LayoutGroup;
 class LoginBaseLayer;
 
 namespace engine {
+class Button;
 class Widget;
 }
 
@@ -61,6 +62,6 @@ class GameLoginViewLayer : public SubLayer {
 
   LayoutGroup* layout_ = nullptr;
   engine::Widget* root_ = nullptr;
-  engine::Widget* chosenRow_ = nullptr;  // in the list of languages
+  engine::Button* chosenRow_ = nullptr;  // in the list of languages
   bool languagesOpen_ = false;
 };
