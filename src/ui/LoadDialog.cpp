@@ -16,6 +16,8 @@ constexpr int kOverlayZ = 10000;
 constexpr int kOverlayPriority = -1152;
 constexpr int kPanelTag = 10;
 constexpr uint8_t kDimming = 80;
+constexpr Color kGround = {10, 33, 69};
+constexpr uint8_t kGroundOpacity = 225;
 constexpr float kTextSize = 24;
 constexpr Size kTextRoom = {460, 62};  // below the wheel
 constexpr float kWheelStep = 0.1f;     // s
@@ -53,11 +55,18 @@ void LoadDialog::enter() {
     add(panel, 0, kPanelTag);
     Label* label = Label::create(text_, "Arial", kTextSize, kTextRoom, AlignX::Center, AlignY::Center);
     label->setColor(PopDialog::kTextColor);
-    label->setPosition({568, 270});
+    label->setPosition({568, 284});
     add(label);
+  } else {
+    // On whatever is below, it needs a dark ground.
+    Sprite* ground = Sprite::create("yuan120.png");
+    ground->setColor(kGround);
+    ground->setOpacity(kGroundOpacity);
+    ground->setPosition({568, 320});
+    add(ground);
   }
   Sprite* wheel = Sprite::create("waiting.png");
-  wheel->setPosition({568, 340});
+  wheel->setPosition({568, text_.empty() ? 320.0f : 366.0f});
   add(wheel);
   wheel->run(forever(sequence({engine::delay(kWheelStep), call({this, &LoadDialog::changeRotate})})));
   setTouchEnabled(true);
