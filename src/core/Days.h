@@ -38,6 +38,7 @@ class Days {
     if (start > now) set(start, now, file);
     return DateHelper::DayNumber(now) - DateHelper::DayNumber(start);
   }
+  static int64_t since(std::string& start, int64_t now, StateFile& file);
   template <std::integral Time>
   static int64_t secondsSince(Time& start, int64_t now, StateFile& file) {
     if (now == 0) return 0;

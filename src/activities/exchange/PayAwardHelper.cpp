@@ -1,6 +1,7 @@
 #include "activities/exchange/PayAwardHelper.h"
 
 #include "activities/calendar/HolidayActiveHelper.h"
+#include "core/DateHelper.h"
 #include "core/config/ReadIniHelper.h"
 #include "engine/base/Text.h"
 
@@ -68,11 +69,9 @@ void PayAwardHelper::load(Exchange& exchange) {
   Json::Value saved = exchange.file.load();
   // Breaking the file must not bring the prizes back in the same run.
   if (saved.isNull() && !isFirstTime) return;
+  if (isFirstTime) return startPeriod(exchange);
   exchange.period = json::text(saved, "strDate");
   for (int i = 0; i < kPrizes; ++i) exchange.left[i] = json::number32(saved, countKey(i).c_str());
-  bool isOtherPeriod =
-      exchange.period != HolidayActiveHelper::share()->GetHolidayActiveDate(exchange.activity);
-  if (isFirstTime || isOtherPeriod) startPeriod(exchange);
 }
 
 void PayAwardHelper::startPeriod(Exchange& exchange) {
@@ -88,21 +87,30 @@ PayAwardHelper::Exchange* PayAwardHelper::find(int activity) const {
   return nullptr;
 }
 
+int32_t* PayAwardHelper::findLeft(int activity, int i) {
+  Exchange* exchange = find(activity);
+  if (!exchange || i < 0 || i >= kPrizes) return nullptr;
+  const HolidayActiveHelper* calendar = HolidayActiveHelper::share();
+  bool open = DateHelper::GetWebTime() != 0 && calendar->IsOpenHolidayActive(activity);
+  if (open && exchange->period != calendar->GetHolidayActiveDate(activity)) startPeriod(*exchange);
+  return &exchange->left[i];
+}
+
 PayAwardPrizeInfo PayAwardHelper::GetPrizeInfo(int activity, int i) const {
   const Exchange* exchange = find(activity);
   return exchange && i >= 0 && i < kPrizes ? exchange->prizes[i] : PayAwardPrizeInfo{};
 }
 
-int PayAwardHelper::GetChangeCount(int activity, int i) const {
-  const Exchange* exchange = find(activity);
-  return exchange && i >= 0 && i < kPrizes ? exchange->left[i] : 0;
+int PayAwardHelper::GetChangeCount(int activity, int i) {
+  const int32_t* left = findLeft(activity, i);
+  return left ? *left : 0;
 }
 
 void PayAwardHelper::SubChangeCount(int activity, int i) {
-  Exchange* exchange = find(activity);
-  if (!exchange || i < 0 || i >= kPrizes) return;
-  --exchange->left[i];
-  exchange->file.save();
+  int32_t* left = findLeft(activity, i);
+  if (!left) return;
+  --*left;
+  find(activity)->file.save();
 }
 
 void PayAwardHelper::CheckActiveInit(int activity) {

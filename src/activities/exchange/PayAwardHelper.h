@@ -25,7 +25,7 @@ class PayAwardHelper {
 
   // All zero for a prize there is none of.
   PayAwardPrizeInfo GetPrizeInfo(int activity, int i) const;
-  int GetChangeCount(int activity, int i) const;
+  int GetChangeCount(int activity, int i);
   // The caller has seen that there is one left.
   void SubChangeCount(int activity, int i);
   // A new period: all prizes can be had again.
@@ -52,6 +52,8 @@ class PayAwardHelper {
   void load(Exchange& exchange);
   void startPeriod(Exchange& exchange);
   Exchange* find(int activity) const;
+  // How often a prize can still be had in the present period; null for a prize there is none of.
+  int32_t* findLeft(int activity, int i);
 
   std::array<std::unique_ptr<Exchange>, 10> exchanges_;
 };

@@ -1,12 +1,73 @@
 #pragma once
 
-// The things that the seasonal events hand out: four slots for each of the events 16 to 21, 23 and 24.
+#include <array>
+#include <cstdint>
+#include <memory>
+#include <string>
+
+#include "core/Notice.h"
+#include "core/saved/StateFile.h"
+#include "engine/base/Object.h"
+
+namespace notice {
+inline Notice<> UpdateNewHolidayUI;  // something of a seasonal event has changed
+}  // namespace notice
+
+// The seasonal events (planting trees, labour day, mother's day, ...), which all work alike. The player uses
+// things of four tiers: a pickaxe, a flower, a can of water. Each use lets something grow through five levels
+// and brings the event's resource, which is exchanged for prizes. The cheaper things can be bought a number
+// of times a day.
 //
-// Not in the game yet: nothing of it is kept or given.
-class ActivityNewActivityHelper {
+// Events are 16 to 25, but for 22, which is the ball match; tiers are 0 to 3, from the cheapest up.
+class ActivityNewActivityHelper : public engine::Object {
  public:
+  static constexpr int kFirst = 16;
+  static constexpr int kLast = 25;
+  static constexpr int kTiers = 4;
+
   static ActivityNewActivityHelper* share();
 
-  int GetPropCount(int activity, int slot) const;
-  void AddProp(int activity, int slot, int n);
+  int GetPropCount(int activity, int tier) const;
+  void AddProp(int activity, int tier, int n);
+  void SubProp(int activity, int tier, int n);
+  // How many things of tier 0 or 1 can still be bought today.
+  int GetPropTime(int activity, int tier) const;
+  void SubGetPropTime(int activity, int tier, int n);
+
+  int GetResCount(int activity) const;
+  void AddRes(int activity, int n);
+  void SubRes(int activity, int n);
+
+  int GetGrowthValue(int activity) const;
+  int GetLevel(int activity) const;  // 0 to 4
+  // Answers the resource that a new level brings; the caller adds it.
+  int AddResGrowthValue(int activity, int n);
+
+  // Whether the player has the resource for one of the prizes now.
+  bool IsGetActiveTaskPrize(int activity) const;
+  // On a new day things can be bought again, and a new period of the event begins with nothing grown. The
+  // pages ask every second; true when it was a new day.
+  bool isNewDay(int activity);
+
+ private:
+  static constexpr int kBuyable = 2;
+
+  struct Event {
+    explicit Event(int activity);
+
+    std::array<int32_t, kTiers> props{};
+    std::array<int32_t, kBuyable> left{};  // to be bought today
+    int32_t resource = 0;
+    int32_t growth = 0;
+    std::string day = "2018-1-1 12:0:0";  // that `left` counts for
+    StateFile file;
+  };
+
+  ActivityNewActivityHelper();
+  void load();
+  // Null for an event there is none of.
+  Event* find(int activity) const;
+  static void changed(Event& event);
+
+  std::array<std::unique_ptr<Event>, kLast - kFirst + 1> events_;
 };

@@ -1,0 +1,60 @@
+#include "activities/exchange/PayAwardHelper.h"
+#include "activities/seasons/ActivityNewActivityHelper.h"
+#include "progression/Player.h"
+#include "progression/bag/SkillPropHelper.h"
+
+TEST_F(Player, KeepsTheThingsOfEachSeason) {
+  at("2026-3-2 10:00:00");
+  earlier([] {
+    SkillPropHelper* bag = SkillPropHelper::share();
+    bag->AddProp(24, 2);  // the first tiers of the first and the last event
+    bag->AddProp(53, 3);
+    bag->AddProp(32, 4);  // the dearest of labour day
+    ActivityNewActivityHelper::share()->AddRes(18, 7);
+  });
+  EXPECT_EQ(saved("PlantTrees.dat")["m_iWaterCount_0"].asInt(), 2);
+  EXPECT_EQ(saved("NewActivityInfo24.dat")["m_iPropCount_0"].asInt(), 3);
+  EXPECT_EQ(saved("LaborDay.dat")["m_iPickaxeCount_3"].asInt(), 4);
+  EXPECT_EQ(saved("MotherDay.dat")["m_iHertCount"].asInt(), 7);
+  EXPECT_EQ(SkillPropHelper::share()->GetPropCount(53), 3);
+  for (int activity : {15, 22, 26})
+    EXPECT_EQ(ActivityNewActivityHelper::share()->GetPropCount(activity, 0), 0);
+}
+
+TEST_F(Player, GrowsThroughTheLevelsOfASeason) {
+  ActivityNewActivityHelper* seasons = ActivityNewActivityHelper::share();
+  const struct {
+    int growth, award, level;
+  } kSteps[] = {{150, 0, 0}, {600, 30, 2}, {700, 0, 2}, {50, 50, 3}, {9999, 100, 4}, {5, 0, 4}};
+  for (const auto& step : kSteps) {
+    EXPECT_EQ(seasons->AddResGrowthValue(19, step.growth), step.award) << step.growth;
+    EXPECT_EQ(seasons->GetLevel(19), step.level);
+  }
+  EXPECT_EQ(seasons->GetResCount(19), 0);  // the caller adds the award
+}
+
+TEST_F(Player, BuysAFewThingsOfASeasonEachDay) {
+  ActivityNewActivityHelper* seasons = ActivityNewActivityHelper::share();
+  EXPECT_FALSE(seasons->isNewDay(20));  // which day it is nobody knows
+  at("2026-3-2 10:00:00");
+  EXPECT_TRUE(seasons->isNewDay(20));
+  EXPECT_FALSE(seasons->isNewDay(20));
+  EXPECT_EQ(seasons->GetPropTime(20, 0), 10);
+  seasons->SubGetPropTime(20, 1, 5);
+  EXPECT_EQ(seasons->GetPropTime(20, 1), 15);
+  EXPECT_EQ(saved("NewActivityInfo20.dat")["strDate"].asString(), "2026-3-2 12:0:0");
+  at("2026-3-1 10:00:00");
+  EXPECT_FALSE(seasons->isNewDay(20));
+  at("2026-3-2 10:00:00");
+  EXPECT_TRUE(seasons->isNewDay(20));
+}
+
+TEST_F(Player, FindsAnExchangeAsHeLeftIt) {
+  earlier([] {
+    ASSERT_GT(PayAwardHelper::share()->GetChangeCount(16, 0), 1);
+    while (PayAwardHelper::share()->GetChangeCount(16, 0) > 0) PayAwardHelper::share()->SubChangeCount(16, 0);
+  });
+  save("PayAwardInfo17.dat", R"({"iChangeCount0":1,"strDate":"2026.3.1-2026.3.9"})");  // while it was open
+  EXPECT_EQ(PayAwardHelper::share()->GetChangeCount(16, 0), 0);
+  EXPECT_EQ(PayAwardHelper::share()->GetChangeCount(17, 0), 1);
+}
