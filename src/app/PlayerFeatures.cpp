@@ -81,13 +81,13 @@ Features::Extra PlayerFeatures::fishCaught(const FishSpace::FishBase& fish, int 
   return extra;
 }
 
-void PlayerFeatures::catchPaid(int gold, int fish) {
+void PlayerFeatures::catchPaid(int gold, int caught, int inNet) {
   MedalLevelHelper::share()->checkMedal(Medal::kFishScore, gold);
   HonorHelper::share()->CheckRichMan(gold);
   HonorHelper::share()->CheckFireSurprise(gold);
-  HonorHelper::share()->CheckCatchFish(fish);
+  HonorHelper::share()->CheckCatchFish(inNet);
   NewPlayTaskHelper::share()->count(ChainTask::kGold, gold);
-  NewPlayTaskHelper::share()->count(ChainTask::kFish, fish);
+  NewPlayTaskHelper::share()->count(ChainTask::kFish, caught);
 }
 
 void PlayerFeatures::netClosed() {

@@ -15,7 +15,7 @@ class PlayerFeatures : public Features {
   void shotFired(int cost) override;
   void fishMissed(const FishSpace::FishBase& fish, int cannon) override;
   Extra fishCaught(const FishSpace::FishBase& fish, int cannon) override;
-  void catchPaid(int gold, int fish) override;
+  void catchPaid(int gold, int caught, int inNet) override;
   void netClosed() override;
   void skillUsed(int skill) override;
   void matchEntered(int room) override;

@@ -33,8 +33,8 @@ class Features {
     int prizes = 0;  // that the room shows
   };
   virtual Extra fishCaught(const FishSpace::FishBase&, int /*cannon*/) { return {}; }
-  // A net, bomb or skill has caught so many fish, and the gold is about to be paid.
-  virtual void catchPaid(int /*gold*/, int /*fish*/) {}
+  // A net, bomb or skill has caught some of the fish in it, and the gold is about to be paid.
+  virtual void catchPaid(int /*gold*/, int /*caught*/, int /*inNet*/) {}
   // Whether it has caught something or not.
   virtual void netClosed() {}
   virtual void skillUsed(int /*skill*/) {}

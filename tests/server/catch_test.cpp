@@ -142,7 +142,7 @@ TEST(Catch, OneFishOfAFormationStandsForAll) {
   EXPECT_THAT(lobby.ids, ElementsAre(LobbyAnswer::TaskGroup));
 }
 
-TEST(Catch, AScreenBombTakesTheSeaAndForgetsTheRestOfTheNet) {
+TEST(Catch, AScreenBombTakesTheSeaAndPaysInPlaceOfTheRestOfTheNet) {
   QuietSea sea;
   FishBase* before = sea.fish(5);
   FishBase* bomb = sea.fish(1, FishTask::kScreenBomb);
@@ -155,6 +155,7 @@ TEST(Catch, AScreenBombTakesTheSeaAndForgetsTheRestOfTheNet) {
   CatchResult result = sea.last(GameAnswer::Catch).as<CatchResult>();
   EXPECT_EQ(result.total, (14 + 7 + 250) * 10);
   EXPECT_EQ(result.count, kMaxFishInRecord) << "a record lists no more, but all are caught";
+  EXPECT_EQ(result.fish[0].main, before->mainId) << "what was caught before it dies on the screen, too";
   EXPECT_EQ(result.chair, 1);
   EXPECT_EQ(result.shotId, 7);
   for (FishBase* fish : sea.server().getVCFish()) EXPECT_EQ(fish->checkValid(), fish == prize);

@@ -107,7 +107,7 @@ TEST(Match, ShotsCostBulletsAndCatchesCountForTheMatch) {
   match->setRoom(0);
 }
 
-TEST(Match, TheFeeIsTakenAndTheWinnerPaidNineTenths) {
+TEST(Match, TheFeeIsTakenAndTheWinnerPaidNineTenthsOnce) {
   QuietSea sea;
   auto& server = sea.server();
   MatchHelper* match = startMatch(1);
@@ -119,8 +119,18 @@ TEST(Match, TheFeeIsTakenAndTheWinnerPaidNineTenths) {
   EXPECT_EQ(server.getRealScore(), gold - 2000);
   match->addScore(0, 10);
   match->matchStop();
-  server.OnLobbyNetMessage(LobbyRequest::MatchSettlement, nullptr, 0, kOwnChair);
+  for (int times = 0; times < 3; ++times)
+    server.OnLobbyNetMessage(LobbyRequest::MatchSettlement, nullptr, 0, kOwnChair);
   EXPECT_EQ(server.getRealScore(), gold - 2000 + 5400);
+
+  // Who can't pay the fee plays for nothing.
+  server.UpdateServerScore(1999 - server.getRealScore(), true);
+  match = startMatch(1);
+  server.OnLobbyNetMessage(LobbyRequest::MatchEntry, &entry, sizeof entry, kOwnChair);
+  match->addScore(0, 10);
+  match->matchStop();
+  server.OnLobbyNetMessage(LobbyRequest::MatchSettlement, nullptr, 0, kOwnChair);
+  EXPECT_EQ(server.getRealScore(), 1999);
   match->setRoom(0);
 }
 

@@ -110,7 +110,7 @@ void FishContral::taskFinish(int amount, uint8_t pool) {
 }
 
 void FishContral::doubleFishDead(int amount) {
-  if (checkHouse(amount, 1)) subHouse(amount / 2, 1);
+  if (checkHouse(amount / 2, 1)) subHouse(amount / 2, 1);
 }
 
 uint8_t FishContral::GetHouse(uint8_t kind) {

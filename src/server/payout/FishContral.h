@@ -9,8 +9,9 @@ struct HouseConfig;
 struct SystemConfig;
 class ServerConfig;
 
-// The house's ledger: four pools that every shot feeds, and how much the day's big fish may still pay. It is
-// kept from start to start; the catches themselves follow the payout control and never ask it.
+// The house's ledger: four pools, and how much the day's big fish may still pay. No shot feeds it, and no
+// catch asks it: luck follows the payout control (FishControlHelper). It is kept so that what earlier games
+// have saved stays readable.
 //
 // Pools and accumulators are thousandths of gold.
 class FishContral {

@@ -58,10 +58,8 @@ void NetJudge::judge(const std::vector<FishBase*>& fish) {
 void NetJudge::take(FishBase& fish) {
   int64_t cannon = impact_.cannon;
   if (fish.kind == FishTask::kScreenBomb) {
-    // The bomb is all that counts: what the net has caught before is forgotten.
+    // Its gold takes the place of what the net has caught before.
     total_ = server_.GetAllFishScore() * cannon;
-    result_.count = 0;
-    result_.extraPrizes = 0;
     for (FishBase* other : server_.getVCFish()) {
       if (!FishesManageServer::isRScore(other->kind)) list(*other);
     }

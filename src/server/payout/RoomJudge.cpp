@@ -105,7 +105,7 @@ void RoomJudge::settle() {
 void RoomJudge::countWin() {
   int win = static_cast<int>(std::min<int64_t>(total_, INT32_MAX));
   if (impact_.boxBomb >= 0) PanStatisticsHelper::share()->useFunction(kBoxBombUsage + impact_.boxBomb, win);
-  Features::share().catchPaid(win, result_.count);
+  Features::share().catchPaid(win, result_.count, impact_.count);
 }
 
 }  // namespace FishSpace

@@ -89,7 +89,8 @@ void FishManageMatch::registerRequests() {
 }
 
 void FishManageMatch::enter(const MatchEntryRecord& entry, uint16_t chair) {
-  if (!MatchHelper::getEnrollInfo(entry.room) || entry.fee < 0) return;
+  if (!MatchHelper::getEnrollInfo(entry.room) || entry.fee < 0 || server().getRealScore() < entry.fee) return;
+  MatchHelper::share()->enroll();
   server().addScore(chair, -static_cast<int64_t>(entry.fee));
   PanStatisticsHelper::share()->addScore(kStatisticsOfMatches + entry.room, -entry.fee);
   MatchHelper::share()->subBuffer(entry.fee);
@@ -102,7 +103,7 @@ void FishManageMatch::payWinner() {
   int cut = 0;  // per cent that are kept back
   int feat = 0;
   MatchHelper* match = MatchHelper::share();
-  if (!match->getResult(rank, prize, cut, feat)) return;
+  if (!match->takePrize() || !match->getResult(rank, prize, cut, feat)) return;
   int amount = static_cast<int>(prize - prize * cut / 100);
   server().addScore(g_GlobalUnits.chair, amount);
   PanStatisticsHelper::share()->addScore(kStatisticsOfMatches + match->getRoom(), amount);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/Counter.h"
 #include "core/saved/Json.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Scheduler.h"
@@ -40,11 +41,6 @@ int featTenths(int vipLevel) {
   }
 }
 
-// Stays within what a field can hold.
-void grow(int& field, int64_t by) {
-  field = static_cast<int>(std::clamp<int64_t>(field + by, INT32_MIN, INT32_MAX));
-}
-
 bool isSeat(int seat) {
   return seat >= 0 && seat < MatchHelper::kSeats;
 }
@@ -74,7 +70,7 @@ MatchHelper::MatchHelper() {
 }
 
 void MatchHelper::init() {
-  started_ = false;
+  started_ = ended_ = false;
   bullets_.fill(kBullets);
   scores_.fill(0);
   ready_.fill(false);
@@ -100,8 +96,15 @@ void MatchHelper::OnTimer(float) {
 }
 
 void MatchHelper::matchStop() {
+  ended_ = ended_ || started_;
   started_ = false;
   notice::MatchStop.post();
+}
+
+bool MatchHelper::takePrize() {
+  if (!enrolled_ || !ended_) return false;
+  enrolled_ = ended_ = false;
+  return true;
 }
 
 int MatchHelper::getBulletCount(int seat) const {
@@ -119,7 +122,7 @@ void MatchHelper::subBullet(int seat, int count) {
 }
 
 void MatchHelper::addScore(int seat, int64_t value) {
-  if (isSeat(seat)) grow(scores_[seat], value);
+  if (isSeat(seat)) addTo(scores_[seat], value);
 }
 
 bool MatchHelper::isGameEnd() const {
@@ -165,13 +168,13 @@ float MatchHelper::getRate() const {
 
 void MatchHelper::addBuffer(int value) {
   if (!inMatchRoom()) return;
-  grow(buffer_[room_ - 1], value);
+  addTo(buffer_[room_ - 1], value);
   save();
 }
 
 void MatchHelper::subBuffer(int value) {
   if (!inMatchRoom()) return;
-  grow(buffer_[room_ - 1], -int64_t{value} * 9 / 10);
+  addTo(buffer_[room_ - 1], -int64_t{value} * 9 / 10);
   save();
 }
 

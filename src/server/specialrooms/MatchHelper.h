@@ -37,6 +37,10 @@ class MatchHelper : public engine::Object {
   void start() { started_ = true; }
   void matchStop();
   bool isStart() const { return started_; }
+  // The entry fee is paid; and whether the player is to get his prize now, once for each match that he has
+  // played to the end.
+  void enroll() { enrolled_ = true; }
+  bool takePrize();
   void OnTimer(float);
 
   // 0 outside a match, 1 to 4 a match room, 5 the boss room.
@@ -77,6 +81,8 @@ class MatchHelper : public engine::Object {
   int room_ = 0;
   int time_ = 0;
   bool started_ = false;
+  bool enrolled_ = false;
+  bool ended_ = false;  // and its prize is not paid yet
   int ownSeat_ = 0;
   std::array<int, kSeats> bullets_{};
   std::array<int, kSeats> scores_{};
