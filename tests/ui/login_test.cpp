@@ -78,6 +78,8 @@ TEST_F(LoginTest, ANewPlayerReadsTheLanguageOfTheDeviceUntilHeChooses) {
   EXPECT_EQ(FileString::getLanguageByFile(), 0);
   click("Btn_Language");
   EXPECT_TRUE(isOpen("Image_Country"));
+  open();  // the next start
+  EXPECT_EQ(FileString::getLanguageByFile(), 0);
 }
 
 TEST_F(LoginTest, FriendsAreJoinedWhenThePhoneSaysSoAndTheScreenIsStillThere) {

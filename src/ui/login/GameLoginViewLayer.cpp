@@ -14,6 +14,7 @@
 #include "engine/animation/Armature.h"
 #include "engine/animation/Timelines.h"
 #include "engine/base/Scheduler.h"
+#include "engine/files/KeyValueStore.h"
 #include "engine/scene/Sprite.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ImageView.h"
@@ -46,7 +47,8 @@ constexpr const char* kReleaseDate = "18.07.03";
 
 constexpr int kUpdateChannel = 502;  // asks for a newer version before it starts
 
-constexpr int kOtherLanguage = 3;  // for countries without one of their own
+constexpr const char* kLanguageChosen = "LanguageChosen";  // by the player himself
+constexpr int kOtherLanguage = 3;                          // for countries without one of their own
 constexpr int kNewerVersionText = 204;
 constexpr int kLoginRefusedText = 591;
 
@@ -228,7 +230,7 @@ void GameLoginViewLayer::openNews(bool isAskedFor) {
 }
 
 void GameLoginViewLayer::chooseFirstLanguage() {
-  if (isNewPlayer()) {
+  if (isNewPlayer() && !engine::KeyValueStore::flag(kLanguageChosen)) {
     setUserLanguageByCountry(JniSink::share()->getUserLanguage());
   } else {
     UpdateLanguageUI();
@@ -279,6 +281,7 @@ void GameLoginViewLayer::ShowLanguage(bool open) {
 }
 
 void GameLoginViewLayer::chooseLanguage(int language) {
+  engine::KeyValueStore::setFlag(kLanguageChosen, true);
   setLanguage(language);
   languagesOpen_ = false;
   ShowLanguage(false);
