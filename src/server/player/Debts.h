@@ -21,7 +21,7 @@ class Debts {
  public:
   struct Debt {
     int64_t gold = 0;
-    // Number of the text that tells the player what the gold was for when the next start pays it; "%s" in it
+    // Number of the text that tells the player what the gold was for when the next start pays it; "%d" in it
     // becomes the sum. 0 = he is only told the sum.
     int32_t text = 0;
   };

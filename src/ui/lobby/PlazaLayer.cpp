@@ -6,6 +6,7 @@
 #include "ui/GameScene.h"
 #include "ui/GameTools.h"
 #include "ui/Ways.h"
+#include "ui/lobby/DebtMessage.h"
 
 PlazaLayer* PlazaLayer::create(GameScene* scene) {
   auto* lobby = new PlazaLayer(scene);
@@ -23,6 +24,7 @@ void PlazaLayer::enter() {
   engine::Label* notice = GameTools::createLabel("The sea opens soon", 48, {255, 255, 255}, true);
   notice->setPosition(offCenter(0, 0));
   add(notice);
+  add(new DebtMessage);
 }
 
 void PlazaLayer::keyPressed(engine::Key key) {

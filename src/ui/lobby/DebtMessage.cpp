@@ -1,0 +1,27 @@
+#include "ui/lobby/DebtMessage.h"
+
+#include "core/texts/FileString.h"
+#include "engine/action/Action.h"
+#include "server/player/Debts.h"
+#include "ui/PopDialog.h"
+
+namespace {
+
+constexpr int kPaidText = 2090;
+constexpr float kUntilLobbyStands = 0.5f;  // it flips in
+
+}  // namespace
+
+void DebtMessage::enter() {
+  Node::enter();
+  run(engine::sequence({engine::delay(kUntilLobbyStands), engine::call({this, &DebtMessage::show})}));
+}
+
+void DebtMessage::show() {
+  std::string message;
+  for (const Debts::Debt& debt : Debts::takePaid()) {
+    if (!message.empty()) message += '\n';
+    message += FileString::getStringByID(debt.text != 0 ? debt.text : kPaidText, {debt.gold});
+  }
+  if (!message.empty()) PopDialog::createOk(message);
+}
