@@ -24,10 +24,12 @@ namespace {
 
 constexpr const char* kUsage =
     "usage: sea ROOM HOURS [SEED] [--own SHOTS] [--others SHOTS] [--gold GOLD] [--fish FISH]\n"
-    "Plays HOURS of the game in a room. The player fires 15 shots a second and each table-mate 5, unless "
-    "told\n"
-    "otherwise, and has GOLD (2000) again whenever he has lost it all. With FISH the sea is never emptier.\n";
+    "Plays HOURS of the game in a room, with a visit each day. The player fires 15 shots a second and each\n"
+    "table-mate 5, unless told otherwise, and has GOLD (2000) again whenever he has lost it all. With FISH "
+    "the sea\n"
+    "is never emptier.\n";
 constexpr int kStepsAnHour = 3600 * 40;
+constexpr int kStepsADay = 24 * kStepsAnHour;
 
 struct Options {
   int room = 0;
@@ -126,6 +128,11 @@ int main(int argc, char** argv) {
   int64_t steps = static_cast<int64_t>(options.hours * kStepsAnHour);
   int64_t fish = 0;
   for (int64_t i = 0; i < steps; ++i) {
+    if (i > 0 && i % kStepsADay == 0) {
+      // Luck is drawn anew at the first visit of each day.
+      table.leaveRoom();
+      table.enterRoom(options.room);
+    }
     table.step();
     fish += static_cast<int64_t>(FishSpace::FishesManageServer::share(true)->getVCFish().size());
   }
