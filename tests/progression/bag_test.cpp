@@ -109,3 +109,19 @@ TEST_F(Player, PlaysTheRaffleByItsOdds) {
     EXPECT_EQ(raffle->getLottery(), tickets - 5);
   }
 }
+
+TEST_F(Player, KeepsAFullBagWhenMoreIsWon) {
+  constexpr int32_t kMost = std::numeric_limits<int32_t>::max();
+  GemHelper::share()->add(5);
+  GemHelper::share()->add(kMost);
+  EXPECT_EQ(GemHelper::share()->getCount(), kMost);
+  SkillPropHelper* bag = SkillPropHelper::share();
+  bag->SetSkill(1, kMost);
+  for (PropType type : {prop::kSeaLottery, prop::kRaffleTicket, prop::kHourGlass, prop::kSkillPackage}) {
+    bag->AddProp(type, kMost);
+    bag->AddProp(type, 3);
+  }
+  EXPECT_EQ(bag->GetSkillCount(1), kMost);
+  for (PropType type : {prop::kSeaLottery, prop::kRaffleTicket, prop::kHourGlass})
+    EXPECT_EQ(bag->GetPropCount(type), kMost) << type;
+}

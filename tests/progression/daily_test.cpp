@@ -45,6 +45,21 @@ TEST_F(Player, CollectsThePurseOnTheNextDayOnly) {
   EXPECT_FALSE(MorrowPurseHelper::share()->IsGetMorrowPurseScore());
 }
 
+TEST_F(Player, BeginsAnEmptyPurseAnewTheNextDay) {
+  MorrowPurseHelper* purse = MorrowPurseHelper::share();
+  at("2026-3-2 10:00:00");
+  purse->RestMorrowPurse();
+  at("2026-3-3 10:00:00");
+  for (int shot = 0; shot < 3; ++shot) {
+    EXPECT_FALSE(purse->IsGetMorrowPurseScore());
+    purse->AddTodayTotalScore(10);
+  }
+  EXPECT_EQ(purse->GetTodayPurseScore(), 9);
+  at("2026-3-4 10:00:00");
+  EXPECT_TRUE(purse->IsGetMorrowPurseScore());
+  EXPECT_EQ(purse->GetMorrowPurseScore(), 9);
+}
+
 TEST_F(Player, GetsReliefThreeTimesADay) {
   FirstAidHelper* aid = FirstAidHelper::share();
   int gold = -1;

@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "core/Counter.h"
 #include "core/config/Settings.h"
 
 namespace {
@@ -24,11 +25,11 @@ GemHelper::GemHelper() : file_("GemHelper.dat", {{"m_iGem", &m_iGem}}, scrambled
   file_.load();
 }
 
-void GemHelper::add(int n) {
-  m_iGem += n;
+void GemHelper::add(int64_t n) {
+  addTo(m_iGem, n);
   file_.save();
 }
 
-void GemHelper::sub(int n) {
+void GemHelper::sub(int64_t n) {
   add(-n);
 }

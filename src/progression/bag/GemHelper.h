@@ -10,9 +10,9 @@ class GemHelper {
   static GemHelper* share();
 
   int getCount() const { return m_iGem; }
-  void add(int n);
+  void add(int64_t n);
   // The caller has seen that there are enough.
-  void sub(int n);
+  void sub(int64_t n);
 
  private:
   GemHelper();

@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "activities/seasons/ActivityNewActivityHelper.h"
+#include "core/Counter.h"
 #include "engine/base/Text.h"
 #include "progression/raffle/RaffleHelper.h"
 #include "server/DropPrize.h"
@@ -129,7 +130,7 @@ void SkillPropHelper::SetSkill(int skill, int n) {
 
 void SkillPropHelper::AddSkill(int skill) {
   if (skill < 1 || skill > kSkills) return;
-  ++skills_[skill - 1];
+  addTo(skills_[skill - 1], 1);
   skillsAdded();
 }
 
@@ -138,7 +139,7 @@ void SkillPropHelper::UseSkill(int skill) {
 }
 
 void SkillPropHelper::AddSkillPackge(int n) {
-  for (int skill = 1; skill <= kSkillsInPackage; ++skill) skills_[skill - 1] += n;
+  for (int skill = 1; skill <= kSkillsInPackage; ++skill) addTo(skills_[skill - 1], n);
   skillsAdded();
 }
 
@@ -167,7 +168,7 @@ void SkillPropHelper::AddProp(PropType type, int n) {
     EventSlot slot = eventSlotOf(type);
     ActivityNewActivityHelper::share()->AddProp(slot.activity, slot.slot, n);
   } else if (PropInfo* entry = find(type)) {
-    entry->count += n;
+    addTo(entry->count, n);
     file_.save();
     if (type >= prop::kFirstSubmarine && type <= prop::kLastSubmarine) {
       notice::UpdateSubmareneCount.post();
@@ -205,7 +206,7 @@ int SkillPropHelper::GetPropTypeCount() const {
 }
 
 void SkillPropHelper::AddLotterySeaScore(int n) {
-  m_iLotterySeaScore += n;
+  addTo(m_iLotterySeaScore, n);
   file_.save();
 }
 

@@ -4,6 +4,7 @@
 #include <array>
 
 #include "core/DateHelper.h"
+#include "core/Days.h"
 #include "engine/base/Random.h"
 
 namespace {
@@ -60,8 +61,7 @@ AdvertisingHelper::AdvertisingHelper()
 }
 
 bool AdvertisingHelper::CheckActiveInit() {
-  if (DateHelper::CheckSameDate(m_iDate, now())) return false;
-  m_iDate = now();
+  if (!Days::hasBegun(m_iDate, now(), file_)) return false;
   m_iTime = 0;
   m_iCount = 0;
   file_.save();
@@ -72,12 +72,12 @@ bool AdvertisingHelper::getCanGetPrize() const {
   return m_iCount < kPrizesADay;
 }
 
-bool AdvertisingHelper::getCanGetPrizeNow() const {
+bool AdvertisingHelper::getCanGetPrizeNow() {
   return getCanGetPrize() && getCountDown() <= 0;
 }
 
-int AdvertisingHelper::getCountDown() const {
-  return m_iTime + kWait - now();
+int AdvertisingHelper::getCountDown() {
+  return static_cast<int>(kWait - Days::secondsSince(m_iTime, now(), file_));
 }
 
 SeaPrizeInfo AdvertisingHelper::getPrizeInfo() {
@@ -89,8 +89,7 @@ SeaPrizeInfo AdvertisingHelper::getPrizeInfo() {
 }
 
 bool AdvertisingHelper::CheckActiveInit1() {
-  if (DateHelper::CheckSameDate(m_iADDate, now())) return false;
-  m_iADDate = now();
+  if (!Days::hasBegun(m_iADDate, now(), file_)) return false;
   m_iADTime = 0;
   file_.save();
   return true;

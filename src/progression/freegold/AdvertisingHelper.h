@@ -13,9 +13,9 @@ class AdvertisingHelper {
   // A new day restores the lobby's prizes; whether one has begun.
   bool CheckActiveInit();
   bool getCanGetPrize() const;
-  bool getCanGetPrizeNow() const;
+  bool getCanGetPrizeNow();
   // Seconds to wait for the next prize.
-  int getCountDown() const;
+  int getCountDown();
   // Draws the prize for an advert that was watched; it counts as taken.
   SeaPrizeInfo getPrizeInfo();
 

@@ -1,6 +1,7 @@
 #include "progression/freegold/FirstAidHelper.h"
 
 #include "core/DateHelper.h"
+#include "core/Days.h"
 #include "core/texts/FileString.h"
 
 namespace {
@@ -23,10 +24,7 @@ FirstAidHelper::FirstAidHelper()
 }
 
 void FirstAidHelper::startDay() {
-  std::string today = DateHelper::GetDay();
-  if (m_strReceiveDay == today) return;
-  m_strReceiveDay = today;
-  m_iReceiveCount = 0;
+  if (Days::hasBegun(m_strReceiveDay, DateHelper::GetWebTime(), file_)) m_iReceiveCount = 0;
 }
 
 int FirstAidHelper::getCount() {

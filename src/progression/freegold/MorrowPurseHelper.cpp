@@ -1,6 +1,7 @@
 #include "progression/freegold/MorrowPurseHelper.h"
 
 #include "core/DateHelper.h"
+#include "core/Days.h"
 #include "progression/vip/VipLevelHelper.h"
 
 namespace {
@@ -33,6 +34,7 @@ MorrowPurseHelper::MorrowPurseHelper()
 }
 
 void MorrowPurseHelper::AddTodayTotalScore(int spent) {
+  closeYesterday();
   int vip = VipLevelHelper::share()->getVipLevel();
   m_lTodayTotalScore += vip < 2 ? spent * 3 : spent;
   if (m_lTodayPurseScore >= 0) {
@@ -40,13 +42,12 @@ void MorrowPurseHelper::AddTodayTotalScore(int spent) {
     m_lTodayPurseScore += m_lTodayTotalScore / step * (vip >= 1 ? 2 : 1);
     m_lTodayTotalScore %= step;
   }
-  closeYesterday();
   file_.save();
 }
 
 void MorrowPurseHelper::closeYesterday() {
-  int64_t now = DateHelper::GetWebTime();
-  if (now == 0 || m_lCurrenTime == 0 || DateHelper::CheckSameDate(m_lCurrenTime, now)) return;
+  if (m_lCurrenTime == 0 || Days::since(m_lCurrenTime, DateHelper::GetWebTime(), file_) == 0) return;
+  if (m_lTodayPurseScore == 0) return RestMorrowPurse();
   if (m_lMorrowPurseScore == m_lTodayPurseScore) return;
   m_lMorrowPurseScore = m_lTodayPurseScore;
   file_.save();
@@ -58,9 +59,8 @@ bool MorrowPurseHelper::IsGetMorrowPurseScore() {
   return m_lMorrowPurseScore > 0;
 }
 
-int MorrowPurseHelper::IsMorrowPurseDate() const {
-  int64_t now = DateHelper::GetWebTime();
-  return now == 0 || DateHelper::DayNumber(now) - DateHelper::DayNumber(m_lCurrenTime) <= 1 ? 1 : 2;
+int MorrowPurseHelper::IsMorrowPurseDate() {
+  return Days::since(m_lCurrenTime, DateHelper::GetWebTime(), file_) <= 1 ? 1 : 2;
 }
 
 void MorrowPurseHelper::RestMorrowPurse() {

@@ -17,7 +17,7 @@ class MorrowPurseHelper {
   int GetMorrowPurseScore() const { return m_lMorrowPurseScore; }
   int GetTodayPurseScore() const { return m_lTodayPurseScore; }
   // 1 up to the day after the purse was begun, then 2: it is lost.
-  int IsMorrowPurseDate() const;
+  int IsMorrowPurseDate();
   // The purse has been collected, or is lost: a new one is begun.
   void RestMorrowPurse();
 

@@ -12,6 +12,10 @@ namespace {
 
 constexpr int kReliefsADay = 10;
 
+bool isLaterDay(int64_t before, int64_t now) {
+  return DateHelper::DayNumber(now) > DateHelper::DayNumber(before);
+}
+
 // Seconds to wait for each relief of the day; the configuration may have fewer steps.
 int32_t waitFor(int number) {
   const auto& steps = ServerConfig::sharedCfg().onlineRewards;
@@ -49,10 +53,10 @@ void ReliefClock::LoadLowReceive() {
   if (m_LowReceive.lStartTime == -1) {
     m_LowReceive.lStartTime = m_LowReceive.lStampTime - static_cast<int32_t>(m_LowReceive.dwWaited);
   }
-  if (DateHelper::CheckSameDate(m_LowReceive.lStartTime, now)) {
-    SynchServerTime(now);
-  } else {
+  if (isLaterDay(m_LowReceive.lStartTime, now)) {
     FirstReceive(now);
+  } else {
+    SynchServerTime(now);
   }
 }
 
@@ -74,7 +78,7 @@ void ReliefClock::SynchServerTime(uint32_t time) {
   if (relief.cbState == LowReceive::kWaiting && relief.lStartTime != 0) {
     if (relief.lStartTime == -1) {
       relief.lStartTime = now;
-      if (!DateHelper::CheckSameDate(relief.lStampTime, now)) return FirstReceive(time);
+      if (isLaterDay(relief.lStampTime, now)) return FirstReceive(time);
     } else if (relief.lStartTime > now) {
       relief.lStartTime = now;
       relief.dwWaited = 0;
@@ -109,7 +113,7 @@ int ReliefClock::GetLowReceiveCount() {
 
 void ReliefClock::receiveTimecallback(uint32_t time) {
   SynchServerTime(time);
-  if (!DateHelper::CheckSameDate(m_LowReceive.lStartTime, time)) FirstReceive(time);
+  if (isLaterDay(m_LowReceive.lStartTime, time)) FirstReceive(time);
 }
 
 void ReliefClock::AddPassTime(int seconds) {

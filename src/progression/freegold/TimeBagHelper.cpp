@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/DateHelper.h"
+#include "core/Days.h"
 #include "server/ServerConfig.h"
 
 TimeBagHelper* TimeBagHelper::share() {
@@ -16,17 +17,16 @@ TimeBagHelper::TimeBagHelper()
   iCurrentTimes = std::clamp(iCurrentTimes, 0, kBagsADay);
 }
 
-int TimeBagHelper::GetRemainTimes() const {
-  uint32_t now = DateHelper::GetWebTime();
-  return now == 0 || DateHelper::CheckSameDate(iTodayTime, now) ? iCurrentTimes : 0;
+int TimeBagHelper::GetRemainTimes() {
+  return Days::since(iTodayTime, DateHelper::GetWebTime(), file_) == 0 ? iCurrentTimes : 0;
 }
 
-int TimeBagHelper::GetCurrentGetTime() const {
+int TimeBagHelper::GetCurrentGetTime() {
   int next = GetRemainTimes();
   return next < kBagsADay ? ServerConfig::sharedCfg().NewRewardTime[next] : 0;
 }
 
-int TimeBagHelper::GetCurrentBagScore() const {
+int TimeBagHelper::GetCurrentBagScore() {
   int next = GetRemainTimes();
   return next < kBagsADay ? ServerConfig::sharedCfg().NewRewardScore[next] : 0;
 }
@@ -37,7 +37,7 @@ void TimeBagHelper::SaveGetBagTimes() {
   file_.save();
 }
 
-int TimeBagHelper::GetRewardStatu() const {
+int TimeBagHelper::GetRewardStatu() {
   if (DateHelper::GetWebTime() == 0) return 0;
   return GetRemainTimes() < kBagsADay ? 2 : 1;
 }

@@ -10,13 +10,13 @@ class TimeBagHelper {
   static TimeBagHelper* share();
 
   // Of the next bag: the seconds to wait, and its gold. 0 after the last one.
-  int GetCurrentGetTime() const;
-  int GetCurrentBagScore() const;
+  int GetCurrentGetTime();
+  int GetCurrentBagScore();
   void SaveGetBagTimes();
   // 0 = the date is unknown, 1 = all bags of today are taken, 2 = there are more.
-  int GetRewardStatu() const;
+  int GetRewardStatu();
   // How many were taken today.
-  int GetRemainTimes() const;
+  int GetRemainTimes();
 
  private:
   static constexpr int kBagsADay = 8;

@@ -3,7 +3,9 @@
 #include <algorithm>
 
 #include "activities/welfare/ActivityWelFareHelper.h"
+#include "core/Counter.h"
 #include "core/DateHelper.h"
+#include "core/Days.h"
 #include "core/Notices.h"
 #include "core/config/Settings.h"
 #include "core/saved/Json.h"
@@ -227,16 +229,22 @@ bool MedalLevelHelper::changeMedalScore(int score) {
   return true;
 }
 
+bool MedalLevelHelper::gainMedalScore(int n) {
+  int32_t score = medalScore_;
+  addTo(score, n);
+  return changeMedalScore(score);
+}
+
 void MedalLevelHelper::SetMedalScore(int score) {
   changeMedalScore(score);
 }
 
 void MedalLevelHelper::AddMedalScore(int n) {
-  changeMedalScore(medalScore_ + n);
+  gainMedalScore(n);
 }
 
 void MedalLevelHelper::AddTodayMedalScore(int n) {
-  todayMedalScore_ += n;
+  addTo(todayMedalScore_, n);
   file_.save();
 }
 
@@ -253,8 +261,8 @@ std::string MedalLevelHelper::GetSignStr_Medalscore() const {
   return md5_str(std::to_string(medalScore_) + '|' + Settings::text("data.salt"));
 }
 
-bool MedalLevelHelper::CheckRestFrutionLayer() const {
-  return webTime() != 0 && currenTime_ != 0 && !DateHelper::CheckSameDate(currenTime_, webTime());
+bool MedalLevelHelper::CheckRestFrutionLayer() {
+  return currenTime_ != 0 && Days::since(currenTime_, webTime(), file_) > 0;
 }
 
 void MedalLevelHelper::RestFrutionTask() {
@@ -314,9 +322,9 @@ void MedalLevelHelper::FinishMedalTaskPrize(int row) {
   constexpr int kDayOfIt = 4;
   if (row < 0 || row >= kTasks || g_MedalInfo[row].cbStatus != kFinished) return;
   int gain = g_MedalInfo[row].lMedalPrize * VipLevelHelper::share()->GetVipMedalTaskMultiple();
-  if (!changeMedalScore(medalScore_ + gain)) return;
+  if (!gainMedalScore(gain)) return;
   g_MedalInfo[row].cbStatus = kClaimed;
-  todayMedalScore_ += gain;
+  addTo(todayMedalScore_, gain);
   markWelfareLevels();
   NewPlayerActiveHelper* newPlayer = NewPlayerActiveHelper::share();
   if (newPlayer->GetNewPlayerTaskTheDay() == kDayOfIt && getMedalLevel() >= 1) {

@@ -97,7 +97,7 @@ class MedalLevelHelper : public engine::Object {
   void FinishTodayMedal(int chest);
 
   // Whether the tasks are those of another day.
-  bool CheckRestFrutionLayer() const;
+  bool CheckRestFrutionLayer();
   void RestFrutionTask();
 
   // Whether the rank board has today's score; when it hasn't, it is told.
@@ -109,6 +109,7 @@ class MedalLevelHelper : public engine::Object {
   Json::Value state() const;
   // False, and nothing changed, when the signature is broken.
   bool changeMedalScore(int score);
+  bool gainMedalScore(int n);
   void finishTask(MedalInfo& task);
   void markWelfareLevels();
 

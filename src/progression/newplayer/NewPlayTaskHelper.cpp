@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/Counter.h"
 #include "core/DateHelper.h"
 #include "engine/base/Text.h"
 #include "engine/files/Files.h"
@@ -120,8 +121,7 @@ void NewPlayTaskHelper::fishCaught(const FishSpace::FishBase& fish) {
 
 void NewPlayTaskHelper::updateTaskInfo(int group, int count) {
   if (!isGroup(group)) return;
-  iTaskValueInfo[group] =
-      static_cast<int32_t>(std::min<int64_t>(int64_t{iTaskValueInfo[group]} + count, INT32_MAX));
+  addTo(iTaskValueInfo[group], count);
   const Run& tasks = iNewPlayTaskCount[group];
   for (int task = tasks.first; task < tasks.first + tasks.count; ++task) {
     bool isReached = iTaskValueInfo[group] >= tasks_[task].TaskCount;

@@ -5,6 +5,7 @@
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "core/CGlobalUnits.h"
 #include "core/DateHelper.h"
+#include "core/Days.h"
 #include "core/saved/Json.h"
 #include "engine/base/Random.h"
 #include "server/PanStatisticsHelper.h"
@@ -116,6 +117,7 @@ void NewPlayerActiveHelper::onNetTimeFinish() {
 
 void NewPlayerActiveHelper::SetNewPlayerTime() {
   if (webTime() == 0) return;
+  Days::since(m_lNewPlayerTime, webTime(), file_);  // a start that lies ahead becomes today
   int32_t mark = HolidayActiveHelper::share()->GetHolidayActiveCfg().ActiveAgain;
   bool isNew = m_lNewPlayerTime == 0;
   if (!isNew && !IsNewPlayerDay() && IsActiveAgain(mark)) {

@@ -1,6 +1,8 @@
 #include "progression/oxtaps/ReturnPointHelper.h"
 
+#include "core/Counter.h"
 #include "core/DateHelper.h"
+#include "core/Days.h"
 
 ReturnPointHelper* ReturnPointHelper::share() {
   static auto* helper = new ReturnPointHelper;
@@ -17,12 +19,12 @@ ReturnPointHelper::ReturnPointHelper()
 }
 
 void ReturnPointHelper::ChangeClickNum(int n) {
-  taps_ += n;
+  addTo(taps_, n);
   file_.save();
 }
 
 void ReturnPointHelper::ChangeClickTime(int n) {
-  tapTime_ += n;
+  addTo(tapTime_, n);
   file_.save();
 }
 
@@ -32,17 +34,12 @@ float ReturnPointHelper::GetOneClickNum() const {
 }
 
 void ReturnPointHelper::ChangeAllReturnPoint(int n) {
-  allPoints_ += n;
+  addTo(allPoints_, n);
   file_.save();
 }
 
 void ReturnPointHelper::ChangeDayReturnPoint(int n) {
-  int64_t now = DateHelper::GetWebTime();
-  if (now == 0 || DateHelper::CheckSameDate(dayTime_, now)) {
-    dayPoints_ += n;
-  } else {
-    dayPoints_ = n;
-  }
-  if (now != 0) dayTime_ = static_cast<int32_t>(now);
+  if (Days::hasBegun(dayTime_, DateHelper::GetWebTime(), file_)) dayPoints_ = 0;
+  addTo(dayPoints_, n);
   file_.save();
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <limits>
 
+#include "core/Counter.h"
 #include "engine/base/Random.h"
 #include "server/DropPrize.h"
 #include "server/ServerConfig.h"
@@ -33,6 +34,12 @@ void RaffleHelper::fishCaught(const FishSpace::FishBase& fish) {
   if (fish.kind != FishSpace::FishBase::kOrdinary || fish.life < DropPrize::kDearFish) return;
   addLottery(1);
   DropPrize::from(fish, DropPrize::RaffleTicket);
+}
+
+void RaffleHelper::addLottery(int n) {
+  int32_t tickets = m_iLotteryCount;
+  addTo(tickets, n);
+  setLottery(tickets);
 }
 
 void RaffleHelper::setLottery(int n) {

@@ -34,7 +34,7 @@ class RaffleHelper {
   // Each dear fish drops a ticket.
   void fishCaught(const FishSpace::FishBase& fish);
   int getLottery() const { return m_iLotteryCount; }
-  void addLottery(int n) { setLottery(m_iLotteryCount + n); }
+  void addLottery(int n);
   void setLottery(int n);
 
   // One play for a stake: takes the tickets and answers where the wheel stops, 0 to 4.

@@ -2,7 +2,9 @@
 
 #include <array>
 
+#include "core/Counter.h"
 #include "core/DateHelper.h"
+#include "core/Days.h"
 
 namespace {
 
@@ -53,7 +55,7 @@ FeatHelper::FeatHelper()
 
 void FeatHelper::addFeat(int n) {
   if (n < 0) return;
-  m_iFeatCount += n;
+  addTo(m_iFeatCount, n);
   m_bSendFinish = false;
   file_.save();
   upload_->start();
@@ -65,11 +67,12 @@ RankPrizeInfo FeatHelper::GetRanPrizeInfo(int kind, int rank) {
   return g_RankPrizeInfo0[0];
 }
 
-bool FeatHelper::CheckLastRankPrizeTime(int kind) const {
+bool FeatHelper::CheckLastRankPrizeTime(int kind) {
   uint32_t now = DateHelper::GetWebTime();
   if (now == 0) return false;
-  if (kind == kDaily) return !DateHelper::CheckSameDate(m_lLastRankPrizeTime0, now);
-  return kind == kWeekly && !DateHelper::CheckSameWeek(m_lLastRankPrizeTime1);
+  if (kind == kDaily) return Days::since(m_lLastRankPrizeTime0, now, file_) > 0;
+  return kind == kWeekly && Days::since(m_lLastRankPrizeTime1, now, file_) > 0 &&
+         !DateHelper::CheckSameWeek(m_lLastRankPrizeTime1);
 }
 
 void FeatHelper::SetLastRankPrizeTime(int kind) {

@@ -32,7 +32,7 @@ class FeatHelper {
   // The prize of a rank from 1 to 50.
   static RankPrizeInfo GetRanPrizeInfo(int kind, int rank);
   // Whether the prize of this day or week is still to be taken.
-  bool CheckLastRankPrizeTime(int kind) const;
+  bool CheckLastRankPrizeTime(int kind);
   void SetLastRankPrizeTime(int kind);
 
  private:

@@ -4,7 +4,9 @@
 #include <chrono>
 #include <ctime>
 
+#include "core/Counter.h"
 #include "core/DateHelper.h"
+#include "core/Days.h"
 #include "core/saved/Json.h"
 #include "core/saved/LocalDataHelper.h"
 #include "core/texts/TextTools.h"
@@ -111,7 +113,10 @@ void DailyLandHelper::load() {
     cell.bFinish = json::flag(finish[i], "bFinish");
     // The day is also a place in the table of prizes.
     constexpr int kLongestMonth = 31;
-    if (cell.iDate < 1 || cell.iDate > kLongestMonth) return RestDailySignTask();
+    if (cell.iDate >= 1 && cell.iDate <= kLongestMonth) continue;
+    // The right month is known only with the date.
+    damaged_ = true;
+    return RestDailySignTask();
   }
 }
 
@@ -175,16 +180,26 @@ void DailyLandHelper::RestDailySignTask() {
   }
 }
 
-bool DailyLandHelper::CheckSignSameMonth() const {
+bool DailyLandHelper::CheckSignSameMonth() {
   if (DateHelper::GetWebTime() == 0) return true;
+  mendCalendar();
   std::tm now = today();
   std::tm signTime = engine::Clock::local(m_lSignTime);
   return now.tm_year == signTime.tm_year && now.tm_mon == signTime.tm_mon;
 }
 
-bool DailyLandHelper::CheckDailySign() const {
-  uint32_t now = DateHelper::GetWebTime();
-  return now != 0 && !DateHelper::CheckSameDate(m_lSignTime, now);
+void DailyLandHelper::mendCalendar() {
+  // Who has signed in on a day that is still to come has signed in today.
+  Days::since(m_lSignTime, DateHelper::GetWebTime(), file_);
+  if (!std::exchange(damaged_, false)) return;
+  RestDailySignTask();
+  file_.save();
+}
+
+bool DailyLandHelper::CheckDailySign() {
+  if (DateHelper::GetWebTime() == 0) return false;
+  mendCalendar();
+  return Days::since(m_lSignTime, DateHelper::GetWebTime(), file_) > 0;
 }
 
 int DailyLandHelper::GetTodayDate() const {
@@ -354,7 +369,7 @@ void DailyLandHelper::SetFirstJoinGame(bool first) {
 }
 
 void DailyLandHelper::AddAveragePay() {
-  m_lAveragePay += 15;
+  addTo(m_lAveragePay, 15);
   file_.save();
 }
 

@@ -45,9 +45,9 @@ class DailyLandHelper {
   void RestDailySignTask();
 
   // False when the last sign-in was in another month.
-  bool CheckSignSameMonth() const;
+  bool CheckSignSameMonth();
   // Whether today can still be signed.
-  bool CheckDailySign() const;
+  bool CheckDailySign();
   int GetTodayDate() const;
   // Signing today: the calendar, the time, and the rewards that are reached now.
   void UpdateDailySignTask();
@@ -101,6 +101,8 @@ class DailyLandHelper {
   DailyLandHelper();
   void load();
   Json::Value state() const;
+  // Once the date is known: a sign-in that lies ahead, and a calendar that was damaged.
+  void mendCalendar();
   int32_t reportTime(int kind) const;  // 0 = never went out
 
   int32_t m_lSignTime = 0;  // network time; 0 = never
@@ -111,5 +113,6 @@ class DailyLandHelper {
   std::array<SignTaskInfo, kContinuTasks> g_ContinuSignInfo;
   std::array<SignTaskInfo, kTotalTasks> g_TotalSignInfo;
   std::array<DailySignCell, kCells> g_DailySignInfo;
+  bool damaged_ = false;  // the calendar is to be built anew
   StateFile file_;
 };

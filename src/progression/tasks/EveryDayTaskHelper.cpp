@@ -4,6 +4,7 @@
 
 #include "core/CGlobalUnits.h"
 #include "core/DateHelper.h"
+#include "core/Days.h"
 #include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
 #include "progression/tasks/ThroughTaskHelper.h"
@@ -109,7 +110,7 @@ void EveryDayTaskHelper::init(int toll) {
 void EveryDayTaskHelper::updateTime(float) {
   uint32_t now = DateHelper::GetWebTime();
   if (now == 0) return;
-  if (stages_.empty() || !DateHelper::CheckSameDate(stages_.front().dwTime, now)) {
+  if (stages_.empty() || Days::hasBegun(stages_.front().dwTime, now, file_)) {
     buildTasks();
     sendTaskInfo();
   } else if (sendPending_) {

@@ -6,6 +6,7 @@
 
 #include "core/CGlobalUnits.h"
 #include "core/DateHelper.h"
+#include "core/Days.h"
 #include "core/config/ReadIniHelper.h"
 #include "core/saved/Json.h"
 #include "engine/base/Text.h"
@@ -206,13 +207,13 @@ bool ThroughTaskHelper::CheckTollClose(int stage) {
     task->lOpenTime = webTime();
     file_.save();
   }
-  return DateHelper::DayNumber(webTime()) - DateHelper::DayNumber(task->lOpenTime) >= kDaysOpen;
+  return Days::since(task->lOpenTime, webTime(), file_) >= kDaysOpen;
 }
 
-bool ThroughTaskHelper::CheckGetTollPrize(int stage) const {
-  const ThroughTaskInfo* task = getThroughTaskInfo(stage);
-  return task && webTime() != 0 && !DateHelper::CheckSameDate(task->lGetPrizeTime, webTime()) &&
-         task->iGetPrizeCount > 0 && IsTollFinish(stage);
+bool ThroughTaskHelper::CheckGetTollPrize(int stage) {
+  ThroughTaskInfo* task = find(stage);
+  return task && Days::since(task->lGetPrizeTime, webTime(), file_) > 0 && task->iGetPrizeCount > 0 &&
+         IsTollFinish(stage);
 }
 
 void ThroughTaskHelper::GetTollPrize(int stage) {

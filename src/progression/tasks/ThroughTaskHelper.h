@@ -60,7 +60,7 @@ class ThroughTaskHelper {
   // Whether the stage's days are over.
   bool CheckTollClose(int stage);
   // Whether its prize can be claimed today.
-  bool CheckGetTollPrize(int stage) const;
+  bool CheckGetTollPrize(int stage);
   void GetTollPrize(int stage);
   // The highest stage whose task is done.
   int GetMaxOpenTollID() const;

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/DateHelper.h"
+#include "core/Days.h"
 #include "engine/base/Scheduler.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/sea/FishBase.h"
@@ -156,7 +157,8 @@ int HonorHelper::GetHonorRankScore(int board) const {
 void HonorHelper::UpdateHonor(float) {
   if (DateHelper::GetWebTime() == 0) return;
   for (int title = 0; title < kTitles; ++title) {
-    if (m_iStatus[title] == kNotHeld || daysSince(m_iHonorTime[title]) < kDaysHeld) continue;
+    if (m_iStatus[title] == kNotHeld) continue;
+    if (Days::since(m_iHonorTime[title], DateHelper::GetSystemSecond(), file_) < kDaysHeld) continue;
     m_iStatus[title] = kNotHeld;
     m_iHonorTime[title] = DateHelper::GetSystemSecond();
     switch (title) {

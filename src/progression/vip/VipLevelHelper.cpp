@@ -4,7 +4,9 @@
 
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "core/CGlobalUnits.h"
+#include "core/Counter.h"
 #include "core/DateHelper.h"
+#include "core/Days.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "server/FishesManageServer.h"
@@ -75,6 +77,7 @@ VipLevelHelper::VipLevelHelper() : file_("VipLevel.dat", fields()) {
   m_bReceive.fill(true);
   m_bShowVipGun.fill(true);
   file_.load();
+  m_iPayMoney = std::max(m_iPayMoney, 0);
   if (!m_bFirstVipGet) return;
   // The levels that were reached before there were any rewards have none to come.
   m_bFirstVipGet = false;
@@ -217,10 +220,9 @@ int VipLevelHelper::GetVipInitScore() const {
   return level >= 10 ? 2000000 : level == 9 ? 500000 : 0;
 }
 
-bool VipLevelHelper::CheckVipInitScore() const {
+bool VipLevelHelper::CheckVipInitScore() {
   // Without the date the gold would come again at every start.
-  return DateHelper::GetWebTime() != 0 && GetVipInitScore() > 0 &&
-         m_strVipIntiScoreDay != DateHelper::GetDay();
+  return GetVipInitScore() > 0 && Days::since(m_strVipIntiScoreDay, DateHelper::GetWebTime(), file_) > 0;
 }
 
 void VipLevelHelper::SaveVipInitScoreDay() {
@@ -313,7 +315,7 @@ int VipLevelHelper::takeBossPot(const FishSpace::FishBase& fish) {
 }
 
 void VipLevelHelper::AddBossScore(int n) {
-  m_iBossScore += n;
+  addTo(m_iBossScore, n);
   file_.save();
   notice::AddBossScore.post();
 }

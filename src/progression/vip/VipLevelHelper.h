@@ -76,7 +76,7 @@ class VipLevelHelper {
 
   // From level 9 on, the player starts each day with at least this much gold.
   int GetVipInitScore() const;
-  bool CheckVipInitScore() const;
+  bool CheckVipInitScore();
   void SaveVipInitScoreDay();
   // The player sits down: fills his gold up to it, once a day.
   void giveInitScore();

@@ -1,6 +1,8 @@
 #include "progression/wishdragon/WishDragonHelper.h"
 
+#include "core/Counter.h"
 #include "core/DateHelper.h"
+#include "core/Days.h"
 #include "server/player/UserClassHelper.h"
 
 namespace {
@@ -38,7 +40,7 @@ void WishDragonHelper::CheckAddShotCount(int shots) {
   }
   if (m_iShotCount == 0) InitWishDragonCount();
   if (m_iWishDragonCount >= kWishesADay) return;
-  m_iShotCount += shots;
+  addTo(m_iShotCount, shots);
   file_.save();
   // The room grants a wish that is due inside this call, and its prize goes by the wishes made before.
   if (m_iShotCount >= kShotsForBall) notice::ShowDragonBall.post();
@@ -49,11 +51,9 @@ void WishDragonHelper::CheckAddShotCount(int shots) {
 }
 
 void WishDragonHelper::InitWishDragonCount() {
-  uint32_t now = DateHelper::GetWebTime();
-  if (now == 0 || DateHelper::DayNumber(m_iSignTime) >= DateHelper::DayNumber(now)) return;
+  if (!Days::hasBegun(m_iSignTime, DateHelper::GetWebTime(), file_)) return;
   m_iWishDragonCount = 0;
   m_iShotCount = 0;
-  m_iSignTime = static_cast<int32_t>(now);
   file_.save();
 }
 

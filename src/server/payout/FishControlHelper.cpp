@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/DateHelper.h"
+#include "core/Days.h"
 #include "core/config/IniStore.h"
 #include "core/saved/Json.h"
 #include "engine/base/Random.h"
@@ -83,11 +84,7 @@ FishControlHelper::FishControlHelper() {
 }
 
 void FishControlHelper::init(ServerConfig*) {
-  if (DateHelper::GetWebTime() == 0) return;
-  std::string today = DateHelper::GetDay();
-  if (today == m_strDay) return;
-  m_strDay = today;
-  updateControl();
+  if (Days::hasBegun(m_strDay, DateHelper::GetWebTime(), file_)) updateControl();
 }
 
 float FishControlHelper::getRate(int64_t score) {
@@ -166,10 +163,8 @@ void FishControlHelper::spread(int64_t gold, int64_t score, const ControlBlock& 
 
 void FishControlHelper::checkAccident(int64_t score) {
   if (score <= int64_t{AccidentScore} + m_iAccidentScoreDynamic) return;
-  std::string today = DateHelper::FormatToDay(DateHelper::GetSystemSecond());
-  if (today == m_strAccidentDay) return;
+  if (!Days::hasBegun(m_strAccidentDay, DateHelper::GetSystemSecond(), file_)) return;
   m_bAccident = true;
-  m_strAccidentDay = today;
   m_iNowGold = m_iNextGold = 0;
   points_.clear();
   for (auto [open, close] : kAccidentPoints) {

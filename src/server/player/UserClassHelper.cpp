@@ -5,6 +5,7 @@
 #include <string>
 
 #include "core/DateHelper.h"
+#include "core/Days.h"
 #include "core/saved/Json.h"
 #include "engine/base/Scheduler.h"
 #include "server/PanStatisticsHelper.h"
@@ -84,7 +85,7 @@ void UserClassHelper::countTime(float seconds) {
 }
 
 void UserClassHelper::fire(int, int64_t score) {
-  if (!DateHelper::CheckSameDate(total_.lastPlayTime)) beginDay(score);
+  if (Days::hasBegun(total_.lastPlayTime, DateHelper::GetSystemSecond(), file_)) beginDay(score);
   count(&History::shots, 1);
   save();
   playing_ = true;
@@ -134,7 +135,8 @@ void UserClassHelper::fishDead(int value) {
 }
 
 void UserClassHelper::setLastClass(int64_t score) {
-  if (periodClass_ != kNotComputed && DateHelper::CheckSameDate(period_.lastPlayTime)) return;
+  bool sameDay = Days::since(period_.lastPlayTime, DateHelper::GetSystemSecond(), file_) == 0;
+  if (periodClass_ != kNotComputed && sameDay) return;
   dayScore_ = score;
   period_.lastPlayTime = DateHelper::GetSystemSecond();
   periodClass_ = kNotComputed;

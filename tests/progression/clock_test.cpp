@@ -1,0 +1,92 @@
+// Nobody wins a day's gifts twice by putting the clock back, and a clock that was ahead blocks nothing.
+
+#include "progression/Player.h"
+#include "progression/freegold/AdvertisingHelper.h"
+#include "progression/freegold/FirstAidHelper.h"
+#include "progression/freegold/TimeBagHelper.h"
+#include "progression/newplayer/NewPlayerActiveHelper.h"
+#include "progression/ranks/FeatHelper.h"
+#include "progression/signin/DailyLandHelper.h"
+#include "progression/tasks/ThroughTaskHelper.h"
+#include "progression/vip/VipLevelHelper.h"
+#include "progression/wishdragon/WishDragonHelper.h"
+
+namespace {
+
+// What can be had once a day: whether it is there, and taking it.
+struct Gift {
+  const char* name;
+  std::function<bool()> isThere;
+  std::function<void()> take;
+};
+
+const std::vector<Gift>& gifts() {
+  static const std::vector<Gift> all = {
+      {"signing in", [] { return DailyLandHelper::share()->CheckDailySign(); },
+       [] { DailyLandHelper::share()->SetSignTime(); }},
+      {"relief", [] { return FirstAidHelper::share()->getCount() > 0; },
+       [] {
+         int gold = 0;
+         for (int i = 0; i < 3; ++i) FirstAidHelper::share()->receive(gold);
+       }},
+      {"timed bags", [] { return TimeBagHelper::share()->GetRewardStatu() == 2; },
+       [] {
+         for (int i = 0; i < 8; ++i) TimeBagHelper::share()->SaveGetBagTimes();
+       }},
+      {"gold for the highest levels", [] { return VipLevelHelper::share()->CheckVipInitScore(); },
+       [] { VipLevelHelper::share()->SaveVipInitScoreDay(); }},
+      {"the rank prize", [] { return FeatHelper::share()->CheckLastRankPrizeTime(FeatHelper::kDaily); },
+       [] { FeatHelper::share()->SetLastRankPrizeTime(FeatHelper::kDaily); }},
+  };
+  return all;
+}
+
+}  // namespace
+
+TEST_F(Player, WinsTheDaysGiftsOnceWhateverTheClockDoes) {
+  at("2026-3-3 10:00:00");
+  VipLevelHelper::share()->setPayMoney(10800);
+  struct {
+    const char* time;
+    bool isThere;
+  } kVisits[] = {{"2026-3-3 10:00:00", true}, {"2026-3-2 10:00:00", false}, {"2026-3-3 10:00:00", true},
+                 {"2030-1-1 10:00:00", true}, {"2026-3-3 12:00:00", false}, {"2026-3-4 10:00:00", true},
+                 {"2026-3-4 20:00:00", false}};
+  for (const Gift& gift : gifts()) {
+    for (const auto& visit : kVisits) {
+      at(visit.time);
+      EXPECT_EQ(gift.isThere(), visit.isThere) << gift.name << ' ' << visit.time;
+      if (visit.isThere) gift.take();
+    }
+  }
+}
+
+TEST_F(Player, WaitsForNothingThatBeganInTheFuture) {
+  earlier([] {
+    at("2030-1-1 10:00:00");
+    EXPECT_TRUE(NewPlayerActiveHelper::share()->IsNewPlayerDay());
+    AdvertisingHelper::share()->getPrizeInfo();
+    ThroughTaskHelper::share()->SetTollOpen(11, true);
+    WishDragonHelper::share()->CheckAddShotCount(1);
+  });
+  at("2026-3-2 10:00:00");
+  EXPECT_LE(AdvertisingHelper::share()->getCountDown(), 1800);
+  EXPECT_EQ(NewPlayerActiveHelper::share()->GetNewPlayerTaskTheDay(), 0);
+  EXPECT_FALSE(ThroughTaskHelper::share()->CheckTollClose(11));
+  WishDragonHelper::share()->InitWishDragonCount();
+  at("2026-3-7 10:00:00");
+  EXPECT_TRUE(ThroughTaskHelper::share()->CheckTollClose(11));
+  EXPECT_EQ(NewPlayerActiveHelper::share()->GetNewPlayerTaskTheDay(), 5);
+}
+
+TEST_F(Player, BuildsADamagedCalendarForTheRightMonth) {
+  save("DailyLand.dat", R"({"m_lSignTime":1772445600,"g_DailySignInfo[iDate]":[{"iDate":4000}]})");
+  DailyLandHelper* signs = DailyLandHelper::share();
+  EXPECT_TRUE(signs->CheckSignSameMonth());  // nobody knows better yet
+  at("2026-3-20 10:00:00");
+  EXPECT_TRUE(signs->CheckSignSameMonth());
+  // March 2026 begins on a Sunday.
+  EXPECT_EQ(signs->GetDailySignTask(0).iDate, 1);
+  EXPECT_EQ(signs->GetDailySignTask(18).cbStatus, DailyLandHelper::kPast);
+  EXPECT_EQ(signs->GetDailySignTask(19).cbStatus, DailyLandHelper::kAhead);
+}
