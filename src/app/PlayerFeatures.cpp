@@ -25,6 +25,7 @@
 #include "progression/wishdragon/WishDragonHelper.h"
 #include "rewards/exchange/ExchangeHelper.h"
 #include "rewards/goldfinger/GoldFingerHelper.h"
+#include "rewards/prizes/GetSeaPrizeLayer.h"
 #include "rewards/scratchcard/ScratchHelper.h"
 #include "server/ServerConfig.h"
 #include "sidegames/yacht/YachtHelper.h"
@@ -38,6 +39,7 @@ void PlayerFeatures::start() {
   SkillPropHelper::registerRequests();
   TimeTaskHelper::registerRequests();
   PayHelper::registerWords();
+  GetSeaPrizeLayer::registerWords();
 }
 
 void PlayerFeatures::roomOpened() {

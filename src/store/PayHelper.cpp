@@ -3,6 +3,8 @@
 #include "core/Notices.h"
 #include "core/ScriptWords.h"
 #include "server/FishesManageServer.h"
+#include "server/VipLevels.h"
+#include "server/player/UserScoreHelper.h"
 
 using FishSpace::FishesManageServer;
 
@@ -16,6 +18,12 @@ void PayHelper::registerWords() {
   ScriptWords::give("gold", [](const ScriptValues& values) {
     FishesManageServer::share(true)->UpdateServerScore(values.number(0), true);
     notice::PayAddScore.post(static_cast<int>(values.number(0)));
+  });
+  ScriptWords::give("vip", [](const ScriptValues& values) {
+    UserScoreHelper::share()->getMeScore()->iPayMoneyTotal =
+        VipLevels::moneyOf(static_cast<int>(values.number(0)));
+    FishesManageServer::share(true)->UpdateServerScore(0, true);
+    notice::PayAddScore.post(0);
   });
 }
 

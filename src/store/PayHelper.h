@@ -8,7 +8,7 @@
 class PayHelper {
  public:
   static PayHelper* share();
-  // For scripts: `give gold 5000`, as a purchase brings it.
+  // For scripts: `give gold 5000` and `give vip 3`, as purchases bring them.
   static void registerWords();
 
   // Adds to the total; what the payout control may give on top today because of it.

@@ -47,8 +47,9 @@ void LayoutLayer::leave() {
 void LayoutLayer::fadeIn(Node* node, float seconds) {
   for (const auto& child : node->children()) {
     if (child->hasColor()) {
+      uint8_t opacity = child->opacity();
       child->setOpacity(0);
-      child->run(engine::fadeIn(seconds));
+      child->run(fadeTo(seconds, opacity));
     }
     fadeIn(child.get(), seconds);
   }

@@ -19,7 +19,7 @@ class LayoutLayer : public engine::Layer {
   virtual void destroy();
   bool isClosing() const { return isRetired(); }
 
-  // Every coloured node below starts unseen and ends in full sight, or fades away.
+  // Every coloured node below starts unseen and comes to the opacity that it has now, or fades away.
   static void fadeIn(engine::Node* node, float seconds);
   static void fadeOut(engine::Node* node, float seconds);
   // The direct children pop in, each to the size that it has now.

@@ -110,6 +110,7 @@ TEST_F(Room, ARoomIsLeftOnceAndTheNextOneIsFresh) {
   press(kOpenSea);
   pass(1);
   engine::Ref<SingleGameLayer> old = room_;
+  BaseViewLayer::m_bOx = BaseViewLayer::m_bPdl = BaseViewLayer::m_bWishDragon = true;  // covered by small games
   room_->ExitToll();
   room_->ExitToll();
   press(kOpenSea);

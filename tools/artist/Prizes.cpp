@@ -8,8 +8,6 @@
 using style::Tone;
 using style::tone;
 
-namespace {
-
 void coin(Figure& figure, double x, double y, double radius) {
   Tone gold = tone("gold");
   figure.shape(oval(x, y + radius * 0.12, radius, radius), polished(tone("#d9780a"), 0));
@@ -27,10 +25,9 @@ Tone metalOf(const Request& request) {
   if (metal == "wood") return tone("#8d6b4f");
   if (metal == "bronze") return tone("#d98545");
   if (metal == "silver") return tone("#c3d2e4");
+  if (metal == "diamond") return tone("#6fd8ff");
   return tone("#ffc52f");
 }
-
-}  // namespace
 
 void drawCrate(Figure& figure, const Request& request) {
   Tone metal = metalOf(request);
@@ -102,7 +99,7 @@ void drawPurse(Figure& figure, const Request&) {
 
 void drawTicket(Figure& figure, const Request& request) {
   bool ofTheSea = request.text("shell") == "yes";
-  Tone paper = tone(ofTheSea ? "#35b5d9" : "#ffb02e");
+  Tone paper = tone(request.text("paper", ofTheSea ? "#35b5d9" : "#ffb02e"));
   auto ticket = [](double lean) {
     return turned("-44,-25! 44,-25! 44,-8! 37,0 44,8! 44,25! -44,25! -44,8! -37,0 -44,-8!", {0, 0}, lean);
   };

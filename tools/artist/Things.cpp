@@ -7,6 +7,7 @@
 #include "Boating.h"
 #include "Craft.h"
 #include "Gear.h"
+#include "Loot.h"
 #include "Prizes.h"
 #include "Skills.h"
 
@@ -145,6 +146,28 @@ Thing findThing(const std::string& name) {
       {"helm", drawHelm},
       {"submarine", drawSubmarine},
       {"rocket", drawRocket},
+      // What lies in a bag or on a shelf.
+      {"treasure", drawTreasure},
+      {"heap", drawHeap},
+      {"satchel", drawSatchel},
+      {"borer", drawBorer},
+      {"flame", drawFlame},
+      {"finger", drawFinger},
+      {"goldball", drawGoldBall},
+      {"phone", drawPhone},
+      {"clover", drawClover},
+      {"crown", drawCrown},
+      {"dice", drawDice},
+      {"festivalcoin", drawFestivalCoin},
+      {"sweet", drawSweet},
+      {"dumpling", drawDumpling},
+      {"orchid", drawOrchid},
+      {"lantern", drawLantern},
+      {"gems", drawGems},
+      // What one goes to sea with.
+      {"rod", drawRod},
+      {"yacht", drawYacht},
+      {"hourglass", drawHourglass},
   };
   auto entry = kThings.find(name);
   return entry == kThings.end() ? nullptr : entry->second;

@@ -25,3 +25,7 @@ Line twoSided(const Line& right);
 Line moved(Line line, double x, double y);
 std::function<void(cairo_t*)> roundBox(double left, double top, double right, double bottom, double radius);
 Line star(double x, double y, double outer, double inner, int points, double turn = 0);
+// wood, bronze, silver, gold or diamond, as `metal` says.
+style::Tone metalOf(const Request& request);
+// The game's coin, so large.
+void coin(Figure& figure, double x, double y, double radius);

@@ -1,0 +1,109 @@
+#include "rewards/prizes/SeaPrizeInfo.h"
+
+#include "core/texts/FileString.h"
+
+namespace {
+
+constexpr int kFirstNameText = 1300;  // + the kind
+
+constexpr SeaPrizeLook kNoLook;
+
+constexpr SeaPrizeLook kLooks[kSeaPrizeTypes] = {
+    // Skills
+    {"Btn_Public_Skill_4.png"},
+    {"Btn_Public_Skill_1.png"},
+    {"Img_UserInfo_SkillStop.png"},
+    {"Btn_Public_Skill_3.png"},
+    // 4: gold
+    {"Img_UserInfo_Score0.png"},
+    {"Img_UserInfo_Score1.png"},
+    {"Img_UserInfo_Score2.png"},
+    {"Img_UserInfo_Score3.png"},
+    // 8: boxes of powder
+    {"Img_UserInfo_Box0.png"},
+    {"Img_UserInfo_Box1.png"},
+    {"Img_UserInfo_Box2.png"},
+    {"Img_UserInfo_Box3.png"},
+    // 12: VIP bags, and the skill pack
+    {"Img_UserInfo_Vip0.png"},
+    {"Img_UserInfo_Vip1.png"},
+    {"Img_UserInfo_Vip2.png"},
+    {"Img_UserInfo_Vip3.png"},
+    {"Img_UserInfo_Vip4.png"},
+    {"Img_UserInfo_SkillBag.png"},
+    // 18: tickets
+    {"Img_UserInfo_Lottery0.png"},
+    {"Img_UserInfo_Lottery1.png"},
+    {"Img_UserInfo_Lottery2.png"},
+    {},
+    {"Img_UserInfo_Lottery.png", 1.2f},
+    {"Img_UserInfo_SeaLottery.png"},
+    {},
+    {"Img_UserInfo_FestivalScore.png"},
+    // 26: drills
+    {"Img_UserInfo_Dirll_0.png"},
+    {"Img_UserInfo_Dirll_1.png"},
+    {"Img_UserInfo_Dirll_2.png"},
+    {"Img_UserInfo_Dirll_3.png"},
+    // 30: the fire skill, the gold finger
+    {"Img_UserInfo_Huo_Skill.png"},
+    {"Img_UserInfo_Gold_Finger_0.png"},
+    {"Img_UserInfo_Gold_Finger.png"},
+    // 33: what is collected in the events of the seasons
+    {"Resource_PayAward_17.png", 2},
+    {"Resource_PayAward_19.png", 1.5f},
+    {"Resource_PayAward_20.png", 1.5f},
+    {"Resource_PayAward_21.png", 1.5f},
+    {"Resource_PayAward_23.png", 1.5f},
+    {"Resource_PayAward_24.png", 1.5f},
+    // 39: cannons
+    {"GunVip_7_1.png", 1, false},
+    {"GunVip_8_1.png", 1, false},
+    {"GunVip_9_1.png", 1, false},
+    {"GunVip_10_1.png", 1, false},
+    {"GunVip_11_1.png", 1, false},
+    {"GunVip_12_3.png", 1.2f},
+    {},
+    {"GunVip_14_1.png", 1, false},
+    // 47
+    {},
+    {},
+    {},
+    {},
+    {},
+    {},
+    {},
+    // 54: events
+    {"Img_UserInfo_Tel_50.png", 0.5f},
+    {"Img_UserInfo_NextLuck.png"},
+    {"Img_UserInfo_Banger.png", 0.5f},
+    {"Img_UserInfo_GoldBall.png", 0.7f},
+    {"Img_UserInfo_YARVEL.png", 0.5f},
+    {"Img_UserInfo_BossProp_6.png", 1.2f},
+    // 60: yacht parts, fishing rods, yachts
+    {"Btn_YachtUpGrade_8.png"},
+    {"Btn_YachtUpGrade_9.png"},
+    {"Btn_YachtUpGrade_10.png"},
+    {"Img_YachtMain_18.png"},
+    {"Img_YachtMain_19.png"},
+    {"Img_YachtMain_20.png"},
+    {"Img_YachtMain_9.png", 1.2f},
+    {"Img_YachtMain_10.png", 1.2f},
+    {"Img_YachtMain_11.png", 1.2f},
+    // 69: submarines, the dice, the hourglass
+    {"Img_UserInfo_Submarine_0.png"},
+    {"Img_UserInfo_Submarine_1.png"},
+    {"Img_UserInfo_Submarine_2.png"},
+    {"Btn_GoldenFishery_Normal.png"},
+    {"Img_YachtMain_6.png"},
+};
+
+}  // namespace
+
+const SeaPrizeLook& SeaPrizeLook::of(int32_t type) {
+  return type >= 0 && type < kSeaPrizeTypes ? kLooks[type] : kNoLook;
+}
+
+std::string SeaPrizeLook::nameOf(int32_t type) {
+  return FileString::getStringByID(kFirstNameText + type);
+}
