@@ -114,19 +114,27 @@ void drawFoam(cairo_t* pen, const Request& request) {
   std::minstd_rand dice(static_cast<unsigned>(request.number("seed", 3)) * 7919 + 5);
   auto random = [&] { return dice() % 1000 / 999.0; };
   cairo_translate(pen, request.width / 2, request.height / 2);
-  for (int layer = 0; layer < 3; ++layer) {  // blue shade, then white, then light
-    for (int i = 0; i < 26; ++i) {
-      double angle = kTurn * random();
-      double way = radius * 0.66 * std::sqrt(random());
-      double size = radius * (0.12 + 0.2 * random()) * (1 - 0.5 * way / radius);
-      double x = way * std::cos(angle);
-      double y = way * std::sin(angle) + (1 - layer) * radius * 0.05;
-      Tone tones[] = {tone("lagoon").with(0.5), tone("foam").with(0.75), tone("white").with(0.95)};
-      if (layer == 2) size *= 0.55;
-      style::useRadial(pen, x, y, size * 0.55, size, {{0, tones[layer]}, {1, tones[layer].with(0)}});
-      cairo_arc(pen, x, y, size, 0, kTurn);
-      cairo_fill(pen);
-    }
+  constexpr int kBalls = 30;
+  for (int i = 0; i < kBalls; ++i) {  // the small ones lie on top, further out
+    double share = static_cast<double>(i) / kBalls;
+    double size = radius * (0.4 - 0.26 * share);
+    double way = (radius - size - 1) * std::sqrt(0.1 + 0.9 * random());
+    double angle = kTurn * (i * 0.382 + 0.1 * random());
+    double x = way * std::cos(angle);
+    double y = way * std::sin(angle);
+    // Lit from above left, blue where it turns away.
+    cairo_pattern_t* ball =
+        cairo_pattern_create_radial(x - size * 0.3, y - size * 0.35, size * 0.1, x, y, size);
+    for (auto [at, tone] : {std::pair{0.0, tone("white")},
+                            {0.55, tone("foam")},
+                            {0.82, tone("#bdeaf6")},
+                            {0.94, tone("shallow").with(0.7)},
+                            {1.0, tone("lagoon").with(0)}})
+      cairo_pattern_add_color_stop_rgba(ball, at, tone.red, tone.green, tone.blue, tone.alpha);
+    cairo_set_source(pen, ball);
+    cairo_arc(pen, x, y, size, 0, kTurn);
+    cairo_fill(pen);
+    cairo_pattern_destroy(ball);
   }
 }
 
