@@ -13,6 +13,8 @@
 #include "engine/scene/Canvas.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/Particles.h"
+#include "engine/ui/Layouts.h"
+#include "engine/ui/Widget.h"
 #include "support/TemporaryFolder.h"
 
 using namespace engine;
@@ -22,6 +24,7 @@ namespace {
 constexpr const char* kUsage =
     "usage: filmstrip FILE.png NAME MOVEMENT [SECONDS] [WIDTHxHEIGHT] [MOMENTS]   an armature\n"
     "       filmstrip FILE.png NAME.plist - [SECONDS] [WIDTHxHEIGHT] [MOMENTS]    particles\n"
+    "       filmstrip FILE.png NAME.json - 1 1136x640 1                           a layout, as it opens\n"
     "SECONDS lie between two moments; 0.1, 400x300 and 12 without them.\n";
 
 constexpr int kWidest = 1800;  // pixels
@@ -35,6 +38,7 @@ struct Strip {
 
 Node* makeFigure(const std::string& name, const std::string& movement) {
   if (name.ends_with(".plist")) return Particles::create(name);
+  if (name.ends_with(".json")) return Layouts::load(name);
   Armature* figure = Armature::create(name);
   return figure->play(movement) ? figure : nullptr;
 }
@@ -45,7 +49,8 @@ bool draw(Node* figure, const Strip& strip, const std::string& file) {
   sea->setPosition({strip.width / 2, strip.height / 2});
   scene->add(sea);
   scene->add(figure);
-  figure->setPosition({strip.width / 2, strip.height / 2});
+  bool isLayout = dynamic_cast<Widget*>(figure);  // placed by its corner
+  figure->setPosition(isLayout ? Vec2{} : Vec2{strip.width / 2, strip.height / 2});
   Director::replaceScene(scene);
   Director::step(Director::kFrameTime, false);
 
