@@ -94,50 +94,6 @@ void drawBolt(cairo_t* pen, const Request& request) {
   cairo_restore(pen);
 }
 
-void drawGlare(cairo_t* pen, const Request& request) {
-  double wide = request.number("wide", 96);
-  Tone colour = tone(request.text("color", "coral"));
-  cairo_set_fill_rule(pen, CAIRO_FILL_RULE_EVEN_ODD);
-  for (double inset = 0; inset < wide; inset += 1) {
-    double share = 1 - inset / wide;
-    cairo_rectangle(pen, 0, 0, request.width, request.height);
-    style::roundedBox(pen, inset, inset, request.width - 2 * inset, request.height - 2 * inset,
-                      inset * 0.9 + 4);
-    style::use(pen, colour.lighter(0.5 * share * share).with(0.035 * share));
-    cairo_fill(pen);
-  }
-  cairo_set_fill_rule(pen, CAIRO_FILL_RULE_WINDING);
-}
-
-void drawFoam(cairo_t* pen, const Request& request) {
-  double radius = std::min(request.width, request.height) / 2;
-  std::minstd_rand dice(static_cast<unsigned>(request.number("seed", 3)) * 7919 + 5);
-  auto random = [&] { return dice() % 1000 / 999.0; };
-  cairo_translate(pen, request.width / 2, request.height / 2);
-  constexpr int kBalls = 30;
-  for (int i = 0; i < kBalls; ++i) {  // the small ones lie on top, further out
-    double share = static_cast<double>(i) / kBalls;
-    double size = radius * (0.4 - 0.26 * share);
-    double way = (radius - size - 1) * std::sqrt(0.1 + 0.9 * random());
-    double angle = kTurn * (i * 0.382 + 0.1 * random());
-    double x = way * std::cos(angle);
-    double y = way * std::sin(angle);
-    // Lit from above left, blue where it turns away.
-    cairo_pattern_t* ball =
-        cairo_pattern_create_radial(x - size * 0.3, y - size * 0.35, size * 0.1, x, y, size);
-    for (auto [at, tone] : {std::pair{0.0, tone("white")},
-                            {0.55, tone("foam")},
-                            {0.82, tone("#bdeaf6")},
-                            {0.94, tone("shallow").with(0.7)},
-                            {1.0, tone("lagoon").with(0)}})
-      cairo_pattern_add_color_stop_rgba(ball, at, tone.red, tone.green, tone.blue, tone.alpha);
-    cairo_set_source(pen, ball);
-    cairo_arc(pen, x, y, size, 0, kTurn);
-    cairo_fill(pen);
-    cairo_pattern_destroy(ball);
-  }
-}
-
 void drawDot(cairo_t* pen, const Request& request) {
   double radius = request.width / 2;
   Tone colour = tone(request.text("color", "gold"));
@@ -158,13 +114,4 @@ void drawRay(cairo_t* pen, const Request& request) {
                      {{0, light.with(0.1)}, {1, light.with(1.1 - 0.75 * share)}});
     cairo_fill(pen);
   }
-}
-
-void drawBead(cairo_t* pen, const Request& request) {
-  double radius = std::min(request.width, request.height) / 2 - 3;
-  Tone colour = tone(request.text("color", "coral"));
-  drawFigure(pen, request, {request.width / 2, request.height / 2}, 1.8, [&](Figure& bead) {
-    bead.shape(oval(0, 0, radius, radius),
-               {colour.lighter(0.3), colour, colour.darker(0.25), radius * 0.5, 1.1});
-  });
 }

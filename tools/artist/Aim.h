@@ -10,13 +10,7 @@
 void drawAim(cairo_t* pen, const Request& request);
 // A flash of lightning from one end of the picture to the other, along its longer side. color
 void drawBolt(cairo_t* pen, const Request& request);
-// A glow along all edges, to be stretched over the screen. color, wide
-void drawGlare(cairo_t* pen, const Request& request);
-// A cloud of foam, white above and blue below. seed
-void drawFoam(cairo_t* pen, const Request& request);
 // A dot of light. color
 void drawDot(cairo_t* pen, const Request& request);
 // A ray from the left end to the right, brighter towards the right. color
 void drawRay(cairo_t* pen, const Request& request);
-// A round bead, for a number on it. color
-void drawBead(cairo_t* pen, const Request& request);

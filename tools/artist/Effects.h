@@ -25,3 +25,7 @@ void drawGleam(cairo_t* pen, const Request& request);
 void drawCountdown(cairo_t* pen, const Request& request);
 // A slanting band of light, to run over a panel.
 void drawSweep(cairo_t* pen, const Request& request);
+// A glow along all edges, to be stretched over the screen. color, wide
+void drawGlare(cairo_t* pen, const Request& request);
+// A cloud of foam, white above and blue below. seed
+void drawFoam(cairo_t* pen, const Request& request);

@@ -170,3 +170,12 @@ void drawOutline(cairo_t* pen, const Request& request) {
     cairo_stroke(pen);
   }
 }
+
+void drawBead(cairo_t* pen, const Request& request) {
+  double radius = std::min(request.width, request.height) / 2 - 3;
+  Tone colour = tone(request.text("color", "coral"));
+  drawFigure(pen, request, {request.width / 2, request.height / 2}, 1.8, [&](Figure& bead) {
+    bead.shape(oval(0, 0, radius, radius),
+               {colour.lighter(0.3), colour, colour.darker(0.25), radius * 0.5, 1.1});
+  });
+}

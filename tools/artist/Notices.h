@@ -9,7 +9,7 @@
 // A band with swallow-tailed ends. color, ends=no for a plain one, text (a word on it)
 void drawRibbon(cairo_t* pen, const Request& request);
 // A plate with a golden rim. color, rim, radius, well = X,Y,WIDTH,HEIGHT of a dark place for a number, from
-// the picture's lower left corner
+// the picture's lower left corner (well2 for another); thing, with at = X,Y,SIZE
 void drawFrame(cairo_t* pen, const Request& request);
 // What somebody says: its tail points to the upper left corner (tail=corner) or down (tail=down). color
 void drawBubbleBox(cairo_t* pen, const Request& request);
@@ -21,3 +21,5 @@ void drawBanner(cairo_t* pen, const Request& request);
 void drawSlider(cairo_t* pen, const Request& request);
 // A frame of light around a card. color, radius
 void drawOutline(cairo_t* pen, const Request& request);
+// A round bead, for a number on it. color
+void drawBead(cairo_t* pen, const Request& request);
