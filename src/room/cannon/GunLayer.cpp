@@ -55,6 +55,7 @@ GunLayer* GunLayer::create(GameScene* scene, FishCallback* room) {
 
 void GunLayer::enter() {
   BaseViewLayer::enter();
+  if (MatchHelper::share()->getRoom() == MatchHelper::kBossRoom) return;
   for (uint16_t chair = 0; chair < kChairs; ++chair) {
     if (chair != g_GlobalUnits.chair) add(Player::create(chair), 0, kPlayer + chair);
   }
@@ -156,12 +157,15 @@ Vec2 GunLayer::gunPoint(uint16_t chair) const {
 }
 
 void GunLayer::ChangeCannonAni(uint16_t chair) {
-  if (chair >= kChairs) return;
+  if (chair < kChairs) flashBehind(seats_[chair], isAbove(chair));
+}
+
+void GunLayer::flashBehind(Vec2 seat, bool above) {
   Sprite* flash = Sprite::create("ChangeCannonFlash.png");
   flash->setAnchor({0.5f, 0});
   flash->setScale(0.268f);
-  flash->setRotation(isAbove(chair) ? 180 : 0);
-  flash->setPosition(seats_[chair] + Vec2{0, isAbove(chair) ? 36.0f : -36.0f});
+  flash->setRotation(above ? 180 : 0);
+  flash->setPosition(seat + Vec2{0, above ? 36.0f : -36.0f});
   flash->run(sequence({scaleTo(0.13f, 1.34f), delay(0.05f), engine::removeSelf()}));
   add(flash, 10);
 }
@@ -208,7 +212,7 @@ void GunLayer::fire(uint16_t chair, float angle) {
   ready_[chair] = false;
   setGunRotation(chair, angle);
   Sprite* cannon = cannons_[chair].get();
-  back(cannon, chair);
+  back(cannon, gunPoint(chair));
   addFire(*cannon, angle);
   room_->fire(chair, seats_[chair], angle);
   if (chair != g_GlobalUnits.chair || !getSkillStatus(kThreeWaySkill)) return;
@@ -216,11 +220,9 @@ void GunLayer::fire(uint16_t chair, float angle) {
   room_->fire(chair, seats_[chair], angle + kFan);
 }
 
-// The barrel springs back against its way, and forward again.
-void GunLayer::back(Sprite* cannon, uint16_t chair) {
+void GunLayer::back(Sprite* cannon, Vec2 rest) {
   constexpr float kWay = 11;  // points
   cannon->stopAction(kRecoilTag);
-  Vec2 rest = gunPoint(chair);
   cannon->setPosition(rest);
   float angle = cannon->rotation() / kDegrees;
   Action* kick = spawn({easeOut(moveTo(0.09f, rest - Vec2{std::sin(angle), std::cos(angle)} * kWay), 3),

@@ -77,6 +77,15 @@ class GunLayer : public BaseViewLayer {
   // The table-mate bans the cannon of another seat after so many seconds.
   void useStopSkill(uint16_t chair, uint16_t target, float seconds);
 
+  // --- The boss room (BossGuns.cpp) ---
+
+  // It has three cannons, 0 to 2, side by side below. They are all the player's, aim by themselves, and only
+  // show the shots that the room decides on.
+  engine::Vec2 GetBasePoint_BossGame(int index) const;
+  void addGun_BossGame(int index, uint16_t chair, int kind);
+  void ChangeCannonAni_BossGame(int index);
+  void fire_BossGame(int index);
+
   // --- Effects ---
 
   void fixBombDown();    // a bomb shakes the layer
@@ -95,7 +104,9 @@ class GunLayer : public BaseViewLayer {
   engine::Vec2 gunPoint(uint16_t chair) const;
   void drawGunCannonBG();
   void addFire(const engine::Sprite& cannon, float angle);
-  void back(engine::Sprite* cannon, uint16_t chair);
+  // The barrel springs back against its way, and forward again to its place.
+  void back(engine::Sprite* cannon, engine::Vec2 rest);
+  void flashBehind(engine::Vec2 seat, bool above);
   void allowFire(float);
   void testautofire(float);
 
