@@ -7,6 +7,7 @@
 #include "activities/fishoverlord/ActivityFishOverlordHelper.h"
 #include "activities/starstime/ActivityStarsTimeHelper.h"
 #include "activities/welfare/ActivityWelFareHelper.h"
+#include "cardgame/CardGameWords.h"
 #include "progression/bag/SkillPropHelper.h"
 #include "progression/freegold/AdvertisingHelper.h"
 #include "progression/freegold/MorrowPurseHelper.h"
@@ -40,6 +41,7 @@ void PlayerFeatures::start() {
   TimeTaskHelper::registerRequests();
   PayHelper::registerWords();
   GetSeaPrizeLayer::registerWords();
+  registerCardGameWords();
 }
 
 void PlayerFeatures::roomOpened() {

@@ -14,7 +14,8 @@ inline Notice<> UpdateSelectSceneHint;
 // The lobby turns to another page; the open one leaves, and says when it has.
 inline Notice<> SelectPage;
 inline Notice<> SelectPageFinish;
-inline Notice<> CloseShop;  // a page of the store has closed
+inline Notice<> CloseShop;      // a page of the store has closed
+inline Notice<> ExitSmallGame;  // a mini-game over the lobby is closed
 // True: a game covers the room, and the automatic fire waits. False: it goes on.
 inline Notice<bool> AutoFire;
 inline Notice<int> PayAddScore;  // a purchase was granted; how much of it

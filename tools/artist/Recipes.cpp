@@ -3,6 +3,7 @@
 #include <map>
 
 #include "Aim.h"
+#include "Cards.h"
 #include "Coins.h"
 #include "Controls.h"
 #include "Creature.h"
@@ -63,6 +64,11 @@ Recipe findRecipe(const std::string& name) {
       {"waiting", drawWaiting},
       {"vip", drawVip},
       {"medal", drawMedal},
+      // The card table.
+      {"card", drawCard},
+      {"cardback", drawCardBack},
+      {"cardtable", drawCardTable},
+      {"cardroom", drawCardRoom},
       // The sea, and what happens in it.
       {"creature", drawCreatureRecipe},
       {"sea", drawSea},

@@ -5,9 +5,11 @@
 #include <map>
 
 #include "Boating.h"
+#include "Cards.h"
 #include "Craft.h"
 #include "Gear.h"
 #include "Loot.h"
+#include "Otters.h"
 #include "Prizes.h"
 #include "Skills.h"
 
@@ -168,6 +170,16 @@ Thing findThing(const std::string& name) {
       {"rod", drawRod},
       {"yacht", drawYacht},
       {"hourglass", drawHourglass},
+      // Who plays cards.
+      {"otter", drawOtter},
+      {"otterbody", drawOtterBody},
+      {"otterarm", drawOtterArm},
+      {"otterhead", drawOtterHead},
+      {"otterface", drawOtterFace},
+      {"otterhat", drawOtterHat},
+      {"ottercards", drawOtterCards},
+      {"alarm", drawAlarm},
+      {"siren", drawSiren},
   };
   auto entry = kThings.find(name);
   return entry == kThings.end() ? nullptr : entry->second;

@@ -158,3 +158,27 @@ Song readSong(const std::string& file) {
   }
   return song;
 }
+
+std::vector<Utterance> readUtterances(const std::string& file) {
+  Lines lines(file);
+  std::vector<std::pair<int, Speaker>> speakers;
+  std::vector<Utterance> utterances;
+  std::string line;
+  while (lines.next(line)) {
+    std::istringstream words(line);
+    int number = 0;
+    Speaker speaker;
+    if (line.starts_with("speaker")) {
+      std::string word;
+      if (!(words >> word >> number >> speaker.pitch >> speaker.head))
+        lines.refuse("a speaker is: speaker FIRST-NUMBER PITCH HEAD");
+      speakers.emplace_back(number, speaker);
+      continue;
+    }
+    std::string sounds;
+    if (!(words >> number) || !std::getline(words, sounds) || speak(sounds, speaker).empty())
+      lines.refuse("no such sounds: " + line);
+    for (const auto& [first, who] : speakers) utterances.push_back({first + number, sounds, who});
+  }
+  return utterances;
+}

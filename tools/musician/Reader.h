@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "Instruments.h"
+#include "Speech.h"
 
 struct Effect {
   int number = 0;
@@ -15,7 +16,14 @@ struct Song {
   std::vector<Note> notes;
 };
 
-// Both formats are described at the top of the files in resources/sounds/. A fault ends the program with the
+struct Utterance {
+  int number = 0;
+  std::string sounds;
+  Speaker speaker;
+};
+
+// The formats are described at the top of the files in resources/sounds/. A fault ends the program with the
 // file's name, the line and the reason.
 std::vector<Effect> readEffects(const std::string& file);
 Song readSong(const std::string& file);
+std::vector<Utterance> readUtterances(const std::string& file);

@@ -1,6 +1,6 @@
 // Makes the game's sounds: musician SOUNDS RESOURCES
 //
-// SOUNDS/effects*.txt become RESOURCES/ogg/NUMBER.ogg, SOUNDS/music-NUMBER.txt becomes
+// SOUNDS/effects*.txt and SOUNDS/voices*.txt become RESOURCES/ogg/NUMBER.ogg, SOUNDS/music-NUMBER.txt becomes
 // RESOURCES/GameMusic/NUMBER.mp3. That, too, is Ogg data: real mp3 adds a gap to each loop.
 
 #include <cstdio>
@@ -38,6 +38,12 @@ int main(int count, char** arguments) {
       for (const Effect& effect : readEffects(entry.path().string())) {
         fs::path file = resources / "ogg" / (std::to_string(effect.number) + ".ogg");
         if (!save(file, mix(effect.notes, 0, kEffectRoom))) return 1;
+      }
+    }
+    if (name.starts_with("voices")) {
+      for (const Utterance& utterance : readUtterances(entry.path().string())) {
+        fs::path file = resources / "ogg" / (std::to_string(utterance.number) + ".ogg");
+        if (!save(file, speak(utterance.sounds, utterance.speaker))) return 1;
       }
     }
     if (!name.starts_with("music-")) continue;

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <string>
+
+#include "engine/animation/Armature.h"
+
+namespace KVCardGame {
+
+// How a player at the card table looks.
+enum class PERSONSTATE { Idle, Lose, Win, Dark };
+
+// The card game's figures and music.
+class CardGameTool {
+ public:
+  static constexpr int kCalmMusic = 1008;
+  static constexpr int kTenseMusic = 1009;
+
+  static CardGameTool* sharedCardGameTool();
+
+  // An armature that plays already; whoever asked for it puts it into his screen.
+  engine::Armature* armatureFlash(const std::string& name, const std::string& movement) const;
+  // How a figure moves in that state: movements have names of their own for ladies and landlords.
+  std::string personMovement(PERSONSTATE state, bool female, bool landlord) const;
+
+  // Plays the calm or the tense music in a loop. Paused, it waits for the sound switch.
+  void playBackgroundSound(bool paused, bool normal) const;
+  void stopAllSound() const;
+  // The sound button of the card game is one for music and effects.
+  bool isSoundOff() const;
+  void switchSound(bool on) const;
+};
+
+}  // namespace KVCardGame

@@ -1,0 +1,106 @@
+// The clocks of the seats, what is done for a user who lets them run out or hands over, and the card counter.
+
+#include <algorithm>
+
+#include "cardgame/table/CardGameLayer.h"
+#include "core/SoundHelper.h"
+#include "engine/base/Random.h"
+#include "engine/base/Scheduler.h"
+
+using namespace engine;
+
+namespace KVCardGame {
+namespace {
+
+constexpr int kHurry = 10;    // s from which on the user hears his clock
+constexpr int kTicks = 1002;  // sound
+constexpr int kTimeOutsToHangUp = 2;
+
+}  // namespace
+
+void CardGameLayer::startClock(int seat, int seconds) {
+  stopClock();
+  clockSeat_ = seat;
+  clock_ = seconds;
+  of("Image_Clock_{}", seat)->setVisible(true);
+  write(of("AtlasLabel_Clock_{}", seat), clock_);
+  Scheduler::every({this, &CardGameLayer::clockTimer}, 1);
+}
+
+void CardGameLayer::stopClock() {
+  Scheduler::stop({this, &CardGameLayer::clockTimer});
+  Scheduler::stop({this, &CardGameLayer::showCallScoreWaitLater});
+  Scheduler::stop({this, &CardGameLayer::showPlayCardWaitLater});
+  for (int seat = 0; seat < CardTable::kSeats; ++seat) of("Image_Clock_{}", seat)->setVisible(false);
+}
+
+void CardGameLayer::clockTimer(float) {
+  clock_ = std::max(clock_ - 1, 0);
+  write(of("AtlasLabel_Clock_{}", clockSeat_), clock_);
+  if (clockSeat_ == CardTable::kUser) return userTimer();
+  if (clock_ > 0) return;
+  table_->state() == CardTable::State::Bidding ? showCallScoreWaitLater(0) : showPlayCardWaitLater(0);
+}
+
+// Who has handed over is played for after one second or two.
+void CardGameLayer::userTimer() {
+  if (hangUp_) {
+    if (table_->isQuickTurn() || Random::below(2) == 0) actForUser();
+    return;
+  }
+  if (clock_ <= kHurry) SoundHelper::sharedEngine()->playEffect(kTicks);
+  if (clock_ > 0) return;
+  if (table_->state() == CardTable::State::Playing && ++timeOuts_ == kTimeOutsToHangUp) hangUp();
+  actForUser();
+}
+
+void CardGameLayer::actForUser() {
+  if (table_->state() == CardTable::State::Bidding) return callBtnAction(0);
+  CARDLIST cards = table_->automaticPlay();
+  cards.empty() ? passAction() : playCards(cards);
+}
+
+void CardGameLayer::hangUp() {
+  timeOuts_ = 0;
+  hangUp_ = true;
+  changeHungupPanelState(true);
+  showBtn(Buttons::None);
+  show("Panel_Message", false);
+  hand_->raise({});
+}
+
+void CardGameLayer::takeOver() {
+  timeOuts_ = 0;
+  hangUp_ = false;
+  changeHungupPanelState(false);
+  if (turnBegun_ && table_->turn() == CardTable::kUser) {
+    if (table_->state() == CardTable::State::Bidding) showUserCallBtn();
+    if (table_->state() == CardTable::State::Playing) offerPlay();
+  }
+  changeMessagePanelState();
+}
+
+void CardGameLayer::changeHungupPanelState(bool on) {
+  show("Panel_HungUp", on);
+  show("Button_Hungup", !on && table_->state() == CardTable::State::Playing);
+}
+
+void CardGameLayer::toggleCounter() {
+  counterShown_ = !counterShown_;
+  changeCaculaterState();
+}
+
+// How many cards of each grade are still out, from the big joker down to the 3.
+void CardGameLayer::changeCaculaterState() {
+  bool known = table_->state() != CardTable::State::Settled;
+  show("Button_Caculate", known);
+  show("Image_Caculate_Result", known && counterShown_);
+  const auto& counter = table_->cardCounter();
+  for (int i = 0; i < static_cast<int>(counter.size()); ++i) {
+    Widget* count = get("AtlasLabel_Caculate_{}", i);
+    write(count, counter[i]);
+    count->setOpacity(counter[i] > 0 ? 255 : 90);
+  }
+}
+
+}  // namespace KVCardGame

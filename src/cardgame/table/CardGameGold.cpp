@@ -1,0 +1,266 @@
+// A hand is over: who has won, what it brings or costs, and the ways to the next hand or out.
+
+#include <algorithm>
+#include <limits>
+
+#include "cardgame/rules/CardGameLogic.h"
+#include "cardgame/table/CardGameLayer.h"
+#include "core/Notices.h"
+#include "core/SoundHelper.h"
+#include "core/texts/FileString.h"
+#include "engine/base/Scheduler.h"
+#include "engine/scene/Director.h"
+#include "engine/ui/CheckBox.h"
+#include "engine/ui/ImageView.h"
+#include "server/FishesManageServer.h"
+#include "server/PanStatisticsHelper.h"
+#include "server/ServerConfig.h"
+#include "server/player/Debts.h"
+#include "store/shop/StoreDialog.h"
+#include "ui/numbers/GameScoreProxy.h"
+
+using namespace engine;
+using FishSpace::FishesManageServer;
+
+namespace KVCardGame {
+namespace {
+
+constexpr const char* kDebt = "CardGame";
+constexpr int kStoreTag = 99998;
+constexpr int kStoreZ = 100;
+
+enum Sound { kLost = 996, kWon = 997 };
+constexpr int kWentOut[] = {947, 995};  // male, female
+
+enum Text {
+  kTooLittleGold = 1600,  // and the room, from 0
+  kTooLittleAnywhere = 1608,
+  kDebtPaid = 1609,
+  kLandlordWon = 1628,
+  kFarmersWon,
+  kLandlordLost,
+  kFarmersLost
+};
+
+const CardGameLogic& rules = *CardGameLogic::sharedCardGameLogic();
+
+}  // namespace
+
+// The last card decides. From here on the game may be ended at any moment: a loss is paid already, and a win
+// is owed.
+void CardGameLayer::bookHand() {
+  show("Panel_Alert", false);
+  int64_t owed = table_->owed();
+  if (owed > 0) {
+    Debts::owe(kDebt, owed, kDebtPaid);
+  } else {
+    FishesManageServer::share(true)->UpdateServerScore(owed, false);
+  }
+}
+
+void CardGameLayer::stopPlay() {
+  int out = table_->lastPlayer();
+  CardTable::Spring spring = table_->spring();
+  if (spring != CardTable::Spring::None) {
+    bool landlords = spring == CardTable::Spring::Landlord;
+    write(get("AtlasLabel_Multiple"), table_->multiple());
+    effect_ =
+        CardGameTool::sharedCardGameTool()->armatureFlash("ct", landlords ? "Animation1" : "Animation2");
+    effect_->setPosition({kDesignWidth / 2 - 30, kDesignHeight / 2});
+    root()->add(effect_.get(), 8);
+  }
+  SoundHelper::sharedEngine()->playEffect(kWentOut[isFemale(out)]);
+  for (int seat = 0; seat < CardTable::kSeats; ++seat) {
+    changePersonAnimate(seat, table_->hasWon(seat) ? PERSONSTATE::Win : PERSONSTATE::Lose);
+    clearAlert(seat);
+    of("Image_Mark_{}", seat)->setVisible(false);
+  }
+  for (int i = 1; i <= 3; ++i) get("Image_Card_Di{}", i)->setVisible(false);
+  hand_->raise({});
+  Scheduler::once({this, &CardGameLayer::showAccountWaitLater}, spring == CardTable::Spring::None ? 2 : 4.5f);
+}
+
+void CardGameLayer::showAccountWaitLater(float) {
+  show("Panel_Alert", false);
+  CardGameTool::sharedCardGameTool()->stopAllSound();
+  if (effect_) effect_->removeFromParent();
+  effect_ = nullptr;
+  showAccountResult();
+  collect();
+  changeRemainState();
+  changeCaculaterState();
+  showRemainCards();
+  showBtn(Buttons::None);
+  hangUp_ = false;
+  changeHungupPanelState(false);
+  mates_->rest();
+  Scheduler::once({this, &CardGameLayer::continueGameWaitLater}, 2);
+}
+
+// What the others still hold, in two rows.
+void CardGameLayer::showRemainCards() {
+  constexpr int kRow = 10;
+  constexpr float kStep = 15;
+  for (int seat = 0; seat < CardTable::kSeats; ++seat) clearPreCardMsg(seat);
+  for (int seat : {CardTable::kRight, CardTable::kLeft}) {
+    const CARDLIST& cards = table_->hand(seat);
+    int count = static_cast<int>(cards.size());
+    for (int i = 0; i < count; ++i) {
+      float x = 23 + kStep * static_cast<float>(i % kRow);
+      if (seat == CardTable::kRight)
+        x = kDesignWidth - 23 - kStep * static_cast<float>(std::min(count, kRow) - 1 - i % kRow);
+      Sprite* card = Sprite::create(rules.getBigCardName(cards[i]));
+      card->setScale(0.5f);
+      card->setPosition({x, i < kRow ? 530.f : 490.f});
+      shown_[seat]->add(card);
+    }
+  }
+}
+
+void CardGameLayer::showAccountResult() {
+  bool won = table_->hasWon(CardTable::kUser);
+  bool landlord = table_->landlord() == CardTable::kUser;
+  for (int seat = 0; seat < CardTable::kSeats; ++seat) {
+    of("Image__Account_{}_Mark", seat)->setVisible(seat == table_->landlord());
+  }
+  for (int seat : {CardTable::kRight, CardTable::kLeft}) {
+    write(of("AtlasLabel_Account_{}_Gold", seat), table_->stake(seat));
+    showPicture(of("Image_Account_{}_Symbol", seat),
+                table_->hasWon(seat) ? "Card_Account_Add1.png" : "Card_Account_Sub1.png");
+  }
+  showPicture(get("Image_Account_User_Symbol"), won ? "Card_Score_Add.png" : "Card_Score_Subtract.png");
+  write(get("AtlasLabel_Account_User_Win"), table_->stake(CardTable::kUser));
+  write(get("AtlasLabel_Account_User_Fail"), table_->stake(CardTable::kUser));
+  get("AtlasLabel_Account_User_Win")->setVisible(won);
+  get("AtlasLabel_Account_User_Fail")->setVisible(!won);
+  get("Image_Sun")->setVisible(won);
+  showPicture(get("Image_Head"), won ? "Card_Account_Head_Success.png" : "Card_Account_Head_Fail.png");
+  int title = won ? (landlord ? kLandlordWon : kFarmersWon) : (landlord ? kLandlordLost : kFarmersLost);
+  write(get("Image_Account_Zi"), FileString::getStringByID(title));
+  std::string role = landlord ? "land" : "farmer";
+  std::string sex = isFemale(CardTable::kUser) ? "girl" : "boy";
+  showPicture(get("Image_Account_Icon"), "Card_Icon_" + role + "_" + sex + (won ? "_1.png" : "_2.png"));
+  show("Panel_Account", true);
+  SoundHelper::sharedEngine()->playEffect(won ? kWon : kLost);
+}
+
+// Pays the finished hand: the server has its part already, see bookHand().
+void CardGameLayer::collect() {
+  int64_t change = table_->settle();
+  if (change > 0) {
+    Debts::pay(kDebt);
+  } else {
+    FishesManageServer::share(true)->UpdateServerScore(0, true);
+  }
+  goldChanged(change);
+}
+
+// All labels follow the table's gold.
+void CardGameLayer::goldChanged(int64_t change) {
+  constexpr int kRoomStatistics[] = {304, 306, 307};
+  constexpr int64_t kMost = std::numeric_limits<int>::max();
+  int counted = static_cast<int>(std::clamp(change, -kMost, kMost));
+  if (change != 0) PanStatisticsHelper::share()->addScore(kRoomStatistics[room_ - 1], counted);
+  GameScoreProxy::share()->updateScore(GameScoreProxy::ownScore(), table_->gold());
+  changeNum();
+}
+
+void CardGameLayer::continueGameWaitLater(float) {
+  showBtn(Buttons::Result);
+}
+
+void CardGameLayer::continueAction() {
+  showBtn(Buttons::None);
+  show("Panel_Account", false);
+  if (!table_->canGoOn()) return show("Panel_Dialog", true);
+  for (int seat = 0; seat < CardTable::kSeats; ++seat) clearPreCardMsg(seat);
+  hand_->lay({});
+  mates_->stay();
+  SoundHelper::sharedEngine()->playBackMusic(CardGameTool::kCalmMusic, true);
+  Scheduler::once({this, &CardGameLayer::nextGameWaitLater}, 1);
+}
+
+void CardGameLayer::nextGameWaitLater(float) {
+  startGameAction();
+}
+
+void CardGameLayer::askToLeave() {
+  if (get("Panel_Dialog")->isVisible()) return backToResult();
+  if (get("Panel_Alert")->isVisible()) return stayHere();
+  int64_t cost = table_->askLeaveCost();
+  if (cost == 0) return backAction();
+  write(get("AtlasLabel_Alert_Gold"), cost);
+  show("Panel_Alert", true);
+}
+
+void CardGameLayer::stayHere() {
+  show("Panel_Alert", false);
+}
+
+void CardGameLayer::backAction() {
+  if (table_->state() != CardTable::State::HandOver) {
+    int64_t change = table_->leave();
+    if (change != 0) FishesManageServer::share(true)->UpdateServerScore(change, true);
+    goldChanged(change);
+  }
+  destroy();
+}
+
+void CardGameLayer::leave() {
+  if (table_ && table_->state() == CardTable::State::HandOver) collect();
+  StudioLayer::leave();
+  int64_t gold = table_ ? table_->gold() : gold_;
+  fromLauncher_ ? notice::ExitSmallGame.post() : notice::ExitSmallGame_0.post(gold);
+}
+
+void CardGameLayer::openStore() {
+  showStoreAction(false);
+}
+
+void CardGameLayer::buyGold() {
+  show("Panel_Dialog", false);
+  showStoreAction(true);
+}
+
+void CardGameLayer::showStoreAction(bool fromNoGold) {
+  storeFromNoGold_ = fromNoGold;
+  if (Scene* scene = Director::runningScene(); scene && !scene->child(kStoreTag)) {
+    scene->add(StoreDialog::create(), kStoreZ, kStoreTag);
+  }
+}
+
+void CardGameLayer::refuseToBuy() {
+  const int32_t* open = ServerConfig::share()->getMiniGameCfg().Open_DDZ;
+  bool choice = std::count(open, open + 3, 0) <= 1;  // there is another room
+  show("Panel_Dialog", false);
+  write(get("Label_Prompt"),
+        FileString::getStringByID(choice ? kTooLittleGold + room_ - 1 : kTooLittleAnywhere));
+  show("Panel_Prompt", true);
+  Scheduler::once({this, &CardGameLayer::hidePromptPanelWaitLater}, 1.5f);
+}
+
+void CardGameLayer::hidePromptPanelWaitLater(float) {
+  backAction();
+}
+
+void CardGameLayer::backToResult() {
+  show("Panel_Dialog", false);
+  show("Panel_Account", true);
+  showBtn(Buttons::Result);
+}
+
+void CardGameLayer::onPayAddScore(int amount) {
+  table_->purchased(amount, FishesManageServer::share(true)->getRealScore());
+  goldChanged(0);
+}
+
+// Comes also when a page of the store is turned, while the store stays open.
+void CardGameLayer::onCloseShop() {
+  if (!storeFromNoGold_ || table_->state() != CardTable::State::Settled) return;
+  if (!table_->canGoOn()) return show("Panel_Dialog", true);
+  storeFromNoGold_ = false;
+  mates_->stay();
+  backToResult();
+}
+
+}  // namespace KVCardGame

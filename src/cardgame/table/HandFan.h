@@ -1,0 +1,43 @@
+#pragma once
+
+#include <vector>
+
+#include "cardgame/rules/Cards.h"
+#include "engine/scene/Sprite.h"
+
+namespace KVCardGame {
+
+// The user's cards, spread out before him. He taps a card to raise it or to put it back, or draws his finger
+// over many: then what can be played together rises.
+class HandFan : public engine::Node {
+ public:
+  static HandFan* create() { return engine::make<HandFan>(); }
+
+  // Lays out a hand, given from the highest card down. What was there before closes up, or makes room.
+  void lay(const CARDLIST& hand, const CARDLIST& raised = {});
+  // These stand up, all others lie.
+  void raise(const CARDLIST& cards);
+  CARDLIST raised() const;
+
+  // A finger, in the fan's own space. press() answers whether it lies on a card, lift() whether one moved.
+  bool press(engine::Vec2 point);
+  void draw(engine::Vec2 from, engine::Vec2 to);
+  bool lift();
+
+ private:
+  struct Card {
+    int id;
+    engine::Ref<engine::Sprite> picture;
+    bool up = false;
+    bool marked = false;
+  };
+
+  engine::Vec2 place(size_t number) const;
+  Card* cardUnder(engine::Vec2 point);
+  void move(float seconds);
+  void mark(Card& card, bool marked);
+
+  std::vector<Card> cards_;
+};
+
+}  // namespace KVCardGame

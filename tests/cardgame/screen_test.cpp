@@ -1,0 +1,134 @@
+// The card table as its player sees it.
+
+#include "cardgame/Hands.h"
+#include "cardgame/table/CardGameLayer.h"
+#include "engine/base/Random.h"
+#include "engine/ui/DigitText.h"
+#include "server/FishesManageServer.h"
+#include "server/player/Debts.h"
+#include "support/Stage.h"
+
+using namespace engine;
+using namespace KVCardGame;
+
+namespace {
+
+constexpr int64_t kMuchGold = 5'000'000'000;
+
+class CardScreen : public Stage {
+ protected:
+  static int64_t gold() { return FishSpace::FishesManageServer::share(true)->getRealScore(); }
+  static int64_t owed() { return Debts::owed("CardGame"); }
+
+  CardGameLayer* open(int room, int64_t gold) {
+    FishSpace::FishesManageServer::share(true)->UpdateServerScore(gold - CardScreen::gold(), true);
+    auto* table = CardGameLayer::create();
+    table->SetTotalGold(gold);
+    table->setRoom(room);
+    layer_->add(table);
+    table_ = table;
+    return table;
+  }
+  Widget* widget(const std::string& name) { return table_->find<TouchGroup>()->find<Widget>()->get(name); }
+  bool click(const std::string& name) {
+    Widget* button = widget(name);
+    if (!button->isShown() || !button->isEnabled()) return false;
+    tap(button->parent()->toScreen(button->position()));
+    return true;
+  }
+  // Lets the game play until it shows the widget.
+  void playTo(const std::string& name) {
+    for (int seconds = 0; seconds < 600 && !widget(name)->isShown(); ++seconds) {
+      click("Button_Start");
+      click("Button_Call1");
+      click("Button_Hungup");
+      pass(1);
+    }
+    ASSERT_TRUE(widget(name)->isShown()) << name;
+  }
+  // Until the last card is played.
+  void playOut(int64_t before) {
+    playTo("Panel_HungUp");
+    for (int steps = 0; steps < 20'000 && gold() == before && owed() == 0; ++steps) pass(kFrame);
+  }
+
+  Ref<CardGameLayer> table_;
+};
+
+}  // namespace
+
+TEST_F(CardScreen, PlaysHandAfterHandAndAgreesWithTheServer) {
+  open(3, kMuchGold);
+  for (int hand = 0; hand < 2; ++hand) {
+    int64_t before = gold();
+    playTo("Button_Continue");
+    EXPECT_NE(gold(), before);
+    EXPECT_EQ(owed(), 0);
+    pass(2);  // the label rolls
+    EXPECT_EQ(dynamic_cast<DigitText*>(widget("AtlasLabel_Gold"))->text(), std::to_string(gold()));
+    ASSERT_TRUE(click("Button_Continue"));
+  }
+}
+
+TEST_F(CardScreen, OwesOrTakesTheResultWithTheLastCardAndPaysItOnce) {
+  for (int seed = 1; seed <= 4; ++seed) {
+    Random::seed(seed);
+    open(1, kMuchGold);
+    playOut(kMuchGold);
+    int64_t result = gold() + owed();
+    ASSERT_NE(result, kMuchGold);
+    if (seed % 2) {
+      playTo("Button_Continue");
+    } else {
+      table_->removeFromParent();  // the player is gone before he has seen the result
+    }
+    EXPECT_EQ(gold(), result);
+    EXPECT_EQ(owed(), 0);
+    table_->removeFromParent();
+    EXPECT_EQ(gold(), result);
+  }
+}
+
+TEST_F(CardScreen, AsksBeforeAHandIsLeftAndTakesWhatItSaid) {
+  open(2, 100'000);
+  playTo("Image_Card_Di1");  // the bidding has begun
+  ASSERT_TRUE(click("Button_Back"));
+  ASSERT_TRUE(click("Button_Alert_Cancle"));
+  EXPECT_FALSE(widget("Panel_Alert")->isVisible());
+  Director::pressKey(Key::Back);
+  pass(kFrame);
+  EXPECT_EQ(dynamic_cast<DigitText*>(widget("AtlasLabel_Alert_Gold"))->text(), "6200");
+  ASSERT_TRUE(click("Button_Alert_Sure"));
+  EXPECT_EQ(gold(), 93'800);
+  EXPECT_FALSE(table_->isRunning());
+}
+
+TEST_F(CardScreen, RaisesWhatAFingerTouchesOrALineOfWhatItCrosses) {
+  constexpr float kStep = 45;
+  struct Case {
+    std::string hand;
+    int from;  // cards under the finger
+    int to;
+    std::string raised;
+  } cases[] = {
+      {"K 9 4", 1, 1, "9"},
+      {"K 9 4", 0, 2, "K 9 4"},
+      {"K 7 7 6 5 4 3 3", 1, 6, "7 6 5 4 3"},
+      {"K Q 9 4", 3, 1, "Q 9 4"},
+  };
+  for (const Case& test : cases) {
+    Ref<HandFan> fan = HandFan::create();
+    CARDLIST hand = CardGameLogic::sharedCardGameLogic()->getSortByGradeDescCards(cards(test.hand));
+    fan->lay(hand);
+    float first = 568 - kStep * (static_cast<float>(hand.size()) - 1) / 2 - 40;
+    Vec2 from = {first + kStep * static_cast<float>(test.from), 130};
+    Vec2 to = {first + kStep * static_cast<float>(test.to), 130};
+    EXPECT_TRUE(fan->press(from));
+    fan->draw(from, to);
+    EXPECT_TRUE(fan->lift());
+    EXPECT_EQ(names(fan->raised()), test.raised) << test.hand;
+    fan->press(from);
+    fan->lift();
+    EXPECT_LT(fan->raised().size(), cards(test.raised).size()) << "a second touch puts it back";
+  }
+}
