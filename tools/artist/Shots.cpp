@@ -71,14 +71,15 @@ void drawBullet(cairo_t* pen, const Request& request) {
     shot.glow(0, 0, request.width / 2 - 0.5, core.with(0.75));
     // Flames behind it, the hottest inside.
     double tail = request.height - head - 1;
-    for (auto [wide, length, tone] : {std::tuple{1.15, 1.0, core.with(0.55)},
-                                      {0.8, 0.74, core.lighter(0.35).with(0.8)},
-                                      {0.42, 0.5, core.lighter(0.9)}}) {
+    for (auto [wide, length, tone] : {std::tuple{1.2, 1.0, core.with(0.85)},
+                                      {0.86, 0.8, core.lighter(0.4).with(0.95)},
+                                      {0.5, 0.58, core.lighter(0.9)}}) {
       double half = (power == 1 ? 10.0 : 13.5) * wide;
       double end = tail * length * (0.86 + 0.14 * flicker);
       trace(shot.pen(),
-            {{-half, 0}, {half, 0}, {half * 0.55, end * 0.5}, {0, end, kCorner}, {-half * 0.55, end * 0.5}});
-      style::useLinear(shot.pen(), 0, 0, 0, end, {{0, tone}, {1, tone.with(tone.alpha * 0.15)}});
+            {{-half, 0}, {half, 0}, {half * 0.5, end * 0.36}, {0, end, kCorner}, {-half * 0.5, end * 0.36}});
+      style::useLinear(shot.pen(), 0, 0, 0, end,
+                       {{0, tone}, {0.6, tone.with(tone.alpha * 0.75)}, {1, tone.with(tone.alpha * 0.25)}});
       cairo_fill(shot.pen());
     }
     for (const Spot& place : kPlaces[std::clamp(power, 1, 3) - 1])
