@@ -1,5 +1,7 @@
 #include "app/PlayerFeatures.h"
 
+#include "GameView/SmallGame/dice/DiceCup.h"
+#include "GameView/SmallGame/ox/GameHOxHelper.h"
 #include "activities/ballmatch/ActivityWorldCupHelper.h"
 #include "activities/blessbag/ActivityBlessBagHelper.h"
 #include "activities/expendback/ActivityExpendBackHelper.h"
@@ -36,7 +38,9 @@ void PlayerFeatures::start() {
   static PlayerFeatures features;
   Features::set(&features);
 
+  DiceCup::registerRequests();
   EveryDayTaskHelper::registerRequests();
+  GameHOxHelper::registerRequests();
   SkillPropHelper::registerRequests();
   TimeTaskHelper::registerRequests();
   PayHelper::registerWords();
@@ -105,6 +109,11 @@ void PlayerFeatures::skillUsed(int skill) {
   MedalLevelHelper::share()->checkMedal(skill == kCannonBan ? Medal::kCannonBan : Medal::kSkill, 1);
   NewPlayerActiveHelper::share()->skillUsed(skill);
   NewPlayTaskHelper::share()->count(ChainTask::kSkill, 1);
+}
+
+void PlayerFeatures::cardsTapped(int taps, int seconds) {
+  ReturnPointHelper::share()->ChangeClickNum(taps);
+  ReturnPointHelper::share()->ChangeClickTime(seconds);
 }
 
 void PlayerFeatures::matchEntered(int room) {

@@ -18,6 +18,7 @@ class PlayerFeatures : public Features {
   void catchPaid(int gold, int caught, int inNet) override;
   void netClosed() override;
   void skillUsed(int skill) override;
+  void cardsTapped(int taps, int seconds) override;
   void matchEntered(int room) override;
   void matchWon(int feat) override;
   void moneyPaid(int total) override;

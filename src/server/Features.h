@@ -38,6 +38,8 @@ class Features {
   // Whether it has caught something or not.
   virtual void netClosed() {}
   virtual void skillUsed(int /*skill*/) {}
+  // The player has tapped a card fish's hand for gold.
+  virtual void cardsTapped(int /*taps*/, int /*seconds*/) {}
   virtual void matchEntered(int /*room*/) {}
   virtual void matchWon(int /*feat*/) {}
   // All that the player has paid in his life.

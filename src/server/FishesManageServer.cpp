@@ -195,6 +195,9 @@ void FishesManageServer::registerRequests() {
   });
   lobby.answer(LobbyRequest::CardHand,
                [this] { sendLobbyData(LobbyAnswer::CardHand, hand_.data(), sizeof hand_); });
+  lobby.answer<CardHandResult>(
+      LobbyRequest::CardHandOver,
+      [this](const CardHandResult& result, const Request& request) { payCardHand(result, request.chair); });
   lobby.answer(LobbyRequest::SmallGift, [this] {
     int32_t gold = 200;
     UpdateServerScore(gold, true);

@@ -11,6 +11,7 @@
 
 class FishContral;
 class LobbyDataSink;
+struct CardHandResult;
 struct Request;
 struct UserScoreStatus;
 
@@ -165,6 +166,7 @@ class FishesManageServer : public FishesManage {
   ~FishesManageServer() override;
 
   void registerRequests();
+  void payCardHand(const CardHandResult& result, uint16_t chair);
   void startDrift(int chair);
 
   void OnGameMsgShotReq(const ShotRecord& request);

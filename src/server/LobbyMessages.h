@@ -13,6 +13,7 @@ enum : uint16_t {
   AddScore = 12,          // GoldAndExperience
   FirstAid = 20,          // i32 kind, i32 advert
   CardHand = 21,          // no record
+  CardHandOver = 22,      // CardHandResult; no answer
   SmallGift = 23,         // no record
   UseProp = 82,           // i32 prop
   MatchEntry = 100,       // MatchEntryRecord
@@ -43,6 +44,14 @@ struct GoldAndExperience {
   int32_t experience = 0;
 };
 static_assert(sizeof(GoldAndExperience) == 8);
+
+// What somebody has tapped out of a card fish's hand.
+struct CardHandResult {
+  int32_t gold = 0;
+  int32_t taps = 0;
+  int32_t seconds = 0;
+};
+static_assert(sizeof(CardHandResult) == 12);
 
 // A formation has been caught through one of its fish.
 struct TaskGroupRecord {

@@ -2,10 +2,12 @@
 
 #include "core/CGlobalUnits.h"
 #include "core/Notices.h"
+#include "server/CLobbyDataSink.h"
 #include "server/CannonRules.h"
 #include "server/DataSink.h"
 #include "server/Features.h"
 #include "server/FishesManageServer.h"
+#include "server/LobbyMessages.h"
 #include "server/Notices.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/VipLevels.h"
@@ -78,6 +80,20 @@ void FishesManageServer::addScore(uint16_t chair, int64_t delta) {
     UpdateServerScore(delta, true);
   } else if (UserScoreStatus* seat = getOtherUserScore(chair)) {
     seat->lScore += delta;
+    SendChangeScore(chair);
+  }
+}
+
+// The screen of the own hand shows its gold by itself. The others win pearls, too.
+void FishesManageServer::payCardHand(const CardHandResult& result, uint16_t chair) {
+  if (result.gold < 0) return;
+  uint16_t own = g_GlobalUnits.chair;
+  if (chair == kOwnChair || own == CGlobalUnits::kNoChair || chair == own) {
+    UpdateServerScore(result.gold, false);
+    Features::share().cardsTapped(result.taps, result.seconds);
+  } else if (UserScoreStatus* seat = getOtherUserScore(chair)) {
+    seat->lScore += result.gold;
+    seat->lPearl += result.gold;
     SendChangeScore(chair);
   }
 }

@@ -11,6 +11,7 @@
 #include "progression/tasks/EveryTaskHelper.h"
 #include "server/CLobbyDataSink.h"
 #include "server/ServerConfig.h"
+#include "server/payout/CGameLogic.h"
 #include "server/payout/NetJudge.h"
 #include "server/player/UserScoreStatus.h"
 #include "server/sea/FishBase.h"
@@ -131,6 +132,9 @@ bool StandIn::shootAt(uint16_t chair, const FishBase& fish) {
   int multiplier = chair == g_GlobalUnits.chair ? g_GlobalUnits.costMultiplier : 1;
   double value = FishSpace::NetJudge::paysGold(fish.kind) ? server_->GetCatchValue(fish) : 0;
   double payment = value * echo_.cannon * (echo_.doubled ? 2 : 1);
+  CardHandResult hand;
+  if (fish.kind == FishTask::kCardFish && chair == g_GlobalUnits.chair) hand = cardHand(echo_.cannon);
+  payment += hand.gold;
   struct {
     ImpactRecord header;
     FishId fish;
@@ -148,9 +152,21 @@ bool StandIn::shootAt(uint16_t chair, const FishBase& fish) {
   count.expected += std::min(server_->lastChance(), 10000) / 10000.0 * payment;
   if (caught_) {
     ++count.catches;
-    count.paid += catch_.total;
+    count.paid += catch_.total + hand.gold;
+    if (hand.gold > 0) {
+      server_->OnLobbyNetMessage(LobbyRequest::CardHandOver, &hand, sizeof hand, chair);
+    }
   }
   return true;
+}
+
+CardHandResult StandIn::cardHand(uint16_t cannon) const {
+  int type = CGameLogic().GetCardType(server_->cardHand().data(), 5);
+  CardHandResult hand;
+  hand.seconds = 6 + 3 * type;
+  hand.taps = static_cast<int32_t>(taps_ * hand.seconds);
+  hand.gold = hand.taps * cannon;
+  return hand;
 }
 
 uint16_t StandIn::nextShotId() {

@@ -8,6 +8,7 @@
 #include "server/DataSink.h"
 #include "server/FishCallback.h"
 #include "server/FishesManageServer.h"
+#include "server/LobbyMessages.h"
 
 // Stands in for the screens: it starts the game server as they do, sits down in a room, answers what the
 // server says, and plays all four seats. Each seat fires at its pace at fish on the screen, one fish to a
@@ -43,6 +44,8 @@ class StandIn : public DataSink, public FishCallback {
   void setFish(int least) { leastFish_ = least; }
   // What the player is given whenever he has run out of gold; 0 = he stops.
   void setRelief(int64_t gold) { relief_ = gold; }
+  // How often a second the player taps when he has caught a card fish; 0 = he leaves its hand alone.
+  void setTaps(double taps) { taps_ = taps; }
   // 25 ms of the game, in which everybody fires who is due.
   void step();
   // One shot; false when there was nothing to shoot at, or the server refused.
@@ -61,6 +64,8 @@ class StandIn : public DataSink, public FishCallback {
  private:
   void fillSea();
   const FishSpace::FishBase* chooseFish();
+  // What the hand of the present card fish brings, and how it is played.
+  CardHandResult cardHand(uint16_t cannon) const;
   uint16_t nextShotId();
   void replaceIfBroke(uint16_t chair);
 
@@ -72,6 +77,7 @@ class StandIn : public DataSink, public FishCallback {
   std::vector<const FishSpace::FishBase*> inRange_;
   int leastFish_ = 0;
   int64_t relief_ = 0;
+  double taps_ = 0;
   uint16_t lastShotId_ = 255;
   ShotRecord echo_;  // the last shot that the server accepted
   bool accepted_ = false;

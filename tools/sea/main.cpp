@@ -23,11 +23,11 @@
 namespace {
 
 constexpr const char* kUsage =
-    "usage: sea ROOM HOURS [SEED] [--own SHOTS] [--others SHOTS] [--gold GOLD] [--fish FISH]\n"
+    "usage: sea ROOM HOURS [SEED] [--own SHOTS] [--others SHOTS] [--gold GOLD] [--fish FISH] [--taps TAPS]\n"
     "Plays HOURS of the game in a room, with a visit each day. The player fires 15 shots a second and each\n"
     "table-mate 5, unless told otherwise, and has GOLD (2000) again whenever he has lost it all. With FISH "
     "the sea\n"
-    "is never emptier.\n";
+    "is never emptier. With TAPS he plays the hands of the card fish, so many taps a second.\n";
 constexpr int kStepsAnHour = 3600 * 40;
 constexpr int kStepsADay = 24 * kStepsAnHour;
 
@@ -39,6 +39,7 @@ struct Options {
   double others = 5;
   int64_t gold = 2000;
   int fish = 0;
+  double taps = 0;
 };
 
 bool readOptions(int argc, char** argv, Options& options) {
@@ -56,6 +57,8 @@ bool readOptions(int argc, char** argv, Options& options) {
       options.gold = static_cast<int64_t>(value);
     } else if (word == "--fish") {
       options.fish = static_cast<int>(value);
+    } else if (word == "--taps") {
+      options.taps = value;
     } else if (named) {
       return false;
     } else {
@@ -124,6 +127,7 @@ int main(int argc, char** argv) {
   table.setPace(options.own, options.others);
   table.setRelief(options.gold);
   table.setFish(options.fish);
+  table.setTaps(options.taps);
   auto start = std::chrono::steady_clock::now();
   int64_t steps = static_cast<int64_t>(options.hours * kStepsAnHour);
   int64_t fish = 0;

@@ -1,23 +1,27 @@
 #include "GameView/SmallGame/Till.h"
 
-#include <algorithm>
-
 #include "server/FishesManageServer.h"
+#include "server/player/Debts.h"
 
-using FishSpace::FishesManageServer;
+namespace {
 
-void Till::stake(int64_t gold, int64_t owed) {
+constexpr int kPaidText = 1700;
+
+}  // namespace
+
+void Till::stake(int64_t gold, int64_t owed) const {
+  if (gold > 0) FishSpace::FishesManageServer::share(true)->UpdateServerScore(-gold, true);
   owe(owed);
-  if (gold > 0) FishesManageServer::share(true)->UpdateServerScore(-gold, true);
 }
 
-void Till::owe(int64_t gold) {
-  owed_ = gold;
+void Till::owe(int64_t gold) const {
+  Debts::owe(table_, gold, kPaidText);
 }
 
-int64_t Till::pay(int64_t part) {
-  part = std::clamp<int64_t>(part, 0, owed_);
-  owe(owed_ - part);
-  if (part > 0) FishesManageServer::share(true)->UpdateServerScore(part, true);
-  return part;
+int64_t Till::owed() const {
+  return Debts::owed(table_);
+}
+
+int64_t Till::pay(int64_t part) const {
+  return Debts::payPart(table_, part);
 }

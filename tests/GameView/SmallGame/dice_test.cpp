@@ -3,6 +3,9 @@
 #include "GameView/SmallGame/Guest.h"
 #include "GameView/SmallGame/dice/DiceCup.h"
 #include "GameView/SmallGame/dice/GameMonsterHelper.h"
+#include "GameView/SmallGame/ox/GameHOxHelper.h"
+#include "GameView/SmallGame/ox/OxRound.h"
+#include "server/CLobbyDataSink.h"
 #include "server/ServerConfig.h"
 #include "server/payout/CGameLogic.h"
 
@@ -43,4 +46,25 @@ TEST_F(Guest, SeesTheLastTenThrows) {
   EXPECT_EQ(line->GetResult()[0], 3);
   line->SetResult(GameMonsterHelper::kTie);
   EXPECT_THAT(device_.saved("GameMonster.dat"), testing::StartsWith(R"([{"iResult":2},{"iResult":3},)"));
+}
+
+// What a dialog hears when it asks the server.
+TEST_F(Guest, HearsTheDiceAndTheOxRound) {
+  struct Dialog : CLobbyDataSink {
+    std::vector<int> answers;
+    int onLobbyDataEvent(uint16_t id, const void*, uint16_t size) override {
+      answers.insert(answers.end(), {id, size});
+      return 1;
+    }
+  } dialog;
+  DiceCup::registerRequests();
+  GameHOxHelper::registerRequests();
+  DiceStake stake{100, CGameLogic::kBig};
+  OxStakes stakes{{100}, {}};
+  dialog.sendLobbyData(kRollDiceRequest);
+  dialog.sendLobbyData(kDiceStakeRequest, &stake, sizeof stake);
+  dialog.sendLobbyData(kOxRoundRequest, &stakes, sizeof stakes);
+  stakes.own[0] = kGold;
+  dialog.sendLobbyData(kOxRoundRequest, &stakes, sizeof stakes);
+  EXPECT_THAT(dialog.answers, testing::ElementsAre(60, 2, 60, 2, 31, 96));
 }

@@ -2,6 +2,7 @@
 
 #include "GameView/SmallGame/Guest.h"
 #include "GameView/SmallGame/fruit/GameLogic.h"
+#include "progression/Player.h"
 
 using engine::KeyValueStore;
 using Fruit::Bets;
@@ -106,6 +107,20 @@ TEST_F(FruitRing, RemembersTenResultsAndDistrustsWhatIsNone) {
   EXPECT_THAT(std::vector(history.begin(), history.begin() + 4), testing::ElementsAre(8, 7, 16, 3));
   ring->saveBetRatio(-100);
   EXPECT_EQ(ring->getBetRatio(), 100);
+}
+
+// The next start of the game pays what the table still owed.
+TEST_F(Player, GetsAWinThatAKillHasInterrupted) {
+  earlier([] {
+    auto* server = FishSpace::FishesManageServer::share(true);
+    server->UpdateServerScore(5000000000, false);
+    Fruit::Round round;
+    while (round.win < 1000) round = GameLogic::sharedGameLogic()->play({9, 9, 9, 9, 9, 9, 9, 9});
+    GameLogic::sharedGameLogic()->till().pay(300);
+    KeyValueStore::setText("due", std::to_string(server->getRealScore() + round.win - 300));
+  });
+  EXPECT_EQ(std::to_string(FishSpace::FishesManageServer::share(true)->getRealScore()),
+            KeyValueStore::text("due"));
 }
 
 TEST(FruitTrain, RunsBackwardsFromItsStart) {

@@ -53,7 +53,7 @@ class AnimalGameLogic {
   void updateScoreInfo() { stakes_.fill(0); }
 
   Round play();
-  Till& till() { return till_; }
+  const Till& till() const { return till_; }
 
   // The last results, the newest first.
   const std::array<animalWinType, kRecords>& getWinRecord() const { return record_; }
@@ -82,5 +82,5 @@ class AnimalGameLogic {
 
   std::array<int64_t, kAreas> stakes_{};
   std::array<animalWinType, kRecords> record_{};
-  Till till_;
+  Till till_{"AnimalWheel"};
 };

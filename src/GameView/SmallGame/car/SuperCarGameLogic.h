@@ -33,7 +33,7 @@ class SuperCarGameLogic {
   static SuperCarGameLogic* sharedSuperCarGameLogic();
 
   Round play(const Stakes& stakes);
-  Till& till() { return till_; }
+  const Till& till() const { return till_; }
 
   // --- What the table shows ---
 
@@ -66,7 +66,7 @@ class SuperCarGameLogic {
   void addAllScorePool(const Stakes& stakes) const;
 
  private:
-  Till till_;
+  Till till_{"SuperCar"};
 };
 
 }  // namespace KVSuperCarGame

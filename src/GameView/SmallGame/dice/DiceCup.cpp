@@ -1,8 +1,10 @@
 #include "GameView/SmallGame/dice/DiceCup.h"
 
 #include "engine/base/Random.h"
+#include "server/CLobbyDataSink.h"
 #include "server/FishesManageServer.h"
 #include "server/PanStatisticsHelper.h"
+#include "server/Requests.h"
 #include "server/ServerConfig.h"
 #include "server/payout/CGameLogic.h"
 
@@ -18,6 +20,18 @@ const CGameLogic kRules;
 DiceCup* DiceCup::share() {
   static auto* only = new DiceCup;
   return only;
+}
+
+void DiceCup::registerRequests() {
+  auto tell = [] { LobbyServerHelper().sendLobbyData(kDiceAnswer, share()->dice_.data(), sizeof(Dice)); };
+  Requests::lobby().answer(kRollDiceRequest, [tell] {
+    share()->roll();
+    tell();
+  });
+  Requests::lobby().answer<DiceStake>(kDiceStakeRequest, [tell](const DiceStake& stake) {
+    share()->settle(stake);
+    tell();
+  });
 }
 
 const DiceCup::Dice& DiceCup::roll() {

@@ -3,7 +3,12 @@
 #include <array>
 #include <cstdint>
 
-// Lobby request 41: gold on one of the three ways the dice may fall.
+// Lobby requests; the answer to both is the dice that lie now.
+constexpr uint16_t kRollDiceRequest = 40;
+constexpr uint16_t kDiceStakeRequest = 41;
+constexpr uint16_t kDiceAnswer = 60;
+
+// Gold on one of the three ways the dice may fall.
 struct DiceStake {
   static constexpr int32_t kMost = INT32_MAX / 5;  // five times the stake, the largest win, is still a number
 
@@ -16,9 +21,10 @@ static_assert(sizeof(DiceStake) == 8);
 // shakes a winning pick away.
 class DiceCup {
  public:
-  using Dice = std::array<uint8_t, 2>;  // lobby answer 60
+  using Dice = std::array<uint8_t, 2>;
 
   static DiceCup* share();
+  static void registerRequests();
 
   const Dice& roll();
   const Dice& dice() const { return dice_; }

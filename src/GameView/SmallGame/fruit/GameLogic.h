@@ -59,7 +59,7 @@ class GameLogic {
   void doubleWin();
   // Doubles the win in the till, or loses it.
   Guess guess(GUESS_TYPE side);
-  Till& till() { return till_; }
+  const Till& till() const { return till_; }
 
   // --- What the table shows ---
 
@@ -102,7 +102,7 @@ class GameLogic {
   // The lamps that a kind of luck lights.
   static std::vector<int> drawLit(LuckKind kind);
 
-  Till till_;
+  Till till_{"FruitRing"};
 };
 
 }  // namespace Fruit

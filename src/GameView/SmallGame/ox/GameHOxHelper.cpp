@@ -2,9 +2,12 @@
 
 #include <algorithm>
 
+#include "GameView/SmallGame/ox/OxRound.h"
 #include "core/DateHelper.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
+#include "server/CLobbyDataSink.h"
+#include "server/Requests.h"
 
 using engine::Random;
 
@@ -49,6 +52,13 @@ bool isResult(int code) {
 GameHOxHelper* GameHOxHelper::share() {
   static auto* only = new GameHOxHelper;
   return only;
+}
+
+void GameHOxHelper::registerRequests() {
+  Requests::lobby().answer<OxStakes>(kOxRoundRequest, [](const OxStakes& stakes) {
+    if (auto result = playOxRound(stakes))
+      LobbyServerHelper().sendLobbyData(kOxRoundAnswer, &*result, sizeof *result);
+  });
 }
 
 GameHOxHelper::GameHOxHelper() : file_("GameHox.dat", [this] { return state(); }) {

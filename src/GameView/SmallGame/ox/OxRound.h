@@ -9,14 +9,16 @@
 // house deals again when its fund can't pay what the player would win. A straight ox-ox or five picture cards
 // in an area win a part of the jackpot.
 
-// Lobby request 24: the stakes on the four areas.
+// Lobby request: the stakes on the four areas.
+constexpr uint16_t kOxRoundRequest = 24;
 struct OxStakes {
   std::array<int64_t, 4> own{};
   std::array<int32_t, 4> crowd{};
 };
 static_assert(sizeof(OxStakes) == 48);
 
-// Lobby answer 31.
+// Its answer; there is none when the gold doesn't cover the stakes.
+constexpr uint16_t kOxRoundAnswer = 31;
 struct OxResult {
   using Hand = std::array<uint8_t, 5>;
 

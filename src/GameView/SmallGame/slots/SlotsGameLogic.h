@@ -27,7 +27,7 @@ class SlotsGameLogic {
   static SlotsGameLogic* share();
 
   Spin play(int bet);
-  Till& till() { return till_; }
+  const Till& till() const { return till_; }
 
   // Pool 0 is for bets of 1000, 1 for 10000, 2 the jackpot.
   int getLibraryScore(int pool) const;
@@ -42,5 +42,5 @@ class SlotsGameLogic {
   void setLibraryScore(int bet, const Spin& spin) const;
   static std::array<int, kReels> getWinResult(int type);
 
-  Till till_;
+  Till till_{"Slots"};
 };
