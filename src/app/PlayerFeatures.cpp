@@ -1,6 +1,7 @@
 #include "app/PlayerFeatures.h"
 
 #include "GameView/SmallGame/dice/DiceCup.h"
+#include "GameView/SmallGame/list/Games.h"
 #include "GameView/SmallGame/ox/GameHOxHelper.h"
 #include "activities/ballmatch/ActivityWorldCupHelper.h"
 #include "activities/blessbag/ActivityBlessBagHelper.h"
@@ -46,6 +47,7 @@ void PlayerFeatures::start() {
   PayHelper::registerWords();
   GetSeaPrizeLayer::registerWords();
   registerCardGameWords();
+  registerMiniGameWords();
 }
 
 void PlayerFeatures::roomOpened() {

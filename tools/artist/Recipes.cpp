@@ -4,18 +4,22 @@
 
 #include "Aim.h"
 #include "Cards.h"
+#include "Aim.h"
 #include "Coins.h"
 #include "Controls.h"
 #include "Creature.h"
 #include "Effects.h"
 #include "Flags.h"
 #include "Frames.h"
+#include "Fruits.h"
+#include "FunFair.h"
 #include "Lettering.h"
 #include "Notices.h"
 #include "Praise.h"
 #include "Sea.h"
 #include "Seats.h"
 #include "Things.h"
+#include "Toys.h"
 #include "Treasure.h"
 #include "Weapons.h"
 
@@ -69,6 +73,15 @@ Recipe findRecipe(const std::string& name) {
       {"cardback", drawCardBack},
       {"cardtable", drawCardTable},
       {"cardroom", drawCardRoom},
+      // The stalls and tables of the casino.
+      {"fruit", drawFruit},
+      {"fruits", drawFruits},
+      {"toy", drawToy},
+      {"stall", drawStall},
+      {"bulbs", drawBulbs},
+      {"tile", drawTile},
+      {"lightframe", drawLightFrame},
+      {"word", drawWord},
       // The sea, and what happens in it.
       {"creature", drawCreatureRecipe},
       {"sea", drawSea},

@@ -2,11 +2,25 @@
 
 #include <cstdint>
 
-#include "ui/SoonDialog.h"
+#include "ui/StudioLayer.h"
 
-// The way into a small game.
-class DownloadDialog : public SoonDialog {
+// The loading screen of a mini-game: it waits until the game's files are complete, and then the game takes
+// its place.
+class DownloadDialog : public Fruit::StudioLayer {
  public:
   static DownloadDialog* create() { return engine::make<DownloadDialog>(); }
-  void SetGame(int, int64_t) {}  // which, and the gold that the player takes along
+  DownloadDialog();
+  // Which one. Its page asks the server for the player's gold, and needs none from here.
+  void SetGame(int game, int64_t /*gold*/ = 0) { game_ = game; }
+
+  void leave() override;
+
+ private:
+  void fill() override;
+  void showTitle();
+  void progressed(int percent);
+  void finished();
+  void failed();
+
+  int game_ = 0;
 };

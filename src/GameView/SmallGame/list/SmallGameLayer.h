@@ -1,9 +1,16 @@
 #pragma once
 
-#include "ui/SoonPage.h"
+#include "ui/StudioLayer.h"
 
-// The list of the small games.
-class SmallGameLayer : public SoonPage {
+// The lobby's page with the mini-games that are open now.
+class SmallGameLayer : public Fruit::StudioLayer {
  public:
   static SmallGameLayer* create() { return engine::make<SmallGameLayer>(); }
+  SmallGameLayer();
+
+ private:
+  void fill() override;
+  // The game needs some gold, and the network time.
+  void choose(int game);
+  void leaveFor();
 };

@@ -1,0 +1,114 @@
+#include "GameView/SmallGame/CasinoPage.h"
+
+#include "core/Notices.h"
+#include "core/SoundHelper.h"
+#include "core/saved/LocalDataHelper.h"
+#include "engine/action/Action.h"
+#include "engine/scene/Director.h"
+#include "engine/scene/Particles.h"
+#include "engine/ui/DigitText.h"
+#include "progression/profile/UserInfoHelper.h"
+#include "server/FishesManageServer.h"
+#include "server/PanStatisticsHelper.h"
+#include "store/shop/StoreDialog.h"
+#include "ui/numbers/GameScoreProxy.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kCasinoStatistics = 3;  // where purchases from here begin
+constexpr int kStoreZ = 100;
+constexpr int kStoreTag = 99998;
+constexpr int kFeastZ = 200;
+
+}  // namespace
+
+CasinoPage::CasinoPage(const std::string& layout, int music, int statistics)
+    : StudioLayer(layout), music_(music), statistics_(statistics) {
+  notice::PayAddScore.listen({this, &CasinoPage::purchased});
+}
+
+void CasinoPage::fill() {
+  PanStatisticsHelper::share()->setMainID(kCasinoStatistics);
+  PanStatisticsHelper::share()->comeRoom(statistics_);
+  setBlock(true);
+  setKeysEnabled(true);
+  playMusic();
+}
+
+void CasinoPage::leave() {
+  if (isRunning()) {
+    GameScoreProxy::share()->updateScore(kSeatScore, CasinoPage::gold());
+    SoundHelper::sharedEngine()->playBackMusic(SoundHelper::kLobbyMusic, true);
+  }
+  StudioLayer::leave();
+}
+
+void CasinoPage::keyPressed(Key key) {
+  if (key == Key::Back && mayLeave()) destroy();
+}
+
+int64_t CasinoPage::gold() const {
+  return FishSpace::FishesManageServer::share(true)->getRealScore();
+}
+
+void CasinoPage::showPlayer(Widget* head, Widget* name) {
+  UserInfoHelper* player = UserInfoHelper::share();
+  showPicture(head, numbered(player->GetSex() == 0 ? "Img_Public_HeadGirl{}.png" : "Img_Public_HeadBoy{}.png",
+                             player->GetHeadDex()));
+  write(name, player->GetNickName());
+}
+
+void CasinoPage::showGoldIn(DigitText* label) {
+  write(label, gold());
+  GameScoreProxy::share()->addLabelAtlas(kSeatScore, label);
+}
+
+void CasinoPage::showGold() {
+  GameScoreProxy::share()->updateScore(kSeatScore, gold());
+}
+
+void CasinoPage::playMusic() {
+  SoundHelper::sharedEngine()->playBackMusic(music_, true);
+}
+
+void CasinoPage::switchSound(bool on) {
+  SoundHelper::setUp.music = SoundHelper::setUp.effect = on;
+  LocalDataHelper::setSetUp(SoundHelper::setUp);
+  if (on) return playMusic();
+  SoundHelper::sharedEngine()->stopBackMusic();
+  SoundHelper::sharedEngine()->stopAllEffects();
+}
+
+bool CasinoPage::isSoundOn() {
+  return SoundHelper::setUp.music && SoundHelper::setUp.effect;
+}
+
+void CasinoPage::openStore(StoreReason reason) {
+  Scene* scene = Director::runningScene();
+  if (!scene || scene->child(kStoreTag)) return;
+  PanStatisticsHelper::share()->setSub1ID(reason);
+  scene->add(StoreDialog::create(), kStoreZ, kStoreTag);
+}
+
+void CasinoPage::celebrate(int64_t win, int64_t stake) {
+  constexpr int kGreatWin = 10;  // times the stake
+  if (win == 0 || win < 2 * stake) return;
+  Particles* coins = Particles::create("baojinbi.plist");
+  coins->setPosition({kDesignWidth / 2, kDesignHeight / 2});
+  coins->setRemovesItself(true);
+  add(coins, kFeastZ);
+  if (win >= kGreatWin * stake) shake();
+}
+
+void CasinoPage::shake() {
+  constexpr float kStep = 0.07f;  // s
+  Vec2 home = position();
+  std::vector<Action*> steps = {delay(0.2f)};
+  for (Vec2 offset : {Vec2{-6, -5.5f}, {3, 3.6f}, {3, -6.5f}, {-6, -2.5f}, {0, 0}}) {
+    steps.push_back(place(home + offset));
+    steps.push_back(delay(kStep));
+  }
+  run(sequence(steps));
+}

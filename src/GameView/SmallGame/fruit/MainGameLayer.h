@@ -1,0 +1,103 @@
+#pragma once
+
+#include <array>
+
+#include "GameView/SmallGame/CasinoPage.h"
+#include "GameView/SmallGame/fruit/GameLogic.h"
+
+namespace Fruit {
+
+class Ring;
+
+// The fruit ring's page. A round has a time for betting, a light that runs to the sign that pays, and, after
+// a win, a chance to double it: by gold of one's own, or by guessing a number.
+class MainGameLayer : public CasinoPage {
+ public:
+  static MainGameLayer* create() { return engine::make<MainGameLayer>(); }
+  MainGameLayer();
+
+  void leave() override;
+
+ private:
+  enum class Phase { kBetting, kCountIn, kRunning, kShowing, kDoubleUp, kSettling };
+
+  void fill() override;
+  int64_t gold() const override;
+  void fillLamp(int lamp);
+  void showWin();
+  void showHistory();
+  // A text in the middle of the ring.
+  void say(int text);
+  void setPhase(Phase phase);
+  void startClock(int seconds);
+  void stopClock();
+  void tick(float);
+
+  // --- The round (MainGameLayer.cpp) ---
+  void startBetting();
+  void countIn();
+  void showNumber(engine::Node* number, void* left);
+  void startRound();
+  void startRun();
+  void lightArrived();
+  void shown();
+  void lightNextLamp(float);
+  void trainArrived();
+  void blinkSlots(const std::vector<int>& slots);
+  void endRound();
+  void settle();
+  void countWin(float);
+
+  // --- Bets (Betting.cpp) ---
+  bool mayBet() const { return !auto_ && (phase_ == Phase::kBetting || phase_ == Phase::kCountIn); }
+  void touchSlot(engine::Widget* button, engine::TouchEvent event);
+  void holdSlot(float);
+  bool addUnit(int slot);
+  void setBets(const Bets& bets);
+  void repeatBets();
+  void toggleAuto();
+  void stopAuto();
+  // Charges the units on the table once more; false when even the smallest ratio is too dear.
+  bool stakeAgain();
+  void openRatios();
+  void closeRatios();
+  void chooseRatio(int index);
+  void showRatio();
+
+  // --- After a win (DoubleUp.cpp) ---
+  void startDoubleUp();
+  void doubleWin();
+  void collect();
+  void guessBig() { guess(kBig); }
+  void guessSmall() { guess(kSmall); }
+  void guess(GUESS_TYPE side);
+  void showNextPoint();
+  void showGuess();
+  void showGuessButtons(bool shown);
+
+  void pressClear();     // "Clear", or "Double" after a win
+  void pressContinue();  // "Repeat", or "Collect" after a win
+  void pressBack();
+
+  GameLogic* const rules_ = GameLogic::sharedGameLogic();
+  Ring* ring_ = nullptr;
+  Phase phase_ = Phase::kBetting;
+  int seconds_ = 0;  // left on the clock
+  Round round_;
+  size_t litLamps_ = 0;
+  int64_t uncounted_ = 0;  // of a win that is paid, but not yet counted up on the screen
+  int64_t countStep_ = 0;
+
+  Bets bets_{};
+  Bets lastBets_{};
+  bool staked_ = false;  // the units on the table are paid for
+  bool auto_ = false;
+  int heldSlot_ = -1;
+
+  Guess guess_;
+  int points_ = 0;  // shown before the one that counts
+  int shownPoint_ = 0;
+  bool guessing_ = false;
+};
+
+}  // namespace Fruit

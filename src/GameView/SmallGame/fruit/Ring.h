@@ -1,0 +1,47 @@
+#pragma once
+
+#include <vector>
+
+#include "GameView/SmallGame/fruit/Box.h"
+
+namespace Fruit {
+
+// All that shines on the ring: the light that runs, what it draws behind it, the lamps that luck lights, and
+// the bulbs around them.
+class Ring : public engine::Node {
+ public:
+  // How fast the bulbs change.
+  static constexpr float kAtRest = 0.3f;
+  static constexpr float kRunning = 0.15f;
+  static constexpr float kResult = 0.1f;
+
+  static Ring* create() { return engine::make<Ring>(); }
+  bool init() override;
+
+  void setBulbs(float period);
+  // The light goes on from where it stands to that lamp; `arrived` hears of it.
+  void runTo(int lamp, const engine::Handler<>& arrived);
+  // A train of so many lights.
+  void runTrain(int lamp, int length, const engine::Handler<>& arrived);
+  // It stands and blinks.
+  void rest();
+  // All lamps blink: luck is coming.
+  void flashAll();
+  void light(int lamp);
+  // Only the light that runs is left.
+  void clear();
+
+ private:
+  void start(int lamp, const std::vector<const char*>& trail, const engine::Handler<>& arrived, bool silent);
+  void follow();
+  void dropTrail();
+  void changeBulbs(float);
+
+  Box* light_ = nullptr;
+  std::vector<Box*> trail_;
+  std::vector<Box*> lamps_;
+  engine::Sprite* bulbs_ = nullptr;
+  bool second_ = false;  // of their two pictures
+};
+
+}  // namespace Fruit

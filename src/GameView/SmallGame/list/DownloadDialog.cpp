@@ -1,0 +1,69 @@
+#include "GameView/SmallGame/list/DownloadDialog.h"
+
+#include "GameView/SmallGame/list/Games.h"
+#include "core/SoundHelper.h"
+#include "core/texts/FileString.h"
+#include "engine/animation/Timelines.h"
+#include "engine/ui/LoadingBar.h"
+#include "net/download/UpdateSmallGameHelper.h"
+#include "store/IDFAHelper.h"
+#include "ui/PopDialog.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr const char* kLayout = "GameLoadLayer.json";
+constexpr const char* kTimeline = "Animation0";
+constexpr int kFailedText = 591;
+constexpr int kGameZ = 300;
+
+}  // namespace
+
+DownloadDialog::DownloadDialog() : StudioLayer(kLayout) {
+  notice::SmallGameDownLoadProgress.listen({this, &DownloadDialog::progressed});
+  notice::SmallGameDownLoadFinish.listen({this, &DownloadDialog::finished});
+  notice::SmallGameDownLoadFailed.listen({this, &DownloadDialog::failed});
+}
+
+void DownloadDialog::fill() {
+  setBlock(true);  // one press opens one game
+  SoundHelper::sharedEngine()->stopAllEffects();
+  SoundHelper::sharedEngine()->stopBackMusic();
+  showTitle();
+  Timelines::play(kLayout, kTimeline);
+  UpdateSmallGameHelper::share()->stop();
+  UpdateSmallGameHelper::share()->check(game_);
+}
+
+// Some editions have a title of their own.
+void DownloadDialog::showTitle() {
+  constexpr int kOtherNameChannel = 809;
+  if (IDFAHelper::share()->getIsQuorvel()) {
+    showPicture(get("Image_1"), "Img_GameLoadLayer_LOGO_2.png");
+  } else if (FileString::getChannelByFile() == kOtherNameChannel) {
+    showPicture(get("Image_1"), "Img_GameLoadLayer_LOGO_9.png");
+  }
+}
+
+void DownloadDialog::leave() {
+  UpdateSmallGameHelper::share()->stop();
+  Timelines::stop(kLayout, kTimeline);
+  StudioLayer::leave();
+}
+
+void DownloadDialog::progressed(int percent) {
+  get<LoadingBar>("ProgressBar")->setPercent(percent);
+}
+
+void DownloadDialog::finished() {
+  Ref<Node> alive = this;
+  Node* screen = parent();
+  auto open = miniGame(game_).open;
+  if (Node* page = open ? open() : nullptr) screen->add(page, kGameZ);
+  removeFromParent();
+}
+
+void DownloadDialog::failed() {
+  PopDialog::createSimpleMsg(FileString::getStringByID(kFailedText));
+}

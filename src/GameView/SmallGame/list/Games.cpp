@@ -1,0 +1,83 @@
+#include "GameView/SmallGame/list/Games.h"
+
+#include <array>
+#include <iterator>
+#include <numeric>
+
+#include "GameView/SmallGame/fruit/MainGameLayer.h"
+#include "GameView/SmallGame/list/SmallGameLayer.h"
+#include "cardgame/rooms/CardMainLayer.h"
+#include "cardgame/rules/CardGameLogic.h"
+#include "cardgame/table/CardGameLayer.h"
+#include "core/ScriptWords.h"
+#include "core/texts/FileString.h"
+#include "progression/raffle/RaffleDialog.h"
+#include "server/FishesManageServer.h"
+#include "server/ServerConfig.h"
+#include "ui/PopDialog.h"
+#include "ui/SoonDialog.h"
+
+namespace {
+
+template <class Page>
+engine::Node* open() {
+  return Page::create();
+}
+
+// A game whose page isn't there yet.
+class SoonGame : public SoonDialog {
+ public:
+  static SoonGame* create() { return engine::make<SoonGame>(); }
+};
+
+// With one room open the player sits down at once, if he has the gold for it; else he chooses a room.
+engine::Node* openCardGame() {
+  using namespace KVCardGame;
+  constexpr int kLeastGold = 3200;
+  constexpr int kTooLittleGoldText = 593;
+  int64_t gold = FishSpace::FishesManageServer::share(true)->getRealScore();
+  const auto& rooms = ServerConfig::share()->getMiniGameCfg().Open_DDZ;
+  if (std::accumulate(std::begin(rooms), std::end(rooms), 0) != 1) {
+    CardMainLayer* entrance = CardMainLayer::create();
+    entrance->SetMainTotalGold(gold);
+    entrance->setTag(CardMainLayer::kTag);
+    return entrance;
+  }
+  if (CardGameLogic::sharedCardGameLogic()->getLevel(gold) == 0) {
+    PopDialog::createSimpleMsg(FileString::getStringByID(kTooLittleGoldText, {kLeastGold}));
+    return nullptr;
+  }
+  CardGameLayer* table = CardGameLayer::create();
+  table->SetTotalGold(gold);
+  table->SetGoToRoom(true);
+  table->setRoom(1);
+  table->setTag(CardGameLayer::kTag);
+  return table;
+}
+
+constexpr std::array<MiniGame, 10> kGames = {{
+    {},
+    {30000, open<SoonGame>},              // the hundred-player ox table
+    {100000, open<SoonGame>},             // the monster's dice
+    {10000, open<RaffleDialog>},          // the raffle wheel
+    {50000, open<Fruit::MainGameLayer>},  // the fruit ring
+    {3200, openCardGame},                 // the card room
+    {100000, open<SoonGame>},             // the super car
+    {0, nullptr},                         //
+    {100000, open<SoonGame>},             // the slot machine
+    {100000, open<SoonGame>},             // the animal wheel
+}};
+
+}  // namespace
+
+void registerMiniGameWords() {
+  ScriptWords::open<SmallGameLayer>("SmallGameLayer");
+  ScriptWords::open("MiniGame", [](const ScriptValues& values) -> engine::Node* {
+    auto open = miniGame(static_cast<int>(values.number(0))).open;
+    return open ? open() : nullptr;
+  });
+}
+
+const MiniGame& miniGame(int id) {
+  return kGames[id > 0 && id < static_cast<int>(kGames.size()) ? id : 0];
+}

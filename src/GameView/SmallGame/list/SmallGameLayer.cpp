@@ -1,0 +1,62 @@
+#include "GameView/SmallGame/list/SmallGameLayer.h"
+
+#include "GameView/SmallGame/list/DownloadDialog.h"
+#include "GameView/SmallGame/list/Games.h"
+#include "core/DateHelper.h"
+#include "core/Notices.h"
+#include "core/texts/FileString.h"
+#include "server/FishesManageServer.h"
+#include "server/ServerConfig.h"
+#include "ui/PopDialog.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kGames = 9;
+constexpr int kNoTimeText = 53;
+constexpr int kTooLittleGoldText = 137;
+
+// Four to a row.
+Vec2 placeOf(int position) {
+  constexpr int kColumns = 4;
+  return {105 + 229.0f * static_cast<float>(position % kColumns),
+          380 - 206.0f * static_cast<float>(position / kColumns)};
+}
+
+}  // namespace
+
+SmallGameLayer::SmallGameLayer() : StudioLayer("SmallGame.json") {
+  on("Btn_SmallGame_{}", &SmallGameLayer::choose);
+  notice::SelectPage.listen({this, &SmallGameLayer::leaveFor});
+}
+
+void SmallGameLayer::fill() {
+  int open = 0;
+  for (int game = 1; game <= kGames; ++game) {
+    Widget* button = get("Btn_SmallGame_{}", game);
+    bool isOpen = ServerConfig::share()->IsOpenSmallGame(game - 1);
+    button->setVisible(isOpen);
+    button->setTouchable(isOpen);
+    if (isOpen) button->setPosition(placeOf(open++));
+  }
+}
+
+void SmallGameLayer::choose(int game) {
+  int64_t least = miniGame(game).leastGold;
+  if (FishSpace::FishesManageServer::share(true)->getRealScore() < least) {
+    PopDialog::createSimpleMsg(FileString::getStringByID(kTooLittleGoldText, {least}));
+  } else if (DateHelper::GetWebTime() == 0) {
+    PopDialog::createSimpleMsg(FileString::getStringByID(kNoTimeText));
+  } else {
+    DownloadDialog* dialog = DownloadDialog::create();
+    dialog->SetGame(game);
+    add(dialog);
+  }
+}
+
+// The lobby turns to another page.
+void SmallGameLayer::leaveFor() {
+  notice::SelectPageFinish.post();
+  destroy();
+}

@@ -1,0 +1,44 @@
+#pragma once
+
+#include <set>
+#include <string>
+#include <vector>
+
+#include "core/Notice.h"
+#include "net/download/AsynDownloadThread.h"
+
+namespace notice {
+inline Notice<int> SmallGameDownLoadProgress;  // per cent
+inline Notice<> SmallGameDownLoadFinish;
+inline Notice<> SmallGameDownLoadFailed;
+}  // namespace notice
+
+// Makes a mini-game's files complete before it opens. The download server has a list of them for each game;
+// what is missing here or differs is fetched, one file after another. A game needs that once in a run, and
+// without a download server the files that came with the game are all there is.
+class UpdateSmallGameHelper : public AsynDownloadCallback {
+ public:
+  static UpdateSmallGameHelper* share();
+
+  // A game that needs nothing is announced as finished inside this call.
+  void check(int game);
+  // Nobody waits any more: the file on its way still arrives, but nothing follows it.
+  void stop();
+
+  void downloadFinish(const std::string& url, bool ok) override;
+
+ private:
+  UpdateSmallGameHelper();
+  std::string checkFile() const;
+  void compareFiles();
+  void startDownload();
+  void finish();
+
+  AsynDownloadThread* thread_;
+  int game_ = 0;
+  bool stopped_ = true;
+  std::set<int> complete_;
+  std::vector<std::string> missing_;  // paths on the server
+  size_t fetched_ = 0;                // of these
+  int failures_ = 0;                  // in a row
+};
