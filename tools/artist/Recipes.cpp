@@ -15,6 +15,7 @@
 #include "FunFair.h"
 #include "Lettering.h"
 #include "Notices.h"
+#include "Portraits.h"
 #include "Praise.h"
 #include "Sea.h"
 #include "Seats.h"
@@ -42,6 +43,7 @@ Recipe findRecipe(const std::string& name) {
       {"band", drawBand},
       {"sign", drawSign},
       {"button", drawButton},
+      {"portrait", drawPortrait},
       {"wheel", drawWheel},
       {"disc", drawDisc},
       {"title", drawTitle},

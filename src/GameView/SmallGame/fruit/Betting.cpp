@@ -100,24 +100,21 @@ bool MainGameLayer::stakeAgain() {
 
 void MainGameLayer::openRatios() {
   if (!mayBet()) return;
-  get("Panel_ratios")->setVisible(true);
-  for (int i = 0; i < static_cast<int>(std::size(kRatios)); ++i) {
-    Widget* button = get("Button_ratio{}", i);
-    button->setTouchable(true);
-    button->setScale(1, 0);
-    button->run(sequence({delay(0.05f * static_cast<float>(i)), easeBackOut(scaleTo(0.2f, 1, 1))}));
-  }
+  showRatios(true);
+  Widget* panel = get("Panel_ratios");
+  panel->setScale(1, 0);
+  panel->run(easeBackOut(scaleTo(0.2f, 1, 1)));
 }
 
-void MainGameLayer::closeRatios() {
-  get("Panel_ratios")->setVisible(false);
+void MainGameLayer::showRatios(bool shown) {
+  get("Panel_ratios")->setVisible(shown);
   for (int i = 0; i < static_cast<int>(std::size(kRatios)); ++i)
-    get("Button_ratio{}", i)->setTouchable(false);
+    get("Button_ratio{}", i)->setTouchable(shown);
 }
 
 // The units on the table take the new price, if the gold allows it.
 void MainGameLayer::chooseRatio(int index) {
-  closeRatios();
+  showRatios(false);
   if (!mayBet()) return;
   int before = rules_->getBetRatio();
   rules_->saveBetRatio(kRatios[index]);

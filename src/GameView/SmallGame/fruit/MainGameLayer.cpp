@@ -171,7 +171,7 @@ void MainGameLayer::showNumber(Node* number, void* left) {
 }
 
 void MainGameLayer::startRound() {
-  closeRatios();
+  showRatios(false);
   heldSlot_ = -1;
   round_ = rules_->play(bets_);
   staked_ = true;

@@ -60,7 +60,7 @@ class MainGameLayer : public CasinoPage {
   // Charges the units on the table once more; false when even the smallest ratio is too dear.
   bool stakeAgain();
   void openRatios();
-  void closeRatios();
+  void showRatios(bool shown);
   void chooseRatio(int index);
   void showRatio();
 

@@ -1,0 +1,56 @@
+#include <gtest/gtest.h>
+
+#include <random>
+
+#include "GameView/SmallGame/CasinoPage.h"
+#include "GameView/SmallGame/list/Games.h"
+#include "core/DateHelper.h"
+#include "engine/base/Log.h"
+#include "engine/ui/DigitText.h"
+#include "server/FishesManageServer.h"
+#include "server/player/Debts.h"
+#include "support/Stage.h"
+
+using engine::Director;
+using engine::Touches;
+
+namespace {
+
+// A game of the list, played by a monkey.
+class CasinoMonkey : public Stage, public testing::WithParamInterface<int> {
+ protected:
+  static int64_t gold() { return FishSpace::FishesManageServer::share(true)->getRealScore(); }
+  CasinoPage* page() { return scene_->find<CasinoPage>(); }
+  int below(int n) { return static_cast<int>(random_() % static_cast<unsigned>(n)); }
+  engine::Vec2 somewhere() { return {static_cast<float>(below(1136)), static_cast<float>(below(640))}; }
+
+  std::mt19937 random_{1};
+};
+
+}  // namespace
+
+// It leaves at any moment, and comes back. Nobody ever owes anything to somebody who has left.
+TEST_P(CasinoMonkey, BreaksNothingAndLosesNothing) {
+  constexpr int kTouches = 2000;
+  DateHelper::share()->setWebTime(static_cast<uint32_t>(engine::Clock::now().seconds));
+  FishSpace::FishesManageServer::share(true)->UpdateServerScore(5000000000, false);
+  int visits = 0;
+  for (int touches = 0; touches < kTouches; ++touches) {
+    if (!page()) {
+      EXPECT_EQ(Debts::owed("FruitRing"), 0) << "after " << touches << " touches";
+      layer_->add(miniGame(GetParam()).open());
+      ++visits;
+    }
+    engine::Vec2 point = somewhere();
+    press(point);
+    if (below(8) == 0) pass(0.5f);
+    release(point);
+    if (below(60) == 0) Director::pressKey(engine::Key::Back);
+    pass(below(10) ? 0.1f : 2);
+  }
+  EXPECT_GT(visits, 10);
+  EXPECT_GE(gold(), 0);
+  EXPECT_EQ(engine::Log::errors(), 0);
+}
+
+INSTANTIATE_TEST_SUITE_P(Game, CasinoMonkey, testing::Values(4));
