@@ -96,7 +96,7 @@ void drawNet(cairo_t* pen, const Request& request) {
       double angle = kTurn * i / kRopes;
       return Spot{radius * share * std::sin(angle), -radius * share * std::cos(angle)};
     };
-    net.glow(0, 0, radius + 6, rope.lighter(0.3).with(0.6));
+    net.glow(0, 0, radius + 6, rope.lighter(0.5).with(0.36));
     // Threads run out in curves to both sides and cross: the meshes of a net thrown open. Dark lines first.
     for (auto [weight, colour] : {std::pair{2.2, style::kLine.with(0.6)}, {1.15, rope.lighter(0.6)}}) {
       for (int i = 0; i < 2 * kRopes; ++i) {
