@@ -9,6 +9,7 @@
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "room/SingleGameLayer.h"
 #include "room/cannon/GunLayer.h"
+#include "room/coins/GoldIconLayer.h"
 #include "room/display/UIGameLayer.h"
 #include "room/fish/FishLayer.h"
 #include "room/sea/BGLayer.h"
@@ -151,6 +152,8 @@ void SingleGameLayer::onCatch(const CatchResult& result) {
 
   if (net && own) NewPlayerActiveHelper::share()->CheckNewPayerTask(NewPlayerTask::kCatch, 1);
 
+  int unpaid = own ? result.total : 0;
+  Vec2 place = offCenter(0, 0);
   int count = std::min<int>(result.count, kMaxFishInRecord);
   for (int i = 0; i < count; ++i) {
     FishSprite* fish = fish_->findFish(result.fish[i].main, result.fish[i].sub);
@@ -158,12 +161,16 @@ void SingleGameLayer::onCatch(const CatchResult& result) {
     if (fish == display_->getLockFishSprite()) bullets_->LockFishDead();
     int taskScore = GetTaskScore(*fish, result);
     deadEffect(result.chair, fish, cannon, doubled, taskScore, result.round != 0);
+    place = fish->position();
+    if (own) flyCoins(*fish, cannon, doubled, unpaid);
     if (showsScore(fish->kind)) {
       display_->addScoreNum(result.chair, fish->position(), fish->life, doubled,
                             fish->life * cannon * (doubled ? 2 : 1));
     }
     showCaughtPrizes(result, fish);
   }
+  // The rest, such as the base sum of a bomb.
+  if (unpaid > 0) coins_->flyScore(result.chair, place, unpaid);
   if (result.round != 0) display_->addRoundEffect(result.chair, -1, result.total, cannon, doubled, 0);
   if (own && result.total > 0 && cannon > 0) {
     display_->addGoldSuperposition(

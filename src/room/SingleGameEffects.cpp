@@ -16,6 +16,7 @@
 #include "room/fish/FishLayer.h"
 #include "room/sea/BGLayer.h"
 #include "room/skills/CannonBans.h"
+#include "server/payout/NetJudge.h"
 #include "server/sea/FishTask.h"
 #include "ui/GameHelper.h"
 #include "ui/GameScene.h"
@@ -87,9 +88,15 @@ void SingleGameLayer::deadEffect(uint16_t chair, FishSprite* fish, uint16_t cann
   if (fish->kind == FishBase::kOrdinary && fish->life >= kHugeCatch)
     SoundHelper::sharedEngine()->playEffect(kBigWinSound);
   if (big && !round) display_->addRoundEffect(chair, fish->kind, amount, cannon, doubled, taskScore * factor);
-  if (!own) return;
-  if (fish->kind == FishBase::kOrdinary) SoundHelper::sharedEngine()->playFishDead(fish->fishType);
-  if (fish->kind != FishTask::kBag && cannon > 0) coins_->fly(chair, place, cannon, amount / cannon);
+  if (own && fish->kind == FishBase::kOrdinary) SoundHelper::sharedEngine()->playFishDead(fish->fishType);
+}
+
+// What a caught fish pays bursts out of it. `unpaid` is what the whole catch has still to show.
+void SingleGameLayer::flyCoins(const FishSprite& fish, uint16_t cannon, bool doubled, int& unpaid) {
+  if (cannon == 0 || !FishSpace::NetJudge::paysGold(fish.kind)) return;
+  int count = std::min(fish.life * (doubled ? 2 : 1), unpaid / cannon);
+  coins_->fly(g_GlobalUnits.chair, fish.position(), cannon, count);
+  unpaid -= count * cannon;
 }
 
 // --- Skills ---

@@ -182,6 +182,7 @@ class SingleGameLayer : public BaseViewLayer,
 
   // Effects (SingleGameEffects.cpp)
   void deadEffect(uint16_t chair, FishSprite* fish, uint16_t cannon, bool doubled, int taskScore, bool round);
+  void flyCoins(const FishSprite& fish, uint16_t cannon, bool doubled, int& unpaid);
   void startSkill(uint8_t kind);
   void StartSkillStop();
   void StartSkillBaoZou();

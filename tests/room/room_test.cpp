@@ -110,7 +110,8 @@ TEST_F(Room, ARoomIsLeftOnceAndTheNextOneIsFresh) {
   press(kOpenSea);
   pass(1);
   engine::Ref<SingleGameLayer> old = room_;
-  BaseViewLayer::m_bOx = BaseViewLayer::m_bPdl = BaseViewLayer::m_bWishDragon = true;  // covered by small games
+  BaseViewLayer::m_bOx = BaseViewLayer::m_bPdl = BaseViewLayer::m_bWishDragon =
+      true;  // covered by small games
   room_->ExitToll();
   room_->ExitToll();
   press(kOpenSea);
@@ -171,4 +172,26 @@ TEST_F(Room, RoomsLeaveNothingBehind) {
   }
   // A fish that was never seen before may leave its pictures; a room has hundreds of objects.
   EXPECT_LT(engine::Object::living(), before + 20);
+}
+
+TEST_F(Room, TheCoinsOfACatchCarryExactlyWhatItPays) {
+  pass(6);
+  auto* coins = room_->scene()->find<GoldIconLayer>();
+  int64_t flying = 0;
+  for (int total : {70, 5, 100000}) {
+    FishSprite* fish = nullptr;
+    for (const auto& each : room_->fishLayer()->live()) {
+      if (each->checkValid()) fish = each.get();
+    }
+    ASSERT_TRUE(fish);
+    CatchResult result;
+    result.chair = g_GlobalUnits.chair;
+    result.cannon = 5;
+    result.count = 1;
+    result.total = total;
+    result.fish[0] = {fish->mainId, fish->subId};
+    room_->onDataEvent(GameAnswer::Catch, &result, result.size());
+    flying += total;
+    EXPECT_EQ(coins->getTotalScore(g_GlobalUnits.chair), flying);
+  }
 }
