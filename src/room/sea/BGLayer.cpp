@@ -14,9 +14,7 @@ namespace {
 
 constexpr int kUncoveredZ = 10;
 constexpr int kShakeTag = 1;
-constexpr float kShakeWay = 15;  // points
-// So that no edge shows when it shakes.
-constexpr float kScale = 1 + 2 * kShakeWay / kDesignHeight;
+constexpr float kShakeWay = 15;  // points; the pictures reach farther than the screen
 
 std::string pictureOf(int id) {
   return format("toll_bg_%d.png", id);
@@ -33,7 +31,6 @@ void BGLayer::setNowBG(int id) {
   nowId_ = id;
   now_ = Sprite::create(pictureOf(id));
   now_->setPosition(offCenter(0, 0));
-  now_->setScale(kScale);
   add(now_.get(), 0, id);
 }
 
@@ -48,7 +45,6 @@ void BGLayer::move() {
   next->setMidpoint({1, 0});
   next->setChangeRate({1, 0});
   next->setPosition(offCenter(0, 0));
-  next->setScale(kScale);
   add(next, kUncoveredZ, nextId_);
   next->run(
       sequence({delay(0.4f), progressTo(2, 100), call({this, &BGLayer::moveFinish}), engine::removeSelf()}));
@@ -83,5 +79,5 @@ void BGLayer::ShakeScreen() {
 
 void BGLayer::fixBombDown() {
   auto pulse = [](float scale) { return easeBounceOut(scaleTo(0.1f, scale)); };
-  run(sequence({delay(0.1f), pulse(1.05f), pulse(1), pulse(1.05f), pulse(1)}));
+  run(sequence({delay(0.1f), pulse(0.95f), pulse(1), pulse(0.95f), pulse(1)}));
 }
