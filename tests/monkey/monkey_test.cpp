@@ -8,6 +8,7 @@
 
 #include "TestFolders.h"
 #include "app/App.h"
+#include "core/ScriptWords.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
@@ -15,6 +16,8 @@
 #include "engine/scene/Director.h"
 #include "engine/shell/Shell.h"
 #include "support/TemporaryFolder.h"
+#include "ui/GameLayer.h"
+#include "ui/StudioLayer.h"
 
 using engine::Director;
 using engine::Shell;
@@ -133,6 +136,23 @@ TEST(Monkey, BreaksNothingAndAlwaysFindsTheDoor) {
     if (done % kTouchesBetweenLooksForTheDoor == 0) {
       ASSERT_TRUE(monkey.findsTheDoor()) << "after " << done << " touches";
     }
+  }
+  EXPECT_EQ(engine::Log::errors(), 0);
+}
+
+TEST(Monkey, PlaysCardsAndLeavesAtEveryMoment) {
+  static Monkey monkey(static_cast<unsigned>(fromEnvironment("MONKEY_SEED", 1)));
+  ASSERT_TRUE(Director::open({.offscreen = true}));
+  App::start();
+  monkey.pass(200);
+  for (int touches = fromEnvironment("MONKEY_TOUCHES", 2000); touches > 0; --touches) {
+    auto* screen = Director::runningScene()->find<GameLayer>();
+    if (screen && !screen->find<Fruit::StudioLayer>()) {
+      ScriptWords::doGive("gold", ScriptValues("1000000"));
+      screen->add(ScriptWords::doOpen("CardMainLayer", ScriptValues("")));
+    }
+    monkey.touch();
+    ASSERT_FALSE(Director::isEnding());
   }
   EXPECT_EQ(engine::Log::errors(), 0);
 }

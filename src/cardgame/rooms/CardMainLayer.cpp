@@ -1,7 +1,5 @@
 #include "cardgame/rooms/CardMainLayer.h"
 
-#include <algorithm>
-
 #include "cardgame/CardGameTool.h"
 #include "cardgame/rules/CardGameLogic.h"
 #include "cardgame/table/CardGameLayer.h"
@@ -11,6 +9,7 @@
 #include "engine/scene/Director.h"
 #include "engine/ui/CheckBox.h"
 #include "engine/ui/DigitText.h"
+#include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
 #include "store/shop/StoreDialog.h"
 #include "ui/numbers/GameScoreProxy.h"
@@ -130,8 +129,10 @@ void CardMainLayer::onExitSmallGame_0(int64_t gold) {
   showSound();
 }
 
-void CardMainLayer::onPayAddScore(int amount) {
-  gold_ = std::max<int64_t>(gold_ + amount, 0);
+// What the server has is exact, however much it is.
+void CardMainLayer::onPayAddScore(int) {
+  gold_ = FishSpace::FishesManageServer::share(true)->getRealScore();
+  GameScoreProxy::share()->updateScore(GameScoreProxy::ownScore(), gold_);
 }
 
 void CardMainLayer::keyPressed(Key key) {

@@ -4,6 +4,7 @@
 
 #include "cardgame/table/CardGameLayer.h"
 #include "core/SoundHelper.h"
+#include "engine/action/Action.h"
 #include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
 
@@ -22,6 +23,7 @@ void CardGameLayer::startClock(int seat, int seconds) {
   stopClock();
   clockSeat_ = seat;
   clock_ = seconds;
+  waited_ = 0;
   of("Image_Clock_{}", seat)->setVisible(true);
   write(of("AtlasLabel_Clock_{}", seat), clock_);
   Scheduler::every({this, &CardGameLayer::clockTimer}, 1);
@@ -42,13 +44,16 @@ void CardGameLayer::clockTimer(float) {
   table_->state() == CardTable::State::Bidding ? showCallScoreWaitLater(0) : showPlayCardWaitLater(0);
 }
 
-// Who has handed over is played for after one second or two.
 void CardGameLayer::userTimer() {
   if (hangUp_) {
-    if (table_->isQuickTurn() || Random::below(2) == 0) actForUser();
+    // Who has handed over is played for after one second or two.
+    if (waited_++ > 0 || table_->isQuickTurn() || Random::below(2) == 0) actForUser();
     return;
   }
-  if (clock_ <= kHurry) SoundHelper::sharedEngine()->playEffect(kTicks);
+  if (clock_ <= kHurry) {
+    SoundHelper::sharedEngine()->playEffect(kTicks);
+    of("Image_Clock_{}", CardTable::kUser)->run(sequence({scaleTo(0.08f, 1.2f), scaleTo(0.2f, 1)}));
+  }
   if (clock_ > 0) return;
   if (table_->state() == CardTable::State::Playing && ++timeOuts_ == kTimeOutsToHangUp) hangUp();
   actForUser();

@@ -149,6 +149,7 @@ void CardGameLayer::collect() {
   int64_t change = table_->settle();
   if (change > 0) {
     Debts::pay(kDebt);
+    if (isRunning()) GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), change, false);
   } else {
     FishesManageServer::share(true)->UpdateServerScore(0, true);
   }
@@ -249,8 +250,11 @@ void CardGameLayer::backToResult() {
   showBtn(Buttons::Result);
 }
 
-void CardGameLayer::onPayAddScore(int amount) {
-  table_->purchased(amount, FishesManageServer::share(true)->getRealScore());
+// What the server has is exact, however much it is.
+void CardGameLayer::onPayAddScore(int) {
+  if (table_->state() == CardTable::State::HandOver) collect();
+  int64_t score = FishesManageServer::share(true)->getRealScore();
+  table_->purchased(score - table_->gold(), score);
   goldChanged(0);
 }
 

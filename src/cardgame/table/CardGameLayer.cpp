@@ -4,6 +4,7 @@
 #include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
+#include "engine/action/Action.h"
 #include "engine/ui/CheckBox.h"
 #include "engine/ui/DigitText.h"
 #include "progression/profile/UserInfoHelper.h"
@@ -18,7 +19,9 @@ namespace {
 constexpr const char* kSeatNames[] = {"User", "Right", "Left"};
 constexpr Vec2 kFigurePlaces[] = {{90, 125}, {1016, 400}, {120, 400}};
 constexpr float kFigureScale = 0.85f;
-constexpr float kPlayStep = 30;  // from card to card of what was played
+constexpr Vec2 kHandPlaces[] = {{568, 180}, {980, 390}, {156, 390}};  // from where cards are thrown
+constexpr float kThrowTime = 0.15f;                                   // s
+constexpr float kPlayStep = 30;                                       // from card to card of what was played
 constexpr int kPageOfPurchases = 3;
 constexpr int kCardsMove = 998;  // sound
 
@@ -166,7 +169,8 @@ void CardGameLayer::layCards(int seat, const CARDLIST& cards) {
   float y = seat == CardTable::kUser ? 300 : 450;
   for (int id : cards) {
     Sprite* card = Sprite::create(rules.getMiddleCardName(id));
-    card->setPosition({first, y});
+    card->setPosition(kHandPlaces[seat]);
+    card->run(easeSineOut(moveTo(kThrowTime, {first, y})));
     shown_[seat]->add(card);
     first += kPlayStep;
   }

@@ -158,6 +158,7 @@ class CardGameLayer : public Fruit::StudioLayer {
 
   int clockSeat_ = CardTable::kNobody;
   int clock_ = 0;           // s left
+  int waited_ = 0;          // ticks of the user's turn since he has handed over
   bool turnBegun_ = false;  // the seat in turn knows it
   int timeOuts_ = 0;        // of the user, one after the other
   bool hangUp_ = false;     // the user's hand is played for him
