@@ -103,6 +103,40 @@ TEST_F(CardScreen, AsksBeforeAHandIsLeftAndTakesWhatItSaid) {
   EXPECT_FALSE(table_->isRunning());
 }
 
+TEST_F(CardScreen, MatesLosePatienceAndComeBackButPlayWithWhoStarts) {
+  using News = TableMates::News;
+  struct Ear : Object {
+    void hear(News news, int) {
+      ++heard[static_cast<int>(news)];
+      if (starts && news == News::Full) mates->userReady();
+    }
+    int count(News news) const { return heard[static_cast<int>(news)]; }
+    std::array<int, 5> heard{};
+    Ref<TableMates> mates = TableMates::create();
+    bool starts = false;
+  };
+  for (int seed = 1; seed <= 10; ++seed) {
+    Random::seed(seed);
+    Ref<Ear> ear = new Ear;
+    ear->mates->setListener({ear.get(), &Ear::hear});
+    layer_->add(ear->mates.get());
+    ear->mates->gather();
+    pass(60);
+    EXPECT_GE(ear->count(News::Left), 2);
+    EXPECT_EQ(ear->count(News::AllReady), 0);
+
+    ear->starts = true;
+    for (int hand = 1; hand <= 2; ++hand) {
+      ear->mates->gather();
+      pass(12);
+      EXPECT_EQ(ear->count(News::AllReady), hand) << "seed " << seed;
+      ear->mates->rest();
+      pass(17);
+      EXPECT_FALSE(ear->mates->isHere(CardTable::kRight) || ear->mates->isHere(CardTable::kLeft));
+    }
+  }
+}
+
 TEST_F(CardScreen, RaisesWhatAFingerTouchesOrALineOfWhatItCrosses) {
   constexpr float kStep = 45;
   struct Case {

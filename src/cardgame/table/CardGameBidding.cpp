@@ -78,7 +78,7 @@ void CardGameLayer::showCallScoreWaitLater(float) {
 
 void CardGameLayer::bidMade(int seat, int bid) {
   stopClock();
-  say("Call", seat, kNoBid + bid);
+  seats_[seat].sayBid(FileString::getStringByID(kNoBid + bid));
   SoundHelper::sharedEngine()->playEffect(rules.getCallSoundId(isFemale(seat), bid));
   turnBegun_ = false;
 }
@@ -88,7 +88,7 @@ void CardGameLayer::redeal() {
   stopClock();
   table_->newHand();
   hand_->lay({});
-  hush();
+  for (SeatView& seat : seats_) seat.hush();
   changeNum();
   changeRemainState();
   for (int i = 1; i <= 3; ++i) get("Image_Card_Di{}", i)->setVisible(false);
@@ -128,12 +128,12 @@ void CardGameLayer::showDiWaiterLater(float) {
 }
 
 void CardGameLayer::changeToLandlordWaitLater(float) {
-  of("Image_Mark_{}", table_->landlord())->setVisible(true);
+  seats_[table_->landlord()].showMark(true);
   changePersonAnimate(table_->landlord(), PERSONSTATE::Idle);
 }
 
 void CardGameLayer::showCallResultWaitLater(float) {
-  hush();
+  for (SeatView& seat : seats_) seat.hush();
   table_->giveBottomCards();
   changeRemainState();
   changeCaculaterState();

@@ -4,7 +4,6 @@
 
 #include "cardgame/table/CardGameLayer.h"
 #include "core/SoundHelper.h"
-#include "engine/action/Action.h"
 #include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
 
@@ -24,8 +23,7 @@ void CardGameLayer::startClock(int seat, int seconds) {
   clockSeat_ = seat;
   clock_ = seconds;
   waited_ = 0;
-  of("Image_Clock_{}", seat)->setVisible(true);
-  write(of("AtlasLabel_Clock_{}", seat), clock_);
+  seats_[seat].showClock(clock_);
   Scheduler::every({this, &CardGameLayer::clockTimer}, 1);
 }
 
@@ -33,12 +31,12 @@ void CardGameLayer::stopClock() {
   Scheduler::stop({this, &CardGameLayer::clockTimer});
   Scheduler::stop({this, &CardGameLayer::showCallScoreWaitLater});
   Scheduler::stop({this, &CardGameLayer::showPlayCardWaitLater});
-  for (int seat = 0; seat < CardTable::kSeats; ++seat) of("Image_Clock_{}", seat)->setVisible(false);
+  for (SeatView& seat : seats_) seat.hideClock();
 }
 
 void CardGameLayer::clockTimer(float) {
   clock_ = std::max(clock_ - 1, 0);
-  write(of("AtlasLabel_Clock_{}", clockSeat_), clock_);
+  seats_[clockSeat_].showClock(clock_);
   if (clockSeat_ == CardTable::kUser) return userTimer();
   if (clock_ > 0) return;
   table_->state() == CardTable::State::Bidding ? showCallScoreWaitLater(0) : showPlayCardWaitLater(0);
@@ -52,7 +50,7 @@ void CardGameLayer::userTimer() {
   }
   if (clock_ <= kHurry) {
     SoundHelper::sharedEngine()->playEffect(kTicks);
-    of("Image_Clock_{}", CardTable::kUser)->run(sequence({scaleTo(0.08f, 1.2f), scaleTo(0.2f, 1)}));
+    seats_[CardTable::kUser].hurryClock();
   }
   if (clock_ > 0) return;
   if (table_->state() == CardTable::State::Playing && ++timeOuts_ == kTimeOutsToHangUp) hangUp();

@@ -28,7 +28,7 @@ void CardGameLayer::startGameAction() {
   showBtn(Buttons::None);
   changeNum();
   changeRemainState();
-  hush();
+  for (SeatView& seat : seats_) seat.hush();
   show("Button_Hungup", false);
   changePersonAnimate(CardTable::kUser, PERSONSTATE::Idle);
   show("Panel_Match", !mates_->isHere(CardTable::kRight) || !mates_->isHere(CardTable::kLeft));
@@ -41,14 +41,14 @@ void CardGameLayer::matesChanged(TableMates::News news, int seat) {
       changePersonAnimate(seat, PERSONSTATE::Idle);
       break;
     case TableMates::News::Left:
-      clearFigure(seat);
+      seats_[seat].clearFigure();
       if (table_->state() != CardTable::State::Waiting) break;
-      hush();
+      for (SeatView& each : seats_) each.hush();
       showBtn(Buttons::None);
       show("Panel_Match", true);
       break;
     case TableMates::News::Ready:
-      of("Image_{}_allReady", seat)->setVisible(true);
+      seats_[seat].sayReady();
       SoundHelper::sharedEngine()->playEffect(kGetsReady);
       break;
     case TableMates::News::Full:
@@ -62,13 +62,13 @@ void CardGameLayer::matesChanged(TableMates::News news, int seat) {
 }
 
 void CardGameLayer::start() {
-  of("Image_{}_allReady", CardTable::kUser)->setVisible(true);
+  seats_[CardTable::kUser].sayReady();
   showBtn(Buttons::None);
   mates_->userReady();
 }
 
 void CardGameLayer::showUsualDeskWaitLater(float) {
-  hush();
+  for (SeatView& seat : seats_) seat.hush();
   changeCaculaterState();
   if (deck_) deck_->removeFromParent();
   deck_ = Node::create();
@@ -100,10 +100,7 @@ void CardGameLayer::dealAnimateTimer(float) {
     root()->add(card, 1);
     card->run(sequence({spawn({moveTo(0.16f, kTo[seat]), scaleTo(0.16f, 0.7f)}), removeSelf()}));
   }
-  for (int seat : {CardTable::kRight, CardTable::kLeft}) {
-    of("Image_Card_Remain_{}", seat)->setVisible(true);
-    write(of("AtlasLabel_RemainNum_{}", seat), dealt_);
-  }
+  for (int seat : {CardTable::kRight, CardTable::kLeft}) seats_[seat].showCount(dealt_);
   if (dealt_ < kRounds) return;
   Scheduler::stop({this, &CardGameLayer::dealAnimateTimer});
   Scheduler::stop({this, &CardGameLayer::playDealSoundTimer});

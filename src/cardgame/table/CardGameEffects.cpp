@@ -111,25 +111,14 @@ void CardGameLayer::warnOfLastCards(int seat) {
   bool alert = left <= 2;
   if (alert) {
     SoundHelper::sharedEngine()->playEffect(kOneLeft[isFemale(seat)] + static_cast<int>(left) - 1);
-    if (seat != CardTable::kUser) showAlertAnimate(seat);
+    if (seat != CardTable::kUser) {
+      seats_[seat].showAlertAnimate();
+      SoundHelper::sharedEngine()->playEffect(kAlert);
+    }
   }
   if (alert || table_->lastStyle() == CARDSTYLE::Rocket) {
     Scheduler::once({this, &CardGameLayer::changeBackgroundMusicWaitLater}, 1.3f);
   }
-}
-
-void CardGameLayer::showAlertAnimate(int seat) {
-  clearAlert(seat);
-  alerts_[seat] = CardGameTool::sharedCardGameTool()->armatureFlash("ddz", "Animation6");
-  alerts_[seat]->setPosition({kMiddle.x + (seat == CardTable::kLeft ? -295 : 295), 345});
-  alerts_[seat]->setScale(0.5f);
-  root()->add(alerts_[seat].get(), 4);
-  SoundHelper::sharedEngine()->playEffect(kAlert);
-}
-
-void CardGameLayer::clearAlert(int seat) {
-  if (alerts_[seat]) alerts_[seat]->removeFromParent();
-  alerts_[seat] = nullptr;
 }
 
 void CardGameLayer::changeBackgroundMusicWaitLater(float) {

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <limits>
 
-#include "cardgame/rules/CardGameLogic.h"
 #include "cardgame/table/CardGameLayer.h"
 #include "core/Notices.h"
 #include "core/SoundHelper.h"
@@ -42,8 +41,6 @@ enum Text {
   kFarmersLost
 };
 
-const CardGameLogic& rules = *CardGameLogic::sharedCardGameLogic();
-
 }  // namespace
 
 // The last card decides. From here on the game may be ended at any moment: a loss is paid already, and a win
@@ -72,11 +69,13 @@ void CardGameLayer::stopPlay() {
   SoundHelper::sharedEngine()->playEffect(kWentOut[isFemale(out)]);
   for (int seat = 0; seat < CardTable::kSeats; ++seat) {
     changePersonAnimate(seat, table_->hasWon(seat) ? PERSONSTATE::Win : PERSONSTATE::Lose);
-    clearAlert(seat);
-    of("Image_Mark_{}", seat)->setVisible(false);
+    seats_[seat].clearAlert();
+    seats_[seat].showMark(false);
   }
   for (int i = 1; i <= 3; ++i) get("Image_Card_Di{}", i)->setVisible(false);
   hand_->raise({});
+  hangUp_ = false;
+  changeHungupPanelState(false);
   Scheduler::once({this, &CardGameLayer::showAccountWaitLater}, spring == CardTable::Spring::None ? 2 : 4.5f);
 }
 
@@ -89,32 +88,13 @@ void CardGameLayer::showAccountWaitLater(float) {
   collect();
   changeRemainState();
   changeCaculaterState();
-  showRemainCards();
+  for (int seat = 0; seat < CardTable::kSeats; ++seat) {
+    seats_[seat].showRemainCards(seat == CardTable::kUser ? CARDLIST() : table_->hand(seat));
+  }
+  hand_->lay({});
   showBtn(Buttons::None);
-  hangUp_ = false;
-  changeHungupPanelState(false);
   mates_->rest();
   Scheduler::once({this, &CardGameLayer::continueGameWaitLater}, 2);
-}
-
-// What the others still hold, in two rows.
-void CardGameLayer::showRemainCards() {
-  constexpr int kRow = 10;
-  constexpr float kStep = 15;
-  for (int seat = 0; seat < CardTable::kSeats; ++seat) clearPreCardMsg(seat);
-  for (int seat : {CardTable::kRight, CardTable::kLeft}) {
-    const CARDLIST& cards = table_->hand(seat);
-    int count = static_cast<int>(cards.size());
-    for (int i = 0; i < count; ++i) {
-      float x = 23 + kStep * static_cast<float>(i % kRow);
-      if (seat == CardTable::kRight)
-        x = kDesignWidth - 23 - kStep * static_cast<float>(std::min(count, kRow) - 1 - i % kRow);
-      Sprite* card = Sprite::create(rules.getBigCardName(cards[i]));
-      card->setScale(0.5f);
-      card->setPosition({x, i < kRow ? 530.f : 490.f});
-      shown_[seat]->add(card);
-    }
-  }
 }
 
 void CardGameLayer::showAccountResult() {
@@ -174,8 +154,7 @@ void CardGameLayer::continueAction() {
   showBtn(Buttons::None);
   show("Panel_Account", false);
   if (!table_->canGoOn()) return show("Panel_Dialog", true);
-  for (int seat = 0; seat < CardTable::kSeats; ++seat) clearPreCardMsg(seat);
-  hand_->lay({});
+  for (SeatView& seat : seats_) seat.clearPreCardMsg();
   mates_->stay();
   SoundHelper::sharedEngine()->playBackMusic(CardGameTool::kCalmMusic, true);
   Scheduler::once({this, &CardGameLayer::nextGameWaitLater}, 1);

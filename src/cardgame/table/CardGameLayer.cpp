@@ -1,10 +1,7 @@
 #include "cardgame/table/CardGameLayer.h"
 
-#include "cardgame/rules/CardGameLogic.h"
 #include "core/Notices.h"
 #include "core/SoundHelper.h"
-#include "core/texts/FileString.h"
-#include "engine/action/Action.h"
 #include "engine/ui/CheckBox.h"
 #include "engine/ui/DigitText.h"
 #include "progression/profile/UserInfoHelper.h"
@@ -17,15 +14,8 @@ namespace KVCardGame {
 namespace {
 
 constexpr const char* kSeatNames[] = {"User", "Right", "Left"};
-constexpr Vec2 kFigurePlaces[] = {{90, 125}, {1016, 400}, {120, 400}};
-constexpr float kFigureScale = 0.85f;
-constexpr Vec2 kHandPlaces[] = {{568, 180}, {980, 390}, {156, 390}};  // from where cards are thrown
-constexpr float kThrowTime = 0.15f;                                   // s
-constexpr float kPlayStep = 30;                                       // from card to card of what was played
 constexpr int kPageOfPurchases = 3;
 constexpr int kCardsMove = 998;  // sound
-
-const CardGameLogic& rules = *CardGameLogic::sharedCardGameLogic();
 
 }  // namespace
 
@@ -66,10 +56,7 @@ void CardGameLayer::fill() {
   write(get("AtlasLabel_Fee"), table_->room().fee);
   write(get("AtlasLabel_Gold"), table_->gold());
   GameScoreProxy::share()->addLabelAtlas(GameScoreProxy::ownScore(), get<DigitText>("AtlasLabel_Gold"));
-  for (int seat = 0; seat < CardTable::kSeats; ++seat) {
-    shown_[seat] = Node::create();
-    root()->add(shown_[seat].get(), 2);
-  }
+  for (int seat = 0; seat < CardTable::kSeats; ++seat) seats_[seat].takePlace(root(), seat);
   hand_ = HandFan::create();
   root()->add(hand_.get(), 3);
 
@@ -117,21 +104,7 @@ void CardGameLayer::changeRemainState() {
   for (int seat : {CardTable::kRight, CardTable::kLeft}) {
     auto cards = static_cast<int64_t>(table_->hand(seat).size());
     bool known = cards > 0 && table_->state() != CardTable::State::Settled;
-    of("Image_Card_Remain_{}", seat)->setVisible(known);
-    write(of("AtlasLabel_RemainNum_{}", seat), cards);
-  }
-}
-
-void CardGameLayer::say(const std::string& bubble, int seat, int text) const {
-  of("Image_" + bubble + "_{}", seat)->setVisible(true);
-  write(of("Label_" + bubble + "_{}", seat), FileString::getStringByID(text));
-}
-
-void CardGameLayer::hush() const {
-  for (int seat = 0; seat < CardTable::kSeats; ++seat) {
-    for (const char* bubble : {"Image_Call_{}", "Image_NoPlay_{}", "Image_{}_allReady"}) {
-      of(bubble, seat)->setVisible(false);
-    }
+    known ? seats_[seat].showCount(cards) : seats_[seat].hideCount();
   }
 }
 
@@ -143,42 +116,8 @@ bool CardGameLayer::isFemale(int seat) const {
   return seat == CardTable::kUser ? UserInfoHelper::share()->GetSex() == 0 : mates_->isFemale(seat);
 }
 
-void CardGameLayer::clearFigure(int seat) {
-  if (figures_[seat]) figures_[seat]->removeFromParent();
-  figures_[seat] = nullptr;
-}
-
 void CardGameLayer::changePersonAnimate(int seat, PERSONSTATE state) {
-  CardGameTool* tool = CardGameTool::sharedCardGameTool();
-  std::string movement = tool->personMovement(state, isFemale(seat), seat == table_->landlord());
-  if (figures_[seat] && figures_[seat]->movement() == movement) return;
-  clearFigure(seat);
-  figures_[seat] = tool->armatureFlash("doudizhudz", movement);
-  figures_[seat]->setPosition(kFigurePlaces[seat]);
-  figures_[seat]->setScale(seat == CardTable::kRight ? -kFigureScale : kFigureScale, kFigureScale);
-  root()->add(figures_[seat].get(), 1);
-}
-
-void CardGameLayer::layCards(int seat, const CARDLIST& cards) {
-  clearPreCardMsg(seat);
-  float width = kPlayStep * static_cast<float>(cards.size());
-  // The user's lie in the middle, the others' begin or end at their seat.
-  float first = seat == CardTable::kUser   ? (kDesignWidth - width + kPlayStep) / 2
-                : seat == CardTable::kLeft ? 230
-                                           : 940 - width;
-  float y = seat == CardTable::kUser ? 300 : 450;
-  for (int id : cards) {
-    Sprite* card = Sprite::create(rules.getMiddleCardName(id));
-    card->setPosition(kHandPlaces[seat]);
-    card->run(easeSineOut(moveTo(kThrowTime, {first, y})));
-    shown_[seat]->add(card);
-    first += kPlayStep;
-  }
-}
-
-void CardGameLayer::clearPreCardMsg(int seat) {
-  shown_[seat]->removeAll();
-  of("Image_NoPlay_{}", seat)->setVisible(false);
+  seats_[seat].changePersonAnimate(state, isFemale(seat), seat == table_->landlord());
 }
 
 bool CardGameLayer::mayChoose() const {

@@ -6,6 +6,7 @@
 #include "cardgame/CardGameTool.h"
 #include "cardgame/table/CardTable.h"
 #include "cardgame/table/HandFan.h"
+#include "cardgame/table/SeatView.h"
 #include "cardgame/table/TableMates.h"
 #include "core/Notice.h"
 #include "ui/StudioLayer.h"
@@ -44,20 +45,15 @@ class CardGameLayer : public Fruit::StudioLayer {
   void fill() override;
 
   // --- The screen (CardGameLayer.cpp) ---
-  engine::Widget* of(const std::string& name, int seat) const;  // "Image_Clock_{}" of that seat
+  engine::Widget* of(const std::string& name, int seat) const;  // "Image_Account_{}_Symbol" of that seat
   void show(const std::string& name, bool shown) const;
   void showBtn(Buttons buttons);
   void changeNum();
   void changeRemainState();
-  void say(const std::string& bubble, int seat, int text) const;
-  void hush() const;
   void checkBoxCallback(bool off);
   void changePersonAnimate(int seat, PERSONSTATE state);
-  void clearFigure(int seat);
   bool isFemale(int seat) const;
   bool mayChoose() const;
-  void layCards(int seat, const CARDLIST& cards);
-  void clearPreCardMsg(int seat);
 
   // --- Before the hand, and the deal (CardGameDeal.cpp) ---
   void startGameAction();
@@ -94,7 +90,6 @@ class CardGameLayer : public Fruit::StudioLayer {
   void showPlayCardWaitLater(float);
   void passed(int seat);
   void played(int seat);
-  void turnOver();
   void changeMessagePanelState();
 
   // --- Clocks, hang-up and card counter (CardGameClock.cpp) ---
@@ -115,15 +110,12 @@ class CardGameLayer : public Fruit::StudioLayer {
   void shakeScreenWaitLater(float);
   void changePlayIndexWaitlater(float);
   void warnOfLastCards(int seat);
-  void showAlertAnimate(int seat);
-  void clearAlert(int seat);
   void changeBackgroundMusicWaitLater(float);
 
   // --- Settlement, gold and leaving (CardGameGold.cpp) ---
   void bookHand();
   void stopPlay();
   void showAccountWaitLater(float);
-  void showRemainCards();
   void showAccountResult();
   void collect();
   void goldChanged(int64_t change);
@@ -149,9 +141,7 @@ class CardGameLayer : public Fruit::StudioLayer {
 
   engine::Ref<HandFan> hand_;
   engine::Ref<TableMates> mates_;
-  std::array<engine::Ref<engine::Node>, CardTable::kSeats> shown_;  // what each seat has played last
-  std::array<engine::Ref<engine::Armature>, CardTable::kSeats> figures_;
-  std::array<engine::Ref<engine::Node>, CardTable::kSeats> alerts_;  // a seat has one card left, or two
+  std::array<SeatView, CardTable::kSeats> seats_;
   engine::Ref<engine::Node> deck_;
   engine::Ref<engine::Node> effect_;
   int dealt_ = 0;  // rounds

@@ -35,7 +35,7 @@ void CardGameLayer::playCardTimer(float) {
   if (turnBegun_) return;
   turnBegun_ = true;
   int seat = table_->turn();
-  clearPreCardMsg(seat);
+  seats_[seat].clearPreCardMsg();
   startClock(seat, kPlayTime);
   if (seat == CardTable::kUser) return offerPlay();
   float thinking = static_cast<float>(Random::below(3)) + 1;
@@ -106,8 +106,7 @@ void CardGameLayer::showPlayCardWaitLater(float) {
 
 void CardGameLayer::passed(int seat) {
   stopClock();
-  clearPreCardMsg(seat);
-  of("Image_NoPlay_{}", seat)->setVisible(true);
+  seats_[seat].sayPass();
   SoundHelper::sharedEngine()->playEffect(rules.getPlaySoundId(isFemale(seat), CARDSTYLE::None, -1, true));
   if (seat == CardTable::kUser) show("Panel_Message", false);
   turnBegun_ = false;
@@ -121,7 +120,7 @@ void CardGameLayer::played(int seat) {
   }
   stopClock();
   const CARDLIST& cards = table_->lastPlay();
-  layCards(seat, cards);
+  seats_[seat].layCards(cards);
   changeNum();
   changeRemainState();
   changeCaculaterState();
