@@ -19,8 +19,8 @@ constexpr float kSecondsPerPoint = 0.025f;
 constexpr float kFade = 0.5f;   // s, at both ends of the way
 constexpr float kDeath = 2.0f;  // s
 constexpr int kHitTag = 16;
-constexpr Color kHit = {255, 90, 90};
-constexpr Color kDying = {255, 60, 60};
+constexpr Color kHit = {255, 140, 140};
+constexpr Color kDying = {255, 90, 90};
 constexpr uint8_t kShadowOpacity = 100;
 constexpr int kFirstMirroredTrack = 500;  // of each thousand; from here on tracks lead to the left
 
