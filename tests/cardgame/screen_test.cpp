@@ -2,6 +2,7 @@
 
 #include "cardgame/Hands.h"
 #include "cardgame/table/CardGameLayer.h"
+#include "core/ScriptWords.h"
 #include "engine/base/Random.h"
 #include "engine/ui/DigitText.h"
 #include "server/FishesManageServer.h"
@@ -86,6 +87,22 @@ TEST_F(CardScreen, OwesOrTakesTheResultWithTheLastCardAndPaysItOnce) {
     EXPECT_EQ(owed(), 0);
     table_->removeFromParent();
     EXPECT_EQ(gold(), result);
+  }
+}
+
+TEST_F(CardScreen, CountsAPurchaseAlsoBetweenTheLastCardAndTheResult) {
+  constexpr int64_t kBought = 3'000'000'000;
+  for (int seed = 1; seed <= 3; ++seed) {
+    Random::seed(seed);
+    open(1, 1000);  // less than a hand can cost
+    playOut(1000);
+    int64_t result = gold() + owed();
+    ScriptWords::doGive("gold", ScriptValues(std::to_string(kBought)));
+    playTo("Button_Continue");
+    pass(2);
+    EXPECT_EQ(gold(), result + kBought);
+    EXPECT_EQ(dynamic_cast<DigitText*>(widget("AtlasLabel_Gold"))->text(), std::to_string(gold()));
+    table_->removeFromParent();
   }
 }
 

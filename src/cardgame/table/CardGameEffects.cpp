@@ -101,7 +101,7 @@ void CardGameLayer::changePlayIndexWaitlater(float) {
   }
   if (effect_) effect_->removeFromParent();
   effect_ = nullptr;
-  if (table_->state() == CardTable::State::HandOver) return stopPlay();
+  if (table_->hand(seat).empty()) return stopPlay();
   warnOfLastCards(seat);
   turnBegun_ = false;
 }
