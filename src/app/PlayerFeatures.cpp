@@ -13,6 +13,7 @@
 #include "cardgame/CardGameWords.h"
 #include "progression/bag/SkillPropHelper.h"
 #include "progression/freegold/AdvertisingHelper.h"
+#include "progression/freegold/FreeGoldRequests.h"
 #include "progression/freegold/MorrowPurseHelper.h"
 #include "progression/medals/MedalLevelHelper.h"
 #include "progression/newplayer/NewPlayTaskHelper.h"
@@ -20,6 +21,8 @@
 #include "progression/oxtaps/ReturnPointHelper.h"
 #include "progression/raffle/RaffleHelper.h"
 #include "progression/ranks/FeatHelper.h"
+#include "progression/sharing/ShareHelper.h"
+#include "progression/signin/DailyLandHelper.h"
 #include "progression/tasks/EveryDayTaskHelper.h"
 #include "progression/tasks/EveryTaskHelper.h"
 #include "progression/tasks/ThroughTaskHelper.h"
@@ -30,6 +33,7 @@
 #include "rewards/exchange/ExchangeHelper.h"
 #include "rewards/goldfinger/GoldFingerHelper.h"
 #include "rewards/prizes/GetSeaPrizeLayer.h"
+#include "rewards/redbag/RedBag.h"
 #include "rewards/scratchcard/ScratchHelper.h"
 #include "server/ServerConfig.h"
 #include "sidegames/yacht/YachtHelper.h"
@@ -39,11 +43,22 @@ void PlayerFeatures::start() {
   static PlayerFeatures features;
   Features::set(&features);
 
+  DailyLandHelper::registerRequests();
   DiceCup::registerRequests();
   EveryDayTaskHelper::registerRequests();
+  FeatHelper::registerRequests();
+  FreeGold::registerRequests();
   GameHOxHelper::registerRequests();
+  MedalLevelHelper::registerRequests();
+  NewPlayTaskHelper::registerRequests();
+  NewPlayerActiveHelper::registerRequests();
+  RaffleHelper::registerRequests();
+  RedBag::registerRequests();
+  ShareHelper::registerRequests();
   SkillPropHelper::registerRequests();
   TimeTaskHelper::registerRequests();
+  VipLevelHelper::registerRequests();
+  WishDragonHelper::registerRequests();
   PayHelper::registerWords();
   GetSeaPrizeLayer::registerWords();
   registerCardGameWords();

@@ -100,6 +100,8 @@ class FishesManageServer : public FishesManage {
   void randUserInfo(uint16_t chair);
   uint16_t GetInitCannon(int64_t score) const;
   void OnChangeCannon(uint16_t chair, uint16_t cannon);
+  // Whoever can't pay some hundred shots of his cannon any more gets a smaller one.
+  void lowerCannonToGold();
   // Null when that shot is already on its way.
   Shot* AddShot(uint16_t chair, uint16_t shotId, uint16_t cannon, uint8_t doubled);
   Shot* GetShotInfo(uint16_t chair, uint16_t shotId) const;

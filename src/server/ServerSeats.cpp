@@ -118,6 +118,18 @@ void FishesManageServer::OnChangeCannon(uint16_t chair, uint16_t cannon) {
   sendData(GameAnswer::CannonChanged, &answer, sizeof answer);
 }
 
+void FishesManageServer::lowerCannonToGold() {
+  constexpr int kShotsBySpeed[] = {100, 200, 300, 400, 500};
+  uint16_t chair = g_GlobalUnits.chair;
+  if (chair >= kSeats || g_GlobalUnits.fireSpeed >= std::size(kShotsBySpeed)) return;
+  if (getRealScore() / kShotsBySpeed[g_GlobalUnits.fireSpeed] > getRealCannon()) return;
+  UserScoreStatus& own = *scoreOf(chair);
+  own.wCannon = GetInitCannon(getRealScore());
+  CannonChange change{chair, own.wCannon, 0};
+  sendData(GameAnswer::CannonChanged, &change, sizeof change);
+  WriteScore(1);
+}
+
 void FishesManageServer::OnUnLockCannon(const UnlockRecord& request) {
   if (request.cannon <= kMaxFreeCannon || request.gold < 0) return;
   const UnLockCannon* next = RoomPrices::getNextLockCannon(kMaxFreeCannon);

@@ -7,6 +7,8 @@ ActivityWelFareHelper* ActivityWelFareHelper::share() {
 
 void ActivityWelFareHelper::AddMatchCount() {}
 
+void ActivityWelFareHelper::AddDailyCount() {}
+
 int ActivityWelFareHelper::GetMedalStatus(int) const {
   return 0;
 }

@@ -10,6 +10,7 @@ class ActivityWelFareHelper {
   static ActivityWelFareHelper* share();
 
   void AddMatchCount();
+  void AddDailyCount();
 
   // The mark of medal level 1 to 7: 0 = not reached.
   int GetMedalStatus(int level) const;

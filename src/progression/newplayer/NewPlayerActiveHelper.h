@@ -28,6 +28,7 @@ enum class NewPlayerTask : uint8_t {
   kMatch = 13,
   kSignIn = 14,
   kBoss = 15,
+  kRelief = 16,
   kCatch = 17,
   kYachtSent = 18,
   kSecondYachtSent = 19,
@@ -68,6 +69,7 @@ class NewPlayerActiveHelper : public engine::Object {
   static constexpr int kUnknownDay = 0xFFFF;
 
   static NewPlayerActiveHelper* share();
+  static void registerRequests();
 
   // Something happened that a task of today may wait for.
   void CheckNewPayerTask(NewPlayerTask kind, int count);

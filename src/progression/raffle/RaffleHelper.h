@@ -28,6 +28,7 @@ class RaffleHelper {
   static constexpr int kTicketsAPlay = 5;
 
   static RaffleHelper* share();
+  static void registerRequests();
   // The odds stand in the game's configuration.
   void init(ServerConfig* config) { config_ = config; }
 

@@ -25,6 +25,7 @@ class FeatHelper {
   static constexpr int kWeekly = 1;
 
   static FeatHelper* share();
+  static void registerRequests();
 
   int getFeat() const { return m_iFeatCount; }
   void addFeat(int n);

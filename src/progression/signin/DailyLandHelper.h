@@ -37,6 +37,9 @@ class DailyLandHelper {
   static constexpr uint8_t kAhead = 4;
 
   static DailyLandHelper* share();
+  static void registerRequests();
+  // A prize by the numbers of the sign-in calendar; 0 is gold, which the server pays itself.
+  static void givePrize(int type, int count);
 
   // A new month: all rewards open again, and a new calendar.
   void RestDailyLand();

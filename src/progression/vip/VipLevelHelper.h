@@ -34,6 +34,7 @@ class VipLevelHelper {
   static constexpr int kCannonKinds = 25;  // 0 plain, 1 to 5 VIP, 6 holiday, 7 to 24 bought or won
 
   static VipLevelHelper* share();
+  static void registerRequests();
 
   int getVipLevel() const { return getVipLevel(m_iPayMoney); }
   static int getVipLevel(int money);

@@ -1,0 +1,34 @@
+// The prize for a place on the matches' rank boards.
+#include "progression/bag/SkillPropHelper.h"
+#include "progression/ranks/FeatHelper.h"
+#include "server/FishesManageServer.h"
+#include "server/LobbyMessages.h"
+#include "server/Requests.h"
+
+namespace {
+
+struct RankPrizeAnswer {
+  int32_t list = 0;
+  RankPrizeInfo prize;
+};
+static_assert(sizeof(RankPrizeAnswer) == 32);
+
+void give(const RankPrizeRequest& request) {
+  RankPrizeAnswer answer{request.list, FeatHelper::GetRanPrizeInfo(request.list, request.rank)};
+  const RankPrizeInfo& prize = answer.prize;
+  SkillPropHelper* bag = SkillPropHelper::share();
+  auto* server = FishSpace::FishesManageServer::share(true);
+  if (prize.iProp21 > 0) bag->AddProp(21, prize.iProp21);
+  if (prize.iProp20 > 0) bag->AddProp(20, prize.iProp20);
+  if (prize.iScore > 0) server->UpdateServerScore(prize.iScore, true);
+  if (prize.iSkillPackage > 0) bag->AddSkillPackge(prize.iSkillPackage);
+  for (int i = 0; i < prize.iSkill4; ++i) bag->AddSkill(4);
+  for (int i = 0; i < prize.iSkill1; ++i) bag->AddSkill(1);
+  server->sendLobbyData(LobbyAnswer::RankPrize, &answer, sizeof answer);
+}
+
+}  // namespace
+
+void FeatHelper::registerRequests() {
+  Requests::lobby().answer<RankPrizeRequest>(LobbyRequest::RankPrize, give);
+}

@@ -1,0 +1,103 @@
+// Signing in, and what it pays: for today, for days in a row, and for days of the month.
+#include "activities/welfare/ActivityWelFareHelper.h"
+#include "core/DateHelper.h"
+#include "progression/bag/SkillPropHelper.h"
+#include "progression/medals/MedalLevelHelper.h"
+#include "progression/newplayer/NewPlayTaskHelper.h"
+#include "progression/newplayer/NewPlayerActiveHelper.h"
+#include "progression/signin/DailyLandHelper.h"
+#include "progression/vip/VipLevelHelper.h"
+#include "server/FishesManageServer.h"
+#include "server/LobbyMessages.h"
+#include "server/Requests.h"
+#include "server/ServerConfig.h"
+#include "sidegames/yacht/YachtHelper.h"
+
+namespace {
+
+constexpr uint8_t kDue = 1;
+constexpr uint8_t kClaimed = 2;
+// From these VIP levels on the month's rewards are doubled.
+constexpr int kDoubledFrom[] = {3, 6};
+
+void signToday(bool doubled, SignInAnswer& answer) {
+  DailyLandHelper* days = DailyLandHelper::share();
+  if (!days->CheckDailySign()) return;
+  int today = days->GetTodayDate() - 1;
+  const ScoreConfig& prizes = ServerConfig::share()->GetScoreCfg();
+  answer.type = prizes.iDailyNewSignPrizeType[today];
+  answer.count = prizes.iDailyNewSignPrizeCount[today] * (doubled ? 2 : 1);
+  if (answer.type == 0) answer.gold = answer.count;
+  days->UpdateDailySignTask();
+  days->SetSignTime();
+  days->UpdateContinuSignTask();
+  days->UpdateTotalSignTask();
+  MedalLevelHelper::share()->checkMedal(Medal::kSignIn, 1);
+  NewPlayerActiveHelper::share()->CheckNewPayerTask(NewPlayerTask::kSignIn, 1);
+  ActivityWelFareHelper::share()->AddDailyCount();
+  if (NewPlayTaskHelper::share()->getIsStartNewPlayTask()) NewPlayTaskHelper::share()->updateTaskInfo(0, 1);
+}
+
+void claimRow(int step, SignInAnswer& answer) {
+  DailyLandHelper* days = DailyLandHelper::share();
+  if (step >= DailyLandHelper::kContinuTasks || days->GetContinuSignTask(step).cbStatus != kDue) return;
+  answer.gold = ServerConfig::share()->GetScoreCfg().iDailyContinueScore[step];
+  days->SetContinuSignTask(step, kClaimed);
+}
+
+void claimMonth(int step, SignInAnswer& answer) {
+  DailyLandHelper* days = DailyLandHelper::share();
+  if (step >= DailyLandHelper::kTotalTasks || days->GetTotalSignTask(step).cbStatus != kDue) return;
+  const ScoreConfig& prizes = ServerConfig::share()->GetScoreCfg();
+  bool doubled = VipLevelHelper::share()->getVipLevel() >= kDoubledFrom[step];
+  answer.type = prizes.iDailyTotalType[step];
+  answer.count = prizes.iDailyTotalCount[step] * (doubled ? 2 : 1);
+  answer.gold = prizes.iDailyTotalScore[step];
+  days->SetTotalSignTask(step, kClaimed);
+  MedalLevelHelper::share()->checkMedal(step == 0 ? Medal::kMonthsFirstReward : Medal::kMonthsSecondReward,
+                                        1);
+}
+
+void signIn(const SignInRequest& request) {
+  if (DateHelper::GetWebTime() == 0) return;
+  if (!DailyLandHelper::share()->CheckSignSameMonth()) DailyLandHelper::share()->RestDailyLand();
+  SignInAnswer answer;
+  answer.kind = request.kind;
+  switch (request.kind) {
+    case SignInRequest::kToday:
+    case SignInRequest::kTodayDoubled:
+      signToday(request.kind == SignInRequest::kTodayDoubled, answer);
+      break;
+    case SignInRequest::kInARow:
+      claimRow(request.step, answer);
+      break;
+    case SignInRequest::kInTheMonth:
+      claimMonth(request.step, answer);
+      break;
+  }
+  if (answer.count > 0) DailyLandHelper::givePrize(answer.type, answer.count);
+  auto* server = FishSpace::FishesManageServer::share(true);
+  server->UpdateServerScore(answer.gold, true);
+  server->sendLobbyData(LobbyAnswer::SignIn, &answer, sizeof answer);
+}
+
+}  // namespace
+
+void DailyLandHelper::givePrize(int type, int count) {
+  SkillPropHelper* bag = SkillPropHelper::share();
+  auto addSkills = [=](int skill) {
+    for (int i = 0; i < count; ++i) bag->AddSkill(skill);
+  };
+  if (type == 1) addSkills(4);
+  if (type == 2) addSkills(1);
+  if (type == 3) addSkills(6);
+  if (type == 4) bag->AddProp(20, count);
+  if (type == 5) bag->AddProp(21, count);
+  if (type >= 6 && type <= 8) YachtHelper::share()->AddYachtProp(type - 6, count);
+  if (type == 9 || type == 10) YachtHelper::share()->AddFishingRod(type - 9, count);
+  if (type == 11) bag->AddProp(prop::kHourGlass, count);
+}
+
+void DailyLandHelper::registerRequests() {
+  Requests::lobby().answer<SignInRequest>(LobbyRequest::SignIn, signIn);
+}

@@ -1,0 +1,106 @@
+#include "app/PlayerFeatures.h"
+#include "core/CGlobalUnits.h"
+#include "progression/Player.h"
+#include "progression/bag/SkillPropHelper.h"
+#include "progression/raffle/RaffleHelper.h"
+#include "progression/signin/DailyLandHelper.h"
+#include "progression/wishdragon/WishDragonHelper.h"
+#include "server/CLobbyDataSink.h"
+#include "server/FishesManageServer.h"
+#include "server/LobbyMessages.h"
+
+namespace {
+
+// Asks for rewards as a dialog does.
+class Requests : public Player {
+ protected:
+  struct Asker : CLobbyDataSink {
+    int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override {
+      answers[id].assign(static_cast<const char*>(data), size);
+      return 1;
+    }
+    std::map<uint16_t, std::string> answers;
+  };
+
+  void SetUp() override {
+    PlayerFeatures::start();
+    at("2026-03-02 10:00:00");
+    server()->loadCfg();
+  }
+  static FishSpace::FishesManageServer* server() { return FishSpace::FishesManageServer::share(true); }
+  static int64_t gold() { return server()->getRealScore(); }
+  static void own(int64_t gold) { server()->UpdateServerScore(gold - server()->getRealScore(), true); }
+
+  // Null when nobody has answered.
+  template <class Answer, class Record>
+  const Answer* ask(uint16_t request, uint16_t answer, const Record& record) {
+    asker_.answers.clear();
+    asker_.sendLobbyData(request, &record, sizeof record);
+    auto found = asker_.answers.find(answer);
+    return found == asker_.answers.end() ? nullptr : reinterpret_cast<const Answer*>(found->second.data());
+  }
+
+ private:
+  Asker asker_;
+};
+
+TEST_F(Requests, ReliefGoesToWhoHasNothingLeft) {
+  struct {
+    int64_t owned;
+    int32_t kind;
+    int32_t gold;
+  } cases[] = {{51, 1, 0}, {50, 1, 1000}, {5000, ReliefRequest::kInRoom, 1000}};
+  for (const auto& one : cases) {
+    own(one.owned);
+    const auto* answer =
+        ask<ReliefAnswer>(LobbyRequest::Relief, LobbyAnswer::Relief, ReliefRequest{one.kind, 0});
+    ASSERT_TRUE(answer);
+    EXPECT_EQ(answer->gold, one.gold) << one.owned;
+    EXPECT_EQ(gold(), one.owned + one.gold);
+  }
+}
+
+TEST_F(Requests, TodayIsSignedOnce) {
+  own(1000);
+  const auto* first = ask<SignInAnswer>(LobbyRequest::SignIn, LobbyAnswer::SignIn, SignInRequest{});
+  ASSERT_TRUE(first);
+  EXPECT_GT(first->count, 0);
+  int64_t after = gold();
+  const auto* second = ask<SignInAnswer>(LobbyRequest::SignIn, LobbyAnswer::SignIn, SignInRequest{});
+  ASSERT_TRUE(second);
+  EXPECT_EQ(second->count, 0);
+  EXPECT_EQ(gold(), after);
+}
+
+TEST_F(Requests, TheRaffleTakesTicketsAndNoStakeThatIsAllOneHas) {
+  own(1000);
+  RaffleHelper::share()->setLottery(9);
+  EXPECT_FALSE(ask<RaffleAnswer>(LobbyRequest::Raffle, LobbyAnswer::Raffle, int64_t{1000}));
+  EXPECT_TRUE(ask<RaffleAnswer>(LobbyRequest::Raffle, LobbyAnswer::Raffle, int64_t{999}));
+  EXPECT_FALSE(ask<RaffleAnswer>(LobbyRequest::Raffle, LobbyAnswer::Raffle, int64_t{1})) << "4 tickets left";
+}
+
+TEST_F(Requests, TheRedBagHoldsOneThing) {
+  for (uint8_t room : {1, 2, 3}) {
+    g_GlobalUnits.room = room;
+    for (int i = 0; i < 100; ++i) {
+      const auto* answer = ask<RedBagAnswer>(LobbyRequest::RedBag, LobbyAnswer::RedBag, 0);
+      ASSERT_TRUE(answer);
+      EXPECT_EQ(answer->prop19 + answer->prop20 + answer->prop21 + answer->prop57 + answer->prop58 +
+                    answer->skill3 + answer->yachtProp0 + answer->yachtProp1,
+                1);
+    }
+  }
+}
+
+TEST_F(Requests, WhatIsNotDuePaysNothing) {
+  own(1000);
+  ask<int32_t>(LobbyRequest::VipReward, LobbyAnswer::VipReward, int32_t{1});
+  const auto* chest =
+      ask<MedalChestAnswer>(LobbyRequest::MedalChest, LobbyAnswer::MedalChest, MedalChestRequest{0, 1});
+  ASSERT_TRUE(chest);
+  EXPECT_EQ(chest->gold, 0);
+  EXPECT_EQ(gold(), 1000);
+}
+
+}  // namespace
