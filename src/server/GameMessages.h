@@ -24,15 +24,15 @@ bool takeRecord(const void* data, uint16_t size, Record& record) {
 // What a room asks of the server.
 namespace GameRequest {
 enum : uint16_t {
-  CollectPurse = 34,    // no record
-  Shot = 101,           // ShotRecord
-  Impact = 102,         // ImpactRecord, fish
-  Scene = 103,          // no record
-  ChangeCannon = 104,   // CannonChange, handled only at exactly that size
-  DoubleShotEnd = 107,  // any record, not read
-  UnlockCannon = 108,   // UnlockRecord
-  Skill = 110,          // SkillRequest
-  PaySuccess = 115,
+  CollectPurse = 34,       // no record
+  Shot = 101,              // ShotRecord
+  Impact = 102,            // ImpactRecord, fish
+  Scene = 103,             // no record
+  ChangeCannon = 104,      // CannonChange, handled only at exactly that size
+  DoubleShotEnd = 107,     // any record, not read
+  UnlockCannon = 108,      // UnlockRecord
+  Skill = 110,             // SkillRequest
+  PaySuccess = 115,        // PayRecord
   Share = 116,             // u8 kind
   ReceiveLand = 119,       // no record
   ClearSea = 120,          // no record
@@ -136,6 +136,18 @@ struct UnlockRecord {
   int32_t gold = 0;
 };
 static_assert(sizeof(UnlockRecord) == 12);
+
+// Goods that have been paid for.
+struct PayRecord {
+  char order[64] = {};
+  uint8_t goods = 0;
+  uint8_t unused[3] = {};
+  int32_t money = 0;
+  int32_t gold = 0;
+  int32_t pearls = 0;
+  int32_t unused2 = 0;
+};
+static_assert(sizeof(PayRecord) == 84 && offsetof(PayRecord, gold) == 72);
 
 struct SkillRequest {
   uint16_t chair = 0;

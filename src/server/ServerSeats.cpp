@@ -118,6 +118,14 @@ void FishesManageServer::OnChangeCannon(uint16_t chair, uint16_t cannon) {
   sendData(GameAnswer::CannonChanged, &answer, sizeof answer);
 }
 
+void FishesManageServer::tableMatePaid(uint16_t chair, const PayRecord& paid) {
+  if (chair >= kSeats || isOwn(chair)) return;
+  UserScoreStatus& mate = *scoreOf(chair);
+  mate.lScore += paid.gold;
+  mate.lPearl += paid.pearls;
+  SendChangeScore(chair);
+}
+
 void FishesManageServer::lowerCannonToGold() {
   constexpr int kShotsBySpeed[] = {100, 200, 300, 400, 500};
   uint16_t chair = g_GlobalUnits.chair;
