@@ -98,8 +98,8 @@ void SingleGameLayer::SendGetMorrowPurseScore() {
 }
 
 void SingleGameLayer::SendGetFreeScoreScore() {
-  constexpr int32_t kRelief[] = {2, 0};
-  sendLobbyData(LobbyRequest::FirstAid, kRelief, sizeof kRelief);
+  ReliefRequest relief{.kind = ReliefRequest::kInRoom};
+  sendLobbyData(LobbyRequest::Relief, &relief, sizeof relief);
 }
 
 // --- Seats and skills ---
