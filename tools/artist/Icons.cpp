@@ -3,6 +3,7 @@
 #include <cmath>
 #include <map>
 
+#include "LobbySigns.h"
 #include "Outline.h"
 #include "Style.h"
 
@@ -133,7 +134,10 @@ const std::map<std::string, Shape> kSigns = {
 
 bool drawIcon(cairo_t* pen, const std::string& name) {
   auto sign = kSigns.find(name);
-  if (sign == kSigns.end()) return false;
+  if (sign == kSigns.end()) {
+    sign = lobbySigns().find(name);
+    if (sign == lobbySigns().end()) return false;
+  }
   double unit = 1;  // one point of the picture in the sign's own measure
   double ignored = 0;
   cairo_device_to_user_distance(pen, &unit, &ignored);

@@ -8,6 +8,7 @@
 #include "Coins.h"
 #include "Controls.h"
 #include "Creature.h"
+#include "Dive.h"
 #include "Effects.h"
 #include "Flags.h"
 #include "Frames.h"
@@ -15,6 +16,7 @@
 #include "FunFair.h"
 #include "Lettering.h"
 #include "Notices.h"
+#include "Plates.h"
 #include "Portraits.h"
 #include "Praise.h"
 #include "Sea.h"
@@ -43,6 +45,9 @@ Recipe findRecipe(const std::string& name) {
       {"band", drawBand},
       {"sign", drawSign},
       {"button", drawButton},
+      {"pill", drawPill},
+      {"reddot", drawRedDot},
+      {"roomcard", drawRoomCard},
       {"portrait", drawPortrait},
       {"wheel", drawWheel},
       {"disc", drawDisc},
@@ -87,6 +92,8 @@ Recipe findRecipe(const std::string& name) {
       // The sea, and what happens in it.
       {"creature", drawCreatureRecipe},
       {"sea", drawSea},
+      {"seawindow", drawSeaWindow},
+      {"dive", drawDive},
       {"lightnet", drawLightNet},
       {"ring", drawRing},
       {"cannon", drawCannon},

@@ -336,6 +336,26 @@ void drawSea(cairo_t* pen, const Request& request) {
   drawMotes(pen, scene);
 }
 
+void drawSeaWindow(cairo_t* pen, const Request& request) {
+  constexpr double kMargin = 4;  // for the line
+  auto window = [&] {
+    style::roundedBox(pen, kMargin, kMargin, request.width - 2 * kMargin, request.height - 2 * kMargin,
+                      request.number("radius", 24));
+  };
+  cairo_save(pen);
+  window();
+  cairo_clip(pen);
+  // As high as the window; what is too wide stays outside.
+  Request whole = request;
+  whole.width = request.height * kWidth / kHeight;
+  cairo_translate(pen, (request.width - whole.width) / 2, 0);
+  drawSea(pen, whole);
+  cairo_restore(pen);
+  window();
+  style::outline(pen, 4);
+  cairo_new_path(pen);
+}
+
 void drawLightNet(cairo_t* pen, const Request& request) {
   Surface net = lightNet(static_cast<int>(request.width), static_cast<int>(request.number("cells", 4)),
                          request.phase, request.number("sharp", 1));

@@ -7,6 +7,8 @@
 // The sea behind the fish: calm in the middle, where they swim. scene = reef, garden, kelp, wreck, temple,
 // night
 void drawSea(cairo_t* pen, const Request& request);
+// The same sea seen through a window with round corners. scene, radius
+void drawSeaWindow(cairo_t* pen, const Request& request);
 // A tile of the net of light that waves throw: white, so that it can be added to what lies below.
 // cells (meshes along a side), sharp, strength
 void drawLightNet(cairo_t* pen, const Request& request);

@@ -1,32 +1,151 @@
 #include "ui/lobby/PlazaLayer.h"
 
-#include "engine/scene/Director.h"
-#include "engine/scene/Label.h"
-#include "ui/GameHelper.h"
+#include "app/bridge/JniSink.h"
+#include "core/CGlobalUnits.h"
+#include "core/SoundHelper.h"
+#include "core/texts/FileString.h"
+#include "engine/base/Scheduler.h"
+#include "progression/signin/DailyLandHelper.h"
+#include "progression/tasks/ThroughTaskHelper.h"
+#include "server/FishesManageServer.h"
+#include "server/RoomPrices.h"
+#include "store/IDFAHelper.h"
 #include "ui/GameScene.h"
-#include "ui/GameTools.h"
-#include "ui/Ways.h"
+#include "ui/PopDialog.h"
 #include "ui/lobby/DebtMessage.h"
+#include "ui/lobby/GameLoadLayer.h"
+#include "ui/lobby/SelectSceneLayer.h"
+
+using FishSpace::FishesManageServer;
+
+namespace {
+
+constexpr uint8_t kLobbyMode = 1;
+constexpr int kContentTag = 1;
+
+constexpr int kTooPoorText = 124;
+constexpr int kTooRichText = 125;
+constexpr int kNoSuchRoomText = 58;
+
+constexpr int kRoomReport = 4;  // the first way into a room on a day
+// Here somebody stays however rich he gets.
+constexpr int kRoomWithoutMaximum = 2;
+
+// The card of a room that is to be opened for pearls.
+struct LockSceneRecord {
+  uint8_t scene = 0;
+  uint8_t unused[11] = {};
+};
+static_assert(sizeof(LockSceneRecord) == 12);
+
+// Says why not.
+bool mayEnter(int room) {
+  const ThroughTaskInfo* limits = ThroughTaskHelper::share()->getThroughTaskInfo(room);
+  if (!limits) return true;
+  int64_t gold = FishesManageServer::share(true)->getRealScore();
+  if (gold < limits->MinScore) {
+    PopDialog::createSimpleMsg(FileString::getStringByID(kTooPoorText, {limits->MinScore}));
+    return false;
+  }
+  if (limits->MaxScore == -1 || gold < limits->MaxScore || room == kRoomWithoutMaximum) return true;
+  PopDialog::createSimpleMsg(FileString::getStringByID(kTooRichText, {limits->MaxScore}));
+  return false;
+}
+
+}  // namespace
+
+PlazaLayer::PlazaLayer(GameScene* scene) : BaseViewLayer(scene) {
+  SocketSink::g_pSocketSink = this;
+}
 
 PlazaLayer* PlazaLayer::create(GameScene* scene) {
   auto* lobby = new PlazaLayer(scene);
   return lobby->init() ? lobby : nullptr;
 }
 
-void PlazaLayer::switchToll(bool, int) {
-  Ways::toLobby();
+void PlazaLayer::switchToll(bool direct, int room) {
+  if (DailyLandHelper::share()->CheckSendTruePlayTime(kRoomReport)) {
+    IDFAHelper::share()->statisticTruePlay(kRoomReport);
+  }
+  if (!direct && !mayEnter(room)) return;
+  if (room == 2 || room == 3) JniSink::share()->SendFacebookRoomID(room);
+  g_GlobalUnits.room = static_cast<uint8_t>(room);
+  GameLoadLayer* loading = GameScene::with<GameLoadLayer>();
+  loading->setToll(static_cast<uint8_t>(room));
+  ReplaceMainGameLayer(loading);
 }
 
 void PlazaLayer::enter() {
   BaseViewLayer::enter();
-  setKeysEnabled(true);
-  GameHelper::addLobbyBG(this, engine::kDesignWidth / engine::kDesignHeight, offCenter(0, 0));
-  engine::Label* notice = GameTools::createLabel("The sea opens soon", 48, {255, 255, 255}, true);
-  notice->setPosition(offCenter(0, 0));
-  add(notice);
+  FishesManageServer* server = FishesManageServer::share(true);
+  server->setMode(kLobbyMode);
+  server->Init(nullptr, this);
+  server->UserSitdown(CGlobalUnits::kNoChair);
+  engine::Scheduler::every({this, &PlazaLayer::stepServer}, 1);
+  content_ = SelectSceneLayer::create(this);
+  content_->setTag(kContentTag);
+  SoundHelper::sharedEngine()->playBackMusic(SoundHelper::kLobbyMusic, true);
   add(new DebtMessage);
 }
 
-void PlazaLayer::keyPressed(engine::Key key) {
-  if (key == engine::Key::Back) Ways::toLogin();
+// Its timers run outside the rooms, too: tasks and gifts wait for them.
+void PlazaLayer::stepServer(float seconds) {
+  FishesManageServer::share(true)->UpdateTimer(seconds * 1000);
+}
+
+void PlazaLayer::onDataEvent(uint16_t id, const void* data, uint16_t size) {
+  if (id == GameAnswer::SignatureBroken) return showSignatureError();
+  SeatRecord record;
+  if (id != GameAnswer::Seat || !takeRecord(data, size, record)) return;
+  UserGameInfo info;
+  info.experience = record.experience;
+  info.cannon = record.cannon;
+  info.score = record.score;
+  info.pearls = record.pearls;
+  info.payMoney = record.payMoney;
+  info.cannonLimit = FishesManageServer::kMaxFreeCannon;
+  m_pUserGameInfo = info;
+}
+
+void PlazaLayer::onScoreEvent(ChangeScore* change) {
+  if (!m_pUserGameInfo) return;
+  m_pUserGameInfo->score = change->score;
+  m_pUserGameInfo->experience = change->experience;
+  m_pUserGameInfo->pearls = change->pearls;
+  m_pUserGameInfo->payMoney = change->payMoney;
+}
+
+void PlazaLayer::sendData(uint16_t id, uint16_t chair) {
+  sendData(id, nullptr, 0, chair);
+}
+
+void PlazaLayer::sendData(uint16_t id, const void* data, uint16_t size, uint16_t chair) {
+  FishesManageServer::share(true)->OnGameNetMessage(id, data, size, chair);
+}
+
+bool PlazaLayer::SendLockCannon(uint16_t cannon, int pearls, uint8_t level, int value) {
+  if (getPearl() < pearls || getLevel() < level) return false;
+  UnlockRecord record;
+  record.cannon = cannon;
+  record.pearls = pearls;
+  record.gold = value;
+  sendData(GameRequest::UnlockCannon, &record, sizeof record, CGlobalUnits::kNoChair);
+  return true;
+}
+
+void PlazaLayer::SendLockScene(uint16_t scene) {
+  const LockScene* chest = RoomPrices::getTollChest(static_cast<uint8_t>(scene));
+  if (!chest) return void(PopDialog::createSimpleMsg(FileString::getStringByID(kNoSuchRoomText)));
+  if (getPearl() < chest->pearls) return;
+  LockSceneRecord record;
+  record.scene = static_cast<uint8_t>(scene);
+  sendData(GameRequest::UnlockScene, &record, sizeof record, CGlobalUnits::kNoChair);
+}
+
+void PlazaLayer::SendShare(uint8_t kind) {
+  sendData(GameRequest::Share, &kind, sizeof kind, CGlobalUnits::kNoChair);
+}
+
+void PlazaLayer::UpdateScore(uint16_t, bool rollScore, bool rollPearls, int, int) {
+  content_->UpdateScore(rollScore, rollPearls);
 }

@@ -1,18 +1,40 @@
 #pragma once
 
+#include "server/DataSink.h"
 #include "ui/BaseViewLayer.h"
+#include "ui/SocketSink.h"
 
-// The lobby, from which all rooms are entered. It is not open yet: it says so, and back returns to the login
-// screen.
-class PlazaLayer : public BaseViewLayer {
+class SelectSceneLayer;
+
+// The lobby's ground: it keeps the game server's clock going while the player chooses, hears of his gold, and
+// answers what dialogs ask of the open screen. What one sees is the SelectSceneLayer in it.
+class PlazaLayer : public BaseViewLayer, public DataSink, public SocketSink {
  public:
   static PlazaLayer* create(GameScene* scene);
-  // Enters a room, if the player may.
-  static void switchToll(bool fromRoom, int room);
+
+  // The way into a room. `direct` doesn't ask whether the player's gold is within the room's limits.
+  static void switchToll(bool direct, int room);
 
   void enter() override;
-  void keyPressed(engine::Key key) override;
+
+  void onDataEvent(uint16_t id, const void* data, uint16_t size) override;
+  void onScoreEvent(ChangeScore* change) override;
+  void sendData(uint16_t id, uint16_t chair) override;
+  void sendData(uint16_t id, const void* data, uint16_t size, uint16_t chair) override;
+
+  // False when the player can't have that cannon yet.
+  bool SendLockCannon(uint16_t cannon, int pearls, uint8_t level, int value) override;
+  void SendLockScene(uint16_t scene) override;
+  void SendShare(uint8_t kind) override;
+  void UpdateScore(uint16_t chair, bool rollScore, bool rollPearls, int, int) override;
+  bool SendSkill(uint16_t, uint16_t, uint8_t, int) override { return true; }
+  bool SendPaySuccess(const std::string&, int, int, int, uint8_t) override { return true; }
+  void SendReceiveLand() override {}
+  void backLobby() override {}
 
  private:
-  explicit PlazaLayer(GameScene* scene) : BaseViewLayer(scene) {}
+  explicit PlazaLayer(GameScene* scene);
+  void stepServer(float seconds);
+
+  SelectSceneLayer* content_ = nullptr;
 };

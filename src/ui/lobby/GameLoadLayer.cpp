@@ -1,0 +1,146 @@
+#include "ui/lobby/GameLoadLayer.h"
+
+#include <cstdlib>
+
+#include "core/CGlobalUnits.h"
+#include "core/SoundHelper.h"
+#include "core/config/Settings.h"
+#include "core/saved/LocalDataHelper.h"
+#include "engine/animation/Timelines.h"
+#include "engine/base/Scheduler.h"
+#include "engine/scene/Label.h"
+#include "engine/ui/ImageView.h"
+#include "engine/ui/LoadingBar.h"
+#include "net/web/QXHttpClient.h"
+#include "room/SingleGameLayer.h"
+#include "server/FishesManageServer.h"
+#include "server/ServerConfig.h"
+#include "server/sea/FishConfInfo.h"
+#include "server/sea/FishTask.h"
+#include "server/sea/FishTollGate.h"
+#include "server/sea/ReadConfigThread.h"
+#include "ui/GameScene.h"
+#include "ui/GameTools.h"
+#include "ui/Ways.h"
+#include "ui/lobby/NoticeTicker.h"
+#include "ui/login/GameTitle.h"
+
+using namespace engine;
+using FishSpace::FishesManageServer;
+
+namespace {
+
+constexpr const char* kLayout = "GameLoadLayer.json";
+constexpr const char* kTimeline = "Animation0";
+
+constexpr float kTick = 1.0f / 33;  // s, for each sheet
+constexpr float kTipTime = 2;       // s
+constexpr int kProbeRequest = 10;
+constexpr int kFirstRoom = 1;
+
+// What every room needs beside its fish.
+constexpr const char* kRoomSheets[] = {
+    "batch_frame_bullet.plist", "GoldIcon.plist",     "Net.plist",    "GunFrame.plist",
+    "shuibowen.plist",          "GameViewUI.plist",   "Public.plist", "GameEffect.plist",
+    "NewSkill.plist",           "UserInfoLayer.plist"};
+
+}  // namespace
+
+GameLoadLayer* GameLoadLayer::create(GameScene* scene) {
+  auto* layer = new GameLoadLayer(scene);
+  return layer->init() ? layer : nullptr;
+}
+
+void GameLoadLayer::enter() {
+  BaseViewLayer::enter();
+  SoundHelper::sharedEngine()->stopAllEffects();
+  SoundHelper::sharedEngine()->stopBackMusic();
+  layout_ = LayoutGroup::create();
+  layout_->show(kLayout);
+  layout_->root()->get("Btn_Close")->setVisible(false);
+  add(layout_);
+  Timelines::play(kLayout, kTimeline);
+  showTitle();
+
+  g_GlobalUnits.room = room_;
+  if (room_ != kFirstRoom) LocalDataHelper::SaveGuide();
+  tips_ = readTips();
+  listSheets();
+  ServerConfig::sharedCfg().NeedNet ? sendCheckNetRequest() : startLoad();
+  if (ServerConfig::share()->GetChannelCfg().bShowTips) randTip();
+}
+
+void GameLoadLayer::leave() {
+  Timelines::stop(kLayout, kTimeline);
+  QXHttpClient::share()->AsyncGCGameLayerDestory(this);
+  BaseViewLayer::leave();
+}
+
+void GameLoadLayer::showTitle() {
+  layout_->root()->get<ImageView>("Image_1")->setPicture(GameTitle::ofThisEdition().picture);
+}
+
+void GameLoadLayer::listSheets() {
+  using FishSpace::FishConfInfo;
+  using FishSpace::FishTask;
+  FishConfInfo::InitConfInfo(room_);
+  for (const auto& fish : FishConfInfo::m_vcOneBigFishInfo) sheets_.push_back(fish.plistName);
+  for (const auto& fish : FishConfInfo::m_vcOneSmallFishInfo) sheets_.push_back(fish.plistName);
+  FishTask::share()->readConfig(room_);
+  for (const auto& fish : FishTask::share()->getFishInfos()) sheets_.push_back(fish.plistName);
+  sheets_.insert(sheets_.end(), std::begin(kRoomSheets), std::end(kRoomSheets));
+}
+
+// Rooms can ask for the network. Any public page will do to see whether it is there.
+void GameLoadLayer::sendCheckNetRequest() {
+  QXHttpClient::share()->AsyncGetWebsiteContent(Settings::text("web.probe"), this, kProbeRequest);
+}
+
+void GameLoadLayer::CallBackAsyncHttpRes(const std::string&, const std::string&, int requestId, int code) {
+  if (answered_) return;
+  answered_ = true;
+  if (code != 0) return Ways::toLobby();
+  if (requestId == kProbeRequest) startLoad();
+}
+
+void GameLoadLayer::startLoad() {
+  Scheduler::every({this, &GameLoadLayer::UpdateTip}, kTipTime);
+  Scheduler::once({this, &GameLoadLayer::UpdataLoadTextsure}, kTick);
+}
+
+void GameLoadLayer::UpdataLoadTextsure(float) {
+  if (nextSheet_ < sheets_.size()) {
+    loadNextSheet();
+  } else if (ReadConfigThread::share()->isLoaded()) {
+    return openRoom();
+  }
+  Scheduler::once({this, &GameLoadLayer::UpdataLoadTextsure}, kTick);
+}
+
+void GameLoadLayer::loadNextSheet() {
+  GameTools::addSpriteFrame(sheets_[nextSheet_++]);
+  layout_->root()
+      ->get<LoadingBar>("ProgressBar")
+      ->setPercent(static_cast<int>(nextSheet_ * 100 / sheets_.size()));
+}
+
+void GameLoadLayer::openRoom() {
+  SoundHelper::sharedEngine()->preloadEffect({17, 28, 13, 20});
+  ServerConfig::share()->loadcfg(true);
+  FishesManageServer* server = FishesManageServer::share(true);
+  server->Init(nullptr, nullptr);
+  server->loadCfg();
+  server->getTollGate()->RandBGID(room_);
+  ReplaceMainGameLayer(GameScene::with<SingleGameLayer>());
+}
+
+void GameLoadLayer::randTip() {
+  constexpr int kTag = 0;
+  if (tips_.empty()) return;
+  auto tip = tips_.begin() + lrand48() % static_cast<long>(tips_.size());
+  removeByTag(kTag);
+  Label* label = GameTools::createLabel(*tip, 22, {255, 255, 255}, true);
+  label->setPosition({kDesignWidth / 2, 200});
+  add(label, 0, kTag);
+  tips_.erase(tip);
+}

@@ -1,0 +1,43 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "net/web/WebclientCallback.h"
+#include "ui/BaseViewLayer.h"
+#include "ui/LayoutGroup.h"
+
+// On the way into a room: a bar fills while the room's pictures load, one sheet at a time, and tips pass the
+// time. Then the room opens, or the match room, or the boss room.
+class GameLoadLayer : public BaseViewLayer, public WebclientCallback {
+ public:
+  static GameLoadLayer* create(GameScene* scene);
+  // Before it enters.
+  void setToll(uint8_t room) { room_ = room; }
+
+  void CallBackAsyncHttpRes(const std::string& data, const std::string& url, int requestId,
+                            int code) override;
+
+  void enter() override;
+  void leave() override;
+
+ private:
+  explicit GameLoadLayer(GameScene* scene) : BaseViewLayer(scene) {}
+
+  void showTitle();
+  void listSheets();
+  void sendCheckNetRequest();
+  void startLoad();
+  void UpdataLoadTextsure(float);
+  void loadNextSheet();
+  void openRoom();
+  void UpdateTip(float) { randTip(); }
+  void randTip();
+
+  uint8_t room_ = 0;
+  LayoutGroup* layout_ = nullptr;
+  std::vector<std::string> tips_;  // that were not shown yet
+  std::vector<std::string> sheets_;
+  size_t nextSheet_ = 0;
+  bool answered_ = false;
+};

@@ -1,0 +1,273 @@
+// What the lobby's buttons open.
+#include "activities/calendar/HolidayActiveLayer.h"
+#include "app/bridge/JniSink.h"
+#include "app/bridge/ShellCommands.h"
+#include "core/DateHelper.h"
+#include "core/SoundHelper.h"
+#include "core/texts/FileString.h"
+#include "engine/action/Action.h"
+#include "progression/freegold/AdvertisingHelper.h"
+#include "progression/freegold/FreeGoldDialog.h"
+#include "progression/medals/FruitionLayer.h"
+#include "progression/profile/UserInfoLayer.h"
+#include "progression/signin/DailyLandHelper.h"
+#include "progression/tasks/ThroughTaskHelper.h"
+#include "rewards/exchange/ExchangeDialog.h"
+#include "rewards/news/NewInformationLayer.h"
+#include "rewards/prizes/GetSeaPrizeLayer.h"
+#include "rewards/service/CustomLayer.h"
+#include "rewards/settings/FishSetLayer.h"
+#include "server/FishesManageServer.h"
+#include "server/LobbyMessages.h"
+#include "server/PanStatisticsHelper.h"
+#include "server/ServerConfig.h"
+#include "sidegames/dice/GoldenFisheryDialog.h"
+#include "store/cannons/GunStoreDialog.h"
+#include "store/gifts/FirstPayDialog.h"
+#include "store/shop/StoreDialog.h"
+#include "store/vip/VipDialog.h"
+#include "ui/LoadDialog.h"
+#include "ui/Ways.h"
+#include "ui/lobby/LobbyHints.h"
+#include "ui/lobby/PlazaLayer.h"
+#include "ui/lobby/RoomCarousel.h"
+#include "ui/lobby/SelectSceneLayer.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kOwnZ = 110;  // of the dialogs that hang in the lobby
+constexpr int kStoreZ = 100;
+constexpr int kStoreTag = 99998;
+constexpr int kFreeGoldTag = 4004;
+constexpr int kEventsTag = 4005;
+constexpr int kDiceBoardZ = 80;
+
+constexpr int kNoTimeForDiceText = 497;
+constexpr int kServiceClosedText = 567;
+constexpr int kAdvertRefusedText = 591;
+constexpr int kAdvertFailedText = 592;
+
+constexpr int kServiceStatistics = 1503;
+constexpr int kAdvertPatience = 60;  // s
+
+// The menu at the upper right: where each button stands when it is open, and how long its way is.
+struct MenuPlace {
+  const char* button;
+  float x;
+  float out;   // s
+  float back;  // s
+};
+constexpr MenuPlace kMenu[] = {{"Btn_KeFu_Back", 840, 0.15f, 0.15f},
+                               {"Btn_Notice", 905, 0.3f, 0.3f},
+                               {"Btn_KeFu", 970, 0.2f, 0.2f},
+                               {"Btn_Set", 1035, 0.4f, 0.4f}};
+constexpr float kMenuFolded = 1100;
+
+int64_t gold() {
+  return FishSpace::FishesManageServer::share(true)->getRealScore();
+}
+
+// Where a dialog of the running scene covers the whole screen, wherever the lobby itself stands.
+void addToScene(Node* dialog, int z, int tag) {
+  Director::runningScene()->add(dialog, z, tag);
+}
+
+}  // namespace
+
+void SelectSceneLayer::bindButtons() {
+  auto on = [this](const char* name, auto operation) { layout_->on(name, this, operation); };
+  on("Btn_UserInfo", &SelectSceneLayer::openProfile);
+  on("Btn_AddScore", &SelectSceneLayer::openStoreFirstTab);
+  on("Btn_AddGem", &SelectSceneLayer::openStore);
+  on("Btn_ActiveFavorable", &SelectSceneLayer::openStore);
+  on("Btn_Free", &SelectSceneLayer::openFreeGold);
+  on("Btn_Holiday_Info", &SelectSceneLayer::openEvents);
+  on("Btn_HuiYuanTeQuan", &SelectSceneLayer::openVip);
+  on("Btn_Fruition", &SelectSceneLayer::openAchievements);
+  on("Btn_GunStore", &SelectSceneLayer::openCannons);
+  on("Btn_Exchange", &SelectSceneLayer::openExchange);
+  on("Btn_YuLeCheng", &SelectSceneLayer::watchForPrize);
+  on("Btn_SelectRoomLayer_NewPlayerBag", &SelectSceneLayer::openFirstPay);
+  on("Btn_AdvertGold", &SelectSceneLayer::watchForGold);
+  on("Btn_Facebook", &SelectSceneLayer::callService);
+
+  on("Btn_Set_0", &SelectSceneLayer::toggleMenu);
+  on("Btn_Set", &SelectSceneLayer::openSettings);
+  on("Btn_KeFu", &SelectSceneLayer::openService);
+  on("Btn_Notice", &SelectSceneLayer::openNews);
+  on("Btn_KeFu_Back", &SelectSceneLayer::goBack);
+
+  on("Btn_Match", &SelectSceneLayer::toMatch);
+  on("Btn_Fish", &SelectSceneLayer::toRooms);
+  on("Btn_Yacht", &SelectSceneLayer::toYachts);
+  on("Btn_MoreGame", &SelectSceneLayer::toMiniGames);
+  on("Btn_Toll", &SelectSceneLayer::openDiceBoard);
+  on("Btn_Room_{}", &SelectSceneLayer::roomTapped);
+  on("Btn_QuickStart", &SelectSceneLayer::quickStart);
+}
+
+void SelectSceneLayer::roomTapped(int number) {
+  if (page_ != kRooms || moving_) return;
+  if (rooms_->choose(number - 1)) PlazaLayer::switchToll(false, number);
+}
+
+// Into the best room that the player's gold opens.
+void SelectSceneLayer::quickStart() {
+  for (int room = RoomCarousel::kRooms; room >= 1; --room) {
+    const ThroughTaskInfo* limits = ThroughTaskHelper::share()->getThroughTaskInfo(room);
+    if (limits && limits->MinScore <= gold()) return PlazaLayer::switchToll(false, room);
+  }
+}
+
+// --- Dialogs ---
+
+void SelectSceneLayer::openOwn(Dialog* dialog) {
+  dialog->setInitalZOlder(kOwnZ);
+  add(dialog);
+}
+
+void SelectSceneLayer::openStore() {
+  PanStatisticsHelper::share()->setSub1ID(1);
+  addToScene(StoreDialog::create(), kStoreZ, kStoreTag);
+}
+
+void SelectSceneLayer::openStoreFirstTab() {
+  PanStatisticsHelper::share()->setSub1ID(1);
+  StoreDialog* store = StoreDialog::create();
+  store->setShowIdex(0);
+  addToScene(store, kStoreZ, kStoreTag);
+}
+
+void SelectSceneLayer::openSettings() {
+  FishSetLayer* settings = FishSetLayer::create();
+  settings->SetSetType(0);
+  openOwn(settings);
+}
+
+void SelectSceneLayer::openService() {
+  openOwn(CustomLayer::create());
+}
+
+void SelectSceneLayer::openNews() {
+  NewInformationLayer* news = NewInformationLayer::create();
+  news->SetEnter(1);
+  openOwn(news);
+}
+
+void SelectSceneLayer::openFreeGold() {
+  if (Director::runningScene()->child(kFreeGoldTag)) return;
+  addToScene(FreeGoldDialog::create(), kStoreZ, kFreeGoldTag);
+}
+
+void SelectSceneLayer::openAchievements() {
+  openOwn(FruitionLayer::create());
+}
+
+void SelectSceneLayer::openFirstPay() {
+  PanStatisticsHelper::share()->setSub1ID(1);
+  FirstPayDialog* offer = FirstPayDialog::create();
+  offer->SetShowShop(true);
+  offer->SetSelectSceneLayer(this);
+  openOwn(offer);
+}
+
+void SelectSceneLayer::openProfile() {
+  UserInfoLayer* profile = UserInfoLayer::create();
+  profile->SetUserScore(gold());
+  openOwn(profile);
+}
+
+void SelectSceneLayer::openVip() {
+  openOwn(VipDialog::create());
+}
+
+void SelectSceneLayer::openEvents() {
+  HolidayActiveLayer* events = HolidayActiveLayer::create();
+  events->SetUserScore(gold());
+  addToScene(events, kStoreZ, kEventsTag);
+}
+
+void SelectSceneLayer::openExchange() {
+  openOwn(ExchangeDialog::create());
+}
+
+void SelectSceneLayer::openCannons() {
+  openOwn(GunStoreDialog::create());
+}
+
+void SelectSceneLayer::openDiceBoard() {
+  if (DateHelper::GetWebTime() == 0) return alertMessage(FileString::getStringByID(kNoTimeForDiceText));
+  GoldenFisheryDialog* board = GoldenFisheryDialog::create();
+  board->setInitalZOlder(kDiceBoardZ);
+  Ways::toPage(board, Ways::Turn::Flip);
+}
+
+void SelectSceneLayer::callService() {
+  if (!ServerConfig::share()->GetChannelCfg().bCustomer) {
+    return alertMessage(FileString::getStringByID(kServiceClosedText));
+  }
+  JniSink::share()->OnlineCustomer({}, "");
+  PanStatisticsHelper::share()->useFunction(kServiceStatistics, 0);
+}
+
+// The free-gold dialog opens by itself once in a run, while today's sign-in waits.
+void SelectSceneLayer::showNextDialog() {
+  static bool offered = false;
+  if (offered) return;
+  offered = true;
+  if (DailyLandHelper::share()->CheckDailySign()) add(FreeGoldDialog::create());
+}
+
+// --- Films that pay ---
+
+void SelectSceneLayer::watchForPrize() {
+  advert_ = Advert::kPrize;
+  JniSink::share()->Advertisement({this, &SelectSceneLayer::onAdvert}, "0,0");
+  LoadDialog::create("", kAdvertPatience);
+}
+
+void SelectSceneLayer::watchForGold() {
+  advert_ = Advert::kGold;
+  JniSink::share()->Advertisement({this, &SelectSceneLayer::onAdvert}, "");
+  SoundHelper::sharedEngine()->stopGameEffects();
+}
+
+// "1" = the film was watched to its end, "0" = refused, "2" = there was none.
+void SelectSceneLayer::onAdvert(int command, const std::string& text) {
+  if (command != ShellCommand::Advert || advert_ == Advert::kNone) return;
+  Advert watched = advert_;
+  advert_ = Advert::kNone;
+  if (watched == Advert::kGold) {
+    SoundHelper::sharedEngine()->resumeGameEffects();
+    SoundHelper::sharedEngine()->playBackMusic(SoundHelper::kLobbyMusic, true);
+    if (text == "1") sendLobbyData(LobbyRequest::SmallGift);
+    return;
+  }
+  LoadDialog::removeLoadLayer();
+  if (text == "0") return alertMessage(FileString::getStringByID(kAdvertRefusedText));
+  if (text == "2") return alertMessage(FileString::getStringByID(kAdvertFailedText));
+  if (text != "1") return;
+  SeaPrizeInfo prize = AdvertisingHelper::share()->getPrizeInfo();
+  sendLobbyData(LobbyRequest::AdvertPrize, &prize, sizeof prize);
+  GetSeaPrizeLayer* shown = GetSeaPrizeLayer::create();
+  shown->SetSeaPrizeInfo({prize});
+  openOwn(shown);
+  hints_->update();
+}
+
+// --- The menu ---
+
+void SelectSceneLayer::toggleMenu() {
+  menuOpen_ = !menuOpen_;
+  Widget* root = layout_->root();
+  root->get("Image_56")->run(rotateBy(0.15f, menuOpen_ ? -90 : 90));
+  for (const MenuPlace& place : kMenu) {
+    Widget* button = root->get(place.button);
+    button->stopAllActions();
+    Vec2 target = {menuOpen_ ? place.x : kMenuFolded, button->position().y};
+    button->run(menuOpen_ ? easeBackOut(moveTo(place.out, target)) : easeBackIn(moveTo(place.back, target)));
+    button->setTouchable(menuOpen_);
+  }
+}

@@ -1,0 +1,124 @@
+#include "ui/lobby/LobbyHints.h"
+
+#include "activities/calendar/HolidayActiveHelper.h"
+#include "core/Notices.h"
+#include "core/texts/FileString.h"
+#include "engine/animation/Armature.h"
+#include "engine/base/Scheduler.h"
+#include "progression/freegold/AdvertisingHelper.h"
+#include "progression/medals/MedalLevelHelper.h"
+#include "progression/signin/DailyLandHelper.h"
+#include "progression/vip/VipLevelHelper.h"
+#include "rewards/exchange/ExchangeHelper.h"
+#include "server/ServerConfig.h"
+#include "store/StoreHelper.h"
+#include "ui/Widgets.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kEvents = 27;
+constexpr int kStoreTabs = 4;
+constexpr int kMedalTabs = 5;
+constexpr int kExchanges = 6;
+
+constexpr Color kBright = {225, 225, 225};
+constexpr Color kDim = {150, 150, 150};
+
+template <class Check>
+bool anyOf(int count, Check check) {
+  for (int i = 0; i < count; ++i) {
+    if (check(i)) return true;
+  }
+  return false;
+}
+
+bool eventPrizeWaits() {
+  HolidayActiveHelper* events = HolidayActiveHelper::share();
+  return anyOf(kEvents,
+               [=](int i) { return events->IsOpenHolidayActive(i) && events->IsGetActiveTaskPrize(i); });
+}
+
+bool medalPrizeWaits() {
+  MedalLevelHelper* medals = MedalLevelHelper::share();
+  return anyOf(kMedalTabs, [=](int i) { return medals->CheckGetMedalTaskPrize(i); }) ||
+         anyOf(MedalLevelHelper::kChests, [=](int i) { return medals->checkTodayMedal(i); });
+}
+
+bool signInWaits() {
+  DailyLandHelper* days = DailyLandHelper::share();
+  return days->CheckDailySign() || days->CheckContinuSign() || days->CheckTotalSign();
+}
+
+// What moves in the lobby's sea, from the front to the back.
+struct SeaLayer {
+  const char* movement;
+  Vec2 place;
+  int z;
+};
+constexpr SeaLayer kSea[] = {{"haidiguangyun1", {0, -740}, 10}, {"zuiqianyiceng2", {0, -740}, 8}};
+
+}  // namespace
+
+LobbyHints::LobbyHints(Widget* layout) : layout_(layout) {
+  notice::UpdateSelectSceneHint.listen({this, &LobbyHints::update});
+  Scheduler::every({this, &LobbyHints::updateAdvertising}, 1);
+}
+
+void LobbyHints::show(const char* hint, const char* button, bool waits, Vec2 offset) {
+  Widget* dot = layout_->get(hint);
+  Widget* place = layout_->get(button);
+  if (!place->isTouchable()) return;
+  dot->setPosition(place->position() + offset);
+  dot->setVisible(waits);
+}
+
+void LobbyHints::update() {
+  showPicture(layout_->get("Btn_Fruition"),
+              "Medal" + std::to_string(MedalLevelHelper::share()->getMedalLevel()) + ".png");
+  show("Img_Hint_HuiYuanTeQuan", "Btn_HuiYuanTeQuan", VipLevelHelper::share()->CheckVipReceive(), {28, 26});
+  show("Img_Hint_Holiday", "Btn_Holiday_Info", eventPrizeWaits(), {28, 26});
+  show("Img_Hint_ActiveFavorable", "Btn_ActiveFavorable",
+       anyOf(kStoreTabs, [](int tab) { return StoreHelper::share()->getIsShowStoreHint(tab); }), {28, 26});
+  show("Img_Hint_Fruition", "Btn_Fruition", medalPrizeWaits(), {28, 26});
+  show("Img_Hint_Free", "Btn_Free", signInWaits(), {28, 26});
+
+  bool exchange = ServerConfig::share()->isShowExchange();
+  Widget* button = layout_->get("Btn_Exchange");
+  button->setVisible(exchange);
+  button->setTouchable(exchange);
+  layout_->get("Img_Hint_Exchange")->setVisible(false);
+  show("Img_Hint_Exchange", "Btn_Exchange",
+       anyOf(kExchanges, [](int prize) { return ExchangeHelper::share()->checkExchange(prize); }), {28, 26});
+  updateAdvertising(0);
+}
+
+// The prize for watching a film comes back after a while; the button counts the time down.
+void LobbyHints::updateAdvertising(float) {
+  AdvertisingHelper* adverts = AdvertisingHelper::share();
+  Widget* button = layout_->get("Btn_YuLeCheng");
+  Widget* dot = layout_->get("Img_Hint_AD");
+  Widget* time = button->get("Label_Time");
+  adverts->CheckActiveInit();
+  bool offered = ServerConfig::share()->GetChannelCfg().bAdvertising_NEW && adverts->getCanGetPrize();
+  bool now = offered && adverts->getCanGetPrizeNow();
+  button->setVisible(offered);
+  button->setTouchable(now);
+  button->setColor(now ? kBright : kDim);
+  time->setVisible(!now);
+  dot->setVisible(now);
+  dot->setPosition(button->position() + Vec2{28, 26});
+  int left = adverts->getCountDown();
+  if (!now) write(time, FileString::fill("%02d:%02d", {left / 60, left % 60}));
+}
+
+void LobbyHints::playSea() {
+  Widget* ground = layout_->get("Image_47");
+  for (const SeaLayer& layer : kSea) {
+    Armature* moving = Armature::create("buyuxinjiemian");
+    moving->setPosition(layer.place);
+    moving->play(layer.movement);
+    ground->add(moving, layer.z);
+  }
+}

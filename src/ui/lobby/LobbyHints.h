@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/ui/Widget.h"
+
+// The red dots of the lobby: each says that something waits behind its button. And what moves in its sea.
+class LobbyHints : public engine::Object {
+ public:
+  explicit LobbyHints(engine::Widget* layout);
+
+  void update();
+  void playSea();
+
+ private:
+  void updateAdvertising(float);
+  // A dot is left as it is while its button takes no touch.
+  void show(const char* hint, const char* button, bool waits, engine::Vec2 offset);
+
+  engine::Widget* layout_;
+};

@@ -1,0 +1,173 @@
+#include "ui/lobby/RoomCarousel.h"
+
+#include "core/SoundHelper.h"
+#include "core/texts/FileString.h"
+#include "engine/action/Action.h"
+#include "engine/animation/Armature.h"
+#include "engine/scene/Label.h"
+#include "engine/scene/Sprite.h"
+#include "progression/tasks/ThroughTaskHelper.h"
+#include "server/RoomPrices.h"
+#include "ui/GameTools.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr Vec2 g_ptRoom[] = {{165, 225}, {485, 230}, {795, 225}};  // of the buttons, by slot
+constexpr float g_fScale[] = {0.71f, 1, 0.71f};
+constexpr Vec2 kCardFromButton = {-50, 150};
+
+constexpr int kFirstCardTag = 1006;
+constexpr int kTurnSound = 44;
+constexpr float kTurnTime = 0.2f;  // s
+
+// From this much gold on the next room suits the player.
+constexpr int64_t kSuits[] = {5000, 300000, 1000000, 5000000};
+
+constexpr int kFirstNameText = 1221;
+constexpr int kCannonsText = 1226;
+constexpr int kFromGoldText = 1227;
+constexpr int kForEverybodyText = 1228;
+
+// What moves on a room's card, and where it stands in the frame.
+struct View {
+  const char* armature;
+  const char* movement;
+  Vec2 place;
+  float scale;
+};
+constexpr View kViews[RoomCarousel::kRooms] = {{"buyufangjianxin", "xinshoufang", {20, 40}, 1},
+                                               {"buyufangjianxin", "gaobeifang", {20, 30}, 1},
+                                               {"guojidatngjs", "Animation1", {0, 60}, 1},
+                                               {"lumarokedtdh", "Animation1", {70, 80}, 0.75f},
+                                               {"guojidatngjs", "Animation7", {25, 60}, 1}};
+
+Vec2 cardPlace(int slot) {
+  return g_ptRoom[slot] + kCardFromButton;
+}
+
+// "1500000" is hard to read: "1,500,000".
+std::string grouped(int64_t number) {
+  std::string text = std::to_string(number);
+  for (int at = static_cast<int>(text.size()) - 3; at > 0; at -= 3) text.insert(at, ",");
+  return text;
+}
+
+void addLine(Node* info, const std::string& text, int size, Color color, float y) {
+  Label* label = GameTools::createLabel(text, size, color, true);
+  label->setPosition({0, y});
+  info->add(label);
+}
+
+// The room's name, its cannons, and what one needs to get in.
+Node* createInfo(int room) {
+  Node* info = Node::create();
+  Sprite* ground = Sprite::create("SelectRoomLayer_RoomInfo_Bg.png");
+  info->add(ground);
+  addLine(info, FileString::getStringByID(kFirstNameText + room), 27, {255, 236, 170}, 34);
+  if (const LockScene* scene = RoomPrices::getTollChest(static_cast<uint8_t>(room + 1))) {
+    addLine(info, FileString::getStringByID(kCannonsText, {scene->minCannon, scene->maxCannon}), 21,
+            {255, 255, 255}, 1);
+  }
+  const ThroughTaskInfo* limits = ThroughTaskHelper::share()->getThroughTaskInfo(room + 1);
+  bool free = !limits || limits->MinScore <= 0;
+  addLine(info,
+          free ? FileString::getStringByID(kForEverybodyText)
+               : FileString::getStringByID(kFromGoldText, {grouped(limits->MinScore)}),
+          19, {170, 236, 245}, -30);
+  return info;
+}
+
+}  // namespace
+
+int RoomCarousel::CheckComeRoom(int64_t gold) {
+  int room = 0;
+  for (int64_t from : kSuits) room += gold >= from;
+  return room;
+}
+
+void RoomCarousel::open(int room) {
+  view_->setVisible(true);
+  first_ = (room + kRooms - kMiddle) % kRooms;
+  for (int i = 0; i < kRooms; ++i) view_->removeByTag(kFirstCardTag + i);
+  for (int slot = kLeft; slot < kSlots; ++slot) {
+    Node* shown = card(at(slot));
+    shown->setPosition(cardPlace(slot));
+    shown->setScale(g_fScale[slot]);
+  }
+  placeButtons();
+}
+
+void RoomCarousel::close() {
+  view_->setVisible(false);
+  for (int i = 1; i <= kRooms; ++i) view_->get("Btn_Room_" + std::to_string(i))->setTouchable(false);
+}
+
+Node* RoomCarousel::card(int room) {
+  Node* card = view_->child(kFirstCardTag + room);
+  return card ? card : createCard(room);
+}
+
+Node* RoomCarousel::createCard(int room) {
+  const View& view = kViews[room];
+  Armature* frame = Armature::create("guojibuydati");
+  frame->play("dikuang");
+  Armature* sea = Armature::create(view.armature);
+  sea->play(view.movement);
+  sea->setPosition(view.place);
+  sea->setScale(view.scale);
+  frame->add(sea, 100, kFirstCardTag + room);
+  Node* info = createInfo(room);
+  info->setPosition({0, -120});
+  frame->add(info, 100);
+  view_->add(frame, 5, kFirstCardTag + room);
+  return frame;
+}
+
+void RoomCarousel::moveLeft() {
+  turn(1);
+}
+
+void RoomCarousel::moveRight() {
+  turn(-1);
+}
+
+void RoomCarousel::turn(int by) {
+  SoundHelper::sharedEngine()->playEffect(kTurnSound);
+  first_ = (first_ + by + kRooms) % kRooms;
+  int comes = by > 0 ? kRight : kLeft;
+  for (int i = 0; i < kRooms; ++i) {
+    if (Node* old = view_->child(kFirstCardTag + i)) {
+      old->stopAllActions();
+      old->setVisible(false);
+    }
+  }
+  for (int slot = kLeft; slot < kSlots; ++slot) {
+    Node* shown = card(at(slot));
+    shown->setVisible(true);
+    // It comes from the slot beside it; the new one grows out of nothing at its own.
+    int from = slot == comes ? slot : slot + by;
+    shown->setPosition(cardPlace(from));
+    shown->setScale(slot == comes ? 0 : g_fScale[from]);
+    shown->run(easeSineOut(moveTo(kTurnTime, cardPlace(slot))));
+    shown->run(easeSineOut(scaleTo(kTurnTime, g_fScale[slot])));
+  }
+  placeButtons();
+}
+
+void RoomCarousel::placeButtons() {
+  for (int slot = 0; slot < kRooms; ++slot) {
+    Widget* button = view_->get("Btn_Room_" + std::to_string(at(slot) + 1));
+    button->setTouchable(slot < kSlots);
+    if (slot >= kSlots) continue;
+    button->setPosition(g_ptRoom[slot]);
+    button->setScale(g_fScale[slot]);
+  }
+}
+
+bool RoomCarousel::choose(int room) {
+  if (room == at(kMiddle)) return true;
+  room == at(kLeft) ? moveRight() : moveLeft();
+  return false;
+}

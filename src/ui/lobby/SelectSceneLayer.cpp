@@ -1,0 +1,293 @@
+#include "ui/lobby/SelectSceneLayer.h"
+
+#include <cmath>
+
+#include "GameView/SmallGame/list/SmallGameLayer.h"
+#include "app/bridge/JniSink.h"
+#include "core/CGlobalUnits.h"
+#include "core/Notices.h"
+#include "core/SoundHelper.h"
+#include "core/texts/FileString.h"
+#include "engine/action/Action.h"
+#include "engine/animation/Armature.h"
+#include "engine/base/Scheduler.h"
+#include "engine/ui/DigitText.h"
+#include "engine/ui/ScrollView.h"
+#include "progression/bag/GemHelper.h"
+#include "progression/freegold/AdvertisingHelper.h"
+#include "progression/profile/UserInfoHelper.h"
+#include "progression/ranks/FeatHelper.h"
+#include "progression/signin/DailyLandHelper.h"
+#include "progression/vip/VipLevelHelper.h"
+#include "rewards/goldfinger/GoldFingerHelper.h"
+#include "room/match/MatchLoginDialog.h"
+#include "server/FishesManageServer.h"
+#include "server/LobbyMessages.h"
+#include "server/PanStatisticsHelper.h"
+#include "server/ServerConfig.h"
+#include "sidegames/yacht/YachtMain.h"
+#include "store/IDFAHelper.h"
+#include "ui/NoTouchLayer.h"
+#include "ui/PopDialog.h"
+#include "ui/Ways.h"
+#include "ui/lobby/LobbyHints.h"
+#include "ui/lobby/NoticeTicker.h"
+#include "ui/lobby/PlazaLayer.h"
+#include "ui/lobby/RoomCarousel.h"
+#include "ui/numbers/GameScoreProxy.h"
+
+using namespace engine;
+using FishSpace::FishesManageServer;
+
+namespace {
+
+constexpr const char* kLayout = "SelectSceneLayer.json";
+constexpr int kTouchPriority = -138;
+constexpr int kBlockerTag = 2001;
+constexpr float kSwipe = 10;  // points
+
+constexpr int kMatchMusic = 800;
+constexpr int kMatchGold = 5000;
+constexpr int kTooPoorText = 137;
+
+constexpr float kAdvertGold = 200;
+constexpr int kLobbyStatistics = 1;
+constexpr int kLobbyReport = 3;
+
+// Where the whole sea stands for each page, and what passes before it moves there.
+struct Depth {
+  float y;
+  float wait;  // s
+};
+constexpr Depth kDepths[] = {{-640, 0.5f}, {0, 0.5f}, {640, 0.5f}, {1280, 0}};
+constexpr float kDive = 1;  // s
+
+// Below, over the tab of each page.
+constexpr float kMarks[] = {95, 285, 475, 855};
+constexpr float kMarkY = 28;
+constexpr const char* kTabs[] = {"Btn_Match", "Btn_Fish", "Btn_Yacht", "Btn_MoreGame", "Btn_Toll"};
+
+constexpr Vec2 kRightCorner = {1096, 516};  // of the buttons at the right
+constexpr Vec2 kBesideIt = {1003, 516};
+
+int64_t gold() {
+  return FishesManageServer::share(true)->getRealScore();
+}
+
+}  // namespace
+
+SelectSceneLayer* SelectSceneLayer::create(PlazaLayer* lobby) {
+  auto* layer = engine::make<SelectSceneLayer>();
+  layer->lobby_ = lobby;
+  lobby->add(layer);
+  return layer;
+}
+
+SelectSceneLayer::~SelectSceneLayer() = default;
+
+void SelectSceneLayer::enter() {
+  if (layout_) return SubLayer::enter();
+  PanStatisticsHelper::share()->setMainID(kLobbyStatistics);
+  FeatHelper::share()->addFeat(0);
+  SubLayer::enter();
+  layout_ = LayoutGroup::create();
+  bindButtons();
+  if (!layout_->show(kLayout)) return;
+  add(layout_);
+  rooms_ = new RoomCarousel(layout_->root()->get<ScrollView>("ScrollView_32"));
+  hints_ = new LobbyHints(layout_->root());
+
+  notice::ChangeUserInfo.listen({this, &SelectSceneLayer::UpdateUserInfo});
+  notice::OnChangeGem.listen({this, &SelectSceneLayer::UpdateUserInfo});
+  notice::PayAddScore.listen({this, &SelectSceneLayer::onPaid});
+  notice::SelectPageFinish.listen({this, &SelectSceneLayer::UpdateLobbyBg});
+  notice::ExitSmallGame.listen({this, &SelectSceneLayer::onExitSmallGame});
+  notice::ShowNextDialog.listen({this, &SelectSceneLayer::showNextDialog});
+
+  UpdateUserInfo();
+  auto* score = layout_->root()->get<DigitText>("score");
+  score->setText(std::to_string(gold()));
+  GameScoreProxy::share()->addLabelAtlas(kSeatScore, score);
+  Widget* notices = layout_->root()->get("SelectRoom_gonggao");
+  notices->setVisible(ServerConfig::share()->GetChannelCfg().bShowTips);
+  if (notices->isVisible()) ticker_ = new NoticeTicker(notices);
+  showNextDialog();
+  hints_->playSea();
+
+  UpdateBtnStatus(true);
+  showPageGame();
+  setTouchPriority(kTouchPriority);
+  setTouchEnabled(true);
+  setKeysEnabled(true);
+  if (DailyLandHelper::share()->CheckSendTruePlayTime(kLobbyReport)) {
+    IDFAHelper::share()->statisticTruePlay(kLobbyReport);
+  }
+}
+
+void SelectSceneLayer::leave() {
+  JniSink::share()->destoryJniRes(this);
+  SubLayer::leave();
+}
+
+int SelectSceneLayer::getRoomIndex() const {
+  return rooms_->getRoomIndex();
+}
+
+// --- Who the player is ---
+
+void SelectSceneLayer::UpdateUserInfo() {
+  Widget* root = layout_->root();
+  write(root->get("AtlasLabel_Vip"), VipLevelHelper::share()->getVipLevel());
+  UserInfoHelper* player = UserInfoHelper::share();
+  showPicture(root->get("Btn_UserInfo"),
+              std::string(player->GetSex() == 0 ? "Img_Public_HeadGirl" : "Img_Public_HeadBoy") +
+                  std::to_string(player->GetHeadDex()) + ".png");
+  write(root->get("Label_NickName"), player->GetNickName());
+  write(root->get("gem"), GemHelper::share()->getCount());
+  placeRightButtons();
+  hints_->update();
+}
+
+// What is not on offer leaves its place to the others.
+void SelectSceneLayer::placeRightButtons() {
+  Widget* root = layout_->root();
+  Widget* newcomer = root->get("Btn_SelectRoomLayer_NewPlayerBag");
+  Widget* advert = root->get("Btn_YuLeCheng");
+  auto offer = [](Widget* button, bool on) {
+    button->setVisible(on);
+    button->setTouchable(on);
+  };
+  bool bag = !VipLevelHelper::share()->getFirstOne();
+  bool film =
+      ServerConfig::share()->GetChannelCfg().bAdvertising_NEW && AdvertisingHelper::share()->getCanGetPrize();
+  offer(newcomer, bag);
+  offer(advert, film);
+  if (!bag && film) advert->setPosition(newcomer->position());
+  bool roomBelow = !bag && !film;
+  root->get("Btn_Exchange")->setPosition(roomBelow ? newcomer->position() : kRightCorner);
+  root->get("Btn_GunStore")->setPosition(roomBelow ? kRightCorner : kBesideIt);
+}
+
+void SelectSceneLayer::UpdateScore(bool rollScore, bool rollPearls) {
+  if (rollScore) GameScoreProxy::share()->updateScore(kSeatScore, gold());
+  if (rollPearls)
+    GameScoreProxy::share()->updateScore(kPearls, FishesManageServer::share(true)->getRealPearl());
+  SoundHelper::sharedEngine()->playEffect(SoundHelper::kScore);
+}
+
+int SelectSceneLayer::onLobbyDataEvent(uint16_t id, const void*, uint16_t) {
+  if (id != LobbyAnswer::SmallGift) return 0;
+  GameScoreProxy::share()->flyScore(kSeatScore, kAdvertGold, true);
+  return 1;
+}
+
+// --- The rooms turn under a swipe ---
+
+bool SelectSceneLayer::touchBegan(const Touch& touch) {
+  swipes_ = page_ == kRooms && !moving_;
+  swipeStart_ = touch.position.x;
+  return true;
+}
+
+void SelectSceneLayer::touchMoved(const Touch& touch) {
+  float way = swipeStart_ - touch.position.x;
+  if (!swipes_ || std::abs(way) <= kSwipe) return;
+  swipes_ = false;
+  way > 0 ? rooms_->moveLeft() : rooms_->moveRight();
+}
+
+void SelectSceneLayer::keyPressed(Key key) {
+  if (key == Key::Back) goBack();
+}
+
+void SelectSceneLayer::goBack() {
+  if (!moving_) Ways::toLogin();
+}
+
+// --- From page to page ---
+
+void SelectSceneLayer::toMatch() {
+  if (gold() < kMatchGold) return alertMessage(FileString::getStringByID(kTooPoorText, {kMatchGold}));
+  toPage(kMatch);
+}
+
+void SelectSceneLayer::toPage(Page page) {
+  if (moving_ || page == page_) return;
+  moving_ = true;
+  page_ = page;
+  rooms_->close();
+  UpdateBtnStatus(false);
+  // The open page goes first, and says when it has gone.
+  if (openPage_) {
+    notice::SelectPage.post();
+  } else {
+    UpdateLobbyBg();
+  }
+}
+
+void SelectSceneLayer::UpdateLobbyBg() {
+  if (!child(kBlockerTag)) {
+    NoTouchLayer* blocker = NoTouchLayer::create();
+    blocker->setPosition(-toScreen({}));
+    add(blocker, 0, kBlockerTag);
+  }
+  const Depth& depth = kDepths[page_];
+  Widget* sea = layout_->root()->get("Image_47");
+  sea->stopAllActions();
+  sea->run(sequence({delay(depth.wait), easeSineInOut(moveTo(kDive, {sea->position().x, depth.y})),
+                     call({this, &SelectSceneLayer::OnBgMoveOver})}));
+}
+
+void SelectSceneLayer::OnBgMoveOver() {
+  removeByTag(kBlockerTag);
+  moving_ = false;
+  switch (page_) {
+    case kMatch:
+      playMusic(kMatchMusic);
+      openPage(MatchLoginDialog::create());
+      break;
+    case kRooms:
+      playMusic(SoundHelper::kLobbyMusic);
+      showPageGame();
+      break;
+    case kYachts:
+      openPage(YachtMain::create());
+      break;
+    case kMiniGames:
+      playMusic(SoundHelper::kLobbyMusic);
+      openPage(SmallGameLayer::create());
+      break;
+  }
+  UpdateBtnStatus(true);
+}
+
+void SelectSceneLayer::openPage(Layer* page) {
+  openPage_ = page;
+  add(page);
+}
+
+void SelectSceneLayer::showPageGame() {
+  rooms_->open(RoomCarousel::CheckComeRoom(gold()));
+}
+
+void SelectSceneLayer::UpdateBtnStatus(bool enable) {
+  Widget* root = layout_->root();
+  root->get("Img_Mark_Select")->setPosition({kMarks[page_], kMarkY});
+  for (int tab = 0; tab < static_cast<int>(std::size(kTabs)); ++tab) {
+    root->get(kTabs[tab])->setTouchable(enable && tab != page_);
+  }
+  if (ServerConfig::share()->GetChannelCfg().iSmallGame == 0) {
+    root->get("Btn_MoreGame")->setVisible(false);
+    root->get("Btn_MoreGame")->setTouchable(false);
+  }
+}
+
+void SelectSceneLayer::playMusic(int number) {
+  SoundHelper::sharedEngine()->stopAllEffects();
+  SoundHelper::sharedEngine()->playBackMusic(number, true);
+}
+
+void SelectSceneLayer::onExitSmallGame() {
+  playMusic(SoundHelper::kLobbyMusic);
+  PanStatisticsHelper::share()->setMainID(kLobbyStatistics);
+}
