@@ -16,6 +16,7 @@
 #include "room/fish/FishLayer.h"
 #include "room/sea/BGLayer.h"
 #include "room/skills/CannonBans.h"
+#include "room/skills/NewSkillLayer.h"
 #include "server/payout/NetJudge.h"
 #include "server/sea/FishTask.h"
 #include "ui/GameHelper.h"
@@ -154,6 +155,11 @@ void SingleGameLayer::boxBombExploded(int box) {
   blast->setTag(box);
   bombs_.push_back(blast);
   sea_->fixBombDown();
+}
+
+void SingleGameLayer::newSkillReady(int cannon) {
+  newSkill_->readyUseSkill(cannon);
+  guns_->readyUseSkill();
 }
 
 // --- Out of gold ---

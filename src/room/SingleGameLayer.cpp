@@ -24,6 +24,7 @@
 #include "room/wishdragon/WishDragonBar.h"
 #include "server/DropPrize.h"
 #include "server/FishesManageServer.h"
+#include "server/Notices.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
 #include "server/player/UserClassHelper.h"
@@ -92,6 +93,7 @@ SingleGameLayer::SingleGameLayer(GameScene* scene) : BaseViewLayer(scene) {
   notice::SIGNERROR.listen({this, &SingleGameLayer::showSignatureError});
   notice::ClickSkillStop.listen({this, &SingleGameLayer::showTargetRings});
   notice::huojianFinish.listen({this, &SingleGameLayer::boxBombExploded});
+  notice::readyUseSkill.listen({this, &SingleGameLayer::newSkillReady});
 }
 
 SingleGameLayer::~SingleGameLayer() {
@@ -143,7 +145,7 @@ void SingleGameLayer::addLayers() {
   bans_ = put(CannonBans::create(scene(), guns_), kBans);
   server_->UserSitdown(g_GlobalUnits.chair);
   display_ = createUILayer();
-  display_->initInterface(this, this, guns_, submarine_);
+  display_->initInterface(this, this, guns_, fish_, submarine_);
   bans_->setDisplay(display_);
   scene()->add(display_, kDisplay);
   coins_ = put(GoldIconLayer::create(scene(), this), kCoins);

@@ -6,6 +6,7 @@
 #include "room/fish/FishSprite.h"
 #include "server/CLobbyDataSink.h"
 #include "server/DataSink.h"
+#include "server/DropPrize.h"
 #include "server/FishCallback.h"
 #include "server/GameMessages.h"
 #include "ui/BaseViewLayer.h"
@@ -191,6 +192,8 @@ class SingleGameLayer : public BaseViewLayer,
   void showQuickPay();
   void allowQuickPay(float) { quickPayQuiet_ = false; }
   void boxBombExploded(int box);
+  // The new skill lies in the cannon; the next touch fires it.
+  void newSkillReady(int cannon);
 
   FishSpace::FishesManageServer* server_ = nullptr;
   BGLayer* sea_ = nullptr;

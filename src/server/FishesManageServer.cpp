@@ -180,18 +180,14 @@ void FishesManageServer::registerRequests() {
   room(GameRequest::SkillImpact, &FishesManageServer::OnGameMsgSkillImpact);
   room(GameRequest::SubmarineImpact, &FishesManageServer::OnGameMsgSubmarineImpact);
   Requests::room().answer(GameRequest::Scene, [this](const Request& request) { UserSitdown(request.chair); });
-  Requests::room().answer<PayRecord>(
-      GameRequest::PaySuccess,
-      [this](const PayRecord& paid, const Request& request) { tableMatePaid(request.chair, paid); });
-  Requests::room().answer(GameRequest::ClearSea, [this] { ClearAllElement(); });
-  Requests::room().answer(GameRequest::DoubleShotEnd, [this](const Request& request) {
-    if (request.chair < kSeats) SetTimerOnce(kDoubleShotEnd + request.chair, kDoubleShotMs);
-  });
   Requests::room().answer<NewSkillRecord>(GameRequest::NewSkillShot, [this](const NewSkillRecord& shot) {
     sendData(GameAnswer::NewSkillShot, &shot, sizeof shot);
   });
 
   Requests& lobby = Requests::lobby();
+  lobby.answer<PayRecord>(LobbyRequest::TableMatePaid, [this](const PayRecord& paid, const Request& request) {
+    tableMatePaid(request.chair, paid);
+  });
   lobby.answer<GoldAndExperience>(LobbyRequest::AddScore, [this](const GoldAndExperience& added) {
     UpdateServerScore(added.gold, false, added.experience);
     sendLobbyData(LobbyAnswer::ScoreAdded, &added, sizeof added);

@@ -32,6 +32,7 @@ enum : uint16_t {
   DoubleShotEnd = 107,     // any record, not read
   UnlockCannon = 108,      // UnlockRecord
   Skill = 110,             // SkillRequest
+  UnlockScene = 111,       // LockSceneRecord; nobody answers it
   PaySuccess = 115,        // PayRecord
   Share = 116,             // u8 kind
   ReceiveLand = 119,       // no record

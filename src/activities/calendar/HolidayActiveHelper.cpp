@@ -30,3 +30,7 @@ HolidayActiveCfg HolidayActiveHelper::GetHolidayActiveCfg() const {
 int HolidayActiveHelper::GetGunTaskStatus(int) const {
   return 0;
 }
+
+bool HolidayActiveHelper::IsGetActiveTaskPrize(int) const {
+  return false;
+}

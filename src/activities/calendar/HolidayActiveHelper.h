@@ -18,6 +18,8 @@ class HolidayActiveHelper : public engine::Object {
   static HolidayActiveHelper* share();
 
   bool IsOpenHolidayActive(int activity) const;
+  // Whether it has a prize to take.
+  bool IsGetActiveTaskPrize(int activity) const;
   // The dates of the activity's current period; a new text is a new period.
   std::string GetHolidayActiveDate(int activity) const;
   HolidayActiveCfg GetHolidayActiveCfg() const;

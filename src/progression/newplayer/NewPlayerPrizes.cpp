@@ -1,5 +1,4 @@
 // What a new player gets for the tasks of the first seven days, and for those of the chain.
-#include "core/NotificationCenter.h"
 #include "progression/bag/SkillPropHelper.h"
 #include "progression/newplayer/NewPlayTaskHelper.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
@@ -59,7 +58,7 @@ void giveChainPrize(const PrizeRecord& prize) {
   if (prize.type >= 3 && prize.type <= 6) server()->UpdateServerScore(prize.count, true);
   if (prize.type >= 8 && prize.type <= 11) {
     bag->AddProp(prize.type - 4, prize.count);
-    NotificationCenter::share()->postNotification("UpdateBoxBombCount");
+    notice::UpdateBoxBombCount.post();
   }
   if (prize.type == 17) bag->AddSkillPackge(prize.count);
   if (prize.type == 26) RaffleHelper::share()->addLottery(prize.count);

@@ -14,19 +14,6 @@
 
 namespace {
 
-// What the screens get of a stage.
-struct DailyTasksRecord {
-  uint8_t isThisRoom = 0;
-  uint8_t unused[3] = {};
-  std::array<OneTaskInfo, 3> tasks;
-  uint8_t isBoxTaken = 0;
-  uint8_t unusedToo[3] = {};
-  int32_t boxScore = 0;
-  int32_t boxDiamond = 0;
-  int32_t toll = 0;
-};
-static_assert(sizeof(DailyTasksRecord) == 104 && offsetof(DailyTasksRecord, isBoxTaken) == 88);
-
 // How many fish each of the three tasks asks for.
 struct Need {
   int least;

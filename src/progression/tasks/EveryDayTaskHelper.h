@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <cstddef>
 #include <cstdint>
 #include <vector>
 
@@ -19,6 +20,19 @@ struct EveryDayTaskInfo {
   int32_t iDiamond = 0;
   int32_t iFinishCount = 0;
 };
+
+// What the screens get of a stage.
+struct DailyTasksRecord {
+  uint8_t isThisRoom = 0;
+  uint8_t unused[3] = {};
+  std::array<OneTaskInfo, 3> tasks;
+  uint8_t isBoxTaken = 0;
+  uint8_t unusedToo[3] = {};
+  int32_t boxScore = 0;
+  int32_t boxDiamond = 0;
+  int32_t toll = 0;
+};
+static_assert(sizeof(DailyTasksRecord) == 104 && offsetof(DailyTasksRecord, isBoxTaken) == 88);
 
 // The daily catch tasks of the stages around the player's present one.
 class EveryDayTaskHelper : public engine::Object, public LobbyServerHelper {

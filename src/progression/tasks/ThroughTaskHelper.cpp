@@ -24,19 +24,6 @@ constexpr int kClaims = 5;
 constexpr int kDaysOpen = 5;               // the day of the opening included
 constexpr int kLastWithOrdinaryFish = 28;  // the tasks of the last two stages ask for special fish
 
-// What the room shows of its task.
-struct StageTaskRecord {
-  int32_t room = 0;
-  int32_t fishType = 0;
-  char icon[32] = {};
-  char animation[32] = {};
-  int32_t fishCount = 0;
-  int32_t count = 0;
-  int32_t reward = 0;
-};
-static_assert(sizeof(StageTaskRecord) == 84 && offsetof(StageTaskRecord, animation) == 40 &&
-              offsetof(StageTaskRecord, fishCount) == 72);
-
 template <size_t N>
 void copyText(const std::string& text, char (&out)[N]) {
   std::memcpy(out, text.data(), std::min(text.size(), N - 1));

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <cstddef>
 #include <cstdint>
 
 #include "core/saved/StateFile.h"
@@ -27,6 +28,19 @@ struct ThroughTaskInfo {
   int32_t lGetPrizeTime = 0;
   int32_t iGetPrizeCount = 0;  // claims left
 };
+
+// What the room shows of its task.
+struct StageTaskRecord {
+  int32_t room = 0;
+  int32_t fishType = 0;
+  char icon[32] = {};
+  char animation[32] = {};
+  int32_t fishCount = 0;
+  int32_t count = 0;
+  int32_t reward = 0;
+};
+static_assert(sizeof(StageTaskRecord) == 84 && offsetof(StageTaskRecord, animation) == 40 &&
+              offsetof(StageTaskRecord, fishCount) == 72);
 
 // The tasks of the stages 1 to 30. A stage stays open for five days; once its task is done, its prize can be
 // claimed once a day, five times in all.

@@ -37,3 +37,19 @@ bool ExchangeHelper::getIsOpenTask() const {
 }
 
 void ExchangeHelper::addBullet(int) {}
+
+void ExchangeHelper::getTaskInfo(int& fired, int& needed, int& prize) const {
+  fired = needed = prize = 0;
+}
+
+int ExchangeHelper::getDoneTaskPrizeCount() const {
+  return 0;
+}
+
+int ExchangeHelper::getRScore() const {
+  return 0;
+}
+
+bool ExchangeHelper::checkExchange(int) const {
+  return false;
+}

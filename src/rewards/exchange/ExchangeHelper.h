@@ -20,5 +20,11 @@ class ExchangeHelper {
   // The task to fire a number of bullets, open only while the exchange invites to it.
   void shotFired();
   bool getIsOpenTask() const;
+  // Of that task: bullets fired, bullets needed, and the R-score for it; and that of the last one.
+  void getTaskInfo(int& fired, int& needed, int& prize) const;
+  int getDoneTaskPrizeCount() const;
+  int getRScore() const;
+  // Whether one of the six prizes can be had.
+  bool checkExchange(int prize) const;
   void addBullet(int n);
 };

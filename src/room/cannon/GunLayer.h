@@ -37,6 +37,7 @@ class GunLayer : public BaseViewLayer {
   // meant for a cannon, and whether the player's own may fire.
   static GunLayer* create(GameScene* scene, FishCallback* room);
   void setDisplay(UIGameLayer* display) { display_ = display; }
+  UIGameLayer* display() const { return display_; }
 
   // Where the cannon of a chair stands: bullets start there, prizes fly there, plates lie beside it.
   engine::Vec2 GetBasePoint(uint16_t chair) const;

@@ -1,39 +1,45 @@
 #include "room/display/UIGameLayer.h"
 
-#include <algorithm>
-
 #include "core/CGlobalUnits.h"
+#include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "engine/action/Action.h"
-#include "engine/base/Scheduler.h"
+#include "engine/animation/Armature.h"
 #include "engine/scene/DigitLabel.h"
-#include "engine/scene/Menu.h"
-#include "engine/scene/Particles.h"
-#include "engine/scene/Sprite.h"
+#include "progression/signin/DailyLandHelper.h"
 #include "progression/vip/VipLevelHelper.h"
+#include "room/Notices.h"
 #include "room/cannon/GunLayer.h"
+#include "room/display/GameTips.h"
+#include "room/display/NoticeLayer.h"
+#include "room/display/PlayerNews.h"
+#include "room/display/PropRow.h"
+#include "room/display/SideButtons.h"
+#include "room/display/TaskPanels.h"
+#include "room/display/TimedRewards.h"
+#include "room/display/WinEffects.h"
+#include "room/fish/FishSprite.h"
 #include "room/skills/LockFish.h"
+#include "room/skills/NewSkillDialog.h"
+#include "room/skills/Skill.h"
 #include "server/FishCallback.h"
-#include "ui/GameHelper.h"
-#include "ui/numbers/GameScoreProxy.h"
+#include "server/GameMessages.h"
+#include "server/LobbyMessages.h"
+#include "server/ServerConfig.h"
+#include "store/vip/VipDialog.h"
+#include "ui/GameScene.h"
+#include "ui/SocketSink.h"
 #include "ui/numbers/NumberHelper.h"
-#include "ui/numbers/NumberScroll.h"
 
 using namespace engine;
 
 namespace {
 
 constexpr int kAutoFireSkill = 2;
-constexpr float kRollTime = 0.4f;  // s
-constexpr int kStepSound = 19;
-constexpr int kFirstKindWithFace = 15;  // of cannons
-
-bool isAbove(uint16_t chair) {
-  return chair >= 2;
-}
-bool isRight(uint16_t chair) {
-  return chair == 1 || chair == 2;
-}
+constexpr int kLeastLocked = 10;  // smaller fish are not worth a lock
+constexpr int kFreezeSound = 21;
+constexpr int kFirstSkillTag = 100;
+const Vec2 kMiddle = {kDesignWidth / 2, kDesignHeight / 2};
 
 }  // namespace
 
@@ -43,19 +49,30 @@ UIGameLayer* UIGameLayer::create(GameScene* scene) {
   return new UIGameLayer(scene);
 }
 
-UIGameLayer::UIGameLayer(GameScene* scene) : BaseViewLayer(scene), lock_(LockFish::create()) {
+UIGameLayer::UIGameLayer(GameScene* scene)
+    : BaseViewLayer(scene),
+      lock_(LockFish::create()),
+      buttons_(new SideButtons(this)),
+      rewards_(new TimedRewards(this)),
+      tasks_(new TaskPanels(this)),
+      wins_(new WinEffects(this)) {
   constexpr float kFromSide = 104;
   constexpr float kFromEdge = 27;
   m_GoldIconPoint = {
       Vec2{offLeft(kFromSide), offBottom(kFromEdge)}, Vec2{offRight(-kFromSide), offBottom(kFromEdge)},
       Vec2{offRight(-kFromSide), offTop(-kFromEdge)}, Vec2{offLeft(kFromSide), offTop(-kFromEdge)}};
+  notice::ChangeCannon.listen({this, &UIGameLayer::onChangeCannon});
+  notice::PayAddScore.listen({this, &UIGameLayer::onPaid});
 }
 
-void UIGameLayer::initInterface(FishCallback* room, SocketSink* sink, GunLayer* guns,
+UIGameLayer::~UIGameLayer() = default;
+
+void UIGameLayer::initInterface(FishCallback* room, SocketSink* sink, GunLayer* guns, FishLayer* fish,
                                 SubmarineLayer* submarine) {
   room_ = room;
   sink_ = sink;
   guns_ = guns;
+  fish_ = fish;
   submarine_ = submarine;
   guns->setDisplay(this);
   lock_->setGunLayer(guns);
@@ -65,123 +82,108 @@ void UIGameLayer::enter() {
   BaseViewLayer::enter();
   setTouchEnabled(true);
   drawScore(g_GlobalUnits.chair);
+  buttons_->draw();
   drawGun(g_GlobalUnits.chair);
+  add(lock_.get(), 100);
+  drawSkills();
+  props_ = new PropRow(this, submarine_);
+  rewards_->draw();
+  tasks_->draw();
+  // The later the room, the faster the hands.
+  int room = g_GlobalUnits.room;
+  buttons_->selectQuick(room == 2 ? 1 : room >= 3 && room <= 5 ? 2 : 0);
+  if (ServerConfig::share()->GetChannelCfg().bShowTips) startNews();
+  DailyLandHelper::share()->SetFirstJoinGame(false);
 }
 
-// --- Seats ---
-
-Vec2 UIGameLayer::platePoint(uint16_t chair) const {
-  constexpr float kFromCannon = 236;
-  constexpr float kFromEdge = 27;
-  return {guns_->GetBasePoint(chair).x + (isRight(chair) ? kFromCannon : -kFromCannon),
-          isAbove(chair) ? offTop(-kFromEdge) : offBottom(kFromEdge)};
+void UIGameLayer::leave() {
+  buttons_->closeRows();
+  BaseViewLayer::leave();
 }
 
-void UIGameLayer::drawScore(uint16_t chair) {
-  if (chair >= kChairs) return;
-  removeScore(chair);
-  Vec2 place = platePoint(chair);
-  Sprite* plate = Sprite::create(chair == g_GlobalUnits.chair ? "Score_BG_Player.png" : "Score_BG.png");
-  plate->setScale(1.1f, 1);
-  plate->setFlipped(isRight(chair), isAbove(chair));
-  plate->setPosition(place);
-  add(plate, 10, kPlate + chair);
-  if (!seat(chair)) return;
-  DigitLabel* score =
-      NumberHelper::createNumberLabel(std::max<int64_t>(getScore(chair), 0), "Num_GameView_Score.png");
-  if (!score) return;
-  score->setScale(0.9f, 1);
-  score->setAnchor({isRight(chair) ? 0.0f : 1.0f, 0.5f});
-  score->setPosition(place + Vec2{isRight(chair) ? -100.0f : 100.0f, isAbove(chair) ? 7.0f : -12.0f});
-  add(score, 20, kScore + chair);
-  GameScoreProxy::share()->addLabelAtlas(emType(kSeatScore + chair), score);
-  rolls_[chair] = score->find<NumberScroll>();
-  rolls_[chair]->setRollTime(kRollTime);
+void UIGameLayer::startNews() {
+  PlayerNews* news = PlayerNews::create();
+  news->setPosition({offLeft(95), offTop(-128)});
+  add(news, 4);
+  news->start(VipLevelHelper::share()->CheckAllNotice());
 }
 
-void UIGameLayer::removeScore(uint16_t chair) {
-  if (chair >= kChairs) return;
-  removeByTag(kPlate + chair);
-  removeByTag(kScore + chair);
-  rolls_[chair] = nullptr;
+void UIGameLayer::playOnce(const std::string& name, const std::string& movement, Vec2 place) {
+  constexpr float kLongest = 5;  // s
+  Armature* armature = Armature::create(name);
+  armature->setPosition(place);
+  armature->play(movement, Repeat::Once);
+  armature->run(sequence({delay(kLongest), engine::removeSelf()}));
+  add(armature, 100);
 }
 
-void UIGameLayer::showScore(uint16_t chair, int64_t score) {
-  score = std::max<int64_t>(score, 0);
-  if (!rolls_[chair] || rolls_[chair]->getEndScore() == score) return;
-  rolls_[chair]->reInit(score);
-  rolls_[chair]->run();
+// --- Touch ---
+
+bool UIGameLayer::touchBegan(const Touch& touch) {
+  if (!lockAt(touch.position)) banAt(touch.position);
+  bool ownCannon = CheckTouchGun(g_GlobalUnits.chair, touch.position);
+  buttons_->PlayVipFunctionAni(ownCannon && !buttons_->isFunctionOpen());
+  buttons_->closeRows();
+  props_->showProp(false);
+  return true;
 }
 
-void UIGameLayer::drawGun(uint16_t chair) {
-  if (chair >= kChairs) return;
-  int kind = VipLevelHelper::share()->GetCurrenCannonLevel(chair);
-  removeByTag(kFace + chair);
-  bool special = kind >= kFirstKindWithFace;
-  Sprite* face = Sprite::create("Img_GameView_GunFaceBg" + std::to_string(special ? kind : 1) + ".png");
-  float toSea = special ? 2 : 11;
-  face->setPosition(guns_->GetBasePoint(chair) + Vec2{0, isAbove(chair) ? -toSea : toSea});
-  face->setFlipped(false, isAbove(chair));
-  add(face, 1, kFace + chair);
-  if (chair != g_GlobalUnits.chair) return;
-  Vec2 base = guns_->GetBasePoint(chair);
-  face->setPosition(face->position() + Vec2{-3, 0});
-  removeByTag(kCannonUp);
-  removeByTag(kCannonDown);
-  add(CustomButton("Btn_CannonBG.png", {base.x + 62.5f, offBottom(23.2f)}, kCannonUp), 20, kCannonUp);
-  add(CustomButton("Btn_SubCannonBG.png", {base.x - 69.5f, offBottom(24)}, kCannonDown), 20, kCannonDown);
-  guns_->addGun(chair, kind);
+void UIGameLayer::touchMoved(const Touch& touch) {
+  lockAt(touch.position);
 }
 
-void UIGameLayer::comeIn(uint16_t chair) {
-  if (!seat(chair)) return;
-  setState(chair, kSeated);
-  VipLevelHelper* vip = VipLevelHelper::share();
-  vip->SetCurrenCannonLevel(
-      chair, VipLevelHelper::GetRandCannon(VipLevelHelper::getVipLevel(seat(chair)->payMoney)));
-  guns_->addGun(chair, vip->GetCurrenCannonLevel(chair));
-  drawScore(chair);
-  drawGun(chair);
-  guns_->updateCannon();
-  guns_->ChangeCannonAni(chair);
+// While the lock skill runs, a touch on a fish locks it.
+bool UIGameLayer::lockAt(Vec2 point) {
+  if (!getSkillStatus(Skill::kLock)) return false;
+  auto* fish = dynamic_cast<FishSprite*>(room_->findLockFish(point));
+  if (!fish || fish->life < kLeastLocked) return false;
+  lock_->lockFish(fish, g_GlobalUnits.chair);
+  sink_->LockFish();
+  lockedMain_ = fish->mainId;
+  lockedSub_ = fish->subId;
+  return true;
 }
 
-void UIGameLayer::exitGame(uint16_t chair) {
-  setState(chair, kEmptySeat);
-  guns_->removeGun(chair);
-  removeScore(chair);
-  removeByTag(kFace + chair);
-  guns_->updateCannon();
-  room_->playerExit(chair);
-  guns_->ChangeCannonAni(chair);
-  guns_->SetPlayerJinPao(chair, false);
-}
-
-void UIGameLayer::changeCannon(uint16_t chair, bool up, uint16_t cannon) {
-  if (chair >= kChairs || m_cbDouble[chair]) return;
-  if (cannon == 0) {
-    cannon = GameHelper::GetNextCannon(up, getCannon(chair),
-                                       static_cast<uint16_t>(GameHelper::GetCustomMaxCannon()));
+// While the cannon ban waits for its victim, a touch on another seat's cannon chooses it.
+bool UIGameLayer::banAt(Vec2 point) {
+  Skill* ban = getSkill(Skill::kCannonBan);
+  if (!ban || !ban->IsClickSkillStop()) return false;
+  for (uint16_t chair = 0; chair < kChairs; ++chair) {
+    bool possible =
+        chair != g_GlobalUnits.chair && getState(chair) != kEmptySeat && !guns_->GetPlayerJinPao(chair);
+    if (!possible || !CheckTouchGun(chair, point)) continue;
+    ban->SendSkillStop(chair);
+    return true;
   }
-  room_->changeCannon(chair, cannon);
-  SoundHelper::sharedEngine()->playEffect(kStepSound);
-}
-
-bool UIGameLayer::CheckTouchGun(uint16_t chair, Vec2 point) const {
-  constexpr float kToSea = 50;
-  const Node* face = child(kFace + chair);
-  if (!face) return false;
-  Size half = {face->size().width / 2, face->size().height / 2};
-  Vec2 middle = face->position();
-  int left = static_cast<int>(middle.x - half.width);
-  int right = static_cast<int>(middle.x + half.width);
-  int bottom = static_cast<int>(middle.y - half.height - (isAbove(chair) ? kToSea : 0));
-  int top = static_cast<int>(middle.y + half.height + (isAbove(chair) ? 0 : kToSea));
-  return point.x > left && point.x < right && point.y > bottom && point.y < top;
+  return false;
 }
 
 void UIGameLayer::callbackBt(int tag) {
-  if (tag == kCannonUp || tag == kCannonDown) changeCannon(g_GlobalUnits.chair, tag == kCannonUp, 0);
+  if (tag == kCannonUp || tag == kCannonDown) return changeCannon(g_GlobalUnits.chair, tag == kCannonUp, 0);
+  if (rewards_->isPurseOpen() && tag != SideButtons::kPurse && tag != TimedRewards::kTakePurse)
+    rewards_->ShowMorrowPurseInfo(0);
+  if (!props_->press(tag) && !rewards_->press(tag) && !tasks_->press(tag)) buttons_->press(tag);
+}
+
+void UIGameLayer::DialogConfirm(Node*) {
+  RemovePopDialog(true);
+  VipDialog* levels = VipDialog::create();
+  levels->setSocketSink(sink_);
+  levels->UpdateVipInfo(1);
+  scene()->add(levels);
+}
+
+int UIGameLayer::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
+  int32_t gold = 0;
+  if (id == LobbyAnswer::TimedBag && takeRecord(data, size, gold)) {
+    rewards_->bagPaid(gold);
+    return 1;
+  }
+  if (id == LobbyAnswer::MorrowPurse && takeRecord(data, size, gold)) {
+    rewards_->FnishMorrowPursePrize(gold);
+    return 1;
+  }
+  return tasks_->heard(id, data, size);
 }
 
 // --- What the player's cannon may do ---
@@ -189,6 +191,7 @@ void UIGameLayer::callbackBt(int tag) {
 void UIGameLayer::UpdateAutoFire(bool on) {
   autoFire_ = on;
   on ? guns_->startauto() : guns_->stopauto();
+  buttons_->showAutoFire(on);
 }
 
 void UIGameLayer::SetJinPao(bool banned) {
@@ -197,28 +200,71 @@ void UIGameLayer::SetJinPao(bool banned) {
 }
 
 void UIGameLayer::startFreeTime(int seconds) {
-  if (!Scheduler::isRunning({this, &UIGameLayer::giveFreeScore}))
-    Scheduler::once({this, &UIGameLayer::giveFreeScore}, static_cast<float>(seconds));
+  rewards_->startFreeTime(seconds);
 }
 
-void UIGameLayer::giveFreeScore(float) {
-  room_->SendGetFreeScoreScore();
+void UIGameLayer::onChangeCannon(int) {
+  drawGun(g_GlobalUnits.chair);
+}
+
+void UIGameLayer::onPaid(int) {
+  updateVip(g_GlobalUnits.chair);
+  if (VipLevelHelper::share()->getFirstOne()) removeByTag(SideButtons::kFirstPurchase);
+  buttons_->isHint();
 }
 
 // --- Skills and the lock ---
+
+void UIGameLayer::drawSkills() {
+  for (Skill::Type type : {Skill::kLock, Skill::kThreeWay, Skill::kFreeze}) Skill::create(this, sink_, type);
+  Skill::create(this, sink_, Skill::kCannonBan)->setVisible(false);
+}
+
+Skill* UIGameLayer::getSkill(int type) const {
+  return dynamic_cast<Skill*>(child(kFirstSkillTag + type));
+}
 
 FishSprite* UIGameLayer::getLockFishSprite() const {
   return lock_->getLockFishSprite();
 }
 
+void UIGameLayer::restoreLockFish() {
+  auto* fish = dynamic_cast<FishSprite*>(room_->findLockFish(lockedMain_, lockedSub_));
+  if (!fish) return;
+  lock_->lockFish(fish, g_GlobalUnits.chair);
+  sink_->LockFish();
+}
+
+void UIGameLayer::StartlockAni() {
+  auto* fish = dynamic_cast<FishSprite*>(room_->findLockFish(lockedMain_, lockedSub_));
+  lock_->StartlockAni(fish ? fish->position() : kMiddle);
+}
+
 void UIGameLayer::skillStart(uint8_t skill) {
   setSkillStatus(skill, true);
   if (skill == kAutoFireSkill) guns_->startauto();
+  if (skill != Skill::kCannonBan && getSkill(skill)) getSkill(skill)->start();
 }
 
 void UIGameLayer::skillTimeup(uint8_t skill) {
   setSkillStatus(skill, false);
   if (skill == kAutoFireSkill) guns_->stopauto();
+  if (skill == Skill::kLock) lock_->lockRelease();
+  if (getSkill(skill)) getSkill(skill)->SkillTimeUp();
+}
+
+void UIGameLayer::UpdateFreeFlag() {
+  for (int type : {Skill::kLock, Skill::kThreeWay, Skill::kFreeze, Skill::kCannonBan}) {
+    if (getSkill(type)) getSkill(type)->UpdateFreeFlag();
+  }
+}
+
+void UIGameLayer::openNewSkill() {
+  NewSkillDialog::show(this, guns_->GetSelfBasePoint(), getCannon());
+}
+
+void UIGameLayer::freeFishCallback(const FishSprite* fish) {
+  if (fish == lock_->getLockFishSprite()) lock_->lockRelease();
 }
 
 // --- What is celebrated and announced ---
@@ -239,10 +285,44 @@ void UIGameLayer::addScoreNum(uint16_t chair, Vec2 point, int multiple, bool dou
   add(label, 10);
 }
 
+void UIGameLayer::addRoundEffect(uint16_t chair, int kind, int score, uint16_t cannon, bool doubled,
+                                 int shown) {
+  wins_->addRoundEffect(chair, kind, score, cannon, doubled, shown);
+}
+
+void UIGameLayer::addGoldSuperposition(uint16_t chair, uint16_t coins, int score) {
+  wins_->addGoldSuperposition(chair, coins, score);
+}
+
 void UIGameLayer::AddBaoJiEffect(Vec2 point, bool critical) {
-  Particles* burst = Particles::create(critical ? "baoji.plist" : "baozha.plist");
-  burst->setPosition(point);
-  burst->keepSize();
-  burst->setRemovesItself(true);
-  add(burst);
+  wins_->AddBaoJiEffect(point, critical);
+}
+
+void UIGameLayer::flyPrize(int kind, uint16_t chair, Vec2 point, int count) {
+  wins_->flyPrize(kind, chair, point, count);
+  if (kind == WinEffects::kAdvertFish) rewards_->onGetAdvertisingFish(true);
+}
+
+Vec2 UIGameLayer::advertFishPlace() const {
+  return rewards_->advertFishPlace();
+}
+
+void UIGameLayer::taskNotice(const TaskNoticeRecord& notice) {
+  NoticeLayer::create(this)->taskNotice(notice);
+}
+
+void UIGameLayer::tideNotice() {
+  NoticeLayer::create(this)->tideNotice();
+}
+
+void UIGameLayer::addTip(Vec2 point, const std::string& text) {
+  if (auto* shown = dynamic_cast<GameTips*>(child(kTip)); shown && shown->CheckSameString(text)) return;
+  removeByTag(kTip);
+  GameTips* tip = GameTips::create(this);
+  tip->setTag(kTip);
+  tip->tip(point, text);
+}
+
+void UIGameLayer::playFreezeEffect() {
+  SoundHelper::sharedEngine()->playEffect(kFreezeSound);
 }

@@ -3,44 +3,77 @@
 #include <array>
 #include <cstdint>
 
+#include "server/CLobbyDataSink.h"
 #include "ui/BaseViewLayer.h"
 
 class FishCallback;
+class FishLayer;
 class FishSprite;
 class GunLayer;
 class LockFish;
 class NumberScroll;
+class PropRow;
+class SideButtons;
+class Skill;
 class SocketSink;
 class SubmarineLayer;
+class TaskPanels;
+class TimedRewards;
+class WinEffects;
 struct TaskNoticeRecord;
 
 namespace engine {
 class Menu;
 }
 
-// The display over the sea: what the four seats own, the player's own cannon with its buttons, and all that
-// is announced and celebrated. The room calls it for whatever the player should see of the server's answers.
-class UIGameLayer : public BaseViewLayer {
+// The display over the sea: what the four seats own, the player's own cannon, and all that is pressed,
+// announced and celebrated. The room calls it for whatever the player should see of the server's answers.
+//
+// Its parts are classes of their own: SideButtons, PropRow, TimedRewards, TaskPanels, WinEffects.
+class UIGameLayer : public BaseViewLayer, public CLobbyDataSink {
  public:
   // Children by tag; those of a seat start with chair 0.
   enum Tag : int {
     kCannonUp = 0,
     kCannonDown = 1,
     kFace = 2,  // behind the cannon; to touch it is to touch the cannon
+    kLevel = 32,
     kScore = 35,
+    kVip = 39,
+    kMedal = 54,
+    kMedalName = 58,
     kPlate = 311,
+    kRScore = 517,
+    kTip = 300,
   };
 
   // Where the coins of each seat fly to: the middle of its plate.
   static std::array<engine::Vec2, kChairs> m_GoldIconPoint;
 
   static UIGameLayer* create(GameScene* scene);
+  ~UIGameLayer() override;
   // Before it enters the scene. It makes itself known to the cannons.
-  void initInterface(FishCallback* room, SocketSink* sink, GunLayer* guns, SubmarineLayer* submarine);
+  void initInterface(FishCallback* room, SocketSink* sink, GunLayer* guns, FishLayer* fish,
+                     SubmarineLayer* submarine);
 
-  // --- Seats ---
+  // For the parts of the display and the table-mates.
+  FishCallback* room() const { return room_; }
+  SocketSink* sink() const { return sink_; }
+  GunLayer* guns() const { return guns_; }
+  FishLayer* fishLayer() const { return fish_; }
+  WinEffects* wins() const { return wins_.get(); }
+  TimedRewards* rewards() const { return rewards_.get(); }
+  // An armature that plays one movement and goes.
+  void playOnce(const std::string& armature, const std::string& movement, engine::Vec2 place);
 
+  // --- Seats (SeatPanels.cpp) ---
+
+  engine::Vec2 platePoint(uint16_t chair) const;
   void drawScore(uint16_t chair);
+  void updateVip(uint16_t chair);
+  void updateMedal(uint16_t chair);
+  void updateOwnMedal();
+  void drawLevel();
   void drawGun(uint16_t chair);
   void removeScore(uint16_t chair);
   // The seat's number rolls to this score. The room says so in each frame: it always ends on the true one.
@@ -68,47 +101,69 @@ class UIGameLayer : public BaseViewLayer {
 
   // --- Skills and the lock ---
 
+  Skill* getSkill(int type) const;
   LockFish* getLockFish() const { return lock_.get(); }
   FishSprite* getLockFishSprite() const;
-  void restoreLockFish() {}
-  void StartlockAni() {}
+  // After a catch the lock goes back to the fish that the player chose, if it is still there.
+  void restoreLockFish();
+  void StartlockAni();
   void skillStart(uint8_t skill);
   void skillTimeup(uint8_t skill);
-  void UpdateFreeFlag() {}
-  void openNewSkill() {}
+  void UpdateFreeFlag();
+  void openNewSkill();
   // A fish is about to leave the sea: nobody may hold on to it.
-  void freeFishCallback(const FishSprite* /*fish*/) {}
+  void freeFishCallback(const FishSprite* fish);
 
   // --- What is celebrated and announced ---
 
   void addScoreNum(uint16_t chair, engine::Vec2 point, int multiple, bool doubled, int score);
-  void addRoundEffect(uint16_t /*chair*/, int /*kind*/, int /*score*/, uint16_t /*cannon*/, bool /*doubled*/,
-                      int /*shown*/) {}
-  void addGoldSuperposition(uint16_t /*chair*/, uint16_t /*coins*/, int /*score*/) {}
+  void addRoundEffect(uint16_t chair, int kind, int score, uint16_t cannon, bool doubled, int shown);
+  void addGoldSuperposition(uint16_t chair, uint16_t coins, int score);
   void AddBaoJiEffect(engine::Vec2 point, bool critical);
-  // `kind` as in UIGameLayer's table of prizes.
-  void flyPrize(int /*kind*/, uint16_t /*chair*/, engine::Vec2 /*point*/, int /*count*/ = 0) {}
-  void taskNotice(const TaskNoticeRecord&) {}
-  void tideNotice() {}
+  // `kind` as in WinEffects::Prize.
+  void flyPrize(int kind, uint16_t chair, engine::Vec2 point, int count = 0);
+  engine::Vec2 advertFishPlace() const;
+  void taskNotice(const TaskNoticeRecord& notice);
+  void tideNotice();
   // A short text at a point, which goes by itself.
-  void addTip(engine::Vec2 /*point*/, const std::string& /*text*/) {}
-  void playFreezeEffect() {}
+  void addTip(engine::Vec2 point, const std::string& text);
+  void playFreezeEffect();
 
+  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
   void callbackBt(int tag) override;
   using BaseViewLayer::callbackBt;
+  // The VIP page, after a message box has offered it.
+  void DialogConfirm(engine::Node* sender) override;
+  bool touchBegan(const engine::Touch& touch) override;
+  void touchMoved(const engine::Touch& touch) override;
   void enter() override;
+  void leave() override;
+
+ protected:
+  explicit UIGameLayer(GameScene* scene);
 
  private:
-  explicit UIGameLayer(GameScene* scene);
-  engine::Vec2 platePoint(uint16_t chair) const;
-  void giveFreeScore(float);
+  void drawSkills();
+  void startNews();
+  bool lockAt(engine::Vec2 point);
+  bool banAt(engine::Vec2 point);
+  void onChangeCannon(int kind);
+  void onPaid(int);
 
   FishCallback* room_ = nullptr;
   SocketSink* sink_ = nullptr;
   GunLayer* guns_ = nullptr;
+  FishLayer* fish_ = nullptr;
   SubmarineLayer* submarine_ = nullptr;
   engine::Ref<LockFish> lock_;
+  engine::Ref<SideButtons> buttons_;
+  engine::Ref<PropRow> props_;
+  engine::Ref<TimedRewards> rewards_;
+  engine::Ref<TaskPanels> tasks_;
+  engine::Ref<WinEffects> wins_;
   std::array<NumberScroll*, kChairs> rolls_{};
+  int lockedMain_ = -1;  // the fish that the player has locked by touch
+  int lockedSub_ = -1;
   bool autoFire_ = false;
   bool banned_ = false;
 };

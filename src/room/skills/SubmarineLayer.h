@@ -8,20 +8,38 @@ namespace engine {
 class Sprite;
 }
 
-// The submarine that sweeps fish up for the player. It is not built yet: it never comes.
+// Three submarines that cross the sea and sweep fish up for the player, until they have made as much gold as
+// their kind may. A banner announces them, another tells what they brought.
 class SubmarineLayer : public engine::Layer {
  public:
-  static SubmarineLayer* create() { return new SubmarineLayer; }
+  static SubmarineLayer* create();
 
-  // The places that catch fish now, as invisible circles.
+  // One at a time.
+  bool getCanUseSkill() const { return canUse_; }
+  // 0 to 2.
+  void createSkill(int level);
+
+  // What the room tests and tells the server while they are on their way.
   const std::vector<engine::Sprite*>& circles() const { return circles_; }
-  int getSkillLevel() const { return 0; }
-  int getShootCannon() const { return 0; }
-  // The most it may pay, and what it has paid.
-  int getMaxScore() const { return 0; }
-  int getHaveScore() const { return 0; }
-  bool getValid() const { return false; }
+  int getSkillLevel() const { return level_; }
+  int getShootCannon() const;
+  int getMaxScore() const;
+  int getHaveScore() const { return made_; }
+  bool getValid() const { return valid_; }
 
  private:
+  enum Tag { kFirstBoat = 200 };
+
+  void addSkillScore(int64_t gold) { made_ += static_cast<int>(gold); }
+  void setValid() { valid_ = false; }
+  engine::Node* openBanner(float stays, const engine::Handler<>& closed);
+  void addSkill(float);
+  void removeSkill(float);
+  void skillOver() { canUse_ = true; }
+
   std::vector<engine::Sprite*> circles_;
+  int level_ = 0;
+  int made_ = 0;
+  bool valid_ = false;
+  bool canUse_ = true;
 };

@@ -3,25 +3,66 @@
 #include <cstdint>
 
 #include "engine/scene/Node.h"
+#include "server/CLobbyDataSink.h"
 
-// A simulated table-mate: a node without a picture that hangs in the cannon layer and plays like a person on
-// one of the other seats. It is not built yet: the seat stays empty.
-class Player : public engine::Node {
+class FishSprite;
+class GunLayer;
+class SocketSink;
+class UIGameLayer;
+
+// A simulated table-mate. He comes after a while, aims at one fish until it is gone, changes his cannon, uses
+// a skill now and then, buys gold when he runs short, and leaves when he is broke or has had enough; soon
+// somebody else takes the seat. He is a node without a picture that hangs in the cannon layer and plays
+// through it.
+class Player : public engine::Node, public CLobbyDataSink {
  public:
   static Player* create(uint16_t chair) { return new Player(chair); }
 
-  // Under a cannon ban it can't fire.
-  void SetJinPao(bool banned) { banned_ = banned; }
+  // Under a cannon ban he can't fire.
+  void SetJinPao(bool banned);
   bool GetJinPao() const { return banned_; }
-  // Whom it will ban in return, and when.
+  // Whom he will ban in return, and when.
   void SetToChairID(uint16_t chair) { target_ = chair; }
-  void ReJinPao(float /*seconds*/) {}
-  void startOxGame() {}
+  void ReJinPao(float seconds);
+
+  // The card fish came to him: he plays with its hand for a while, and wins.
+  void startOxGame();
+
+  void enter() override;
 
  private:
   explicit Player(uint16_t chair) : chair_(chair) {}
 
+  void updateComeIn(float);
+  void startFire(float = 0);
+  void updateFire(float);
+  void outOfGold();
+  void shoot();
+  FishSprite* findTargetFish();
+  void useSkill(float);
+  void useStopSkill(uint16_t target);
+  void UpdateReJinPao(float) { useStopSkill(target_); }
+  void updateChangeCannon(float);
+  void delayChangeCannon(float);
+  void updatePay(float);
+  void updateExit(float);
+  void onTimeOxGame(float);
+
+  bool isSeated() const;
+  void planCannonChange();
+  // One step of his at a time, after so many seconds.
+  void plan(void (Player::*step)(float), float seconds);
+  void stopPlaying();
+
   uint16_t chair_;
+  GunLayer* guns_ = nullptr;
+  UIGameLayer* display_ = nullptr;
+  int fishMain_ = -1;  // the fish he shoots at
+  int fishSub_ = -1;
+  uint16_t cannon_ = 0;  // that he is on his way to
+  int cannonSteps_ = 0;  // on that way; he gives up after a round
   uint16_t target_ = 0xFFFF;
+  bool firesAtOnce_ = false;
   bool banned_ = false;
+  bool playsOx_ = false;
 };

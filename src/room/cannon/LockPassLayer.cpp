@@ -1,0 +1,65 @@
+#include "room/cannon/LockPassLayer.h"
+
+#include "core/texts/FileString.h"
+#include "engine/action/Action.h"
+#include "server/RoomPrices.h"
+#include "ui/PopDialog.h"
+#include "ui/SocketSink.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kOneAfterTheOtherText = 24;
+constexpr float kFlash = 0.4f;  // s
+
+// Those that wait to be unlocked, in order.
+std::vector<const UnLockCannon*> lockedAbove(uint16_t cannon) {
+  std::vector<const UnLockCannon*> locked;
+  for (const UnLockCannon& entry : RoomPrices::cannons) {
+    if (entry.cannon > cannon) locked.push_back(&entry);
+  }
+  return locked;
+}
+
+}  // namespace
+
+LockPassLayer::LockPassLayer() : Dialog("LockPassLayer.json") {
+  on("Cell", &LockPassLayer::unlock);
+}
+
+void LockPassLayer::fill() {
+  UpdateScollView();
+}
+
+void LockPassLayer::UpdateScollView() {
+  size_t count = lockedAbove(unlocked_).size();
+  setRows("Cell", count, &LockPassLayer::fillCell);
+  get("Label_Empty")->setVisible(count == 0);
+}
+
+void LockPassLayer::fillCell(Widget* cell, int number) {
+  const UnLockCannon& entry = *lockedAbove(unlocked_)[static_cast<size_t>(number)];
+  write(cell->get("Num_Cannon"), entry.cannon);
+  write(cell->get("Num_Level"), entry.level);
+  write(cell->get("Num_Gems"), entry.pearls);
+  write(cell->get("Num_Gold"), entry.gold);
+  Widget* rim = cell->get("Img_Next");
+  rim->setVisible(number == 0);
+  if (number == 0) rim->run(forever(sequence({engine::fadeOut(0.5f), delay(0.1f), engine::fadeIn(0.5f)})));
+}
+
+void LockPassLayer::unlock(int number) {
+  if (number != 0 || !room_)
+    return void(PopDialog::createSimpleMsg(FileString::getStringByID(kOneAfterTheOtherText)));
+  if (asked_) return;
+  const UnLockCannon* next = RoomPrices::getNextLockCannon(unlocked_);
+  asked_ = next && room_->SendLockCannon(next->cannon, next->pearls, next->level, next->gold);
+}
+
+void LockPassLayer::LockCannon(uint16_t cannon) {
+  asked_ = false;
+  unlocked_ = cannon;
+  root()->run(sequence({scaleTo(kFlash / 2, 1.04f), scaleTo(kFlash / 2, 1)}));
+  UpdateScollView();
+}

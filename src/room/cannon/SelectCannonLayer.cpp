@@ -1,0 +1,118 @@
+#include "room/cannon/SelectCannonLayer.h"
+
+#include "activities/calendar/HolidayActiveHelper.h"
+#include "activities/calendar/HolidayActiveLayer.h"
+#include "core/CGlobalUnits.h"
+#include "core/Notices.h"
+#include "core/texts/FileString.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/ListView.h"
+#include "progression/vip/VipLevelHelper.h"
+#include "room/Notices.h"
+#include "server/PanStatisticsHelper.h"
+#include "store/cannons/GunStoreDialog.h"
+#include "store/vip/VipDialog.h"
+#include "ui/PopDialog.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kKinds = 25;
+constexpr int kLastVipKind = 5;
+constexpr int kEventKind = 6;
+constexpr int kFirstSold = 15;
+constexpr int kEventsFromKind = 9;  // kind 7 is won in event 16, and so on
+constexpr int kWithoutEvent = 13;
+
+constexpr int kInUseText = 500;
+constexpr int kChooseText = 501;
+constexpr int kLockedText = 502;
+constexpr int kFirstNameText = 522;
+constexpr int kFirstEventNameText = 560;  // of kind 7
+constexpr int kNamed = 14;
+constexpr int kEventTaskText = 493;
+constexpr int kNoEventText = 599;
+constexpr int kCannonUse = 1506;  // in the usage counters
+
+enum State { kLocked, kSelectable, kInUse };
+
+VipLevelHelper* vip() {
+  return VipLevelHelper::share();
+}
+
+bool hasEventCannon() {
+  HolidayActiveHelper* events = HolidayActiveHelper::share();
+  return events->GetGunTaskStatus(0) == 2 || events->GetGunTaskStatus(1) == 2;
+}
+
+bool isOwned(int kind) {
+  if (kind > kEventKind) return vip()->GetIsHaveNewGun(kind);
+  if (kind == kEventKind) return hasEventCannon();
+  return vip()->getVipLevel() >= SelectCannonLayer::GetGunVip(kind);
+}
+
+State stateOf(int kind) {
+  if (!isOwned(kind)) return kLocked;
+  return kind == vip()->GetCurrenCannonLevel(g_GlobalUnits.chair) ? kInUse : kSelectable;
+}
+
+}  // namespace
+
+SelectCannonLayer::SelectCannonLayer() : Dialog("SelectCannonLayer.json") {
+  on("Btn_SelectCannon_Close", &SelectCannonLayer::destroy);
+  on("Cell_SelectCannon_{}", &SelectCannonLayer::choose);
+  on("Btn_SelectCannon_Status{}", &SelectCannonLayer::choose);
+  notice::PayAddScore.listen({this, &SelectCannonLayer::onPaid});
+}
+
+int SelectCannonLayer::GetGunVip(int kind) {
+  constexpr int kLevels[] = {0, 1, 3, 5, 7, 9, 0};
+  return kind >= 0 && kind <= kEventKind ? kLevels[kind] : 9;
+}
+
+void SelectCannonLayer::fill() {
+  for (int kind = 0; kind < kNamed; ++kind) {
+    int text = kind <= kEventKind ? kFirstNameText + kind : kFirstEventNameText + kind - kEventKind - 1;
+    write(get("Cell_SelectCannon_{}", kind)->get("Label_Str_name"), FileString::getStringByID(text));
+  }
+  // What one owns comes first.
+  auto* list = get<ListView>("ListView_SelectCannonLayer");
+  for (int kind = 0; kind < kKinds; ++kind) {
+    if (isOwned(kind)) continue;
+    Ref<Widget> cell = get("Cell_SelectCannon_{}", kind);
+    list->removeItem(list->indexOf(cell.get()));
+    list->take(cell.get());
+  }
+  UpdateSelectCannonLayer();
+}
+
+void SelectCannonLayer::UpdateSelectCannonLayer() {
+  constexpr int kTexts[] = {kLockedText, kChooseText, kInUseText};
+  for (int kind = 0; kind < kKinds; ++kind) {
+    State state = stateOf(kind);
+    auto* status = get<Button>("Btn_SelectCannon_Status{}", kind);
+    status->setPicture("Btn_SelectCannon_" + std::to_string(state) + ".png");
+    status->setTouchable(state != kInUse);
+    write(status->get("Label_Status"), FileString::getStringByID(kTexts[state]));
+  }
+}
+
+void SelectCannonLayer::choose(int kind) {
+  if (isOwned(kind)) return ChangeCannon(kind);
+  if (kind <= kLastVipKind) return parent()->add(VipDialog::create());
+  if (kind == kEventKind) return void(PopDialog::createSimpleMsg(FileString::getStringByID(kEventTaskText)));
+  if (kind >= kFirstSold) return parent()->add(GunStoreDialog::create());
+  if (kind == kWithoutEvent) return;
+  if (!HolidayActiveHelper::share()->IsOpenHolidayActive(kind + kEventsFromKind))
+    return void(PopDialog::createSimpleMsg(FileString::getStringByID(kNoEventText)));
+  parent()->add(HolidayActiveLayer::create());
+}
+
+void SelectCannonLayer::ChangeCannon(int kind) {
+  if (stateOf(kind) == kInUse) return;
+  vip()->SetCurrenCannonLevel(g_GlobalUnits.chair, kind);
+  notice::ChangeCannon.post(kind);
+  PanStatisticsHelper::share()->useFunction(kCannonUse, 0);
+  destroy();
+}

@@ -1,0 +1,39 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/scene/Menu.h"
+
+class UIGameLayer;
+
+// A row of buttons that slides out of another one, with a bar behind it, and back in. Nothing in it takes a
+// touch while it moves.
+class FlyOutRow : public engine::Object {
+ public:
+  struct Item {
+    int tag;
+    std::string picture;
+    int caption = 0;  // text; 0 = none
+    float scale = 1;
+  };
+
+  // From buttons at the left edge it slides to the right, and the other way round.
+  FlyOutRow(UIGameLayer* display, int opener, float step = 75, float seconds = 0.5f);
+
+  bool isOpen() const { return open_; }
+  void open(const std::vector<Item>& items);
+  void close();
+
+ private:
+  engine::Menu* opener() const;
+  void allowTouch(bool allowed);
+  void arrived();
+
+  UIGameLayer* display_;
+  int opener_;
+  float step_;
+  float seconds_;
+  bool open_ = false;
+  std::vector<engine::Ref<engine::Menu>> buttons_;
+  engine::Ref<engine::Node> bar_;
+};

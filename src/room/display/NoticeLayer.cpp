@@ -1,0 +1,94 @@
+#include "room/display/NoticeLayer.h"
+
+#include <cstring>
+
+#include "core/SoundHelper.h"
+#include "core/texts/FileString.h"
+#include "engine/action/Action.h"
+#include "engine/base/Scheduler.h"
+#include "engine/scene/DigitLabel.h"
+#include "engine/scene/NineSlice.h"
+#include "engine/scene/Sprite.h"
+#include "engine/ui/TextLabel.h"
+#include "server/GameMessages.h"
+#include "server/sea/FishTask.h"
+#include "ui/numbers/NumberHelper.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kZ = 20;
+constexpr int kBannerTag = 2;
+constexpr float kBannerWidth = 794;
+const Rect kMiddle = {397, 4, 1, 2};  // the part of the banner that stretches
+
+constexpr int kBossSound = 43;
+constexpr int kTideText = 539;
+constexpr float kBossTime = 5;  // s
+constexpr float kTideTime = 3;
+constexpr float kRollsIn = 0.5f;
+constexpr float kRollsUp = 0.3f;
+
+}  // namespace
+
+NoticeLayer* NoticeLayer::create(Node* display) {
+  NoticeLayer* notice = engine::make<NoticeLayer>();
+  display->removeByTag(kTag);
+  display->add(notice, kZ, kTag);
+  return notice;
+}
+
+// It waits beside the screen and slides in.
+Node* NoticeLayer::createBG(float height) {
+  NineSlice* banner = NineSlice::create("NoticeBG.png", kMiddle);
+  banner->setSize({kBannerWidth, height});
+  banner->setAnchor({0.5f, 0.5f});
+  banner->setPosition({-kDesignWidth / 2, 330});
+  banner->run(easeBackOut(moveTo(kRollsIn, {kDesignWidth / 2, 330})));
+  add(banner, 0, kBannerTag);
+  return banner;
+}
+
+void NoticeLayer::taskNotice(const TaskNoticeRecord& notice) {
+  removeAfter(kBossTime);
+  if (notice.kind != FishSpace::FishTask::kBoss) return;
+  SoundHelper::sharedEngine()->playEffect(kBossSound);
+  Node* banner = createBG(120);
+  Vec2 middle = {kBannerWidth / 2, 60};
+  auto put = [banner, middle](Node* node, Vec2 place) {
+    node->setPosition(middle + place);
+    banner->add(node, 10);
+    return node;
+  };
+  std::string picture(notice.picture, strnlen(notice.picture, sizeof notice.picture));
+  Sprite* fish = Sprite::create(picture + "_01.png");
+  fish->setRotation(270);
+  fish->setScale(std::min(1.2f, 260 / std::max(1.0f, fish->size().height)));
+  put(fish, {-240, 10});
+  put(Sprite::create("BossNotice.png"), {90, 24});
+  put(Sprite::create("BossNotice1.png"), {40, -26});
+  if (DigitLabel* life = NumberHelper::createNumberLabel(notice.life, "BossNum.png")) {
+    life->setAnchor({0, 0.5f});
+    life->setScale(0.9f);
+    put(life, {200, -26});
+  }
+}
+
+void NoticeLayer::tideNotice() {
+  Node* banner = createBG(68);
+  TextLabel* text = TextLabel::create(FileString::getStringByID(kTideText), 28);
+  text->setOutline({10, 33, 69});
+  text->setPosition({kBannerWidth / 2, 34});
+  banner->add(text);
+  removeAfter(kTideTime);
+}
+
+void NoticeLayer::removeAfter(float seconds) {
+  Scheduler::once({this, &NoticeLayer::removeNotice}, seconds);
+}
+
+void NoticeLayer::removeNotice(float) {
+  if (Node* banner = child(kBannerTag)) banner->run(easeBackIn(scaleTo(kRollsUp, 1, 0)));
+  run(sequence({delay(kRollsUp), removeSelf()}));
+}

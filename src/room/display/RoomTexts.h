@@ -1,0 +1,25 @@
+#pragma once
+
+// The display's own texts in the tables.
+namespace RoomText {
+enum : int {
+  Props = 1100,
+  FireSpeed,
+  Recharge,
+  GiftBags,
+  FirstPurchase,
+  Events,
+  Amusement,
+  Welfare,
+  ChangeCannon,
+  MyBag,
+  AutoFire,
+  StopFire,
+  Raffle,
+  Drill,
+  Boss,
+  FreeGold,
+  Medals,
+  Purse,
+};
+}

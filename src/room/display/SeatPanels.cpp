@@ -1,0 +1,188 @@
+// What the four seats show: plate, gold, badges, and the cannon with its buttons.
+#include <algorithm>
+
+#include "core/CGlobalUnits.h"
+#include "core/SoundHelper.h"
+#include "engine/scene/DigitLabel.h"
+#include "engine/scene/Menu.h"
+#include "engine/scene/Sprite.h"
+#include "progression/medals/MedalLevelHelper.h"
+#include "progression/newplayer/NewPlayerActiveHelper.h"
+#include "progression/vip/VipLevelHelper.h"
+#include "rewards/exchange/ExchangeHelper.h"
+#include "room/cannon/GunLayer.h"
+#include "room/display/UIGameLayer.h"
+#include "server/CannonRules.h"
+#include "server/FishCallback.h"
+#include "ui/numbers/GameScoreProxy.h"
+#include "ui/numbers/NumberHelper.h"
+#include "ui/numbers/NumberScroll.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr float kRollTime = 0.4f;  // s
+constexpr int kStepSound = 19;
+constexpr int kFirstKindWithFace = 15;  // of cannons
+constexpr int kHighestMedal = 16;
+
+bool isAbove(uint16_t chair) {
+  return chair >= 2;
+}
+bool isRight(uint16_t chair) {
+  return chair == 1 || chair == 2;
+}
+
+// Places on a plate are given for the seat at the lower left; the others mirror them.
+Vec2 onPlate(uint16_t chair, float outward, float up) {
+  return {isRight(chair) ? -outward : outward, isAbove(chair) ? -up : up};
+}
+
+int vipLevelOf(uint16_t chair) {
+  if (chair == g_GlobalUnits.chair) return VipLevelHelper::share()->getVipLevel();
+  const UserGameInfo* seat = Table::seat(chair);
+  return seat ? VipLevelHelper::getVipLevel(seat->payMoney) : 0;
+}
+
+}  // namespace
+
+Vec2 UIGameLayer::platePoint(uint16_t chair) const {
+  constexpr float kFromCannon = 236;
+  constexpr float kFromEdge = 27;
+  return {guns_->GetBasePoint(chair).x + (isRight(chair) ? kFromCannon : -kFromCannon),
+          isAbove(chair) ? offTop(-kFromEdge) : offBottom(kFromEdge)};
+}
+
+void UIGameLayer::drawScore(uint16_t chair) {
+  if (chair >= kChairs) return;
+  removeScore(chair);
+  Vec2 place = platePoint(chair);
+  Sprite* plate = Sprite::create(chair == g_GlobalUnits.chair ? "Score_BG_Player.png" : "Score_BG.png");
+  plate->setScale(1.1f, 1);
+  plate->setFlipped(isRight(chair), isAbove(chair));
+  plate->setPosition(place);
+  add(plate, 10, kPlate + chair);
+  if (!seat(chair)) return;
+  DigitLabel* score =
+      NumberHelper::createNumberLabel(std::max<int64_t>(getScore(chair), 0), "Num_GameView_Score.png");
+  if (!score) return;
+  score->setScale(0.9f, 1);
+  score->setAnchor({isRight(chair) ? 0.0f : 1.0f, 0.5f});
+  score->setPosition(place + Vec2{isRight(chair) ? -100.0f : 100.0f, isAbove(chair) ? 7.0f : -12.0f});
+  add(score, 20, kScore + chair);
+  GameScoreProxy::share()->addLabelAtlas(emType(kSeatScore + chair), score);
+  rolls_[chair] = score->find<NumberScroll>();
+  rolls_[chair]->setRollTime(kRollTime);
+  updateVip(chair);
+  updateMedal(chair);
+}
+
+void UIGameLayer::removeScore(uint16_t chair) {
+  if (chair >= kChairs) return;
+  for (int tag : {kPlate, kScore, kVip, kMedal, kMedalName}) removeByTag(tag + chair);
+  rolls_[chair] = nullptr;
+}
+
+void UIGameLayer::showScore(uint16_t chair, int64_t score) {
+  score = std::max<int64_t>(score, 0);
+  if (!rolls_[chair] || rolls_[chair]->getEndScore() == score) return;
+  rolls_[chair]->reInit(score);
+  rolls_[chair]->run();
+}
+
+void UIGameLayer::drawGun(uint16_t chair) {
+  if (chair >= kChairs) return;
+  int kind = VipLevelHelper::share()->GetCurrenCannonLevel(chair);
+  removeByTag(kFace + chair);
+  bool special = kind >= kFirstKindWithFace;
+  Sprite* face = Sprite::create("Img_GameView_GunFaceBg" + std::to_string(special ? kind : 1) + ".png");
+  float toSea = special ? 2 : 11;
+  face->setPosition(guns_->GetBasePoint(chair) + Vec2{0, isAbove(chair) ? -toSea : toSea});
+  face->setFlipped(false, isAbove(chair));
+  add(face, 1, kFace + chair);
+  if (chair != g_GlobalUnits.chair) return;
+  Vec2 base = guns_->GetBasePoint(chair);
+  face->setPosition(face->position() + Vec2{-3, 0});
+  removeByTag(kCannonUp);
+  removeByTag(kCannonDown);
+  add(CustomButton("Btn_CannonBG.png", {base.x + 62.5f, offBottom(23.2f)}, kCannonUp), 20, kCannonUp);
+  add(CustomButton("Btn_SubCannonBG.png", {base.x - 69.5f, offBottom(24)}, kCannonDown), 20, kCannonDown);
+  guns_->addGun(chair, kind);
+}
+
+void UIGameLayer::comeIn(uint16_t chair) {
+  if (!seat(chair)) return;
+  setState(chair, kSeated);
+  VipLevelHelper* vip = VipLevelHelper::share();
+  vip->SetCurrenCannonLevel(
+      chair, VipLevelHelper::GetRandCannon(VipLevelHelper::getVipLevel(seat(chair)->payMoney)));
+  guns_->addGun(chair, vip->GetCurrenCannonLevel(chair));
+  drawScore(chair);
+  drawGun(chair);
+  guns_->updateCannon();
+  guns_->ChangeCannonAni(chair);
+}
+
+void UIGameLayer::exitGame(uint16_t chair) {
+  setState(chair, kEmptySeat);
+  guns_->removeGun(chair);
+  removeScore(chair);
+  removeByTag(kFace + chair);
+  guns_->updateCannon();
+  room_->playerExit(chair);
+  guns_->ChangeCannonAni(chair);
+  guns_->SetPlayerJinPao(chair, false);
+}
+
+void UIGameLayer::changeCannon(uint16_t chair, bool up, uint16_t cannon) {
+  if (chair >= kChairs || m_cbDouble[chair]) return;
+  if (cannon == 0) {
+    cannon = CannonRules::next(up, getCannon(chair), static_cast<uint16_t>(CannonRules::highest()));
+  }
+  room_->changeCannon(chair, cannon);
+  SoundHelper::sharedEngine()->playEffect(kStepSound);
+}
+
+bool UIGameLayer::CheckTouchGun(uint16_t chair, Vec2 point) const {
+  constexpr float kToSea = 50;
+  const Node* face = child(kFace + chair);
+  if (!face) return false;
+  Size half = {face->size().width / 2, face->size().height / 2};
+  Vec2 middle = face->position();
+  int left = static_cast<int>(middle.x - half.width);
+  int right = static_cast<int>(middle.x + half.width);
+  int bottom = static_cast<int>(middle.y - half.height - (isAbove(chair) ? kToSea : 0));
+  int top = static_cast<int>(middle.y + half.height + (isAbove(chair) ? 0 : kToSea));
+  return point.x > left && point.x < right && point.y > bottom && point.y < top;
+}
+
+void UIGameLayer::updateVip(uint16_t chair) {
+  if (chair >= kChairs || !seat(chair)) return;
+  removeByTag(kVip + chair);
+  Sprite* badge = Sprite::create("Img_Public_Vip" + std::to_string(vipLevelOf(chair)) + ".png");
+  badge->setScale(0.7f);
+  badge->setPosition(platePoint(chair) + onPlate(chair, -20, 21));
+  add(badge, 20, kVip + chair);
+}
+
+void UIGameLayer::updateMedal(uint16_t chair) {
+  if (chair >= kChairs || !seat(chair)) return;
+  int level = chair == g_GlobalUnits.chair ? MedalLevelHelper::share()->getMedalLevel()
+                                           : MedalLevelHelper::RandOtherMedalLevel(vipLevelOf(chair));
+  if (level > kHighestMedal) return;
+  removeByTag(kMedal + chair);
+  removeByTag(kMedalName + chair);
+  Sprite* medal = Sprite::create("Medal" + std::to_string(level) + ".png");
+  medal->setScale(0.36f);
+  medal->setPosition(platePoint(chair) + onPlate(chair, -76, isAbove(chair) ? -9 : -12));
+  add(medal, 20, kMedal + chair);
+  Sprite* name = Sprite::create("Word_MedalInfoLayer_Medal" + std::to_string(level) + ".png");
+  name->setScale(0.5f);
+  name->setPosition(platePoint(chair) + onPlate(chair, -70, 21));
+  add(name, 20, kMedalName + chair);
+}
+
+void UIGameLayer::updateOwnMedal() {
+  updateMedal(g_GlobalUnits.chair);
+}

@@ -1,0 +1,303 @@
+#include "room/display/TimedRewards.h"
+
+#include "core/CGlobalUnits.h"
+#include "core/DateHelper.h"
+#include "core/Notices.h"
+#include "core/texts/FileString.h"
+#include "engine/action/Action.h"
+#include "engine/animation/Armature.h"
+#include "engine/base/Scheduler.h"
+#include "engine/scene/DigitLabel.h"
+#include "engine/scene/Sprite.h"
+#include "engine/ui/TextLabel.h"
+#include "progression/freegold/ADFishPopDialog.h"
+#include "progression/freegold/ADPopDialog.h"
+#include "progression/freegold/MorrowPurseHelper.h"
+#include "progression/freegold/TimeBagHelper.h"
+#include "progression/freegold/TimeRewards.h"
+#include "progression/vip/VipLevelHelper.h"
+#include "room/cannon/GunLayer.h"
+#include "room/display/DisplayButton.h"
+#include "room/display/SideButtons.h"
+#include "room/display/UIGameLayer.h"
+#include "room/display/WinEffects.h"
+#include "server/CannonRules.h"
+#include "server/FishCallback.h"
+#include "server/LobbyMessages.h"
+#include "server/PanStatisticsHelper.h"
+#include "server/ServerConfig.h"
+#include "server/player/UserScoreHelper.h"
+#include "store/vip/VipDialog.h"
+#include "ui/GameScene.h"
+#include "ui/PopDialog.h"
+#include "ui/numbers/GameScoreProxy.h"
+#include "ui/numbers/NumberHelper.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kNoTimeText = 497;
+constexpr int kPurseNoTimeText = 132;
+constexpr int kAllTakenText = 532;
+constexpr int kPurseFillsText = 490;
+constexpr int kFreeSoonText = 491;
+constexpr int kFreeReadyText = 492;
+constexpr int kVipOnlyText = 207;
+
+constexpr int kBagUse = 1106;      // in the usage counters
+constexpr int kBagAdvertKind = 5;  // which advert goes with the timed bag
+constexpr int kAdvertOffer = 60;   // s
+constexpr Color kLine = {10, 33, 69};
+
+std::string clock(int seconds) {
+  return FileString::fill("%02d:%02d", {seconds % 3600 / 60, seconds % 60});
+}
+
+TextLabel* addText(Node* parent, const std::string& text, float size, Vec2 place) {
+  TextLabel* label = TextLabel::create(text, size);
+  label->setOutline(kLine);
+  label->setPosition(place);
+  parent->add(label, 10);
+  return label;
+}
+
+void addNumber(Node* parent, int number, Vec2 place, float scale) {
+  DigitLabel* label = NumberHelper::createNumberLabel(number, "Num_GameUILayer_Score.png");
+  if (!label) return;
+  label->setAnchor({0.5f, 0.5f});
+  label->setScale(scale);
+  label->setPosition(place);
+  parent->add(label, 10);
+}
+
+void addPicture(Node* parent, const char* picture, Vec2 place, float scale = 1) {
+  Sprite* sprite = Sprite::create(picture);
+  sprite->setPosition(place);
+  sprite->setScale(scale);
+  parent->add(sprite, 5);
+}
+
+// A panel jumps out of what it belongs to.
+void popUp(Node* panel) {
+  panel->setScale(0.05f);
+  panel->run(sequence({scaleTo(0.1f, 0.05f, 1.15f), scaleTo(0.1f, 1.1f, 0.95f), scaleTo(0.1f, 1, 1)}));
+}
+
+}  // namespace
+
+TimedRewards::TimedRewards(UIGameLayer* display) : display_(display) {
+  notice::NetTimeFinish.listen({this, &TimedRewards::UpdateRewardBagTime});
+}
+
+void TimedRewards::draw() {
+  Node* button = display_->child(SideButtons::kTimedBag);
+  addPicture(display_, "Img_GameView_RedBag_NumBg.png", button->position());
+  bagTime_ = addText(display_, "", 16, button->position() - Vec2{0, 32});
+  bagTime_->setTag(kBagTime);
+  UpdateRewardBagTime();
+}
+
+bool TimedRewards::press(int tag) {
+  switch (tag) {
+    case SideButtons::kTimedBag:
+      openBag();
+      return true;
+    case SideButtons::kPurse:
+      togglePurse();
+      return true;
+    case kTakePurse:
+      takePurse();
+      return true;
+    case kFree:
+      display_->room()->SendGetFreeScoreScore();
+      GetFreeScoreOver();
+      return true;
+    case kAdvertFish:
+      display_->scene()->add(ADFishPopDialog::create());
+      return true;
+    default:
+      return false;
+  }
+}
+
+// --- The timed bag ---
+
+void TimedRewards::showBagText(const std::string& text) {
+  bagTime_->setText(text);
+}
+
+void TimedRewards::UpdateRewardBagTime() {
+  if (!bagTime_) return;
+  Scheduler::stop({this, &TimedRewards::RemainGetRewardTime});
+  auto* button = dynamic_cast<Menu*>(display_->child(SideButtons::kTimedBag));
+  TimeBagHelper* bags = TimeBagHelper::share();
+  bool more = bags->GetRewardStatu() == 2;
+  button->setEnabled(more);
+  UpdateRedBagAni(false);
+  if (!more) {
+    bagSeconds_ = 0;
+    return showBagText(FileString::getStringByID(bags->GetRewardStatu() == 1 ? kAllTakenText : kNoTimeText));
+  }
+  bagSeconds_ = bags->GetCurrentGetTime();
+  showBagText(clock(bagSeconds_));
+  Scheduler::every({this, &TimedRewards::RemainGetRewardTime}, 1);
+}
+
+void TimedRewards::RemainGetRewardTime(float) {
+  if (bagSeconds_ > 0) return showBagText(clock(--bagSeconds_));
+  Scheduler::stop({this, &TimedRewards::RemainGetRewardTime});
+  showBagText("");
+  UpdateRedBagAni(true);
+}
+
+// A full bag hops in the place of its button.
+void TimedRewards::UpdateRedBagAni(bool ready) {
+  auto* button = dynamic_cast<Menu*>(display_->child(SideButtons::kTimedBag));
+  if (!redBag_) {
+    redBag_ = Armature::create("hongbao");
+    redBag_->setScale(1.1f);
+    redBag_->setPosition(button->position());
+    redBag_->play("Animation1", Repeat::Forever);
+    display_->add(redBag_, 2);
+  }
+  redBag_->setVisible(ready);
+  DisplayButton::item(button)->setOpacity(ready ? 0 : 255);
+}
+
+void TimedRewards::openBag() {
+  if (bagSeconds_ > 0 || TimeBagHelper::share()->GetRewardStatu() != 2) {
+    TimeRewards* times = TimeRewards::create();
+    times->SetRemainTime(bagSeconds_);
+    return display_->scene()->add(times);
+  }
+  int32_t single = 0;
+  if (ServerConfig::share()->GetChannelCfg().bAdvertising_NEW != 1) {
+    display_->sendLobbyData(LobbyRequest::TimedBag, &single, sizeof single);
+    return;
+  }
+  ADPopDialog* film = ADPopDialog::create();
+  film->setPrizeInfo(LobbyRequest::TimedBag, &single, sizeof single, kBagAdvertKind);
+  display_->scene()->add(film);
+}
+
+void TimedRewards::bagPaid(int gold) {
+  GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gold, true);
+  PanStatisticsHelper::share()->useFunction(kBagUse, gold);
+  display_->wins()->showWonNumber(display_, "ScoreNumNormal.png", gold,
+                                  {kDesignWidth / 2, kDesignHeight / 2});
+  CloseTimeRewardLayer();
+}
+
+void TimedRewards::CloseTimeRewardLayer() {
+  TimeBagHelper::share()->SaveGetBagTimes();
+  UpdateRewardBagTime();
+}
+
+// --- Help for who has run out ---
+
+void TimedRewards::startFreeTime(int seconds) {
+  if (display_->child(kFree)) return;
+  freeSeconds_ = seconds;
+  ShowFreeTimeInfo(false);
+  Scheduler::every({this, &TimedRewards::UpdateFreeTime}, 1);
+}
+
+void TimedRewards::UpdateFreeTime(float) {
+  if (UserScoreHelper::share()->getMeScore()->lScore >= CannonRules::lowest()) return GetFreeScoreOver();
+  if (!display_->child(kFree)) return Scheduler::stop({this, &TimedRewards::UpdateFreeTime});
+  if (freeSeconds_ > 0) {
+    freeTime_->setText(clock(--freeSeconds_));
+    return;
+  }
+  Scheduler::stop({this, &TimedRewards::UpdateFreeTime});
+  ShowFreeTimeInfo(true);
+}
+
+void TimedRewards::ShowFreeTimeInfo(bool ready) {
+  constexpr float kAboveCannon = 160;
+  display_->removeByTag(kFree);
+  Vec2 place = display_->guns()->GetSelfBasePoint() + Vec2{0, kAboveCannon};
+  Menu* panel = display_->CustomButton("Img_GameView_MorrowPurse_Bg.png", place, kFree);
+  MenuItem* item = DisplayButton::item(panel);
+  addPicture(item, "Icon_GameView_Score.png", {100, 118}, 1.3f);
+  addPicture(item, "Img_GameView_X.png", {155, 116}, 0.6f);
+  addNumber(item, VipLevelHelper::share()->GetVipReceiveFirstMultiple(), {200, 116}, 1.1f);
+  addText(item, FileString::getStringByID(ready ? kFreeReadyText : kFreeSoonText), ready ? 21 : 19,
+          {155, 74});
+  freeTime_ = addText(item, ready ? "" : clock(freeSeconds_), 24, {155, 46});
+  panel->setEnabled(ready);
+  display_->add(panel, 1000);
+  popUp(item);
+}
+
+void TimedRewards::GetFreeScoreOver() {
+  Scheduler::stop({this, &TimedRewards::UpdateFreeTime});
+  display_->removeByTag(kFree);
+  freeSeconds_ = 0;
+}
+
+// --- The purse ---
+
+void TimedRewards::togglePurse() {
+  if (purseOpen_) return ShowMorrowPurseInfo(0);
+  ShowMorrowPurseInfo(MorrowPurseHelper::share()->IsGetMorrowPurseScore() ? 2 : 1);
+}
+
+void TimedRewards::ShowMorrowPurseInfo(int state) {
+  display_->removeByTag(kPursePanel);
+  purseOpen_ = false;
+  if (state == 0) return;
+  if (DateHelper::GetWebTime() == 0)
+    return void(PopDialog::createSimpleMsg(FileString::getStringByID(kPurseNoTimeText)));
+  purseOpen_ = true;
+  bool full = state == 2;
+  MorrowPurseHelper* purse = MorrowPurseHelper::share();
+  Sprite* panel = Sprite::create("Img_GameView_MorrowPurse_Bg.png");
+  const Node* button = display_->child(SideButtons::kPurse);
+  panel->setPosition((button ? button->position() : Vec2{kDesignWidth - 200, 320}) + Vec2{0, 130});
+  addPicture(panel, "Img_GameView_MorrowPurse_Bg1.png", {150, full ? 112.0f : 96.0f});
+  addNumber(panel, full ? purse->GetMorrowPurseScore() : purse->GetTodayPurseScore(),
+            {140, full ? 112.0f : 96.0f}, 1);
+  addPicture(panel, "Icon_GameView_Score.png", {240, full ? 112.0f : 96.0f}, 1.1f);
+  if (full) {
+    panel->add(display_->CustomButton("Btn_GameView_GetHolidayPrize.png", {155, 62}, kTakePurse), 20);
+  } else {
+    addText(panel, FileString::getStringByID(kPurseFillsText), 18, {155, 52});
+  }
+  display_->add(panel, 30, kPursePanel);
+  popUp(panel);
+}
+
+void TimedRewards::takePurse() {
+  if (VipLevelHelper::share()->getVipLevel() >= 1) return display_->room()->SendGetMorrowPurseScore();
+  PopDialog::createOk(FileString::getStringByID(kVipOnlyText), {display_, &UIGameLayer::DialogConfirm});
+}
+
+void TimedRewards::FnishMorrowPursePrize(int gold) {
+  ShowMorrowPurseInfo(0);
+  GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gold, true);
+}
+
+// --- The advert fish ---
+
+Vec2 TimedRewards::advertFishPlace() const {
+  const Node* bag = display_->child(SideButtons::kTimedBag);
+  return (bag ? bag->position() : Vec2{}) + Vec2{-100, 10};
+}
+
+void TimedRewards::onGetAdvertisingFish(bool offered) {
+  display_->removeByTag(kAdvertFish);
+  Scheduler::stop({this, &TimedRewards::updateAdvertisingFishMenu});
+  if (!offered) return;
+  Menu* button = display_->CustomButton("Img_GameView_ADFish.png", advertFishPlace(), kAdvertFish);
+  advertSeconds_ = kAdvertOffer;
+  advertTime_ = addText(DisplayButton::item(button), clock(advertSeconds_), 16, {38, 1});
+  display_->add(button, 2);
+  Scheduler::every({this, &TimedRewards::updateAdvertisingFishMenu}, 1);
+}
+
+void TimedRewards::updateAdvertisingFishMenu(float) {
+  if (advertSeconds_ == 0) return onGetAdvertisingFish(false);
+  advertTime_->setText(clock(--advertSeconds_));
+}

@@ -1,0 +1,65 @@
+#pragma once
+
+#include "engine/scene/Menu.h"
+
+class UIGameLayer;
+
+namespace engine {
+class Armature;
+class TextLabel;
+}  // namespace engine
+
+// Gold that comes with time: the bag that opens when its countdown ends, help for who has run out of gold,
+// the purse that today's shots fill for tomorrow, and the advert fish's offer.
+class TimedRewards : public engine::Object {
+ public:
+  enum Tag { kBagTime = 306, kTakePurse = 13, kPursePanel = 14, kFree = 486, kAdvertFish = 516 };
+
+  explicit TimedRewards(UIGameLayer* display);
+
+  // After the side buttons are there.
+  void draw();
+  bool press(int tag);
+
+  // --- The timed bag ---
+  void UpdateRewardBagTime();
+  int GetRewardTime() const { return bagSeconds_; }
+  void CloseTimeRewardLayer();
+  void bagPaid(int gold);
+
+  // --- Help for who has run out ---
+  void startFreeTime(int seconds);
+  int GetFreeTime() const { return freeSeconds_; }
+  void GetFreeScoreOver();
+
+  // --- The purse: 0 closed, 1 filling, 2 full ---
+  void ShowMorrowPurseInfo(int state);
+  bool isPurseOpen() const { return purseOpen_; }
+  void FnishMorrowPursePrize(int gold);
+
+  // --- The advert fish ---
+  void onGetAdvertisingFish(bool offered);
+  engine::Vec2 advertFishPlace() const;
+
+ private:
+  void RemainGetRewardTime(float);
+  void UpdateRedBagAni(bool ready);
+  void openBag();
+  void showBagText(const std::string& text);
+
+  void UpdateFreeTime(float);
+  void ShowFreeTimeInfo(bool ready);
+  void takePurse();
+  void togglePurse();
+  void updateAdvertisingFishMenu(float);
+
+  UIGameLayer* display_;
+  engine::TextLabel* bagTime_ = nullptr;
+  engine::Armature* redBag_ = nullptr;
+  engine::Ref<engine::TextLabel> freeTime_;
+  engine::Ref<engine::TextLabel> advertTime_;
+  int bagSeconds_ = 0;
+  int freeSeconds_ = 0;
+  int advertSeconds_ = 0;
+  bool purseOpen_ = false;
+};

@@ -1,0 +1,173 @@
+#include "room/display/WinEffects.h"
+
+#include <algorithm>
+#include <cmath>
+#include <cstdlib>
+
+#include "core/CGlobalUnits.h"
+#include "core/SoundHelper.h"
+#include "engine/action/Action.h"
+#include "engine/base/Scheduler.h"
+#include "engine/draw/FrameAnimation.h"
+#include "engine/scene/DigitLabel.h"
+#include "engine/scene/Particles.h"
+#include "engine/scene/Sprite.h"
+#include "room/cannon/GunLayer.h"
+#include "room/coins/GoldSuperposition.h"
+#include "room/display/UIGameLayer.h"
+#include "ui/GameTools.h"
+#include "ui/numbers/NumberHelper.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kBigWin = 100;  // times the cannon
+constexpr float kToSea = 150;
+constexpr int kBigTag = 478;    // + chair
+constexpr int kSmallTag = 482;  // + chair
+
+constexpr int kSmallSound = 71;
+constexpr int kBigSound = 70;
+constexpr int kVoices[] = {58, 57, 60, 67, 68, 69};
+
+constexpr float kStackTime = 3;  // s, until a single stack of coins moves on
+
+struct Flight {
+  int kind;
+  const char* picture;
+  float up;
+  float down;
+};
+constexpr Flight kFlights[] = {{WinEffects::kRaffleTicket, "Lottery.png", 1.5f, 0.7f},
+                               {WinEffects::kSeaLottery, "Img_GameView_SeaLottery.png", 1.5f, 0.7f},
+                               {WinEffects::kRedBag, "Img_GameView_RB.png", 1, 0.35f},
+                               {WinEffects::kFirecracker, "Img_GameView_Banger.png", 1.5f, 0.7f},
+                               {WinEffects::kFootball, "Img_GameView_FootBall.png", 1.5f, 0.7f},
+                               {WinEffects::kAdvertFish, "Img_GameView_ADFish.png", 1.5f, 0.7f},
+                               {10, "Img_YachtMain_21.png", 1.5f, 0.7f},
+                               {11, "Img_YachtMain_22.png", 1.5f, 0.7f},
+                               {12, "Img_YachtMain_23.png", 1.5f, 0.7f},
+                               {13, "Img_YachtMain_18.png", 1.5f, 0.7f},
+                               {14, "Img_YachtMain_19.png", 1.5f, 0.7f},
+                               {15, "Img_YachtMain_20.png", 1.5f, 0.7f}};
+
+Action* swing() {
+  return forever(
+      sequence({rotateBy(0.1f, 20), rotateBy(0.1f, -20), rotateBy(0.1f, -20), rotateBy(0.1f, 20)}));
+}
+
+}  // namespace
+
+void WinEffects::addRoundEffect(uint16_t chair, int special, int score, uint16_t cannon, bool doubled,
+                                int shown) {
+  if (cannon == 0) return;
+  bool big = score / cannon >= kBigWin;
+  int tag = (big ? kBigTag : kSmallTag) + chair;
+  while (Node* old = display_->child(tag)) display_->remove(old);
+  Vec2 place = display_->guns()->GetBasePoint(chair) + Vec2{0, chair < 2 ? kToSea : -kToSea};
+
+  bool ring = !big && special != -1;
+  Sprite* plate = Sprite::create(ring ? "circle_ring.png" : big ? "blasting_1.png" : "color_plate_1.png");
+  if (ring) {
+    plate->run(forever(rotateBy(1, 720)));
+  } else if (FrameAnimation* frames =
+                 GameTools::GetAnimationByName(big ? "blasting_anim" : "color_plate_anim")) {
+    plate->run(forever(animate(frames)));
+  }
+  plate->setPosition(place);
+  plate->setScale(2.5f);
+  plate->run(
+      sequence({scaleTo(ring ? 0.5f : 0.35f, 0.8f), delay(big ? 4.0f : 2.0f), fadeOut(0.2f), removeSelf()}));
+  display_->add(plate, 2, tag);
+  if (big) {
+    plate->run(blink(5, 10));
+  } else {
+    bool own = chair == g_GlobalUnits.chair;
+    const char* digits = !own ? "ScoreNumOther.png" : doubled ? "ScoreNumDouble.png" : "ScoreNumNormal.png";
+    if (DigitLabel* number = NumberHelper::createNumberLabel(special == -1 ? score : shown, digits)) {
+      number->setAnchor({0.5f, 0.5f});
+      number->setPosition(place);
+      number->setScale(1.5f);
+      number->run(sequence({scaleTo(0.35f, 0.6f), delay(2), fadeOut(0.2f), removeSelf()}));
+      number->run(swing());
+      display_->add(number, 2, tag);
+    }
+  }
+  playWinSound(big);
+}
+
+void WinEffects::showWonNumber(Node* parent, const char* digits, int number, Vec2 place) {
+  DigitLabel* label = NumberHelper::createNumberLabel(number, digits);
+  if (!label) return;
+  label->setAnchor({0.5f, 0.5f});
+  label->setPosition(place);
+  label->setScale(1.5f);
+  label->run(sequence({scaleTo(0.35f, 0.6f), delay(2), fadeOut(0.2f), removeSelf()}));
+  label->run(swing());
+  parent->add(label, 20);
+}
+
+void WinEffects::playWinSound(bool big) {
+  if (!maySound_) return;
+  maySound_ = false;
+  Scheduler::once({this, &WinEffects::allowPlaySound}, 1);
+  SoundHelper* sounds = SoundHelper::sharedEngine();
+  big ? sounds->playEffectProtect(kBigSound, 3) : sounds->playEffectProtect(kSmallSound, 2);
+  sounds->playEffect(kVoices[static_cast<size_t>(lrand48()) % std::size(kVoices)]);
+}
+
+// --- Stacks of coins ---
+
+void WinEffects::addGoldSuperposition(uint16_t chair, int coins, int score) {
+  constexpr float kFromMiddle = 470;
+  bool first = GoldSuperposition::Count() == 0;
+  Vec2 place =
+      first ? Vec2{kDesignWidth / 2 + (chair == 0 ? -kFromMiddle : kFromMiddle), display_->offBottom(60)}
+            : GoldSuperposition::GetLastPosition();
+  GoldSuperposition::create(display_, chair, coins, score, place);
+  if (first) Scheduler::once({this, &WinEffects::removeGold}, kStackTime);
+}
+
+// The more of them there are, the faster they move on.
+void WinEffects::removeGold(float) {
+  GoldSuperposition::moveAll();
+  int left = GoldSuperposition::Count();
+  if (left == 0) return;
+  Scheduler::once({this, &WinEffects::removeGold},
+                  std::max(kStackTime / std::sqrt(2.5f * static_cast<float>(left)), 0.1f));
+}
+
+// --- Bursts and prizes ---
+
+void WinEffects::AddBaoJiEffect(Vec2 point, bool critical) {
+  Particles* burst = Particles::create(critical ? "baoji.plist" : "baozha.plist");
+  burst->setPosition(point);
+  burst->keepSize();
+  burst->setRemovesItself(true);
+  display_->add(burst);
+}
+
+void WinEffects::flyPrize(int kind, uint16_t chair, Vec2 from, int count) {
+  auto flight =
+      std::find_if(std::begin(kFlights), std::end(kFlights), [=](const Flight& f) { return f.kind == kind; });
+  if (flight == std::end(kFlights)) return;
+  Node* prize = Node::create();
+  prize->setPosition(from);
+  prize->add(Sprite::create(flight->picture));
+  if (count != 0) {
+    Sprite* times = Sprite::create("Img_GameView_X.png");
+    times->setPosition({110, 0});
+    prize->add(times);
+    if (DigitLabel* number = NumberHelper::createNumberLabel(count, "Num_FruitionLayer_GetPrize.png")) {
+      number->setAnchor({0, 0.5f});
+      number->setPosition({140, 0});
+      prize->add(number);
+    }
+  }
+  float seconds = kind >= kFirstYachtPart ? 2.5f : 2;
+  Vec2 to = kind == kAdvertFish ? display_->advertFishPlace() : display_->guns()->GetBasePoint(chair);
+  prize->run(sequence({scaleTo(0.2f, flight->up), scaleTo(0.2f, flight->down), delay(1.6f),
+                       easeSineInOut(moveTo(seconds, to)), removeSelf()}));
+  display_->add(prize, 30);
+}

@@ -1,0 +1,43 @@
+#pragma once
+
+#include <cstdint>
+
+#include "engine/scene/Node.h"
+
+class UIGameLayer;
+
+// How a win is celebrated: rings and flashes beside the seat that has won, stacks of coins, bursts, and the
+// prizes that fly there.
+class WinEffects : public engine::Object {
+ public:
+  // What can fly to a seat.
+  enum Prize : int {
+    kRaffleTicket = 0,
+    kSeaLottery = 1,
+    kRedBag = 2,
+    kFirecracker = 3,
+    kFootball = 4,
+    kAdvertFish = 5,
+    kFirstYachtPart = 10,
+    kLastYachtPart = 15,
+  };
+
+  explicit WinEffects(UIGameLayer* display) : display_(display) {}
+
+  // Beside the winner's cannon: a plate with the sum, or, from a hundred times the cannon on, an explosion.
+  // `special` is the kind of fish that has brought it, -1 for a whole round.
+  void addRoundEffect(uint16_t chair, int special, int score, uint16_t cannon, bool doubled, int shown);
+  void addGoldSuperposition(uint16_t chair, int coins, int score);
+  void AddBaoJiEffect(engine::Vec2 point, bool critical);
+  void flyPrize(int kind, uint16_t chair, engine::Vec2 from, int count);
+  // A number that swings while it is shown in the middle of the screen.
+  void showWonNumber(engine::Node* parent, const char* digits, int number, engine::Vec2 place);
+
+ private:
+  void playWinSound(bool big);
+  void allowPlaySound(float) { maySound_ = true; }
+  void removeGold(float);
+
+  UIGameLayer* display_;
+  bool maySound_ = true;
+};

@@ -1,0 +1,166 @@
+#include "room/skills/Skill.h"
+
+#include "core/CGlobalUnits.h"
+#include "core/SoundHelper.h"
+#include "engine/action/Action.h"
+#include "engine/base/Scheduler.h"
+#include "engine/draw/FrameAnimation.h"
+#include "engine/scene/DigitLabel.h"
+#include "engine/scene/Menu.h"
+#include "engine/scene/Progress.h"
+#include "engine/scene/Sprite.h"
+#include "progression/bag/SkillPropHelper.h"
+#include "progression/vip/VipLevelHelper.h"
+#include "room/Notices.h"
+#include "server/ServerConfig.h"
+#include "ui/GameTools.h"
+#include "ui/SocketSink.h"
+#include "ui/numbers/NumberHelper.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kFirstTag = 100;
+constexpr float kSize = 0.7f;  // of the picture
+constexpr float kLayerSize = 1.3f;
+constexpr uint16_t kNobody = 0xFFFF;
+constexpr float kChoice = 6;  // s, to choose whose cannon to ban
+
+// From this VIP level on a skill is free.
+struct Free {
+  uint8_t type;
+  int level;
+};
+constexpr Free kFree[] = {{Skill::kThreeWay, 3}, {Skill::kFreeze, 5}, {Skill::kLock, 7}};
+
+}  // namespace
+
+Skill* Skill::create(Node* display, SocketSink* room, Type type) {
+  Skill* skill = engine::make<Skill>();
+  skill->room_ = room;
+  skill->type_ = type;
+  float side = type == kLock ? -70 : type == kFreeze ? 70 : 0;
+  skill->base_ = {skill->offCenterX(side), skill->offBottom(108)};
+  skill->addButton();
+  display->add(skill, 3, kFirstTag + type);
+  return skill;
+}
+
+int Skill::seconds() const {
+  return ServerConfig::sharedCfg().skills[type_ - 1].SkillTime *
+         VipLevelHelper::share()->GetVipSkillTimeMultiple(type_);
+}
+
+void Skill::addButton() {
+  std::string picture = "Btn_Public_Skill_" + std::to_string(type_) + ".png";
+  void (Skill::*pressed)(Node*) = &Skill::buttonCallback;
+  Menu* button = GameTools::Button(picture, base_, {this, pressed}, type_);
+  button->child(type_)->setScale(kSize);
+  add(button, 0, kButton);
+  Sprite* gleam = Sprite::create("SkillShine_01.png");
+  gleam->setScale(kSize);
+  gleam->setPosition(base_);
+  gleam->setVisible(false);
+  gleam->run(forever(sequence({delay(static_cast<float>(type_) * 1.5f), show(),
+                               orNothing(animate(FrameAnimations::find("SkillAni"))), hide(), delay(8)})));
+  add(gleam, 1, kGleam);
+  UpdateFreeFlag();
+}
+
+void Skill::UpdateFreeFlag() {
+  while (Node* old = child(kCount)) remove(old);
+  if (running_) return;
+  Vec2 corner = base_ + Vec2{26, 24};
+  Sprite* badge = Sprite::create("SkillNumBG.png");
+  badge->setPosition(corner);
+  add(badge, 11, kCount);
+  DigitLabel* count =
+      NumberHelper::createNumberLabel(SkillPropHelper::share()->GetSkillCount(type_), "skillNum.png");
+  if (!count) return;
+  count->setAnchor({0.5f, 0.5f});
+  count->setScale(0.7f);
+  count->setPosition(corner);
+  add(count, 11, kCount);
+}
+
+bool Skill::SkillFree(uint8_t type) {
+  for (const Free& free : kFree) {
+    if (free.type == type) return VipLevelHelper::share()->getVipLevel() >= free.level;
+  }
+  return false;
+}
+
+void Skill::buttonCallback(Node*) {
+  SoundHelper::sharedEngine()->playClick();
+  if (type_ != kCannonBan) {
+    room_->SendSkill(g_GlobalUnits.chair, kNobody, type_, 0);
+    return;
+  }
+  if (SkillPropHelper::share()->GetSkillCount(type_) < 1) return;
+  start();
+  awaitsTarget_ = true;
+  notice::ClickSkillStop.post(int{type_});
+  Scheduler::once({this, &Skill::noTarget}, kChoice);
+}
+
+void Skill::noTarget(float) {
+  awaitsTarget_ = false;
+  SkillTimeUp();
+}
+
+void Skill::SendSkillStop(uint16_t target) {
+  if (!awaitsTarget_) return;
+  Scheduler::stop({this, &Skill::noTarget});
+  awaitsTarget_ = false;
+  room_->SendSkill(g_GlobalUnits.chair, target, type_, 0);
+  SkillTimeUp();
+}
+
+void Skill::start() {
+  if (running_) return;
+  running_ = true;
+  for (int part : {kButton, kGleam}) removeByTag(part);
+  UpdateFreeFlag();
+  Sprite* pressed = Sprite::create("Btn_Public_Skill_" + std::to_string(type_) + ".png");
+  pressed->setScale(kSize);
+  pressed->setPosition(base_);
+  add(pressed, 1, kPressed);
+  Sprite* shine = Sprite::create("skill_mask_nlight.png");
+  shine->setScale(kSize);
+  shine->setPosition(base_);
+  shine->run(forever(sequence({fadeTo(0.5f, 120), fadeTo(0.5f, 255)})));
+  add(shine, 10, kShine);
+  if (type_ == kCannonBan) return;
+  Progress* ring = Progress::create("skill_mask.png");
+  ring->setReversed(true);
+  ring->setScale(kSize);
+  ring->setAnchor({0.5f, 0.5f});
+  ring->setPosition(base_);
+  ring->setPercent(100);
+  ring->run(progressTo(static_cast<float>(seconds()), 0));
+  add(ring, 2, kRing);
+}
+
+void Skill::SkillTimeUp() {
+  Node* pressed = child(kPressed);
+  if (!running_ || !pressed) return;
+  removeByTag(kRing);
+  removeByTag(kShine);
+  pressed->run(
+      sequence({repeat(sequence({easeBackOut(scaleTo(0.15f, kSize + 0.05f)), scaleTo(0.15f, kSize)}), 4),
+                call({this, &Skill::timeup})}));
+}
+
+void Skill::timeup() {
+  running_ = false;
+  removeByTag(kPressed);
+  addButton();
+}
+
+void Skill::slide(bool out, float way) {
+  constexpr float kTime = 0.5f;  // s
+  setVisible(true);
+  Vec2 place = out ? Vec2{way, 0} : Vec2{};
+  run(out ? easeBackOut(moveTo(kTime, place)) : sequence({easeBackIn(moveTo(kTime, place)), hide()}));
+}

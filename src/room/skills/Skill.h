@@ -1,0 +1,51 @@
+#pragma once
+
+#include <cstdint>
+
+#include "ui/SubLayer.h"
+
+class SocketSink;
+
+namespace engine {
+class Progress;
+}
+
+// One of the player's skills as a round button: how many are left, a gleam now and then, and, while the skill
+// runs, a ring that empties. Pressing it only asks for the skill; the game server starts and ends it.
+class Skill : public SubLayer {
+ public:
+  enum Type : uint8_t { kLock = 1, kThreeWay = 3, kFreeze = 4, kCannonBan = 6 };
+
+  // Hangs itself into the display, with the tag 100 + type.
+  static Skill* create(engine::Node* display, SocketSink* room, Type type);
+
+  void start();
+  void SkillTimeUp();
+  void UpdateFreeFlag();
+  // Whether the player's VIP level makes it free.
+  static bool SkillFree(uint8_t type);
+  engine::Vec2 getBasePoint() const { return base_; }
+
+  // --- Only the cannon ban: it waits for the player to choose a seat ---
+  bool IsClickSkillStop() const { return awaitsTarget_; }
+  void SendSkillStop(uint16_t target);
+  // It lies under the button of the props until they slide out.
+  void slide(bool out, float way);
+
+  bool touchBegan(const engine::Touch&) override { return false; }
+
+ private:
+  enum Part { kButton, kRing, kShine, kPressed, kGleam, kCount };
+
+  void addButton();
+  void buttonCallback(engine::Node* sender);
+  void timeup();
+  void noTarget(float);
+  int seconds() const;
+
+  SocketSink* room_ = nullptr;
+  Type type_ = kLock;
+  engine::Vec2 base_;
+  bool running_ = false;
+  bool awaitsTarget_ = false;
+};
