@@ -180,6 +180,10 @@ void FishesManageServer::registerRequests() {
   room(GameRequest::SkillImpact, &FishesManageServer::OnGameMsgSkillImpact);
   room(GameRequest::SubmarineImpact, &FishesManageServer::OnGameMsgSubmarineImpact);
   Requests::room().answer(GameRequest::Scene, [this](const Request& request) { UserSitdown(request.chair); });
+  Requests::room().answer(GameRequest::ClearSea, [this] { ClearAllElement(); });
+  Requests::room().answer(GameRequest::DoubleShotEnd, [this](const Request& request) {
+    if (request.chair < kSeats) SetTimerOnce(kDoubleShotEnd + request.chair, kDoubleShotMs);
+  });
   Requests::room().answer<NewSkillRecord>(GameRequest::NewSkillShot, [this](const NewSkillRecord& shot) {
     sendData(GameAnswer::NewSkillShot, &shot, sizeof shot);
   });

@@ -3,8 +3,10 @@
 #include "StandIn.h"
 #include "core/CGlobalUnits.h"
 #include "room/SingleGameLayer.h"
+#include "room/cannon/GunLayer.h"
 #include "room/display/UIGameLayer.h"
 #include "room/fish/FishLayer.h"
+#include "room/tablemates/Player.h"
 #include "support/Stage.h"
 #include "ui/GameScene.h"
 
@@ -20,6 +22,14 @@ class Room : public Stage {
     room_ = SingleGameLayer::open(number);
     engine::Director::replaceScene(room_->scene());
     pass(2 * kFrame);
+  }
+
+  // No table-mate comes, so that each shot in the water is the player's.
+  void sitAlone() {
+    GunLayer* guns = room_->scene()->find<GunLayer>();
+    for (uint16_t chair = 0; chair < Table::kChairs; ++chair) {
+      if (Player* mate = guns->player(chair)) mate->removeFromParent();
+    }
   }
 
   FishSpace::FishesManageServer& server() { return *FishSpace::FishesManageServer::share(false); }

@@ -18,6 +18,7 @@ constexpr Vec2 kOpenSea = {568, 400};
 }  // namespace
 
 TEST_F(Room, ATouchFiresAtOnceAndTheNumberEndsOnTheTrueScore) {
+  sitAlone();
   pass(5);
   auto* bullets = room_->scene()->find<BulletLayer>();
   int64_t before = server().getRealScore();
@@ -34,6 +35,7 @@ TEST_F(Room, ATouchFiresAtOnceAndTheNumberEndsOnTheTrueScore) {
 }
 
 TEST_F(Room, AHeldFingerFiresAtThePaceOfTheCannonHoweverItMoves) {
+  sitAlone();
   g_GlobalUnits.fireSpeed = 2;  // a shot in 0.1 s
   pass(1);
   int first = Table::m_wMaxShotID;
@@ -46,6 +48,7 @@ TEST_F(Room, AHeldFingerFiresAtThePaceOfTheCannonHoweverItMoves) {
 }
 
 TEST_F(Room, WhatLiesAroundTheCannonIsPressedWithoutAShot) {
+  sitAlone();
   pass(1);
   int first = Table::m_wMaxShotID;
   int cannon = room_->getCannon();
@@ -144,6 +147,7 @@ TEST_F(Room, EveryRoomBearsAnyTouchAndKeepsItsBooks) {
 }
 
 TEST_F(Room, WhoCannotPayHisCannonGetsASmallerOne) {
+  sitAlone();
   room_->changeCannon(g_GlobalUnits.chair, 100);
   pass(1);
   server().UpdateServerScore(50 - server().getRealScore(), true);

@@ -4,7 +4,7 @@
 #include "engine/ui/Button.h"
 #include "support/Stage.h"
 #include "ui/PopDialog.h"
-#include "ui/lobby/PlazaLayer.h"
+#include "ui/lobby/GameLoadLayer.h"
 #include "ui/login/GameLoginViewLayer.h"
 #include "ui/login/LoginBaseLayer.h"
 
@@ -36,7 +36,8 @@ class LoginTest : public Stage {
     pass(0.4f);
   }
   bool isOpen(const std::string& panel) { return layout_->get(panel)->scaleY() == 1; }
-  static bool inLobby() { return Director::runningScene()->find<PlazaLayer>(); }
+  // A new player goes straight on to the first room.
+  static bool onTheWay() { return Director::runningScene()->find<GameLoadLayer>(); }
   static std::string message() {
     auto boxes = PopDialog::boxesOn(Director::runningScene());
     return boxes.empty() ? "" : boxes.back()->find<Label>()->text();
@@ -89,14 +90,14 @@ TEST_F(LoginTest, FriendsAreJoinedWhenThePhoneSaysSoAndTheScreenIsStillThere) {
   Shell::callBack(20201, "0");
   pass(0.1f);
   EXPECT_EQ(message(), FileString::getStringByID(591));
-  EXPECT_FALSE(inLobby());
+  EXPECT_FALSE(onTheWay());
   Shell::callBack(20201, "1");
   pass(0.1f);
-  EXPECT_TRUE(inLobby());
-  Scene* lobby = Director::runningScene();
+  EXPECT_TRUE(onTheWay());
+  Scene* next = Director::runningScene();
   Shell::callBack(20201, "1");
   pass(0.1f);
-  EXPECT_EQ(Director::runningScene(), lobby);
+  EXPECT_EQ(Director::runningScene(), next);
 }
 
 TEST_F(LoginTest, OneChannelOffersItsUpdateFirst) {
@@ -106,12 +107,12 @@ TEST_F(LoginTest, OneChannelOffersItsUpdateFirst) {
   EXPECT_EQ(message(), FileString::getStringByID(204));
   tap(kLeft);
   EXPECT_TRUE(hasTold(20111, "502"));
-  EXPECT_FALSE(inLobby());
+  EXPECT_FALSE(onTheWay());
   pass(0.5f);
   click("Button_Start");
   tap(kRight);
   pass(0.1f);
-  EXPECT_TRUE(inLobby());
+  EXPECT_TRUE(onTheWay());
 }
 
 TEST_F(LoginTest, ChangedGoldEndsTheGameOnceThePlayerHasReadIt) {

@@ -74,6 +74,8 @@ class GunLayer : public BaseViewLayer {
   void resumePlayer();
   // Whether somebody has banned that seat's cannon.
   bool GetPlayerJinPao(uint16_t chair) const;
+  // Who plays at that seat; null at the player's own.
+  Player* player(uint16_t chair) const;
   void SetPlayerJinPao(uint16_t chair, bool banned);
   // The table-mate bans the cannon of another seat after so many seconds.
   void useStopSkill(uint16_t chair, uint16_t target, float seconds);
@@ -100,7 +102,6 @@ class GunLayer : public BaseViewLayer {
  private:
   GunLayer(GameScene* scene, FishCallback* room);
   static bool isAbove(uint16_t chair) { return chair >= 2; }
-  Player* player(uint16_t chair) const;
   float angleTo(uint16_t chair, engine::Vec2 point) const;
   engine::Vec2 gunPoint(uint16_t chair) const;
   void drawGunCannonBG();
