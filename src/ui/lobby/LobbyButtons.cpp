@@ -6,6 +6,7 @@
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
+#include "engine/scene/Director.h"
 #include "progression/freegold/AdvertisingHelper.h"
 #include "progression/freegold/FreeGoldDialog.h"
 #include "progression/medals/FruitionLayer.h"
@@ -27,7 +28,6 @@
 #include "store/shop/StoreDialog.h"
 #include "store/vip/VipDialog.h"
 #include "ui/LoadDialog.h"
-#include "ui/Ways.h"
 #include "ui/lobby/LobbyHints.h"
 #include "ui/lobby/PlazaLayer.h"
 #include "ui/lobby/RoomCarousel.h"
@@ -42,7 +42,6 @@ constexpr int kStoreZ = 100;
 constexpr int kStoreTag = 99998;
 constexpr int kFreeGoldTag = 4004;
 constexpr int kEventsTag = 4005;
-constexpr int kDiceBoardZ = 80;
 
 constexpr int kNoTimeForDiceText = 497;
 constexpr int kServiceClosedText = 567;
@@ -199,9 +198,7 @@ void SelectSceneLayer::openCannons() {
 
 void SelectSceneLayer::openDiceBoard() {
   if (DateHelper::GetWebTime() == 0) return alertMessage(FileString::getStringByID(kNoTimeForDiceText));
-  GoldenFisheryDialog* board = GoldenFisheryDialog::create();
-  board->setInitalZOlder(kDiceBoardZ);
-  Ways::toPage(board, Ways::Turn::Flip);
+  openOwn(GoldenFisheryDialog::create());
 }
 
 void SelectSceneLayer::callService() {

@@ -36,4 +36,5 @@ class LoginBaseLayer : public BaseViewLayer, public DataSink, public SocketSink 
 
  private:
   explicit LoginBaseLayer(GameScene* scene);
+  void tellOfSavedGame();
 };
