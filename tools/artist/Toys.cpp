@@ -126,6 +126,12 @@ void reels(Figure& figure) {
   figure.shape(oval(46, -26, 7, 7), coat(tone("coral"), 6, 1));
 }
 
+void lever(Figure& figure) {
+  figure.shape(tile(0, 30, 40, 34, 10, 0), coat(tone("gold"), 8, 0.8));
+  figure.limb("0,30 0,0 0,-26", 8, 7, coat(tone("steel"), 6, 0.9));
+  figure.shape(oval(0, -32, 17, 17), coat(tone("coral"), 14, 1));
+}
+
 void lion(Figure& figure) {
   Line mane;
   for (int i = 0; i < 24; ++i) {
@@ -150,8 +156,9 @@ void crown(Figure& figure) {
     figure.shape(oval(x, y, 6, 6), coat(tone("coral"), 5, 1));
 }
 
-const std::map<std::string, Draw> kToys = {{"dice", dice},   {"cards", cards}, {"wheel", wheel}, {"car", car},
-                                           {"reels", reels}, {"lion", lion},   {"crown", crown}};
+const std::map<std::string, Draw> kToys = {{"dice", dice}, {"cards", cards}, {"wheel", wheel},
+                                           {"car", car},   {"reels", reels}, {"lever", lever},
+                                           {"lion", lion}, {"crown", crown}};
 
 }  // namespace
 

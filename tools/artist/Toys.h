@@ -4,5 +4,5 @@
 
 #include "Request.h"
 
-// What one plays with. kind = dice, cards, wheel, car, reels, lion or crown
+// What one plays with. kind = dice, cards, wheel, car, reels, lever, lion or crown
 void drawToy(cairo_t* pen, const Request& request);

@@ -6,6 +6,7 @@
 
 #include "GameView/SmallGame/fruit/MainGameLayer.h"
 #include "GameView/SmallGame/list/SmallGameLayer.h"
+#include "GameView/SmallGame/slots/SlotsGameLayer.h"
 #include "cardgame/rooms/CardMainLayer.h"
 #include "cardgame/rules/CardGameLogic.h"
 #include "cardgame/table/CardGameLayer.h"
@@ -64,7 +65,7 @@ constexpr std::array<MiniGame, 10> kGames = {{
     {3200, openCardGame},                 // the card room
     {100000, open<SoonGame>},             // the super car
     {0, nullptr},                         //
-    {100000, open<SoonGame>},             // the slot machine
+    {100000, open<SlotsGameLayer>},       // the slot machine
     {100000, open<SoonGame>},             // the animal wheel
 }};
 

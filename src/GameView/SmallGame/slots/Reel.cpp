@@ -1,0 +1,50 @@
+#include "GameView/SmallGame/slots/Reel.h"
+
+#include <algorithm>
+#include <cmath>
+#include <string>
+
+#include "engine/base/Scheduler.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr float kSigns = SlotsGameLogic::kSigns;
+
+}  // namespace
+
+bool Reel::init() {
+  for (size_t sign = 0; sign < signs_.size(); ++sign) {
+    signs_[sign] = Sprite::create("Icon_Slots_" + std::to_string(sign) + ".png");
+    add(signs_[sign]);
+  }
+  place(0);
+  return true;
+}
+
+void Reel::spin(int sign, int turns, float seconds) {
+  from_ = std::fmod(to_, kSigns);
+  to_ = kSigns * static_cast<float>(turns) + static_cast<float>(sign);
+  elapsed_ = 0;
+  seconds_ = seconds;
+  Scheduler::every({this, &Reel::step});
+}
+
+// Fast at first, and ever slower towards the end.
+void Reel::step(float dt) {
+  elapsed_ = std::min(elapsed_ + dt, seconds_);
+  float left = 1 - elapsed_ / seconds_;
+  place(to_ - (to_ - from_) * left * left * left);
+  if (elapsed_ == seconds_) Scheduler::stop({this, &Reel::step});
+}
+
+// The sign whose row it is stands in the middle, the next one above it.
+void Reel::place(float rows) {
+  for (size_t sign = 0; sign < signs_.size(); ++sign) {
+    float above = std::fmod(static_cast<float>(sign) - rows, kSigns);
+    if (above < -kSigns / 2) above += kSigns;
+    if (above > kSigns / 2) above -= kSigns;
+    signs_[sign]->setPosition({0, kRow * above});
+  }
+}
