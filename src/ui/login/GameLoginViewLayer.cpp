@@ -100,7 +100,7 @@ GameLoginViewLayer* GameLoginViewLayer::create(LoginBaseLayer* login) {
 void GameLoginViewLayer::enter() {
   SubLayer::enter();
   notice::BackGame.post();
-  Armature::addFile("kuaisukaishiyouxi.ExportJson");  // the lobby's
+  Armature::addFile("kuaisukaishiyouxi.ExportJson");
   setTouchEnabled(true);
 
   layout_ = LayoutGroup::create();
