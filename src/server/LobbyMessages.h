@@ -39,6 +39,7 @@ enum : uint16_t {
   StageTask = 3,
   StageTaskDone = 4,    // i32 prize
   DailyTasks = 5,       // once for each stage
+  DailyTaskDone = 6,    // i32 stage, OneTaskInfo
   TaskGroup = 13,       // TaskGroupRecord
   ScoreAdded = 16,      // the request
   Raffle = 24,          // RaffleAnswer

@@ -2,9 +2,12 @@
 
 #include "core/CGlobalUnits.h"
 #include "engine/base/Log.h"
+#include "progression/tasks/EveryDayTaskHelper.h"
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "room/cannon/GunLayer.h"
 #include "room/coins/GoldIconLayer.h"
+#include "room/display/AniTaskFinish.h"
+#include "room/display/GoodEffect.h"
 #include "room/sea/BGLayer.h"
 #include "room/shots/BulletLayer.h"
 #include "ui/GameHelper.h"
@@ -198,4 +201,24 @@ TEST_F(Room, TheCoinsOfACatchCarryExactlyWhatItPays) {
     flying += total;
     EXPECT_EQ(coins->getTotalScore(g_GlobalUnits.chair), flying);
   }
+}
+
+TEST_F(Room, WhatIsCelebratedGoesByItself) {
+  sitAlone();
+  pass(2);
+  DailyTaskDoneRecord done;
+  done.toll = 1;
+  done.task.iReward = 50;
+  room_->display()->onLobbyDataEvent(LobbyAnswer::DailyTaskDone, &done, sizeof done);
+  EXPECT_TRUE(room_->scene()->find<AniTaskFinish>());
+  pass(8);
+  EXPECT_FALSE(room_->scene()->find<AniTaskFinish>());
+  for (auto kind : {GoodEffect::kGreat, GoodEffect::kFantastic}) {
+    GoodEffect* praise = GoodEffect::create();
+    room_->display()->add(praise, 1000);
+    praise->display(kind, 1200);
+    pass(4.5f);
+    EXPECT_FALSE(room_->scene()->find<GoodEffect>());
+  }
+  EXPECT_EQ(engine::Log::errors(), 0);
 }

@@ -22,8 +22,17 @@ size_t takeBytes(char* bytes, size_t size, size_t count, void* target) {
   return size * count;
 }
 
+using Progress = std::function<void(int)>;
+
+int tellProgress(void* progress, curl_off_t total, curl_off_t now, curl_off_t, curl_off_t) {
+  // Before the server has answered the size is unknown.
+  int percent = total > 0 ? static_cast<int>(std::clamp<curl_off_t>(now * 100 / total, 0, 100)) : 0;
+  (*static_cast<const Progress*>(progress))(percent);
+  return 0;
+}
+
 // Answers whether the whole file came.
-bool transfer(const std::string& url, std::string& bytes) {
+bool transfer(const std::string& url, std::string& bytes, const Progress& progress) {
   std::unique_ptr<CURL, void (*)(CURL*)> curl(curl_easy_init(), curl_easy_cleanup);
   if (!curl) return false;
   curl_easy_setopt(curl.get(), CURLOPT_URL, url.c_str());
@@ -35,6 +44,11 @@ bool transfer(const std::string& url, std::string& bytes) {
                    static_cast<long>(Settings::number("download.patience")));
   curl_easy_setopt(curl.get(), CURLOPT_WRITEFUNCTION, takeBytes);
   curl_easy_setopt(curl.get(), CURLOPT_WRITEDATA, &bytes);
+  if (progress) {
+    curl_easy_setopt(curl.get(), CURLOPT_NOPROGRESS, 0L);
+    curl_easy_setopt(curl.get(), CURLOPT_XFERINFOFUNCTION, tellProgress);
+    curl_easy_setopt(curl.get(), CURLOPT_XFERINFODATA, &progress);
+  }
   CURLcode result = curl_easy_perform(curl.get());
   long code = 0;
   const char* kind = nullptr;
@@ -45,14 +59,14 @@ bool transfer(const std::string& url, std::string& bytes) {
   return result == CURLE_OK && code == kFound && !isPage;
 }
 
-bool download(const std::string& name) {
-  std::string fileName = AsynDownloadThread::getFileName(name);
-  std::string bytes;
-  return !fileName.empty() && transfer(AsynDownloadThread::urlOf(name), bytes) &&
-         engine::Files::write(AsynDownloadThread::getUpdatePath() + fileName, bytes);
-}
-
 }  // namespace
+
+bool AsynDownloadThread::download(const std::string& name, const Progress& progress) {
+  std::string fileName = getFileName(name);
+  std::string bytes;
+  return !fileName.empty() && transfer(urlOf(name), bytes, progress) &&
+         engine::Files::write(getUpdatePath() + fileName, bytes);
+}
 
 AsynDownloadThread::AsynDownloadThread(AsynDownloadCallback* callback) : callback_(callback) {
   curl_global_init(CURL_GLOBAL_DEFAULT);  // before the first thread needs it

@@ -2,6 +2,7 @@
 
 #include <condition_variable>
 #include <deque>
+#include <functional>
 #include <memory>
 #include <mutex>
 #include <string>
@@ -28,6 +29,9 @@ class AsynDownloadThread : public CThread, public engine::Object {
 
   // `name` is the path on the server; the file is stored under what follows the last "/".
   void downloadUrl(const std::string& name);
+
+  // Fetches one file and waits for it; `progress` hears the percent. Whether all of it came.
+  static bool download(const std::string& name, const std::function<void(int)>& progress = {});
 
   static std::string urlOf(const std::string& name);
   static std::string getUpdatePath();  // ends with "/"

@@ -1,8 +1,8 @@
 #include "net/download/UpdateSmallGameHelper.h"
 
-#include "core/saved/Md5.h"
 #include "core/config/ReadIniHelper.h"
 #include "core/config/Settings.h"
+#include "core/saved/Md5.h"
 #include "engine/base/Text.h"
 #include "engine/files/Files.h"
 

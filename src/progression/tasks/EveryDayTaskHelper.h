@@ -34,6 +34,12 @@ struct DailyTasksRecord {
 };
 static_assert(sizeof(DailyTasksRecord) == 104 && offsetof(DailyTasksRecord, isBoxTaken) == 88);
 
+struct DailyTaskDoneRecord {
+  int32_t toll = 0;
+  OneTaskInfo task;
+};
+static_assert(sizeof(DailyTaskDoneRecord) == 32);
+
 // The daily catch tasks of the stages around the player's present one.
 class EveryDayTaskHelper : public engine::Object, public LobbyServerHelper {
  public:

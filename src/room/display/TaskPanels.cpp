@@ -16,6 +16,7 @@
 #include "progression/tasks/EveryTaskLayer.h"
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "rewards/exchange/ExchangeHelper.h"
+#include "room/display/AniTaskFinish.h"
 #include "room/display/DisplayButton.h"
 #include "room/display/UIGameLayer.h"
 #include "room/display/WinEffects.h"
@@ -95,6 +96,7 @@ bool TaskPanels::press(int tag) {
 
 bool TaskPanels::heard(uint16_t id, const void* data, uint16_t size) {
   StageTaskRecord stage;
+  DailyTaskDoneRecord done;
   switch (id) {
     case LobbyAnswer::StageTask:
       if (takeRecord(data, size, stage))
@@ -110,9 +112,18 @@ bool TaskPanels::heard(uint16_t id, const void* data, uint16_t size) {
     case LobbyAnswer::DailyTasks:
       UpdateEveryDayTask(data, size);
       return true;
+    case LobbyAnswer::DailyTaskDone:
+      if (takeRecord(data, size, done)) FinishEveryDayTask(done.task);
+      return true;
     default:
       return false;
   }
+}
+
+void TaskPanels::FinishEveryDayTask(const OneTaskInfo& task) {
+  AniTaskFinish* finish = AniTaskFinish::create();
+  display_->add(finish, 100);
+  finish->display(AniTaskFinish::kDailyTask, 0, task.iReward);
 }
 
 // --- The room's name, and the exchange's task ---

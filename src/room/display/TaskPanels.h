@@ -29,6 +29,7 @@ class TaskPanels : public engine::Object {
 
   void UpdateTollTask(const std::string& picture, const std::string& animation, int target, int progress);
   void UpdateEveryDayTask(const void* data, uint16_t size);
+  void FinishEveryDayTask(const OneTaskInfo& task);
   void showStageTask();
   void openDailyBox();
 
