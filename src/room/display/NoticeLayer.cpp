@@ -1,5 +1,6 @@
 #include "room/display/NoticeLayer.h"
 
+#include <algorithm>
 #include <cstring>
 
 #include "core/SoundHelper.h"
@@ -82,6 +83,41 @@ void NoticeLayer::tideNotice() {
   text->setPosition({kBannerWidth / 2, 34});
   banner->add(text);
   removeAfter(kTideTime);
+}
+
+void NoticeLayer::specialNotice() {
+  Node* banner = createBG(68);
+  Sprite* words = Sprite::create("special_notice.png");
+  words->setPosition({kBannerWidth / 2, 34});
+  banner->add(words);
+  removeAfter(kTideTime);
+}
+
+void NoticeLayer::createNotice(const std::string& picture, uint8_t seconds) {
+  Sprite* notice = Sprite::create(picture);
+  notice->setPosition({kDesignWidth / 2, 320});
+  add(notice);
+  removeAfter(static_cast<float>(std::max(seconds - 1, 0)));
+}
+
+void NoticeLayer::chestNotice(int type, uint8_t seconds, uint8_t prize, int value) {
+  constexpr int kFishInside = 1;
+  constexpr int kGoldInside = 4;
+  createNotice("chesk_notice_" + std::to_string(type) + ".png", seconds);
+  if (type == kGoldInside) {
+    TextLabel* gold = TextLabel::create(std::to_string(value), 40);
+    gold->setColor({255, 215, 0});
+    gold->setPosition({563, 318});
+    add(gold, 1);
+  } else if (type == kFishInside) {
+    constexpr float kSide = 120;
+    Sprite* fish = Sprite::create(std::to_string(prize) + "_01.png");
+    fish->setScale(
+        std::min(kSide / std::max(1.0f, fish->size().width), kSide / std::max(1.0f, fish->size().height)));
+    fish->setRotation(180);
+    fish->setPosition({556, 320});
+    add(fish, 1);
+  }
 }
 
 void NoticeLayer::removeAfter(float seconds) {

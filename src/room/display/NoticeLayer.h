@@ -14,10 +14,14 @@ class NoticeLayer : public engine::Layer {
 
   void taskNotice(const TaskNoticeRecord& notice);
   void tideNotice();
+  void specialNotice();
+  // Of a chest: 1 = a fish has it, by its picture; 4 = so much gold lies in it.
+  void chestNotice(int type, uint8_t seconds, uint8_t prize, int value);
 
  private:
   static constexpr int kTag = 44;
   engine::Node* createBG(float height);
   void removeAfter(float seconds);
   void removeNotice(float);
+  void createNotice(const std::string& picture, uint8_t seconds);
 };
