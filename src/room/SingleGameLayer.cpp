@@ -224,7 +224,7 @@ void SingleGameLayer::DialogConfirm(Node*) {
   if (left_) return;
   int next = g_GlobalUnits.room + 1;
   closeRoom();
-  ReplaceMainGameLayer(SingleGameLayer::open(next));
+  Ways::straightToRoom(next);
 }
 
 void SingleGameLayer::leave() {
