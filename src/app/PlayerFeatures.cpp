@@ -15,6 +15,7 @@
 #include "progression/freegold/AdvertisingHelper.h"
 #include "progression/freegold/FreeGoldRequests.h"
 #include "progression/freegold/MorrowPurseHelper.h"
+#include "progression/giftcodes/GiftHelper.h"
 #include "progression/medals/MedalLevelHelper.h"
 #include "progression/newplayer/NewPlayTaskHelper.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
@@ -30,6 +31,7 @@
 #include "progression/titles/HonorHelper.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "progression/wishdragon/WishDragonHelper.h"
+#include "rewards/RewardWords.h"
 #include "rewards/exchange/ExchangeHelper.h"
 #include "rewards/goldfinger/GoldFingerHelper.h"
 #include "rewards/prizes/GetSeaPrizeLayer.h"
@@ -46,9 +48,12 @@ void PlayerFeatures::start() {
   DailyLandHelper::registerRequests();
   DiceCup::registerRequests();
   EveryDayTaskHelper::registerRequests();
+  ExchangeHelper::registerRequests();
   FeatHelper::registerRequests();
   FreeGold::registerRequests();
   GameHOxHelper::registerRequests();
+  GiftHelper::registerRequests();
+  GoldFingerHelper::registerRequests();
   MedalLevelHelper::registerRequests();
   NewPlayTaskHelper::registerRequests();
   NewPlayerActiveHelper::registerRequests();
@@ -63,6 +68,7 @@ void PlayerFeatures::start() {
   GetSeaPrizeLayer::registerWords();
   registerCardGameWords();
   registerMiniGameWords();
+  RewardWords::registerAll();
 }
 
 void PlayerFeatures::roomOpened() {

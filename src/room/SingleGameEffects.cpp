@@ -9,6 +9,7 @@
 #include "engine/scene/NineSlice.h"
 #include "progression/freegold/AdvertisingHelper.h"
 #include "progression/freegold/FirstAidHelper.h"
+#include "rewards/RoomGifts.h"
 #include "room/SingleGameLayer.h"
 #include "room/cannon/GunLayer.h"
 #include "room/coins/GoldIconLayer.h"
@@ -90,6 +91,7 @@ void SingleGameLayer::deadEffect(uint16_t chair, FishSprite* fish, uint16_t cann
     SoundHelper::sharedEngine()->playEffect(kBigWinSound);
   if (big && !round) display_->addRoundEffect(chair, fish->kind, amount, cannon, doubled, taskScore * factor);
   if (own && fish->kind == FishBase::kOrdinary) SoundHelper::sharedEngine()->playFishDead(fish->fishType);
+  if (own && fish->kind == FishTask::kBag) gifts_->openRedBags();
 }
 
 // What a caught fish pays bursts out of it. `unpaid` is what the whole catch has still to show.

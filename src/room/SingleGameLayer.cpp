@@ -8,6 +8,7 @@
 #include "core/texts/FileString.h"
 #include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
+#include "rewards/RoomGifts.h"
 #include "room/Notices.h"
 #include "room/cannon/GunLayer.h"
 #include "room/coins/GoldIconLayer.h"
@@ -124,6 +125,8 @@ void SingleGameLayer::enter() {
   Scheduler::once({this, &SingleGameLayer::playWaveEffect}, static_cast<float>(5 + Random::below(30)));
   Scheduler::every({this, &SingleGameLayer::updateCheckLock}, kLockCheck);
   setKeysEnabled(true);
+  gifts_ = RoomGifts::create();
+  add(gifts_.get());
 }
 
 void SingleGameLayer::addLayers() {

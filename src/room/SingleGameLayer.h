@@ -23,6 +23,7 @@ class GunLayer;
 class NetLayer;
 class NewSkillLayer;
 class RippleLayer;
+class RoomGifts;
 class SkillSprite;
 class SubmarineLayer;
 class TideLayer;
@@ -206,6 +207,7 @@ class SingleGameLayer : public BaseViewLayer,
   GunLayer* guns_ = nullptr;
   GoldIconLayer* coins_ = nullptr;
   engine::Ref<TideLayer> tide_;
+  engine::Ref<RoomGifts> gifts_;
   engine::Ref<CannonBans> bans_;
 
   bool active_ = false;  // the scene has come and the room isn't left

@@ -5,15 +5,18 @@
 #include "core/texts/FileString.h"
 #include "engine/base/Scheduler.h"
 #include "progression/freegold/FirstAidHelper.h"
+#include "rewards/leaving/ExitGameLayer.h"
 #include "room/SingleGameLayer.h"
 #include "room/cannon/GunLayer.h"
 #include "room/coins/GoldIconLayer.h"
+#include "room/display/TimedRewards.h"
 #include "room/display/UIGameLayer.h"
 #include "room/fish/FishLayer.h"
 #include "room/shots/BulletLayer.h"
 #include "room/skills/CannonBans.h"
 #include "server/LobbyMessages.h"
 #include "ui/GameHelper.h"
+#include "ui/GameScene.h"
 
 using namespace engine;
 
@@ -160,10 +163,11 @@ void SingleGameLayer::SendShare(uint8_t kind) {
   sendData(GameRequest::Share, &kind, sizeof kind);
 }
 
-// The dialog that asks whether one is sure isn't there yet.
 void SingleGameLayer::backLobby() {
   SoundHelper::sharedEngine()->playEffect(kLeaveSound);
-  ExitToll();
+  ExitGameLayer* question = ExitGameLayer::create();
+  question->SetRewardTime(display_->rewards()->GetRewardTime());
+  scene()->add(question);
 }
 
 void SingleGameLayer::SetSmallGame(bool on) {

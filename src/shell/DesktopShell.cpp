@@ -11,6 +11,8 @@
 #include "engine/base/Text.h"
 #include "engine/scene/Director.h"
 #include "engine/shell/Shell.h"
+#include "shell/ShellAdvert.h"
+#include "shell/ShellShare.h"
 
 namespace {
 
@@ -43,6 +45,8 @@ void obey(int number, const std::string& text) {
       Shell::callBack(number, "");
       break;
     case ShellCommand::Advert:
+      engine::Director::runningScene()->add(ShellAdvert::create());
+      break;
     case ShellCommand::SocialLogin:
     case ShellCommand::OpenWebView:
       Shell::callBack(number, kDone);
@@ -58,7 +62,7 @@ void obey(int number, const std::string& text) {
       break;
     default:
       if (number >= ShellCommand::ShareWithFriend && number <= ShellCommand::SharePictureWithFriend)
-        Shell::callBack(number, kDone);
+        ShellShare::ask(number, text);
   }
 }
 

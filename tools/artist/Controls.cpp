@@ -67,6 +67,22 @@ void drawButton(cairo_t* pen, const Request& request) {
   drawCaption(pen, text, left, kMargin - 2, room, face, request.number("size", face * 0.58));
 }
 
+void drawSwitch(cairo_t* pen, const Request& request) {
+  bool on = request.text("on") == "yes";
+  double radius = request.height / 2 - 6;
+  roundedBox(pen, 4, 4, request.width - 8, request.height - 12, radius);
+  shadow(pen, 2, 3);
+  outline(pen, 2 * kLineWidth);
+  fillFlat(pen, tone(on ? "kelp" : "steel").darker(on ? 0 : 0.15));
+  shine(pen, 0.25);
+  cairo_new_path(pen);
+  double knob = request.height / 2 - 8;
+  cairo_arc(pen, on ? request.width - 8 - knob : 8 + knob, request.height / 2 - 2, knob, 0, 2 * M_PI);
+  outline(pen, 2);
+  fillLit(pen, tone(on ? "cream" : "white"));
+  cairo_new_path(pen);
+}
+
 void drawWheel(cairo_t* pen, const Request& request) {
   constexpr int kDrops = 8;  // the wheel turns by one of them at a time
   double radius = std::min(request.width, request.height) / 2;

@@ -4,7 +4,6 @@
 
 #include "Aim.h"
 #include "Cards.h"
-#include "Aim.h"
 #include "Coins.h"
 #include "Controls.h"
 #include "Creature.h"
@@ -15,6 +14,7 @@
 #include "Fruits.h"
 #include "FunFair.h"
 #include "Lettering.h"
+#include "Luck.h"
 #include "Notices.h"
 #include "Plates.h"
 #include "Portraits.h"
@@ -49,6 +49,7 @@ Recipe findRecipe(const std::string& name) {
       {"reddot", drawRedDot},
       {"roomcard", drawRoomCard},
       {"portrait", drawPortrait},
+      {"switch", drawSwitch},
       {"wheel", drawWheel},
       {"disc", drawDisc},
       {"title", drawTitle},
@@ -56,6 +57,10 @@ Recipe findRecipe(const std::string& name) {
       {"words", drawWords},
       {"caption", drawCaptionOnly},
       {"flag", drawFlag},
+      {"luckwheel", drawLuckWheel},
+      {"lucksector", drawLuckSector},
+      {"luckhand", drawLuckHand},
+      {"scratchcover", drawScratchCover},
       {"chest", drawChest},
       {"rays", drawRays},
       {"spark", drawSpark},

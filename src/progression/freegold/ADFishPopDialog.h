@@ -1,9 +1,28 @@
 #pragma once
 
-#include "ui/SoonDialog.h"
+#include <string>
 
-// The advert fish: gold for watching an advert.
-class ADFishPopDialog : public SoonDialog {
+#include "core/Notice.h"
+#include "server/CLobbyDataSink.h"
+#include "ui/Dialog.h"
+
+namespace notice {
+inline Notice<> OnGetAdvertisingFish;  // the gift fish has paid
+}  // namespace notice
+
+// A gift fish was caught: gold for watching a film, and twice as much for the third one of a day.
+class ADFishPopDialog : public Dialog, public CLobbyDataSink {
  public:
   static ADFishPopDialog* create() { return engine::make<ADFishPopDialog>(); }
+  ADFishPopDialog() : Dialog("ADFishPopDialog.json") { on("Btn_Get", &ADFishPopDialog::watch); }
+
+  void leave() override;
+
+ private:
+  void fill() override;
+  void updateTime(float);
+  void updatePrizeInfo();
+  void watch();
+  void jniCallback(int command, const std::string& answer);
+  void sendGetPrize(bool doubled);
 };

@@ -1,10 +1,32 @@
 #pragma once
 
-#include "ui/SoonDialog.h"
+#include "server/CLobbyDataSink.h"
+#include "ui/Dialog.h"
 
-// All the ways to gold for nothing: sign-in, relief, gift codes, sharing.
-class FreeGoldDialog : public SoonDialog {
+// All the ways to gold for nothing, a tab each: sign-in, relief, gift codes, sharing. A red dot says where
+// something waits.
+class FreeGoldDialog : public Dialog, public CLobbyDataSink {
  public:
   static FreeGoldDialog* create() { return engine::make<FreeGoldDialog>(); }
+  FreeGoldDialog();
+
   void SetUIGameLayer(engine::Node*) {}  // the display of the room that opens it
+
+  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
+
+ private:
+  enum Tab { kSignIn = 0, kRelief = 1, kGiftCode = 2, kShare = 3 };
+
+  void fill() override;
+  void updateFreeGoldDialog();
+  void ShowWigdet(int tab);
+  void UpdateBtnStatus(int tab);
+  LayoutLayer* makePage(int tab);
+  void showSignIn() { ShowWigdet(kSignIn); }
+  void showRelief() { ShowWigdet(kRelief); }
+  void showGiftCode() { ShowWigdet(kGiftCode); }
+  void showShare() { ShowWigdet(kShare); }
+
+  int tab_;
+  engine::Weak<LayoutLayer> page_;
 };

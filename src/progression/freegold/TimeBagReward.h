@@ -1,15 +1,33 @@
 #pragma once
 
 #include "server/CLobbyDataSink.h"
-#include "ui/SoonDialog.h"
+#include "ui/Dialog.h"
 
-// The six red bags that a red-bag fish leaves: one of them is the player's.
-class TimeBagReward : public SoonDialog, public CLobbyDataSink {
+struct RedBagAnswer;
+
+// The six red bags that a red-bag fish leaves: the player sees what may be in them, they are shuffled, and he
+// picks one. After a while one is picked for him.
+class TimeBagReward : public Dialog, public CLobbyDataSink {
  public:
   static TimeBagReward* create() { return engine::make<TimeBagReward>(); }
-  TimeBagReward() : SoonDialog(false) {}
-  void SetRoom(int) {}
+  TimeBagReward();
+
+  void SetRoom(int room) { room_ = room; }
+
+  void leave() override;
+  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
 
  private:
-  void closed() override;
+  void fill() override;
+  void ToStep1();
+  void ToStep2();
+  void pick(int bag) { BagMove(bag - 1); }
+  void ClickCardTime(float);
+  void BagMove(int bag);
+  void MoveFinish(engine::Node* bag);
+  void OpenBagFinish(float);
+
+  int room_ = 0;
+  bool isPicked_ = false;
+  bool isOpened_ = false;
 };

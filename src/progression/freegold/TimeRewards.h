@@ -1,10 +1,26 @@
 #pragma once
 
-#include "ui/SoonDialog.h"
+#include "server/CLobbyDataSink.h"
+#include "ui/Dialog.h"
 
-// The timed gold bags of the day.
-class TimeRewards : public SoonDialog {
+// The timed gold bags of the day: which are taken, and how long it is to the next. It can be opened here when
+// its time has come.
+class TimeRewards : public Dialog, public CLobbyDataSink {
  public:
   static TimeRewards* create() { return engine::make<TimeRewards>(); }
-  void SetRemainTime(int) {}  // s until the next bag
+  TimeRewards();
+
+  void SetRemainTime(int seconds) { seconds_ = seconds; }  // until the next bag
+
+  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
+
+ private:
+  void fill() override;
+  void UpdateInfo();
+  void RemainGetRewardTime(float);
+  void showNext();
+  void openBag(int bag);
+  void showWon(int gold);
+
+  int seconds_ = 0;
 };

@@ -1,9 +1,37 @@
 #pragma once
 
-#include "ui/SoonDialog.h"
+#include <vector>
 
-// The player's achievements, and what each day's medals pay.
-class FruitionLayer : public SoonDialog {
+#include "server/CLobbyDataSink.h"
+#include "ui/Dialog.h"
+
+// The player's achievements: the day's medal tasks on four tabs, and six chests that open one after the other
+// for what was earned today.
+class FruitionLayer : public Dialog, public CLobbyDataSink {
  public:
   static FruitionLayer* create() { return engine::make<FruitionLayer>(); }
+  FruitionLayer();
+
+  void leave() override;
+  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
+
+ private:
+  static constexpr int kTabs = 4;
+
+  void fill() override;
+  void update();
+  void updateMedal();
+  void updateChests();
+  void updateTasks();
+  void fillTask(engine::Widget* row, int number);
+
+  void selectTab(int tab);
+  void openChest(int chest);
+  void claim(int row);
+  void claimAll();
+  void claimed();
+  void showMedals();
+
+  int tab_ = 0;
+  std::vector<int> tasks_;  // on the present tab, as they stand there
 };

@@ -1,9 +1,10 @@
 #pragma once
 
-#include "ui/SoonDialog.h"
+#include "ui/Dialog.h"
 
-// What the medals mean.
-class MedalInfoLayer : public SoonDialog {
+// All medals, from the first to the highest, and what they are for.
+class MedalInfoLayer : public Dialog {
  public:
   static MedalInfoLayer* create() { return engine::make<MedalInfoLayer>(); }
+  MedalInfoLayer() : Dialog("MedalInfoLayer.json") {}
 };

@@ -318,6 +318,16 @@ const MedalInfo* MedalLevelHelper::getMedalInfo(int row) const {
   return row >= 0 && row < kTasks ? &g_MedalInfo[row] : nullptr;
 }
 
+bool MedalLevelHelper::isOffered(int row) const {
+  return row >= 0 && row < kTasks && ::isOffered(kindOf(g_MedalInfo[row]));
+}
+
+bool MedalLevelHelper::isListed(int row, int tab) const {
+  if (!isOffered(row)) return false;
+  Medal kind = kindOf(g_MedalInfo[row]);
+  return kind != Medal::kSkillsBought && isOnTab(kind, tab);
+}
+
 void MedalLevelHelper::FinishMedalTaskPrize(int row) {
   constexpr int kDayOfIt = 4;
   if (row < 0 || row >= kTasks || g_MedalInfo[row].cbStatus != kFinished) return;
@@ -343,7 +353,7 @@ void MedalLevelHelper::markWelfareLevels() {
 
 bool MedalLevelHelper::CheckGetMedalTaskPrize(int tab) const {
   return std::any_of(g_MedalInfo.begin(), g_MedalInfo.end(), [tab](const MedalInfo& task) {
-    return task.cbStatus == kFinished && isOnTab(kindOf(task), tab) && isOffered(kindOf(task));
+    return task.cbStatus == kFinished && isOnTab(kindOf(task), tab) && ::isOffered(kindOf(task));
   });
 }
 

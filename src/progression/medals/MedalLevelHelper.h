@@ -87,6 +87,9 @@ class MedalLevelHelper : public engine::Object {
   void fishCaught(const FishSpace::FishBase& fish);
   // Null for a task there is none of.
   const MedalInfo* getMedalInfo(int row) const;
+  // Whether this build has such a task at all, and whether it stands on that tab of the achievement page.
+  bool isOffered(int row) const;
+  bool isListed(int row, int tab) const;
   // Takes the prize of a finished task.
   void FinishMedalTaskPrize(int row);
   // Whether a tab of the achievement page has a prize to take.

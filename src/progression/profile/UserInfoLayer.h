@@ -1,12 +1,42 @@
 #pragma once
 
 #include <cstdint>
+#include <string>
+#include <vector>
 
-#include "ui/SoonDialog.h"
+#include "progression/bag/SkillPropHelper.h"
+#include "ui/Dialog.h"
 
-// The player's name, head, titles and bag.
-class UserInfoLayer : public SoonDialog {
+// The player's profile: name, head, VIP and medal level, what he owns, and the bag with all his things.
+class UserInfoLayer : public Dialog {
  public:
   static UserInfoLayer* create() { return engine::make<UserInfoLayer>(); }
-  void SetUserScore(int64_t) {}
+  UserInfoLayer();
+
+  void SetUserScore(int64_t score) { score_ = score; }
+
+  void destroy() override;
+  void leave() override;
+
+ private:
+  void fill() override;
+  void onChangeUserInfo();  // the head
+  void showVip();
+  void showMedal();
+  void onUpdateProp();  // the bag
+  void fillCell(engine::Widget* cell, int place);
+
+  void beGirl();
+  void beBoy();
+  void chooseHead();
+  void openProp(int place);
+  void copyId();
+  void changeName();
+  void touchTextFieldEvent(engine::TextField* field, engine::TextFieldEvent event);
+  void storeName();
+
+  int64_t score_ = 0;
+  std::string id_;  // of the device
+  std::vector<PropType> bag_;
+  std::string name_;  // as it was shown at first
 };

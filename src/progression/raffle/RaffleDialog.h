@@ -2,11 +2,35 @@
 
 #include <cstdint>
 
-#include "ui/SoonDialog.h"
+#include "server/CLobbyDataSink.h"
+#include "ui/Dialog.h"
 
-// The raffle wheel.
-class RaffleDialog : public SoonDialog {
+// The raffle wheel: five tickets and half of the player's gold are at stake. A hand and the wheel turn
+// against each other and stop on what the game server has drawn.
+class RaffleDialog : public Dialog, public CLobbyDataSink {
  public:
   static RaffleDialog* create() { return engine::make<RaffleDialog>(); }
-  void SetUserScore(int64_t) {}
+  RaffleDialog();
+
+  void SetUserScore(int64_t score) { score_ = score; }
+
+  void leave() override;
+  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
+
+ private:
+  void fill() override;
+  void updateLotteryNum();
+  void updateBetGoldNum();
+  void showStartBtn(bool shown);
+  void onTimeLight(float);
+  void play();
+  void start(int sector);
+  void updateStop(float);
+  void getSkillEnd();
+  int64_t stake() const;
+
+  int64_t score_ = 0;
+  int sector_ = 0;  // of the last play
+  int gold_ = 0;    // that it has won; below 0, lost
+  int light_ = 0;
 };

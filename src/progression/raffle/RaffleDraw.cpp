@@ -24,8 +24,8 @@ void draw(const int64_t& stake) {
   RaffleAnswer answer;
   answer.result = raffle->subLotteryCount(stake, won);
   answer.gold = won.iScore;
+  server->UpdateServerScore(won.iScore, false);  // a lost stake is gone
   if (won.iScore > 0) {
-    server->UpdateServerScore(won.iScore, false);
     PanStatisticsHelper::share()->addScore(kRaffleScore, won.iScore);
     PanStatisticsHelper::share()->useFunction(kRaffleUse, won.iScore);
   }

@@ -206,6 +206,10 @@ int DailyLandHelper::GetTodayDate() const {
   return today().tm_mday;
 }
 
+int DailyLandHelper::GetTodayMonth() const {
+  return today().tm_mon + 1;
+}
+
 void DailyLandHelper::UpdateDailySignTask() {
   for (DailySignCell& cell : g_DailySignInfo) {
     if (cell.cbStatus == kOtherMonth || cell.iDate != GetTodayDate()) continue;

@@ -51,7 +51,8 @@ class DailyLandHelper {
   bool CheckSignSameMonth();
   // Whether today can still be signed.
   bool CheckDailySign();
-  int GetTodayDate() const;
+  int GetTodayDate() const;   // day of the month
+  int GetTodayMonth() const;  // 1 to 12
   // Signing today: the calendar, the time, and the rewards that are reached now.
   void UpdateDailySignTask();
   void SetSignTime();

@@ -1,11 +1,31 @@
 #pragma once
 
-#include "progression/tasks/OneTaskInfo.h"
-#include "ui/SoonDialog.h"
+#include <array>
 
-// The three catch tasks of the day, and the box of gold behind them.
-class EveryTaskLayer : public SoonDialog {
+#include "progression/tasks/OneTaskInfo.h"
+#include "ui/Dialog.h"
+
+// The three catch tasks of the day on boards that hang in a row, and behind them a box of gold: it opens when
+// all three are done.
+class EveryTaskLayer : public Dialog {
  public:
   static EveryTaskLayer* create() { return engine::make<EveryTaskLayer>(); }
-  void UpdateEveryTask(const OneTaskInfo*, int, int) {}  // three tasks, and what the box holds
+  EveryTaskLayer() : Dialog("TaskLayer.json") { on("Btn_Get", &EveryTaskLayer::destroy); }
+
+  // Three tasks, and what the box holds.
+  void UpdateEveryTask(const OneTaskInfo* tasks, int score, int gems);
+
+ private:
+  static constexpr int kTasks = 3;
+
+  void fill() override;
+  void fillBoard(int board);
+  // A board whose task is done rocks and falls; `order` of them fell before it.
+  void BoardShakeMove(int board, int order);
+  void TaskFinishAni();
+  void OpenGoldBox();
+
+  std::array<OneTaskInfo, kTasks> tasks_;
+  int score_ = 0;
+  int gems_ = 0;
 };

@@ -1,7 +1,53 @@
 #include "progression/wishdragon/WishDragon.h"
 
+#include "core/CGlobalUnits.h"
+#include "core/texts/FileString.h"
+#include "engine/animation/Timelines.h"
+#include "engine/base/Scheduler.h"
+#include "engine/scene/Director.h"
+#include "rewards/prizes/GetSeaPrizeLayer.h"
+#include "server/Notices.h"
 #include "ui/SocketSink.h"
 
-void WishDragon::closed() {
+using namespace engine;
+
+namespace {
+
+constexpr int kIsNearText = 1510;
+constexpr int kGrantsText = 1511;
+
+// The dragon grants one thing a time.
+SeaPrizeInfo prizeOf(const WishDragonAnswer& wish) {
+  if (wish.half > 0) return {kSmallGoldFinger, wish.gold};
+  if (wish.whole > 0) return {kGoldFinger, wish.gold};
+  if (wish.gold > 0) return {kGoldPrize, wish.gold};
+  if (wish.raffleTickets > 0) return {22, wish.raffleTickets};
+  if (wish.seaLottery > 0) return {23, wish.seaLottery};
+  if (wish.cannonBans > 0) return {2, wish.cannonBans};
+  return {17, wish.skillPackages};
+}
+
+}  // namespace
+
+void WishDragon::fill() {
+  Timelines::play("WishDragon.json", "swim");
+  write(get("Label_Dragon"), FileString::getStringByID(dex_ == kGrants ? kGrantsText : kIsNearText));
+  constexpr float kWonder = 1.8f;  // s
+  if (dex_ == kGrants) Scheduler::once({this, &WishDragon::TaskInfoFinish}, kWonder);
+}
+
+void WishDragon::leave() {
   if (SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->SendMaryEnd();
+  Dialog::leave();
+}
+
+void WishDragon::TaskInfoFinish(float) {
+  SeaPrizeInfo prize = prizeOf(wish_);
+  if (prize.count > 0) {
+    GetSeaPrizeLayer* won = GetSeaPrizeLayer::create();
+    won->SetSeaPrizeInfo({prize});
+    Director::runningScene()->add(won);
+  }
+  notice::UpdateServerScore.post(g_GlobalUnits.chair);
+  destroy();
 }

@@ -1,15 +1,24 @@
 #pragma once
 
-#include "ui/SoonDialog.h"
+#include "server/LobbyMessages.h"
+#include "ui/Dialog.h"
 
-// The wish dragon, and what it grants.
-class WishDragon : public SoonDialog {
+// The wish dragon rises over the sea: first to say that it is near, later to grant a wish.
+class WishDragon : public Dialog {
  public:
   static WishDragon* create() { return engine::make<WishDragon>(); }
-  WishDragon() : SoonDialog(false) {}
-  void SetShowDex(int) {}  // 0 = the dragon ball comes, 1 = a wish is granted
-  void SetPrizeInfo(int, int, int, int, int, int, int) {}
+  WishDragon() : Dialog("WishDragon.json") {}
+
+  enum ShowDex { kIsNear = 0, kGrants = 1 };
+  void SetShowDex(int dex) { dex_ = dex; }
+  void SetPrizeInfo(const WishDragonAnswer& wish) { wish_ = wish; }
+
+  void leave() override;
 
  private:
-  void closed() override;
+  void fill() override;
+  void TaskInfoFinish(float);
+
+  int dex_ = kIsNear;
+  WishDragonAnswer wish_;
 };

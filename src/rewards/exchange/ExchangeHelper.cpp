@@ -1,26 +1,160 @@
 #include "rewards/exchange/ExchangeHelper.h"
 
+#include <algorithm>
+#include <array>
+
 #include "core/CGlobalUnits.h"
+#include "core/DateHelper.h"
+#include "core/Notices.h"
+#include "core/config/Settings.h"
+#include "core/saved/Md5.h"
+#include "engine/base/Random.h"
+#include "engine/base/Text.h"
+#include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "server/DropPrize.h"
 #include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
 #include "server/sea/FishBase.h"
+
+namespace {
+
+// The parts of the task: how many bullets, and the points for them.
+struct BulletTask {
+  int needed;
+  int prize;
+};
+constexpr std::array<BulletTask, 10> kTasks = {{{20, 20},
+                                                {40, 30},
+                                                {60, 50},
+                                                {80, 50},
+                                                {100, 50},
+                                                {120, 50},
+                                                {150, 50},
+                                                {180, 50},
+                                                {220, 50},
+                                                {300, 100}}};
+
+// What is left of the chance when so many points are gathered toward a limit.
+float shareLeft(int points, int limit) {
+  return std::max(0.0f, 1 - static_cast<float>(points) / static_cast<float>(limit));
+}
+
+}  // namespace
 
 ExchangeHelper* ExchangeHelper::share() {
   static auto* helper = new ExchangeHelper;
   return helper;
 }
 
+ExchangeHelper::ExchangeHelper()
+    : file_("ExchangeInfo.dat", [this] { return state(); }),
+      taskFile_("ExchangeTaskInfo.dat",
+                {{"iTaskID", &iTaskID}, {"iBulletCount", &iBulletCount}, {"bIsOpenTask", &bIsOpenTask}}) {
+  load();
+  taskFile_.load();
+  // Whatever stands there otherwise: the task is over.
+  if (iTaskID < 0 || iTaskID >= static_cast<int>(kTasks.size())) bIsOpenTask = false;
+}
+
+void ExchangeHelper::load() {
+  Json::Value saved = file_.load();
+  for (const Json::Value& entry : json::list(saved, "ExchangeRecord")) {
+    records_.push_back({json::text(entry, "strTime"), json::number32(entry, "iType"),
+                        json::text(entry, "strNum"), json::number32(entry, "iState"),
+                        json::text(entry, "strTel"), json::number32(entry, "ExchangeType")});
+  }
+  m_iRScore = json::number32(saved, "m_iRScore");
+  m_bFirstGetRB = json::flag(saved, "m_bFirstGetRB", true);
+  m_bIsFirstInit = json::flag(saved, "m_bIsFirstInit", true);
+  if (!m_bIsFirstInit) m_iPayMoney = json::number32(saved, "m_iPayMoney");
+  if (!saved.isNull()) m_bIsFirstInit = false;
+  szSign_Rscore = GetSignStr_Rscore();
+  file_.save();
+}
+
+Json::Value ExchangeHelper::state() const {
+  Json::Value state;
+  state["ExchangeRecord"] = Json::arrayValue;
+  for (const ExchangeRecord& record : records_) {
+    Json::Value entry;
+    entry["strTime"] = record.strTime;
+    entry["iType"] = record.iType;
+    entry["strNum"] = record.strNum;
+    entry["iState"] = record.iState;
+    entry["strTel"] = record.strTel;
+    entry["ExchangeType"] = record.ExchangeType;
+    state["ExchangeRecord"].append(entry);
+  }
+  state["m_iRScore"] = m_iRScore;
+  state["m_iPayMoney"] = m_iPayMoney;
+  state["m_bFirstGetRB"] = m_bFirstGetRB;
+  state["m_bIsFirstInit"] = m_bIsFirstInit;
+  state["szSign_Rscore"] = szSign_Rscore;
+  return state;
+}
+
+std::string ExchangeHelper::GetSignStr_Rscore() const {
+  return md5_str(std::to_string(m_iRScore) + '|' + Settings::text("data.salt"));
+}
+
+bool ExchangeHelper::changeRScore(int score) {
+  if (!CheckSign_RScore()) {
+    notice::SIGNERROR.post();
+    return false;
+  }
+  m_iRScore = std::max(score, 0);
+  szSign_Rscore = GetSignStr_Rscore();
+  file_.save();
+  notice::onChangeRCount.post();
+  return true;
+}
+
+void ExchangeHelper::addRScore(int n) {
+  if (changeRScore(m_iRScore + n)) {
+    NewPlayerActiveHelper::share()->CheckNewPayerTask(NewPlayerTask::kGems, 1);
+  }
+}
+
+void ExchangeHelper::subRScore(int n) {
+  changeRScore(m_iRScore - n);
+}
+
+void ExchangeHelper::addPayMoney(int n) {
+  m_iPayMoney += n;
+  file_.save();
+}
+
 void ExchangeHelper::fishCaught(const FishSpace::FishBase& fish) {
   if (!FishSpace::FishesManageServer::isRScore(fish.kind)) return;
+  if (m_bFirstGetRB) {
+    m_bFirstGetRB = false;
+    bIsOpenTask = true;
+    file_.save();
+    taskFile_.save();
+    notice::FirstGetRB.post();
+  }
   addRScore(fish.life / 10);
   DropPrize::from(fish, DropPrize::RScore);
 }
 
-void ExchangeHelper::addRScore(int) {}
-
-float ExchangeHelper::getRate(int) const {
-  return 1;
+float ExchangeHelper::getRate(int n) const {
+  constexpr int kFewPoints = 3000;
+  constexpr int kHasPaid = 60;
+  constexpr int kFreePointsForMoney = 50;
+  int points = m_iRScore + n;
+  if (n < 1) return 1;
+  if (m_iRScore < kFewPoints) {
+    if (m_iPayMoney >= kHasPaid) return 1;
+    constexpr int kStillFree = 200;
+    int limit = m_iPayMoney < 6 ? 1666 : m_iPayMoney < 30 ? 2254 : 2753;
+    return points < limit - kStillFree ? 1 : shareLeft(points, limit);
+  }
+  if (m_iPayMoney < kHasPaid) return 0;
+  if (points <= int64_t{kFreePointsForMoney} * m_iPayMoney) return 1;
+  for (int limit : {5000, 6000, 10000}) {
+    if (m_iRScore < limit) return shareLeft(points, limit);
+  }
+  return 0;
 }
 
 void ExchangeHelper::shotFired() {
@@ -32,24 +166,47 @@ void ExchangeHelper::shotFired() {
   }
 }
 
-bool ExchangeHelper::getIsOpenTask() const {
-  return false;
+// One part of the task at most; what is too much counts for the next one.
+void ExchangeHelper::addBullet(int n) {
+  if (!bIsOpenTask) return;
+  iBulletCount += n;
+  const BulletTask& task = kTasks[iTaskID];
+  if (iBulletCount >= task.needed) {
+    iBulletCount -= task.needed;
+    ++iTaskID;
+    bIsOpenTask = iTaskID < static_cast<int>(kTasks.size());
+    addRScore(task.prize);
+    notice::RTaskFinish.post();
+  }
+  taskFile_.save();
+  notice::UpdateRoomNameInfo.post();
 }
 
-void ExchangeHelper::addBullet(int) {}
-
 void ExchangeHelper::getTaskInfo(int& fired, int& needed, int& prize) const {
-  fired = needed = prize = 0;
+  fired = iBulletCount;
+  needed = bIsOpenTask ? kTasks[iTaskID].needed : 0;
+  prize = bIsOpenTask ? kTasks[iTaskID].prize : 0;
 }
 
 int ExchangeHelper::getDoneTaskPrizeCount() const {
-  return 0;
+  return iTaskID >= 1 && iTaskID <= static_cast<int>(kTasks.size()) ? kTasks[iTaskID - 1].prize : 0;
 }
 
-int ExchangeHelper::getRScore() const {
-  return 0;
+const ExchangePrizeInfo& ExchangeHelper::getExchangePrize(int id) {
+  bool known = id >= 0 && id < static_cast<int>(g_ExchangeScorePrize.size());
+  return g_ExchangeScorePrize[known ? id : 0];
 }
 
-bool ExchangeHelper::checkExchange(int) const {
-  return false;
+bool ExchangeHelper::exchangeScore(int id) {
+  const ExchangePrizeInfo& prize = getExchangePrize(id);
+  if (prize.iID != id || !checkExchange(id) || !changeRScore(m_iRScore - prize.iCost)) return false;
+  m_iPayMoney = std::max(m_iPayMoney - 2 * prize.iValue, 0);
+  ExchangeRecord record;
+  record.strTime = DateHelper::FormatToDay(DateHelper::GetSystemSecond());
+  record.iType = id;
+  record.strNum = std::to_string(12345678 + engine::Random::below(100000));
+  record.iState = 1;
+  records_.push_back(record);
+  file_.save();
+  return true;
 }

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "ui/SoonDialog.h"
+#include "ui/Dialog.h"
 
-// What a red bag is, for who has caught his first.
-class FirstGetRBDialog : public SoonDialog {
+// For who has caught his first fish with points: what they are for, and the task that begins.
+class FirstGetRBDialog : public Dialog {
  public:
   static FirstGetRBDialog* create() { return engine::make<FirstGetRBDialog>(); }
-  FirstGetRBDialog() : SoonDialog(false) {}
+  FirstGetRBDialog() : Dialog("FirstGetRBLayer1.json") { on("Button_12", &FirstGetRBDialog::destroy); }
   void SetShowDex(int) {}
 };

@@ -1,16 +1,53 @@
 #pragma once
 
+#include <cstdint>
+
+#include "core/saved/StateFile.h"
 #include "server/CLobbyDataSink.h"
 
-// Counts the player's hits toward the gold-finger wheel.
-//
-// Not in the game yet: nothing of it is kept or given.
+// What the gold finger points at, in the order of the wheel.
+enum class GoldFinger : int32_t {
+  kDoubleGold = 1,
+  kFireSkill = 2,
+  kSkillPackages = 3,
+  kRaffleTickets = 4,
+  kGold = 5,
+  kCannonBans = 6,
+};
+
+// Asks the game server to turn the wheel; there is no record.
+constexpr uint16_t kGoldFingerRequest = 90;
+constexpr uint16_t kGoldFingerAnswer = 90;
+struct GoldFingerAnswer {
+  int32_t result = 0;  // a GoldFinger
+  int32_t unused = 0;
+  int64_t gold = 0;  // when what the player has is doubled: that much
+};
+static_assert(sizeof(GoldFingerAnswer) == 16);
+
+// Counts the player's hits toward the gold-finger wheel, and draws what it brings.
 class GoldFingerHelper : public LobbyServerHelper {
  public:
   static GoldFingerHelper* share();
+  static void registerRequests();
 
   // Some classes of players are offered the wheel after so many hits.
   void netClosed();
   void SetShootTimes();
   bool IsShowGoldFinger() const;
+  // One draw more today, and the hits begin anew.
+  void SetShowTimes();
+  void InitShootTimes();
+
+  // The more gold somebody has, the less often it is doubled.
+  GoldFinger GetGoldFingerReasult(int64_t gold) const;
+  GoldFinger RandGoldFingerReasult() const;
+
+ private:
+  GoldFingerHelper();
+
+  int32_t m_iShowTimes = 0;    // draws today
+  int32_t m_iShootCounts = 0;  // hits since the last one
+  int32_t m_lCurrenTime = 0;   // the day that they belong to
+  StateFile file_;
 };

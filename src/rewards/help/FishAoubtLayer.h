@@ -1,10 +1,18 @@
 #pragma once
 
-#include "ui/SoonDialog.h"
+#include "ui/Dialog.h"
 
-// Help: what the game is and how it is played.
-class FishAoubtLayer : public SoonDialog {
+// Help on the login screen: what the game is, and how it is played.
+class FishAoubtLayer : public Dialog {
  public:
-  static FishAoubtLayer* create();
-  void SetLayerType(int) {}  // 0 = about the game, 1 = its controls
+  static FishAoubtLayer* create() { return engine::make<FishAoubtLayer>(); }
+  FishAoubtLayer() : Dialog("GameAbout.json") {}
+
+  enum LayerType { kAbout = 0, kControls = 1 };
+  void SetLayerType(int type);
+
+ private:
+  void fill() override;
+
+  int type_ = kAbout;
 };

@@ -1,7 +1,67 @@
 #include "rewards/leaving/ExitGameLayer.h"
 
+#include "core/SoundHelper.h"
+#include "core/texts/FileString.h"
+#include "engine/base/Scheduler.h"
+#include "progression/freegold/MorrowPurseHelper.h"
+#include "progression/freegold/TimeBagHelper.h"
 #include "ui/SocketSink.h"
 
-void ExitGameLayer::closed() {
-  if (SocketSink* room = SocketSink::g_pSocketSink) room->ExitToll();
+using namespace engine;
+
+namespace {
+
+constexpr int kNoTimeText = 497;
+
+// What TimeBagHelper::GetRewardStatu() answers.
+enum BagState { kNoDate = 0, kAllTaken = 1, kMoreToCome = 2 };
+
+}  // namespace
+
+ExitGameLayer::ExitGameLayer() : Dialog("ExitGameLayer.json") {
+  on("Btn_Exit", &ExitGameLayer::leaveRoom);
+  on("Btn_Get", &ExitGameLayer::showOffer);
+}
+
+void ExitGameLayer::UpdateUIInfo() {
+  int state = TimeBagHelper::share()->GetRewardStatu();
+  get("Image_AllGet")->setVisible(state == kAllTaken);
+  get("Image_TimeUp")->setVisible(state == kMoreToCome && seconds_ <= 0);
+  write(get("Label_Time"), state == kNoDate ? FileString::getStringByID(kNoTimeText) : "");
+  if (state == kMoreToCome && seconds_ > 0) {
+    Scheduler::every({this, &ExitGameLayer::updateGetRewardTime}, 1);
+    updateGetRewardTime(0);
+  }
+  write(get("AtlasLabel_Score"), TimeBagHelper::share()->GetCurrentBagScore());
+  MorrowPurseHelper* purse = MorrowPurseHelper::share();
+  write(get("AtlasLabel_Tomorrow"), purse->IsGetMorrowPurseScore() ? 0 : purse->GetTodayPurseScore());
+}
+
+void ExitGameLayer::updateGetRewardTime(float) {
+  if (TimeBagHelper::share()->GetRewardStatu() != kMoreToCome) return;
+  --seconds_;
+  showTime();
+  if (seconds_ > 0) return;
+  Scheduler::stop({this, &ExitGameLayer::updateGetRewardTime});
+  write(get("Label_Time"), "");
+  get("Image_TimeUp")->setVisible(true);
+}
+
+// Minutes within the hour; no bag takes longer.
+void ExitGameLayer::showTime() {
+  write(get("Label_Time"), FileString::fill("%02d:%02d", {seconds_ / 60 % 60, seconds_ % 60}));
+}
+
+void ExitGameLayer::leaveRoom() {
+  if (SocketSink* room = SocketSink::g_pSocketSink) {
+    room->SendMaryEnd();
+    SoundHelper::sharedEngine()->changeBackMusic(0);
+    room->ExitToll();
+  }
+  destroy();
+}
+
+void ExitGameLayer::showOffer() {
+  if (SocketSink* room = SocketSink::g_pSocketSink) room->ShowTimePay();
+  destroy();
 }

@@ -1,14 +1,23 @@
 #pragma once
 
-#include "ui/SoonDialog.h"
+#include "ui/Dialog.h"
 
-// Whether the player really wants to leave the room. Until it can ask, he does.
-class ExitGameLayer : public SoonDialog {
+// Whether the player really wants to leave the room, with what waits for him here: the next timed bag, and
+// the purse that he is filling for tomorrow.
+class ExitGameLayer : public Dialog {
  public:
   static ExitGameLayer* create() { return engine::make<ExitGameLayer>(); }
-  ExitGameLayer() : SoonDialog(false) {}
-  void SetRewardTime(int) {}  // s until the next gold bag
+  ExitGameLayer();
+
+  void SetRewardTime(int seconds) { seconds_ = seconds; }  // until the next timed bag
 
  private:
-  void closed() override;
+  void fill() override { UpdateUIInfo(); }
+  void UpdateUIInfo();
+  void updateGetRewardTime(float);
+  void showTime();
+  void leaveRoom();
+  void showOffer();
+
+  int seconds_ = 0;
 };

@@ -1,5 +1,6 @@
 #include "rewards/scratchcard/ScratchHelper.h"
 
+#include "engine/base/Random.h"
 #include "server/LobbyMessages.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/player/UserClassHelper.h"
@@ -7,6 +8,11 @@
 ScratchHelper* ScratchHelper::share() {
   static auto* helper = new ScratchHelper;
   return helper;
+}
+
+ScratchHelper::ScratchHelper()
+    : file_("ScratchHelper.dat", {{"m_iPlayTimes", &m_iPlayTimes}, {"m_iShootCounts", &m_iShootCounts}}) {
+  file_.load();
 }
 
 void ScratchHelper::netClosed() {
@@ -21,14 +27,25 @@ void ScratchHelper::netClosed() {
   SetPlayTimes();
 }
 
-void ScratchHelper::SetShootCounts() {}
+// Saved now and then: nobody minds a few hits.
+void ScratchHelper::SetShootCounts() {
+  constexpr int kSavedEvery = 50;
+  if (++m_iShootCounts % kSavedEvery == 0) file_.save();
+}
 
 bool ScratchHelper::IsShowScratchDlg() const {
-  return false;
+  constexpr int64_t kHitsACard = 2000;
+  return m_iShootCounts > (m_iPlayTimes + 1) * kHitsACard;
 }
 
 int ScratchHelper::GetScratchPrize() {
-  return 0;
+  constexpr int kFirstPrizes[] = {20000, 300000, 5000, 0};
+  constexpr int kLaterPrize = 5000;
+  if (m_iPlayTimes >= 0 && m_iPlayTimes < 4) return kFirstPrizes[m_iPlayTimes];
+  return engine::Random::below(100) < 50 ? 0 : kLaterPrize;
 }
 
-void ScratchHelper::SetPlayTimes() {}
+void ScratchHelper::SetPlayTimes() {
+  ++m_iPlayTimes;
+  file_.save();
+}

@@ -1,10 +1,11 @@
 #pragma once
 
+#include <cstdint>
+
+#include "core/saved/StateFile.h"
 #include "server/CLobbyDataSink.h"
 
 // Counts the player's hits toward the next scratch card.
-//
-// Not in the game yet: nothing of it is kept or given.
 class ScratchHelper : public LobbyServerHelper {
  public:
   static ScratchHelper* share();
@@ -16,4 +17,11 @@ class ScratchHelper : public LobbyServerHelper {
   // The gold on the next card.
   int GetScratchPrize();
   void SetPlayTimes();
+
+ private:
+  ScratchHelper();
+
+  int32_t m_iPlayTimes = 0;    // cards so far
+  int32_t m_iShootCounts = 0;  // hits so far
+  StateFile file_;
 };

@@ -1,10 +1,22 @@
 #pragma once
 
-#include "ui/SoonDialog.h"
+#include "ui/Dialog.h"
 
-// Music and effects, on or off.
-class FishSetLayer : public SoonDialog {
+// The settings: music and effects, on or off. They change at once and are kept.
+class FishSetLayer : public Dialog {
  public:
   static FishSetLayer* create() { return engine::make<FishSetLayer>(); }
-  void SetSetType(int) {}  // 0 = from the lobby, 1 = from a room
+  FishSetLayer();
+
+  enum SetType { kLobby = 0, kRoom = 1 };
+  // Where it is opened: each has music of its own.
+  void SetSetType(int type) { type_ = type; }
+
+ private:
+  void fill() override;
+  // A selected box is a switch that is off.
+  void switchMusic(bool off);
+  void switchSound(bool off);
+
+  int type_ = kLobby;
 };

@@ -77,6 +77,8 @@ TextLabel* addText(Node* parent, const std::string& text, float size, Vec2 place
 
 TaskPanels::TaskPanels(UIGameLayer* display) : display_(display) {
   notice::MedalFinish.listen({this, &TaskPanels::onMedalFinish});
+  notice::UpdateRoomNameInfo.listen({this, &TaskPanels::onUpdateRoomNameInfo});
+  notice::RTaskFinish.listen({this, &TaskPanels::onRTaskFinish});
 }
 
 void TaskPanels::draw() {

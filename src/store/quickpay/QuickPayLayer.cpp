@@ -1,14 +1,122 @@
 #include "store/quickpay/QuickPayLayer.h"
 
-#include "progression/freegold/FirstAidHelper.h"
-#include "ui/SocketSink.h"
+#include <algorithm>
 
-void QuickPayLayer::closed() {
-  SocketSink* room = SocketSink::g_pSocketSink;
-  if (!room) return;
-  if (FirstAidHelper::share()->getCount() > 0) {
-    room->UpdateShowQuickPayLayer(1);
-  } else {
-    room->AutoLowConnon();
+#include "core/texts/FileString.h"
+#include "engine/base/Scheduler.h"
+#include "progression/freegold/ADPopDialog.h"
+#include "progression/freegold/FirstAidHelper.h"
+#include "server/FishesManageServer.h"
+#include "server/LobbyMessages.h"
+#include "server/ServerConfig.h"
+#include "ui/GameHelper.h"
+#include "ui/OpenOver.h"
+#include "ui/PopDialog.h"
+#include "ui/SocketSink.h"
+#include "ui/numbers/GameScoreProxy.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kOpensSoonText = 1000;
+constexpr int64_t kNothingLeft = 50;  // gold; who has more needs no relief
+
+int64_t gold() {
+  return FishSpace::FishesManageServer::share(true)->getRealScore();
+}
+
+}  // namespace
+
+QuickPayLayer::QuickPayLayer() : Dialog("QuickPay.json") {
+  on("Btn_Pay", &QuickPayLayer::buy);
+  on("Button_13", &QuickPayLayer::takeRelief);
+  on("Btn_Close", &QuickPayLayer::CloseQuick);
+}
+
+void QuickPayLayer::SetOpenStatus(uint8_t status) {
+  status_ = status;
+  setJsonFile(status == kReliefPage ? "QuickPay.json" : "QuickPay1.json");
+}
+
+// As a page it stands still, and leaves the tabs beside it their touches.
+void QuickPayLayer::display(bool shadow) {
+  if (status_ != kReliefPage) Dialog::display(shadow);
+}
+
+void QuickPayLayer::fill() {
+  if (status_ == kReliefPage) {
+    setTouchPriority(Layer::kTouchPriority);
+    setTouchSwallows(false);
   }
+  get("Btn_Pay")->setVisible(status_ != kRoomRelief);
+  get("Btn_Pay")->setTouchable(status_ != kRoomRelief);
+  get("Button_13")->setVisible(status_ != kRoomOffer);
+  get("Button_13")->setTouchable(status_ != kRoomOffer);
+  write(get("Label_Time"), "");
+  int left = FirstAidHelper::share()->getCount();
+  if (status_ == kReliefPage && gold() < kNothingLeft && left > 0) {
+    constexpr int kWait[] = {180, 180, 90, 30};  // s, by the reliefs left today
+    if (seconds_ == 0) seconds_ = kWait[std::min(left, 3)];
+    Scheduler::every({this, &QuickPayLayer::UpdateFreeTime}, 1);
+    UpdateFreeTime(0);
+  }
+  updateFirstAid();
+}
+
+void QuickPayLayer::UpdateFreeTime(float) {
+  bool waits = seconds_ > 0;
+  if (waits) --seconds_;
+  write(get("Label_Time"), waits ? FileString::fill("%02d:%02d", {seconds_ / 60 % 60, seconds_ % 60}) : "");
+  get("Button_13")->setTouchable(!waits);
+  get("Button_13")->setBright(!waits);
+  if (!waits) Scheduler::stop({this, &QuickPayLayer::UpdateFreeTime});
+}
+
+void QuickPayLayer::updateFirstAid() {
+  showCount(get("Image_14"), get("AtlasLabel_11"), FirstAidHelper::share()->getCount());
+}
+
+void QuickPayLayer::takeRelief() {
+  ReliefRequest request{status_, 0};
+  bool mayDouble = ServerConfig::share()->GetChannelCfg().bAdvertising_NEW == 1 && gold() <= kNothingLeft &&
+                   FirstAidHelper::share()->getCount() > 0;
+  if (!mayDouble) {
+    sendLobbyData(LobbyRequest::Relief, &request, sizeof request);
+    return;
+  }
+  ADPopDialog* film = ADPopDialog::create();
+  film->setPrizeInfo(LobbyRequest::Relief, &request, sizeof request, kReliefAdvert);
+  openOver(this, film);
+}
+
+void QuickPayLayer::buy() {
+  PopDialog::createSimpleMsg(FileString::getStringByID(kOpensSoonText));
+}
+
+// The room goes on helping: with relief, or with a cannon that the player can pay.
+void QuickPayLayer::CloseQuick() {
+  SocketSink* room = SocketSink::g_pSocketSink;
+  if (status_ == kRoomOffer && room) {
+    if (gold() >= GameHelper::GetCustomMinCannon()) {
+      room->AutoLowConnon();
+    } else if (FirstAidHelper::share()->getCount() > 0) {
+      room->UpdateShowQuickPayLayer(1);
+    }
+  }
+  destroy();
+}
+
+int QuickPayLayer::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
+  if (id != LobbyAnswer::Relief || size != sizeof(ReliefAnswer)) return 0;
+  const auto& answer = *static_cast<const ReliefAnswer*>(data);
+  if (answer.gold <= 0) {
+    PopDialog::createSimpleMsg(answer.text);
+    return 0;
+  }
+  GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), answer.gold, true);
+  get("Button_13")->setTouchable(false);
+  get("Button_13")->setBright(false);
+  updateFirstAid();
+  return 1;
 }

@@ -1,0 +1,54 @@
+#include "progression/bag/UsePropLayer.h"
+
+#include "core/texts/FileString.h"
+#include "progression/bag/PropLook.h"
+#include "server/LobbyMessages.h"
+#include "ui/PopDialog.h"
+#include "ui/SocketSink.h"
+#include "ui/numbers/GameScoreProxy.h"
+
+namespace {
+
+constexpr int kSkillsText = 187;
+constexpr int kVipPackText = 189;
+constexpr int kLotteryText = 190;
+
+std::string textOf(const PropUsedRecord& used) {
+  if (used.prop == prop::kSkillPackage) {
+    return FileString::getStringByID(kSkillsText, {used.skillPackages, used.skillPackages});
+  }
+  if (used.lotteryProps > 0) return FileString::getStringByID(kLotteryText, {used.lotteryProps});
+  return FileString::getStringByID(kVipPackText, {used.gold, used.skillPackages, used.skillPackages});
+}
+
+}  // namespace
+
+UsePropLayer::UsePropLayer() : Dialog("UsePropLayer.json") {
+  on("Btn_UsePropLayer_Close", &UsePropLayer::destroy);
+  on("Btn_UsePropLayer_Use", &UsePropLayer::use);
+}
+
+void UsePropLayer::fill() {
+  PropLook look = PropLook::of(type_);
+  showPicture(get("Img_Icon"), look.picture);
+  write(get("Label_Describe"), FileString::getStringByID(look.text));
+  engine::Widget* button = get("Btn_UsePropLayer_Use");
+  bool hasOne = SkillPropHelper::share()->GetPropCount(type_) > 0;
+  button->setVisible(PropLook::canBeOpened(type_));
+  button->setTouchable(PropLook::canBeOpened(type_) && hasOne);
+  button->setBright(hasOne);
+}
+
+void UsePropLayer::use() {
+  sendLobbyData(LobbyRequest::UseProp, &type_, sizeof type_);
+}
+
+int UsePropLayer::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
+  if (id != LobbyAnswer::PropUsed || size != sizeof(PropUsedRecord)) return 0;
+  const auto& used = *static_cast<const PropUsedRecord*>(data);
+  if (used.gold > 0) GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), used.gold, true);
+  if (SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->UpdateFreeFlag();
+  PopDialog::createSimpleMsg(textOf(used));
+  destroy();
+  return 0;
+}

@@ -1,0 +1,84 @@
+#include "progression/freegold/ADFishPopDialog.h"
+
+#include <algorithm>
+
+#include "app/bridge/JniSink.h"
+#include "app/bridge/ShellCommands.h"
+#include "core/DateHelper.h"
+#include "core/texts/FileString.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Scheduler.h"
+#include "progression/freegold/ADPopDialog.h"
+#include "progression/freegold/AdvertisingHelper.h"
+#include "rewards/prizes/GetSeaPrizeLayer.h"
+#include "server/LobbyMessages.h"
+#include "ui/LoadDialog.h"
+#include "ui/PopDialog.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kFilmsADay = 3;  // the last of them pays double
+constexpr int kGold = 5;       // as the prize pop-up and the game server know it
+
+int secondsToMidnight() {
+  std::tm now =
+      Clock::local(DateHelper::GetWebTime() ? DateHelper::GetWebTime() : DateHelper::GetSystemSecond());
+  return 24 * 3600 - (now.tm_hour * 3600 + now.tm_min * 60 + now.tm_sec);
+}
+
+}  // namespace
+
+void ADFishPopDialog::fill() {
+  updatePrizeInfo();
+  updateTime(0);
+  Scheduler::every({this, &ADFishPopDialog::updateTime}, 1);
+}
+
+void ADFishPopDialog::leave() {
+  JniSink::share()->destoryJniRes(this);
+  Dialog::leave();
+}
+
+void ADFishPopDialog::updateTime(float) {
+  write(get("Label_Time"), DateHelper::FormatToHour(secondsToMidnight()));
+  if (AdvertisingHelper::share()->CheckActiveInit1()) updatePrizeInfo();
+}
+
+void ADFishPopDialog::updatePrizeInfo() {
+  int low = 0;
+  int high = 0;
+  AdvertisingHelper::share()->getADPrizeScoreCount(low, high);
+  write(get("Label_Count"), FileString::fill("%d - %d", {low, high}));
+  int films = std::min(AdvertisingHelper::share()->getADDoubleTime(), kFilmsADay);
+  write(get("Label_Double"), FileString::fill("(%d/%d)", {films, kFilmsADay}));
+}
+
+void ADFishPopDialog::watch() {
+  LoadDialog::create();
+  JniSink::share()->Advertisement({this, &ADFishPopDialog::jniCallback},
+                                  FileString::fill("%d,0", {kFishAdvert}));
+}
+
+void ADFishPopDialog::jniCallback(int command, const std::string& answer) {
+  if (command != ShellCommand::Advert) return;
+  LoadDialog::removeLoadLayer();
+  if (answer != AdvertAnswer::kWatched) {
+    PopDialog::createSimpleMsg(AdvertAnswer::textOf(answer));
+    return;
+  }
+  sendGetPrize(AdvertisingHelper::share()->getADDoubleTime() == kFilmsADay - 1);
+  destroy();
+}
+
+void ADFishPopDialog::sendGetPrize(bool doubled) {
+  constexpr int kPaidAsGold = 3;
+  int gold = AdvertisingHelper::share()->getADPrizeScore() * (doubled ? 2 : 1);
+  PrizeRecord prize{kPaidAsGold, gold};
+  sendLobbyData(LobbyRequest::AdvertPrize, &prize, sizeof prize);
+  notice::OnGetAdvertisingFish.post();
+  GetSeaPrizeLayer* won = GetSeaPrizeLayer::create();
+  won->SetSeaPrizeInfo({{kGold, gold}});
+  parent()->add(won);
+}

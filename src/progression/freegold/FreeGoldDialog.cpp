@@ -1,0 +1,119 @@
+#include "progression/freegold/FreeGoldDialog.h"
+
+#include "core/DateHelper.h"
+#include "core/texts/FileString.h"
+#include "progression/giftcodes/GiftDialog.h"
+#include "progression/sharing/ShareDialog.h"
+#include "progression/sharing/ShareHelper.h"
+#include "progression/signin/DailyLandHelper.h"
+#include "progression/signin/DailyLandLayer.h"
+#include "server/LobbyMessages.h"
+#include "server/PanStatisticsHelper.h"
+#include "server/ServerConfig.h"
+#include "store/quickpay/QuickPayLayer.h"
+#include "ui/LongPress.h"
+#include "ui/PopDialog.h"
+#include "ui/SocketSink.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kNoTimeText = 53;
+constexpr int kPage = 4;                 // tag of the page that is shown
+constexpr float kLongPress = 2;          // s
+constexpr Vec2 kPageCorner = {93, -25};  // from the corner of the screen
+
+struct TabButton {
+  const char* name;
+  int tab;
+};
+constexpr TabButton kTabs[] = {{"Btn_FreeGold_Sign", 0},
+                               {"Btn_FreeGold_JiuJi", 1},
+                               {"Btn_FreeGold_Share", 3},
+                               {"Btn_FreeGold_Exchange", 2}};
+
+}  // namespace
+
+FreeGoldDialog::FreeGoldDialog()
+    : Dialog("FreeGold.json"), tab_(DateHelper::GetWebTime() == 0 ? kRelief : kSignIn) {
+  on("Btn_FreeGold_Close", &FreeGoldDialog::destroy);
+  on("Btn_FreeGold_Sign", &FreeGoldDialog::showSignIn);
+  on("Btn_FreeGold_JiuJi", &FreeGoldDialog::showRelief);
+  on("Btn_FreeGold_Share", &FreeGoldDialog::showShare);
+  on("Btn_FreeGold_Exchange", &FreeGoldDialog::showGiftCode);
+  notice::shareCallback.listen({this, &FreeGoldDialog::updateFreeGoldDialog});
+}
+
+void FreeGoldDialog::fill() {
+  const auto& channel = ServerConfig::share()->GetChannelCfg();
+  if (!channel.bExChange) get("Btn_FreeGold_Exchange")->removeFromParent();
+  if (!channel.bShare) get("Btn_FreeGold_Share")->removeFromParent();
+  updateFreeGoldDialog();
+  ShowWigdet(tab_);
+  // Where gift codes have no tab, a long press leads to them.
+  add(LongPress::create({this, &FreeGoldDialog::showGiftCode}, kLongPress));
+}
+
+void FreeGoldDialog::updateFreeGoldDialog() {
+  DailyLandHelper* days = DailyLandHelper::share();
+  showDot(get("Btn_FreeGold_Sign"),
+          days->CheckDailySign() || days->CheckContinuSign() || days->CheckTotalSign());
+  if (Widget* share = root()->findBelow("Btn_FreeGold_Share")) {
+    ShareHelper* shares = ShareHelper::share();
+    showDot(share, shares->getShareCount(ShareHelper::kFriend) < shares->getShareLimit(ShareHelper::kFriend));
+  }
+}
+
+void FreeGoldDialog::ShowWigdet(int tab) {
+  if (tab == kSignIn && DateHelper::GetWebTime() == 0) {
+    PopDialog::createOk(FileString::getStringByID(kNoTimeText));
+    return;
+  }
+  tab_ = tab;
+  if (page_) page_->removeFromParent();
+  page_ = makePage(tab);
+  page_->setPosition(kPageCorner);
+  root()->add(page_.get(), 1, kPage);
+  UpdateBtnStatus(tab);
+}
+
+LayoutLayer* FreeGoldDialog::makePage(int tab) {
+  switch (tab) {
+    case kSignIn:
+      PanStatisticsHelper::share()->setSub1ID(4);
+      return DailyLandLayer::create();
+    case kGiftCode:
+      return GiftDialog::create();
+    case kShare:
+      return ShareDialog::create();
+    default:
+      break;
+  }
+  PanStatisticsHelper::share()->setSub1ID(5);
+  QuickPayLayer* relief = QuickPayLayer::create();
+  if (SocketSink::g_pSocketSink) relief->SetFreeTime(SocketSink::g_pSocketSink->GetFreeTime());
+  return relief;
+}
+
+void FreeGoldDialog::UpdateBtnStatus(int tab) {
+  for (const TabButton& item : kTabs) {
+    Widget* button = root()->findBelow(item.name);
+    if (!button) continue;
+    button->setTouchable(item.tab != tab);
+    button->setBright(item.tab != tab);
+  }
+}
+
+int FreeGoldDialog::onLobbyDataEvent(uint16_t id, const void*, uint16_t) {
+  switch (id) {
+    case LobbyAnswer::ScoreAdded:
+    case LobbyAnswer::VipReward:
+    case LobbyAnswer::Relief:
+    case LobbyAnswer::SignIn:
+      updateFreeGoldDialog();
+      return 1;
+    default:
+      return 0;
+  }
+}

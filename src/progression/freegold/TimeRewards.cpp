@@ -1,0 +1,119 @@
+#include "progression/freegold/TimeRewards.h"
+
+#include "core/texts/FileString.h"
+#include "engine/action/Action.h"
+#include "engine/base/Scheduler.h"
+#include "engine/ui/DigitText.h"
+#include "progression/freegold/ADPopDialog.h"
+#include "progression/freegold/TimeBagHelper.h"
+#include "server/LobbyMessages.h"
+#include "server/PanStatisticsHelper.h"
+#include "server/ServerConfig.h"
+#include "ui/OpenOver.h"
+#include "ui/SocketSink.h"
+#include "ui/numbers/GameScoreProxy.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kBags = 8;
+constexpr int kMinutesText = 533;
+constexpr int kBagUse = 1106;  // in the usage counters
+constexpr int kHop = 7;        // tag of the action
+
+}  // namespace
+
+TimeRewards::TimeRewards() : Dialog("TimeRewards.json") {
+  on("Button_33", &TimeRewards::destroy);
+  on("Button_{}", &TimeRewards::openBag);
+}
+
+void TimeRewards::fill() {
+  const auto& config = ServerConfig::sharedCfg();
+  for (int bag = 0; bag < kBags; ++bag) {
+    write(get("Label_Str_T_{}", bag),
+          FileString::getStringByID(kMinutesText, {config.NewRewardTime[bag] / 60}));
+    write(get("AtlasScore{}", bag + 1), config.NewRewardScore[bag]);
+  }
+  UpdateInfo();
+}
+
+// Taken bags are empty; the next one waits for its time.
+void TimeRewards::UpdateInfo() {
+  int taken = TimeBagHelper::share()->GetRemainTimes();
+  for (int bag = 1; bag <= kBags; ++bag) {
+    bool isTaken = bag <= taken;
+    get("ImgScore{}", bag)->setVisible(!isTaken);
+    get("AtlasScore{}", bag)->setVisible(!isTaken);
+    get("Label_Str_{}", bag)->setVisible(isTaken);
+    Widget* button = get("Button_{}", bag);
+    button->setTouchable(false);
+    button->setBright(true);
+    get("ImgScore{}", bag)->stopAction(kHop);
+    get("ImgScore{}", bag)->setScale(1);
+  }
+  get("Label_Remain")->setVisible(taken < kBags);
+  if (taken == kBags) return;
+  get("Label_Remain")
+      ->setPosition({get("Button_{}", taken + 1)->position().x, get("Label_Remain")->position().y});
+  showNext();
+  if (seconds_ > 0) Scheduler::every({this, &TimeRewards::RemainGetRewardTime}, 1);
+}
+
+void TimeRewards::RemainGetRewardTime(float) {
+  if (seconds_ > 0) --seconds_;
+  showNext();
+  if (seconds_ == 0) Scheduler::stop({this, &TimeRewards::RemainGetRewardTime});
+}
+
+void TimeRewards::showNext() {
+  constexpr int kReadyText = 1440;
+  if (seconds_ > 0) {
+    return write(get("Label_Remain"), FileString::fill("%02d:%02d", {seconds_ / 60 % 60, seconds_ % 60}));
+  }
+  write(get("Label_Remain"), FileString::getStringByID(kReadyText));
+  int next = TimeBagHelper::share()->GetRemainTimes() + 1;
+  Widget* button = get("Button_{}", next);
+  button->setTouchable(true);
+  button->setBright(false);  // its other picture is a golden one
+  Widget* bag = get("ImgScore{}", next);
+  if (!bag->action(kHop)) {
+    bag->run(forever(sequence({scaleTo(0.3f, 1.12f), scaleTo(0.3f, 0.95f)})))->setTag(kHop);
+  }
+}
+
+void TimeRewards::openBag(int bag) {
+  if (seconds_ > 0 || bag != TimeBagHelper::share()->GetRemainTimes() + 1) return;
+  int32_t single = 0;
+  if (ServerConfig::share()->GetChannelCfg().bAdvertising_NEW != 1) {
+    sendLobbyData(LobbyRequest::TimedBag, &single, sizeof single);
+    return;
+  }
+  ADPopDialog* film = ADPopDialog::create();
+  film->setPrizeInfo(LobbyRequest::TimedBag, &single, sizeof single, kTimedBagAdvert);
+  openOver(this, film);
+}
+
+// The room counts the bag when it is told so; nobody else hears of the answer.
+int TimeRewards::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
+  if (id != LobbyAnswer::TimedBag || size != sizeof(int32_t)) return 0;
+  int gold = *static_cast<const int32_t*>(data);
+  GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gold, true);
+  PanStatisticsHelper::share()->useFunction(kBagUse, gold);
+  showWon(gold);
+  if (SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->CloseTimeRewardLayer();
+  seconds_ = TimeBagHelper::share()->GetCurrentGetTime();
+  UpdateInfo();
+  return 1;
+}
+
+void TimeRewards::showWon(int gold) {
+  constexpr float kWobble = 20;  // degrees
+  DigitText* number = DigitText::create(std::to_string(gold), "ScoreNumNormal.png", 48, 73);
+  number->setPosition({root()->size().width / 2, root()->size().height / 2});
+  number->setScale(1.5f);
+  root()->add(number, 20);
+  number->run(sequence({rotateBy(0.1f, kWobble), rotateBy(0.1f, -2 * kWobble), rotateBy(0.1f, kWobble),
+                        delay(2), engine::fadeOut(0.2f), removeSelf()}));
+}

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <cstdint>
+
+// The game server's answer has the same record.
+constexpr uint16_t kGiftRequest = 10;
+constexpr uint16_t kGiftAnswer = 14;
+
+// What a gift code brings: how many of each thing.
+struct GiftPrizeInfo {
+  static constexpr int kThings = 27;
+
+  int32_t iScore = 0;
+  int32_t iMoney = 0;  // counts as paid by the player
+  int32_t iDiamond = 0;
+  int32_t iMedalScore = 0;
+  int32_t iSkillBag = 0;
+  int32_t iSeaLottery = 0;
+  int32_t iLottery = 0;
+  int32_t iTimeHourGlass = 0;
+  int32_t iDrill[4] = {};
+  int32_t iBoxBomb[4] = {};
+  int32_t iSubmarine[3] = {};
+  int32_t iYachtProp[3] = {};
+  int32_t iYacht[1] = {};
+  int32_t iGunStore[4] = {};
+};
+static_assert(sizeof(GiftPrizeInfo) == 4 * GiftPrizeInfo::kThings);

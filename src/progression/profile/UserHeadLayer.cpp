@@ -1,0 +1,35 @@
+#include "progression/profile/UserHeadLayer.h"
+
+#include "core/texts/FileString.h"
+#include "progression/profile/UserInfoHelper.h"
+#include "progression/vip/VipLevelHelper.h"
+#include "ui/PopDialog.h"
+
+namespace {
+constexpr int kHeads = 5;
+constexpr int kFirstForVips = 3;
+constexpr int kOnlyForVipsText = 143;
+}  // namespace
+
+std::string UserHeadLayer::pictureOf(int sex, int head) {
+  return FileString::fill(sex == 0 ? "Img_Public_HeadGirl%d.png" : "Img_Public_HeadBoy%d.png", {head});
+}
+
+void UserHeadLayer::fill() {
+  UserInfoHelper* user = UserInfoHelper::share();
+  for (int head = 0; head < kHeads; ++head) {
+    engine::Widget* button = get("Btn_UserHead_{}", head);
+    showPicture(button->get("Img_UserHead"), pictureOf(user->GetSex(), head));
+    button->get("Img_Vip")->setVisible(head >= kFirstForVips && !VipLevelHelper::share()->CheckVipHead());
+    button->setBright(head != user->GetHeadDex());  // its other picture is a golden one
+  }
+}
+
+void UserHeadLayer::choose(int head) {
+  if (head < kFirstForVips || VipLevelHelper::share()->CheckVipHead()) {
+    UserInfoHelper::share()->SetHeadDex(head);
+  } else {
+    PopDialog::createSimpleMsg(FileString::getStringByID(kOnlyForVipsText));
+  }
+  destroy();
+}

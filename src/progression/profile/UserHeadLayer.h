@@ -1,0 +1,17 @@
+#pragma once
+
+#include "ui/Dialog.h"
+
+// Five heads to choose from; the last two are for VIPs.
+class UserHeadLayer : public Dialog {
+ public:
+  static UserHeadLayer* create() { return engine::make<UserHeadLayer>(); }
+  UserHeadLayer() : Dialog("UserHeadLayer.json") { on("Btn_UserHead_{}", &UserHeadLayer::choose); }
+
+  // "Img_Public_HeadGirl0.png": how a player looks.
+  static std::string pictureOf(int sex, int head);
+
+ private:
+  void fill() override;
+  void choose(int head);
+};

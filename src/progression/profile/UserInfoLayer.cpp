@@ -1,0 +1,189 @@
+#include "progression/profile/UserInfoLayer.h"
+
+#include <algorithm>
+
+#include "app/bridge/JniSink.h"
+#include "core/Notices.h"
+#include "core/texts/FileString.h"
+#include "engine/action/Action.h"
+#include "engine/ui/DigitText.h"
+#include "engine/ui/LoadingBar.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/TextField.h"
+#include "progression/bag/GemHelper.h"
+#include "progression/bag/PropLook.h"
+#include "progression/bag/UsePropLayer.h"
+#include "progression/medals/MedalLevelHelper.h"
+#include "progression/profile/UserHeadLayer.h"
+#include "progression/profile/UserInfoHelper.h"
+#include "progression/vip/VipLevelHelper.h"
+#include "server/CLobbyDataSink.h"
+#include "ui/OpenOver.h"
+#include "ui/PopDialog.h"
+#include "ui/numbers/GameScoreProxy.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kCopiedText = 87;
+constexpr int kBadNameText = 494;
+
+enum Sex : uint8_t { kGirl = 0, kBoy = 1 };
+
+constexpr int kColumns = 4;
+constexpr float kCell = 104;  // points from cell to cell
+
+// The things that the bag shows, also those of which there are none. Skills stand together.
+std::vector<PropType> shownProps() {
+  std::vector<PropType> props;
+  for (int place = 0; place < SkillPropHelper::kProps; ++place) {
+    PropType type = SkillPropHelper::share()->GetPropInfo(place).type;
+    bool isHidden = type == 18 || PropLook::canBeOpened(type) || !*PropLook::of(type).picture;
+    if (!isHidden) props.push_back(type);
+  }
+  auto skill3 = std::find(props.begin(), props.end(), prop::kSkill3);
+  auto afterSkill6 = std::find(props.begin(), props.end(), prop::kSkill6) + 1;
+  if (skill3 > afterSkill6) std::rotate(afterSkill6, skill3, skill3 + 1);
+  return props;
+}
+
+}  // namespace
+
+UserInfoLayer::UserInfoLayer() : Dialog("UserInfoLayer.json") {
+  on("Btn_Public_Close", &UserInfoLayer::destroy);
+  on("Btn_UserInfo_Head", &UserInfoLayer::chooseHead);
+  on("Btn_UserInfo_Change", &UserInfoLayer::changeName);
+  on("Btn_UserInfo_Copy", &UserInfoLayer::copyId);
+  on("Btn_UserInfo_Girl", &UserInfoLayer::beGirl);
+  on("Btn_UserInfo_Boy", &UserInfoLayer::beBoy);
+  on("PropType", &UserInfoLayer::openProp);
+  on("TextField_NickName", &UserInfoLayer::touchTextFieldEvent);
+  notice::ChangeUserInfo.listen({this, &UserInfoLayer::onChangeUserInfo});
+  notice::UpdateProp.listen({this, &UserInfoLayer::onUpdateProp});
+}
+
+void UserInfoLayer::fill() {
+  notice::AutoFire.post(true);
+  id_ = JniSink::share()->getIDFA();
+  name_ = UserInfoHelper::share()->GetNickName();
+  write(get("TextField_NickName"), name_);
+  write(get("UILabel_UserInfo_ID"), id_);
+  write(get("Num_UserInfo_Score"), score_);
+  GameScoreProxy::share()->addLabelAtlas(GameScoreProxy::ownScore(), get<DigitText>("Num_UserInfo_Score"));
+  write(get("Num_UserInfo_Gem"), GemHelper::share()->getCount());
+  onChangeUserInfo();
+  showVip();
+  showMedal();
+  onUpdateProp();
+}
+
+void UserInfoLayer::destroy() {
+  if (!isClosing()) storeName();
+  Dialog::destroy();
+}
+
+void UserInfoLayer::leave() {
+  notice::AutoFire.post(false);
+  Dialog::leave();
+}
+
+void UserInfoLayer::onChangeUserInfo() {
+  UserInfoHelper* user = UserInfoHelper::share();
+  showPicture(get("Img_UserInfo_Head"), UserHeadLayer::pictureOf(user->GetSex(), user->GetHeadDex()));
+  get("Btn_UserInfo_Girl")->setBright(user->GetSex() != kGirl);
+  get("Btn_UserInfo_Boy")->setBright(user->GetSex() != kBoy);
+}
+
+void UserInfoLayer::showVip() {
+  VipLevelHelper* vip = VipLevelHelper::share();
+  int level = vip->getVipLevel();
+  int begin = VipLevelHelper::getMoneyByLevel(level);
+  int have = vip->getPayMoney() - begin;
+  int need = std::max(VipLevelHelper::getMoneyByLevel(vip->getNextVipLevel()) - begin, 1);
+  // From level 9 on nothing more has to be reached.
+  if (vip->getNextVipLevel() == VipLevelHelper::kHighestLevel) need = have;
+  showPicture(get("Img_UserInfo_Vip"), FileString::fill("Img_Public_Vip%d.png", {level}));
+  int percent = need == 0 ? 100 : std::clamp(have * 100 / need, 0, 100);
+  get<LoadingBar>("Img_UserInfo_Progress")->setPercent(percent);
+  write(get("Label_Vip"), FileString::fill("%d/%d", {have, need}));
+}
+
+void UserInfoLayer::showMedal() {
+  MedalLevelHelper* medals = MedalLevelHelper::share();
+  int level = medals->getMedalLevel();
+  showPicture(get("Img_UserInfo_Medal"), FileString::fill("Word_MedalInfoLayer_Medal%d.png", {level}));
+  showPicture(get("Icon_UserInfo_Medal"), FileString::fill("Medal%d.png", {level}));
+  write(get("Num_UserInfo_Frution"), medals->getMedalScore(kOwnChair));
+}
+
+void UserInfoLayer::onUpdateProp() {
+  bag_ = shownProps();
+  auto* view = get<ScrollView>("ScrollView_MyBag");
+  float rows = static_cast<float>((bag_.size() + kColumns - 1) / kColumns);
+  view->setInnerSize({view->size().width, std::max(rows * kCell, view->size().height)});
+  setRows("PropType", bag_.size(), &UserInfoLayer::fillCell);
+}
+
+void UserInfoLayer::fillCell(Widget* cell, int place) {
+  PropType type = bag_[place];
+  int rows = (static_cast<int>(bag_.size()) + kColumns - 1) / kColumns;
+  float top = std::max(rows * kCell, get("ScrollView_MyBag")->size().height);
+  cell->setPosition({(place % kColumns + 0.5f) * kCell, top - (place / kColumns + 0.5f) * kCell});
+  showPicture(cell->get("Img_Icon"), PropLook::of(type).picture);
+  int count = SkillPropHelper::share()->GetPropCount(type);
+  write(cell->get("Num_Count"), count);
+  // What one doesn't have is only hinted at.
+  cell->get("Img_Icon")->setOpacity(count > 0 ? 255 : 90);
+}
+
+void UserInfoLayer::beGirl() {
+  UserInfoHelper::share()->SetSex(kGirl);
+}
+
+void UserInfoLayer::beBoy() {
+  UserInfoHelper::share()->SetSex(kBoy);
+}
+
+void UserInfoLayer::chooseHead() {
+  openOver(this, UserHeadLayer::create());
+}
+
+void UserInfoLayer::openProp(int place) {
+  if (place < 0 || place >= static_cast<int>(bag_.size())) return;
+  UsePropLayer* prop = UsePropLayer::create();
+  prop->setUserScore(score_);
+  prop->SetPropType(bag_[place]);
+  openOver(this, prop);
+}
+
+void UserInfoLayer::copyId() {
+  JniSink::share()->CopyText(id_);
+  PopDialog::createSimpleMsg(FileString::getStringByID(kCopiedText));
+}
+
+void UserInfoLayer::changeName() {
+  get<TextField>("TextField_NickName")->openKeyboard();
+}
+
+// The dialog makes room for the phone's keyboard. A name that nobody should read is asked for again.
+void UserInfoLayer::touchTextFieldEvent(TextField* field, TextFieldEvent event) {
+  constexpr float kKeyboard = 200;  // points
+  constexpr int kLift = 1010;       // tag of the action
+  if (event != TextFieldEvent::Attached && event != TextFieldEvent::Detached) return;
+  if (event == TextFieldEvent::Detached && !UserInfoHelper::isClean(field->text())) {
+    PopDialog::createSimpleMsg(FileString::getStringByID(kBadNameText));
+    return field->openKeyboard();
+  }
+  stopAction(kLift);
+  run(moveTo(0.2f, {position().x, event == TextFieldEvent::Attached ? kKeyboard : 0}))->setTag(kLift);
+  if (event == TextFieldEvent::Detached) storeName();
+}
+
+// Only a name that the player has written: what is shown may be stars in its place.
+void UserInfoLayer::storeName() {
+  std::string written = get<TextField>("TextField_NickName")->text();
+  if (written.empty() || written == name_ || !UserInfoHelper::isClean(written)) return;
+  name_ = written;
+  UserInfoHelper::share()->SetNickName(written);
+}

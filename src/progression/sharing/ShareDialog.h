@@ -1,0 +1,28 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+#include "core/Notice.h"
+#include "ui/StudioLayer.h"
+
+namespace notice {
+inline Notice<> shareCallback;  // the phone has said whether the player shared the game
+}  // namespace notice
+
+// Gold for telling others about the game: much for a friend, once a day, and a little for everybody.
+class ShareDialog : public Fruit::StudioLayer {
+ public:
+  static ShareDialog* create() { return engine::make<ShareDialog>(); }
+  ShareDialog();
+
+  void leave() override;
+
+ private:
+  void fill() override { updateInfo(); }
+  void updateInfo();
+  void shareWithFriend();
+  void shareWithAll();
+  void jniCallback(int command, const std::string& text);
+  void reward(uint8_t type);
+};

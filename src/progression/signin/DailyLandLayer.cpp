@@ -1,0 +1,239 @@
+#include "progression/signin/DailyLandLayer.h"
+
+#include <algorithm>
+
+#include "core/DateHelper.h"
+#include "core/texts/FileString.h"
+#include "engine/action/Action.h"
+#include "engine/base/Scheduler.h"
+#include "engine/ui/Widgets.h"
+#include "progression/freegold/ADPopDialog.h"
+#include "progression/signin/DailyLandHelper.h"
+#include "progression/signin/SignInPrize.h"
+#include "progression/signin/TotalSignLayer.h"
+#include "rewards/prizes/GetSeaPrizeLayer.h"
+#include "server/LobbyMessages.h"
+#include "server/PanStatisticsHelper.h"
+#include "server/ServerConfig.h"
+#include "store/latesign/RetroActiveLayer.h"
+#include "ui/OpenOver.h"
+#include "ui/PopDialog.h"
+#include "ui/SocketSink.h"
+#include "ui/numbers/GameScoreProxy.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kNoTimeText = 132;
+constexpr int kFirstMonthText = 1450;
+constexpr int kDayText = 1462;
+constexpr int kSignInUse = 1102;  // in the usage counters
+constexpr int kPulse = 7;         // tag of the action
+
+constexpr Color kTaken = {190, 190, 190};
+constexpr Color kNothingToDo = {150, 150, 150};
+constexpr Color kSignedCount = {210, 108, 8};
+constexpr Color kOpenCount = {9, 138, 134};
+
+// SignTaskInfo::cbStatus
+enum Reward : uint8_t { kNotReached = 0, kDue = 1, kClaimed = 2 };
+
+// What can be taken beats like a heart.
+void setPulse(Widget* widget, bool on) {
+  if (on && !widget->action(kPulse)) {
+    widget->run(forever(sequence({scaleTo(0.3f, 1.05f), scaleTo(0.3f, 0.95f)})))->setTag(kPulse);
+  } else if (!on) {
+    widget->stopAction(kPulse);
+    widget->setScale(1);
+  }
+}
+
+void tint(Widget* widget, Color color) {
+  widget->setColor(color);
+  for (Widget* child : widget->widgets()) {
+    if (dynamic_cast<ImageView*>(child)) child->setColor(color);
+  }
+}
+
+}  // namespace
+
+DailyLandLayer::DailyLandLayer() : StudioLayer("DailyLand.json") {
+  on("Btn_DailyLandLayer_DailySign", &DailyLandLayer::signToday);
+  on("Btn_DailyLandLayer_RetroActive", &DailyLandLayer::signLate);
+  on("Btn_Award_{}", &DailyLandLayer::claimRow);
+  on("Btn_Month_{}", &DailyLandLayer::showMonthReward);
+}
+
+void DailyLandLayer::fill() {
+  UpdateDailyLand();
+}
+
+void DailyLandLayer::UpdateDailyLand() {
+  if (!DailyLandHelper::share()->CheckSignSameMonth()) DailyLandHelper::share()->RestDailyLand();
+  UpdateContinuSignPrize();
+  UpdateTotalSignPrize();
+  UpdateDate();
+  UpdateSignStatus();
+  UpdateBtn();
+}
+
+void DailyLandLayer::UpdateContinuSignPrize() {
+  // The last reward is far away; a bar tells how far.
+  constexpr int kLast = DailyLandHelper::kContinuTasks - 1;
+  constexpr int kLastButOneDays = 7;
+  DailyLandHelper* days = DailyLandHelper::share();
+  for (int step = 0; step <= kLast; ++step) {
+    SignTaskInfo reward = days->GetContinuSignTask(step);
+    bool reached = reward.cbStatus != kNotReached;
+    Widget* button = get("Btn_Award_{}", step);
+    if (step > 0 && step < kLast) get("Img_Day_{}", step)->setVisible(reached);
+    if (step == kLast) {
+      int done = std::clamp(days->GetMaxContinuDay() - kLastButOneDays, 0, 3);
+      get<LoadingBar>("ProgressBar_Day_{}", step)->setPercent(reached || done == 3 ? 100 : 33 * done);
+    }
+    write(button->get("AtlasLabel_ScoreCount"),
+          ServerConfig::share()->GetScoreCfg().iDailyContinueScore[step]);
+    tint(button, reward.cbStatus == kClaimed ? kTaken : Color());
+    button->get("Img_Taken")->setVisible(reward.cbStatus == kClaimed);
+    button->setTouchable(reward.cbStatus == kDue);
+    setPulse(button, reward.cbStatus == kDue);
+  }
+}
+
+void DailyLandLayer::UpdateTotalSignPrize() {
+  for (int step = 0; step < DailyLandHelper::kTotalTasks; ++step) {
+    int status = DailyLandHelper::share()->GetTotalSignTask(step).cbStatus;
+    Widget* button = get("Btn_Month_{}", step);
+    button->setTouchable(status != kClaimed);
+    tint(button, status == kClaimed ? kNothingToDo : Color());
+    setPulse(button, status == kDue);
+  }
+}
+
+void DailyLandLayer::UpdateDate() {
+  int month = DailyLandHelper::share()->GetTodayMonth();
+  write(get("Label_Str_3"), FileString::getStringByID(kFirstMonthText + month - 1));
+  write(get("AtlasLabel_MaxContinuDay"), DailyLandHelper::share()->GetMaxContinuDay());
+  write(get("AtlasLabel_MaxTotalDay"), DailyLandHelper::share()->GetMaxTotalDay());
+}
+
+void DailyLandLayer::UpdateSignStatus() {
+  DailyLandHelper* calendar = DailyLandHelper::share();
+  for (firstCell_ = 0; firstCell_ < 7 && calendar->GetDailySignTask(firstCell_).iDate != 1;) ++firstCell_;
+  int days = 0;
+  while (calendar->GetDailySignTask(firstCell_ + days).iDate == days + 1) ++days;
+  setRows("Day", days, &DailyLandLayer::fillDay);
+  if (jumps_) Scheduler::once({this, &DailyLandLayer::jumpToToday}, 0);
+  jumps_ = false;
+}
+
+// The calendar learns here that today can be signed, and that a day has passed unsigned.
+void DailyLandLayer::fillDay(Widget* item, int number) {
+  DailyLandHelper* calendar = DailyLandHelper::share();
+  int cell = firstCell_ + number;
+  int today = calendar->GetTodayDate();
+  DailySignCell day = calendar->GetDailySignTask(cell);
+  if (day.iDate == today && day.cbStatus == DailyLandHelper::kAhead && !day.bFinish) {
+    calendar->SetDailySignStatus(cell, DailyLandHelper::kTodayOpen);
+  } else if (day.iDate < today &&
+             (day.cbStatus == DailyLandHelper::kAhead || day.cbStatus == DailyLandHelper::kTodayOpen)) {
+    calendar->SetDailySignStatus(cell, DailyLandHelper::kPast);
+  }
+
+  auto [type, count] = calendar->GetNewSignPrizeInfo(number);
+  const SeaPrizeLook& look = SeaPrizeLook::of(signInPrize(type, count).type);
+  bool lit = day.bFinish || day.iDate == today;
+  showPicture(item, lit ? "Cell_DailyLandLayer_Sign.png" : "Cell_DailyLandLayer_NULL.png");
+  showPicture(item->get("Img_Icon"), look.picture);
+  write(item->get("Label_Day"), FileString::getStringByID(kDayText, {day.iDate}));
+  write(item->get("Label_Count"), count);
+  item->get("Label_Count")->setColor(lit ? kSignedCount : kOpenCount);
+  item->get("Img_Sign")->setVisible(day.bFinish);
+}
+
+void DailyLandLayer::jumpToToday(float) {
+  constexpr int kInSight = 6;
+  auto* list = get<ListView>("ListView_31");
+  int today = DailyLandHelper::share()->GetTodayDate();
+  if (today <= kInSight || list->count() <= kInSight) return;
+  list->scrollAcross((today - kInSight) * 100 / (list->count() - kInSight));
+}
+
+// One button stands there: sign today, sign late, or nothing left to do.
+void DailyLandLayer::UpdateBtn() {
+  bool today = DailyLandHelper::share()->CheckDailySign();
+  bool late = !today && DailyLandHelper::share()->CheckForgetSign();
+  Widget* sign = get("Btn_DailyLandLayer_DailySign");
+  sign->setVisible(!late);
+  sign->setTouchable(today);
+  sign->setBright(today);
+  setPulse(sign, today);
+  get("Btn_DailyLandLayer_RetroActive")->setVisible(late);
+  get("Btn_DailyLandLayer_RetroActive")->setTouchable(late);
+}
+
+void DailyLandLayer::signToday() {
+  if (DateHelper::GetWebTime() == 0) {
+    PopDialog::createOk(FileString::getStringByID(kNoTimeText));
+    return;
+  }
+  SignInRequest request;
+  if (ServerConfig::share()->GetChannelCfg().bAdvertising_NEW == 0) {
+    sendLobbyData(LobbyRequest::SignIn, &request, sizeof request);
+    return;
+  }
+  ADPopDialog* film = ADPopDialog::create();
+  film->setPrizeInfo(LobbyRequest::SignIn, &request, sizeof request, kSignInAdvert);
+  openOver(this, film);
+}
+
+void DailyLandLayer::signLate() {
+  if (DateHelper::GetWebTime() == 0) {
+    PopDialog::createOk(FileString::getStringByID(kNoTimeText));
+    return;
+  }
+  openOver(this, RetroActiveLayer::create());
+}
+
+void DailyLandLayer::claimRow(int step) {
+  SignInRequest request{SignInRequest::kInARow, static_cast<uint8_t>(step)};
+  sendLobbyData(LobbyRequest::SignIn, &request, sizeof request);
+}
+
+void DailyLandLayer::showMonthReward(int step) {
+  TotalSignLayer* reward = TotalSignLayer::create();
+  reward->SetShowDex(step);
+  openOver(this, reward);
+}
+
+int DailyLandLayer::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
+  if (id == LobbyAnswer::SignIn && size == sizeof(SignInAnswer)) {
+    signedIn(*static_cast<const SignInAnswer*>(data));
+    return 0;  // the hub of free gold looks anew, too
+  }
+  if (id == kLateSignInAnswer && size == sizeof(LateSignInAnswer)) {
+    int gold = static_cast<const LateSignInAnswer*>(data)->gold;
+    if (gold > 0) GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gold, true);
+    if (SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->UpdateFreeFlag();
+    UpdateDailyLand();
+    return 1;
+  }
+  return 0;
+}
+
+void DailyLandLayer::signedIn(const SignInAnswer& answer) {
+  if (answer.kind != SignInRequest::kInTheMonth) {
+    PanStatisticsHelper::share()->useFunction(kSignInUse, answer.gold);
+    if (SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->UpdateFreeFlag();
+  }
+  std::vector<SeaPrizeInfo> prizes;
+  if (answer.gold > 0) prizes.push_back(signInPrize(0, answer.gold));
+  if (answer.count > 0 && answer.type > 0) prizes.push_back(signInPrize(answer.type, answer.count));
+  if (!prizes.empty()) {
+    GetSeaPrizeLayer* won = GetSeaPrizeLayer::create();
+    won->SetSeaPrizeInfo(prizes);
+    openOver(this, won);
+  }
+  UpdateDailyLand();
+}

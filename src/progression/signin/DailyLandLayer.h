@@ -1,0 +1,36 @@
+#pragma once
+
+#include "server/CLobbyDataSink.h"
+#include "ui/StudioLayer.h"
+
+struct SignInAnswer;
+
+// The sign-in page: a prize for each day of the month, and more for who comes day after day. A missed day can
+// be signed late.
+class DailyLandLayer : public Fruit::StudioLayer, public CLobbyDataSink {
+ public:
+  static DailyLandLayer* create() { return engine::make<DailyLandLayer>(); }
+  DailyLandLayer();
+
+  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
+
+ private:
+  void fill() override;
+  void UpdateDailyLand();
+  void UpdateContinuSignPrize();
+  void UpdateTotalSignPrize();
+  void UpdateDate();
+  void UpdateSignStatus();
+  void fillDay(engine::Widget* item, int day);
+  void UpdateBtn();
+  void jumpToToday(float);
+
+  void signToday();
+  void signLate();
+  void claimRow(int step);
+  void showMonthReward(int step);
+  void signedIn(const SignInAnswer& answer);
+
+  bool jumps_ = true;  // to today, when the page opens
+  int firstCell_ = 0;  // of the month, in the calendar
+};

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "rewards/prizes/SeaPrizeInfo.h"
+
+// A missed day has been signed late.
+constexpr uint16_t kLateSignInAnswer = 135;
+struct LateSignInAnswer {
+  int32_t unused = 0;
+  int32_t gold = 0;
+  int32_t unused2 = 0;
+  int32_t type = 0;
+  int32_t count = 0;
+};
+static_assert(sizeof(LateSignInAnswer) == 20);
+
+// The calendar counts its prizes in its own way, 0 to 11; this is the same prize as the prize pop-up knows
+// it.
+SeaPrizeInfo signInPrize(int type, int count);

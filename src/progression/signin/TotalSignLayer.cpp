@@ -1,0 +1,64 @@
+#include "progression/signin/TotalSignLayer.h"
+
+#include "core/texts/FileString.h"
+#include "progression/signin/DailyLandHelper.h"
+#include "progression/signin/SignInPrize.h"
+#include "progression/vip/VipLevelHelper.h"
+#include "server/LobbyMessages.h"
+#include "server/ServerConfig.h"
+#include "ui/SocketSink.h"
+#include "ui/numbers/GameScoreProxy.h"
+
+namespace {
+constexpr int kFirstTitleText = 1466;  // + what is shown
+constexpr int kDue = 1;                // of a reward that waits to be taken
+}  // namespace
+
+TotalSignLayer::TotalSignLayer() : Dialog("TotalSignLayer.json") {
+  on("Btn_Public_Close", &TotalSignLayer::destroy);
+  on("Public_BtnGet", &TotalSignLayer::take);
+}
+
+void TotalSignLayer::fill() {
+  if (dex_ < kHalfMonth || dex_ > kVipLevel) return;
+  write(get("Label_Title"), FileString::getStringByID(kFirstTitleText + dex_));
+  if (dex_ == kVipLevel) {
+    const VipRewardInfo* reward = VipLevelHelper::getReward(vipLevel_);
+    if (!reward) return;
+    bool isOpen = VipLevelHelper::share()->isReceive(vipLevel_) == kDue;
+    return showPrize(reward->iScore, "Img_UserInfo_SkillStop.png", reward->iSkill6, isOpen);
+  }
+  const ScoreConfig& prizes = ServerConfig::share()->GetScoreCfg();
+  SeaPrizeInfo prize = signInPrize(prizes.iDailyTotalType[dex_], prizes.iDailyTotalCount[dex_]);
+  showPrize(prizes.iDailyTotalScore[dex_], SeaPrizeLook::of(prize.type).picture, prize.count,
+            DailyLandHelper::share()->GetTotalSignTask(dex_).cbStatus == kDue);
+}
+
+void TotalSignLayer::showPrize(int gold, const char* picture, int count, bool canBeTaken) {
+  write(get("Num_TotalSignLayer_Prize"), gold);
+  showPicture(get("Img_Icon"), picture);
+  write(get("AtlasLabel_JinPao"), count);
+  get("Public_BtnGet")->setTouchable(canBeTaken);
+  get("Public_BtnGet")->setBright(canBeTaken);
+}
+
+void TotalSignLayer::take() {
+  if (dex_ == kVipLevel) {
+    int32_t level = vipLevel_;
+    sendLobbyData(LobbyRequest::VipReward, &level, sizeof level);
+    return;
+  }
+  SignInRequest request{SignInRequest::kInTheMonth, static_cast<uint8_t>(dex_)};
+  sendLobbyData(LobbyRequest::SignIn, &request, sizeof request);
+}
+
+// The page below shows what a month's reward was; that of a VIP level flies from here.
+int TotalSignLayer::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
+  if (id != LobbyAnswer::VipReward && id != LobbyAnswer::SignIn) return 1;
+  if (id == LobbyAnswer::VipReward && size == sizeof(int32_t)) {
+    GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), *static_cast<const int32_t*>(data), true);
+  }
+  if (SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->UpdateFreeFlag();
+  destroy();
+  return 0;
+}

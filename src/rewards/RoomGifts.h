@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/scene/Node.h"
+#include "server/CLobbyDataSink.h"
+
+// What comes to the player by surprise while he fishes: a scratch card, a wheel, the wish dragon, a red bag,
+// the first points. A room has one of these; it opens the dialogs over the sea.
+class RoomGifts : public engine::Node, public CLobbyDataSink {
+ public:
+  static RoomGifts* create() { return engine::make<RoomGifts>(); }
+  RoomGifts();
+
+  // The player has caught the fish that leaves six of them.
+  void openRedBags();
+
+  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
+
+ private:
+  void showFirstPoints();
+};

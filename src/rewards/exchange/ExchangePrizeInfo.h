@@ -1,0 +1,25 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+
+// Asks the game server for a prize that was exchanged; record and answer are its number.
+constexpr uint16_t kExchangeRequest = 127;
+constexpr uint16_t kExchangeAnswer = 138;
+
+// One prize of the exchange: what it costs in points, and what it is.
+struct ExchangePrizeInfo {
+  int32_t iID;
+  int32_t iCost;   // points
+  int32_t iValue;  // in money
+  bool bSelling;   // many choose it
+  int32_t iCount;
+  int32_t prize;  // a SeaPrizeType
+};
+
+inline constexpr std::array<ExchangePrizeInfo, 6> g_ExchangeScorePrize = {{{0, 3000, 30, true, 550000, 6},
+                                                                           {1, 5000, 50, false, 1680, 33},
+                                                                           {2, 6000, 60, false, 10, 69},
+                                                                           {3, 7000, 70, false, 2500000, 7},
+                                                                           {4, 8000, 80, false, 5000, 33},
+                                                                           {5, 9000, 90, false, 10, 8}}};

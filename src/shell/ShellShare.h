@@ -1,0 +1,24 @@
+#pragma once
+
+#include <string>
+
+#include "ui/Dialog.h"
+
+// In the place of a phone's sharing: shows the picture and the text that would go out, and asks. Only a yes
+// counts.
+class ShellShare : public Dialog {
+ public:
+  // The command that wants to share; `picture` is the path of a file, or empty for the game's own picture.
+  static void ask(int command, const std::string& picture);
+  ShellShare();
+
+  void destroy() override;
+
+ private:
+  void fill() override;
+  void share();
+
+  int command_ = 0;
+  std::string picture_;
+  bool isShared_ = false;
+};

@@ -1,0 +1,13 @@
+#include "ui/OpenOver.h"
+
+#include "ui/LayoutLayer.h"
+
+using namespace engine;
+
+// Not by way of the screen: the page may still be growing to its size.
+void openOver(LayoutLayer* page, LayoutLayer* dialog) {
+  Vec2 corner;
+  for (const Node* node = page; node; node = node->parent()) corner = corner - node->position();
+  dialog->setPosition(corner);
+  page->add(dialog);
+}

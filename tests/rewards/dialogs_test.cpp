@@ -1,0 +1,223 @@
+#include <cmath>
+
+#include "app/bridge/JniSink.h"
+#include "app/bridge/ShellCommands.h"
+#include "core/DateHelper.h"
+#include "core/SoundHelper.h"
+#include "core/saved/LocalDataHelper.h"
+#include "engine/draw/Window.h"
+#include "engine/ui/ListView.h"
+#include "progression/bag/SkillPropHelper.h"
+#include "progression/freegold/ADPopDialog.h"
+#include "progression/freegold/TimeBagReward.h"
+#include "progression/raffle/RaffleDialog.h"
+#include "progression/raffle/RaffleHelper.h"
+#include "progression/signin/DailyLandHelper.h"
+#include "progression/signin/DailyLandLayer.h"
+#include "rewards/goldfinger/GoldFingerHelper.h"
+#include "rewards/goldfinger/GoldFingerZhuanPan.h"
+#include "rewards/prizes/GetSeaPrizeLayer.h"
+#include "rewards/scratchcard/ScratchDialog.h"
+#include "rewards/settings/FishSetLayer.h"
+#include "server/FishesManageServer.h"
+#include "server/LobbyMessages.h"
+#include "server/Requests.h"
+#include "server/player/Debts.h"
+#include "support/Stage.h"
+
+using namespace engine;
+
+namespace {
+
+class RewardDialogs : public Stage {
+ protected:
+  RewardDialogs() { DateHelper::share()->setWebTime(static_cast<uint32_t>(Clock::now().seconds)); }
+
+  template <class T>
+  T* show(T* dialog) {
+    layer_->removeAll();
+    layer_->add(dialog);
+    pass(0.5f);
+    return dialog;
+  }
+  Widget* widget(const std::string& name) {
+    Widget* found = layer_->find<Widget>()->findBelow(name);
+    EXPECT_TRUE(found) << name;
+    return found;
+  }
+  void click(const std::string& name) {
+    Widget* button = widget(name);
+    tap(button->toScreen({}));
+  }
+  static int64_t gold() { return FishSpace::FishesManageServer::share(true)->getRealScore(); }
+  // What the player owns of all that may lie in a red bag.
+  static int things() {
+    int sum = 0;
+    for (PropType type : {19, 20, 21, 57, 58, 60}) sum += SkillPropHelper::share()->GetPropCount(type);
+    return sum;
+  }
+};
+
+// The degrees from 0 to 360 that lead to the same place.
+float within(float degrees) {
+  return std::fmod(std::fmod(degrees, 360.0f) + 360, 360.0f);
+}
+
+}  // namespace
+
+TEST_F(RewardDialogs, ARedBagIsOpenedOnceHoweverItEnds) {
+  int opened = 0;
+  Requests::lobby().answer(LobbyRequest::RedBag, [&] { ++opened; });
+  enum End { kPicked, kLeftAlone, kPickedLate, kRoomCloses };
+  for (End end : {kPicked, kLeftAlone, kPickedLate, kRoomCloses}) {
+    opened = 0;
+    show(TimeBagReward::create());
+    EXPECT_GT(Debts::owed("RedBag"), 0);
+    pass(2.5f);
+    if (end == kPickedLate) pass(4.7f);  // its bag is still on the way when the patience ends
+    if (end == kPicked || end == kPickedLate) {
+      click("RedBag2");
+      click("RedBag2");
+    }
+    if (end == kRoomCloses) layer_->removeAll();
+    pass(9);
+    EXPECT_EQ(opened, 1) << end;
+    EXPECT_EQ(Debts::owed("RedBag"), 0);
+  }
+}
+
+TEST_F(RewardDialogs, AScratchCardPaysOnceRubbedOrNot) {
+  ASSERT_TRUE(Window::open("test", 1136, 640, true));
+  int64_t before = gold();
+  ScratchDialog* card = show(ScratchDialog::create());
+  card->SetPrize(5000);
+  EXPECT_EQ(Debts::owed("ScratchCard"), 5000);
+  auto rub = [&](float y) {
+    Vec2 middle = widget("Panel_Silver")->toScreen({});
+    press(middle + Vec2{-200, y});
+    move(middle + Vec2{200, y});
+    release(middle + Vec2{200, y});
+  };
+  rub(-75);  // half a finger
+  EXPECT_EQ(gold(), before);
+  rub(0);
+  rub(40);
+  EXPECT_EQ(gold(), before + 5000);
+  EXPECT_TRUE(card->find<GetSeaPrizeLayer>());
+  pass(7);
+  EXPECT_EQ(gold(), before + 5000);
+
+  show(ScratchDialog::create())->SetPrize(700);
+  layer_->removeAll();
+  EXPECT_EQ(gold(), before + 5700);
+  EXPECT_EQ(Debts::owed("ScratchCard"), 0);
+}
+
+TEST_F(RewardDialogs, AnAdvertDoublesThePrizeThatItHolds) {
+  struct Case {
+    uint16_t request;
+    std::vector<uint8_t> held, plain, doubled;
+  };
+  const Case kCases[] = {
+      {LobbyRequest::SignIn, {0, 0}, {0, 0}, {3, 0}},
+      {LobbyRequest::TimedBag, {0, 0, 0, 0}, {0, 0, 0, 0}, {1, 0, 0, 0}},
+      {LobbyRequest::Relief, {2, 0, 0, 0, 0, 0, 0, 0}, {2, 0, 0, 0, 0, 0, 0, 0}, {2, 0, 0, 0, 1, 0, 0, 0}},
+      {LobbyRequest::MedalChest,
+       {1, 0, 0, 0, 0, 0, 0, 0},
+       {1, 0, 0, 0, 0, 0, 0, 0},
+       {1, 0, 0, 0, 1, 0, 0, 0}}};
+  for (const Case& one : kCases) {
+    std::vector<std::vector<uint8_t>> sent;
+    Requests::lobby().answer(one.request, [&](const Request& request) {
+      const auto* bytes = static_cast<const uint8_t*>(request.data);
+      sent.emplace_back(bytes, bytes + request.size);
+    });
+    auto offer = [&] {
+      ADPopDialog* dialog = ADPopDialog::create();
+      dialog->setPrizeInfo(one.request, one.held.data(), static_cast<uint16_t>(one.held.size()),
+                           kSignInAdvert);
+      show(dialog);
+    };
+    offer();
+    click("Btn_Close");
+    EXPECT_TRUE(sent.empty());
+    offer();
+    click("Btn_Get");
+    click("Btn_Get");
+    ASSERT_EQ(sent.size(), 1u);
+    EXPECT_EQ(sent[0], one.plain) << one.request;
+    offer();
+    click("Btn_GetDouble");
+    JniSink::share()->javaCallback(ShellCommand::Advert, "2");
+    pass(0.1f);
+    EXPECT_EQ(sent.size(), 1u);
+    click("Btn_GetDouble");
+    JniSink::share()->javaCallback(ShellCommand::Advert, "1");
+    pass(0.1f);
+    ASSERT_EQ(sent.size(), 2u);
+    EXPECT_EQ(sent[1], one.doubled) << one.request;
+  }
+}
+
+TEST_F(RewardDialogs, WheelsStopAtWhatWasDrawnAlsoTheSecondTime) {
+  auto* server = FishSpace::FishesManageServer::share(true);
+  int drawn = 0;
+  Requests::lobby().answer(kGoldFingerRequest, [&] {
+    GoldFingerAnswer answer;
+    answer.result = drawn;
+    server->sendLobbyData(kGoldFingerAnswer, &answer, sizeof answer);
+  });
+  Requests::lobby().answer(LobbyRequest::Raffle, [&] {
+    RaffleAnswer answer;
+    answer.result = drawn;
+    server->sendLobbyData(LobbyAnswer::Raffle, &answer, sizeof answer);
+  });
+  for (int result : {1, 6}) {
+    drawn = result;
+    show(GoldFingerZhuanPan::create());
+    click("Btn_Start");
+    pass(5.2f);
+    EXPECT_NEAR(within(widget("Img_Pan")->rotation()), within(30 - 60 * result), 0.5f);
+  }
+  RaffleHelper::share()->setLottery(50);
+  RaffleDialog* raffle = RaffleDialog::create();
+  raffle->SetUserScore(9);
+  show(raffle);
+  for (int sector : {5, 2, 7}) {
+    drawn = sector;
+    click("Btn_Start");
+    pass(8);
+    float pointed = within(widget("ZhiZhen")->rotation() - widget("ZhuanPan")->rotation());
+    EXPECT_GE(pointed, 45 * sector + 3.5f);
+    EXPECT_LE(pointed, 45 * sector + 41.5f);
+  }
+}
+
+TEST_F(RewardDialogs, TheSignInPageOffersTodayThenWhatWasMissed) {
+  Clock::startScripted(DateHelper::StrToTime("2026-2-15 10:00:00"));
+  DateHelper::share()->setWebTime(DateHelper::StrToTime("2026-2-15 10:00:00"));
+  int64_t before = gold();
+  show(DailyLandLayer::create());
+  EXPECT_EQ(dynamic_cast<ListView*>(widget("ListView_31"))->count(), 28);
+  EXPECT_TRUE(widget("Btn_DailyLandLayer_DailySign")->isTouchable());
+  EXPECT_FALSE(widget("Btn_DailyLandLayer_RetroActive")->isVisible());
+  click("Btn_DailyLandLayer_DailySign");
+  click("Btn_DailyLandLayer_DailySign");
+  auto [type, count] = DailyLandHelper::share()->GetNewSignPrizeInfo(14);
+  EXPECT_EQ(gold(), before + (type == 0 ? count : 0));
+  EXPECT_FALSE(DailyLandHelper::share()->CheckDailySign());
+  EXPECT_FALSE(widget("Btn_DailyLandLayer_DailySign")->isVisible());
+  EXPECT_TRUE(widget("Btn_DailyLandLayer_RetroActive")->isVisible());
+}
+
+TEST_F(RewardDialogs, TheSettingsAreKept) {
+  show(FishSetLayer::create());
+  click("CheckBox_Music");
+  SetUpSwitches kept;
+  LocalDataHelper::getSetUp(kept);
+  EXPECT_FALSE(kept.music);
+  EXPECT_TRUE(kept.effect);
+  show(FishSetLayer::create());
+  click("CheckBox_Music");
+  EXPECT_TRUE(SoundHelper::bOpenMusic());
+}
