@@ -4,6 +4,7 @@
 #include "engine/action/Action.h"
 #include "server/player/Debts.h"
 #include "ui/PopDialog.h"
+#include "ui/SavedGame.h"
 
 namespace {
 
@@ -24,4 +25,5 @@ void DebtMessage::show() {
     message += FileString::getStringByID(debt.text != 0 ? debt.text : kPaidText, {debt.gold});
   }
   if (!message.empty()) PopDialog::createOk(message);
+  tellOfSavedGame();
 }

@@ -3,20 +3,17 @@
 #include "app/bridge/JniSink.h"
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
-#include "core/texts/FileString.h"
 #include "core/texts/TextTools.h"
-#include "engine/files/Files.h"
 #include "engine/scene/DigitLabel.h"
 #include "engine/scene/Menu.h"
 #include "server/FishesManageServer.h"
 #include "ui/Dialog.h"
 #include "ui/GameHelper.h"
 #include "ui/GameScene.h"
-#include "ui/PopDialog.h"
+#include "ui/SavedGame.h"
 #include "ui/login/GameLoginViewLayer.h"
 #include "ui/numbers/NumberScroll.h"
 
-using engine::Files;
 using FishSpace::FishesManageServer;
 
 namespace {
@@ -24,9 +21,6 @@ namespace {
 constexpr int kScoreLabelTag = 5;
 constexpr int kPearlLabelTag = 6;
 constexpr float kRollTime = 1;  // s
-
-constexpr int kKeptAsideText = 2091;
-constexpr int kUnsavedText = 2092;
 
 }  // namespace
 
@@ -53,18 +47,6 @@ void LoginBaseLayer::entered() {
   BaseViewLayer::entered();
   GameHelper::startWaves3D(this);
   tellOfSavedGame();
-}
-
-// What can't be read isn't lost, and who hears of it today may still make room on his disk.
-void LoginBaseLayer::tellOfSavedGame() {
-  static size_t told = 0;
-  std::vector<std::string> kept = Files::keptAside();
-  if (!Files::unsaved().empty()) {
-    PopDialog::createOk(FileString::getStringByID(kUnsavedText));
-  } else if (kept.size() > told) {
-    PopDialog::createOk(FileString::getStringByID(kKeptAsideText, {kept.back().substr(kept.back().rfind('/') + 1)}));
-    told = kept.size();
-  }
 }
 
 void LoginBaseLayer::leave() {

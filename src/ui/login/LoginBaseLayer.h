@@ -36,5 +36,4 @@ class LoginBaseLayer : public BaseViewLayer, public DataSink, public SocketSink 
 
  private:
   explicit LoginBaseLayer(GameScene* scene);
-  void tellOfSavedGame();
 };
