@@ -4,15 +4,14 @@
 #include <malloc.h>
 
 #include <algorithm>
-#include <atomic>
 #include <chrono>
 #include <cstdio>
 #include <cstdlib>
-#include <new>
 #include <string>
 #include <utility>
 #include <vector>
 
+#include "Allocations.h"
 #include "engine/action/Action.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/Window.h"
@@ -27,8 +26,6 @@ constexpr int kSheetSide = 512;  // pixels
 constexpr int kSpriteSide = 8;   // small, so that filling in pixels does not hide what the engine costs
 constexpr int kFrames = 301;     // of each kind, in turns
 constexpr int kWarmUp = 60;      // frames that don't count
-
-std::atomic<long> allocations = 0;
 
 double seconds() {
   return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
@@ -210,18 +207,6 @@ void churn() {
 }
 
 }  // namespace
-
-void* operator new(size_t size) {
-  ++allocations;
-  if (void* memory = std::malloc(size ? size : 1)) return memory;
-  throw std::bad_alloc();
-}
-void operator delete(void* memory) noexcept {
-  std::free(memory);
-}
-void operator delete(void* memory, size_t) noexcept {
-  std::free(memory);
-}
 
 int main() {
   WindowOptions options;

@@ -3,14 +3,13 @@
 #include <unistd.h>
 
 #include <algorithm>
-#include <atomic>
 #include <cstdio>
 #include <cstdlib>
 #include <ctime>
 #include <filesystem>
-#include <new>
 #include <vector>
 
+#include "Allocations.h"
 #include "StandIn.h"
 #include "app/App.h"
 #include "core/CGlobalUnits.h"
@@ -31,8 +30,6 @@
 using engine::Director;
 
 namespace {
-
-std::atomic<long> allocations = 0;
 
 constexpr int kFrames = 600;
 constexpr int kFish = 80;
@@ -106,18 +103,6 @@ class Room {
 };
 
 }  // namespace
-
-void* operator new(size_t size) {
-  ++allocations;
-  if (void* memory = std::malloc(size ? size : 1)) return memory;
-  throw std::bad_alloc();
-}
-void operator delete(void* memory) noexcept {
-  std::free(memory);
-}
-void operator delete(void* memory, size_t) noexcept {
-  std::free(memory);
-}
 
 int main() {
   TemporaryFolder folder;
