@@ -23,6 +23,7 @@
 #include "room/coins/GoldIconLayer.h"
 #include "room/display/UIGameLayer.h"
 #include "room/fish/FishLayer.h"
+#include "room/tablemates/Player.h"
 #include "server/player/UserScoreStatus.h"
 #include "support/TemporaryFolder.h"
 #include "ui/GameScene.h"
@@ -51,7 +52,10 @@ class Room {
     server_->UpdateServerScore(1'000'000'000, true);
     for (uint16_t chair = 0; chair < kSeats; ++chair) {
       server_->getOtherUserScore(chair)->lScore = 1'000'000'000;
-      if (chair != g_GlobalUnits.chair) layer_->display()->comeIn(chair);
+      if (chair == g_GlobalUnits.chair) continue;
+      // They sit there, but shoot only when they are told to.
+      layer_->display()->comeIn(chair);
+      layer_->gunLayer()->player(chair)->removeFromParent();
     }
   }
 
