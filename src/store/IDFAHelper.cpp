@@ -8,8 +8,8 @@ IDFAHelper::IDFAHelper() {
 }
 
 IDFAHelper* IDFAHelper::share() {
-  static auto* helper = new IDFAHelper;
-  return helper;
+  static auto* helper = new engine::Ref<IDFAHelper>(new IDFAHelper);
+  return helper->get();
 }
 
 void IDFAHelper::AddPayRecord(const std::string&, const std::string&, int, int, int) {}

@@ -4,8 +4,8 @@
 #include "progression/newplayer/NewPlayerActiveHelper.h"
 
 HolidayActiveHelper* HolidayActiveHelper::share() {
-  static auto* helper = new HolidayActiveHelper;
-  return helper;
+  static auto* helper = new engine::Ref<HolidayActiveHelper>(new HolidayActiveHelper);
+  return helper->get();
 }
 
 HolidayActiveHelper::HolidayActiveHelper() {
