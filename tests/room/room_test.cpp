@@ -115,7 +115,7 @@ TEST_F(Room, FrozenFishStandStillAndSwimOnFromThere) {
 TEST_F(Room, ARoomIsLeftOnceAndTheNextOneIsFresh) {
   press(kOpenSea);
   pass(1);
-  engine::Ref<SingleGameLayer> old = room_;
+  engine::Ref<FishLayer> oldSea = room_->fishLayer();
   BaseViewLayer::m_bOx = BaseViewLayer::m_bPdl = BaseViewLayer::m_bWishDragon =
       true;  // covered by small games
   room_->ExitToll();
@@ -123,7 +123,7 @@ TEST_F(Room, ARoomIsLeftOnceAndTheNextOneIsFresh) {
   press(kOpenSea);
   EXPECT_EQ(g_GlobalUnits.room, 0);
   enterRoom(2);
-  EXPECT_TRUE(old->fishLayer()->live().empty());
+  EXPECT_TRUE(oldSea->live().empty());
   EXPECT_EQ(g_GlobalUnits.room, 2);
   pass(5);
   EXPECT_FALSE(room_->fishLayer()->live().empty());
