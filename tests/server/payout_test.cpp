@@ -35,11 +35,11 @@ StandIn::Counts play(int room, int64_t shots) {
   return table.counts(0);
 }
 
-// Somebody who has played half an hour a day for two months, never paid, and has won half a million.
+// Somebody who has played half an hour a day for two months, never paid, and has won two million.
 void startAsAnOldHand(NewDevice& device) {
   device.put("UserClass.dat", R"({"iTime":108000,"iFireCount":1000000,"iPlayDayCount":60,"iFirstTime":1})");
   StandIn::startGame();
-  FishesManageServer::share(true)->UpdateServerScore(500000, false);
+  FishesManageServer::share(true)->UpdateServerScore(2000000, false);
 }
 
 }  // namespace

@@ -25,21 +25,20 @@ using FishSpace::FishTask;
 
 namespace {
 
-constexpr double kStep = 0.025;
 constexpr uint16_t kLastShotId = 60001;
 enum Mode : uint8_t { kInRoom = 0, kInLobby = 1, kOnLogo = 3 };
 
-bool isOnScreen(const FishBase& fish) {
+}  // namespace
+
+bool StandIn::isOnScreen(const FishBase& fish, float from, float to) {
   // Asking for the first point again gives the one on which the fish is.
   FishSpace::FishTrack place = fish.track;
   const FishSpace::TrackPoint* point = place.GetNextTrackPoint(true);
   if (!point) return false;
   int x = point->x + fish.offsetX;
   int y = point->y + fish.offsetY;
-  return x >= 0 && x <= engine::kDesignWidth && y >= 0 && y <= engine::kDesignHeight;
+  return x >= 0 && x <= engine::kDesignWidth && y >= from && y <= to;
 }
-
-}  // namespace
 
 void StandIn::startGame() {
   PlayerFeatures::start();
@@ -79,12 +78,12 @@ void StandIn::leaveRoom() {
   server_ = nullptr;
 }
 
-void StandIn::step() {
-  engine::stepTime(static_cast<float>(kStep));
+void StandIn::step(double seconds) {
+  engine::stepTime(static_cast<float>(seconds));
   server_->Update(0);
   fillSea();
   for (uint16_t chair = 0; chair < kSeats; ++chair) {
-    due_[chair] += (chair == g_GlobalUnits.chair ? pace_ : othersPace_) * kStep;
+    due_[chair] += (chair == g_GlobalUnits.chair ? pace_ : othersPace_) * seconds;
     for (; due_[chair] >= 1; due_[chair] -= 1) {
       replaceIfBroke(chair);
       shootAtAny(chair);

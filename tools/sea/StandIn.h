@@ -5,6 +5,7 @@
 #include <map>
 #include <vector>
 
+#include "engine/base/Geometry.h"
 #include "server/DataSink.h"
 #include "server/FishCallback.h"
 #include "server/FishesManageServer.h"
@@ -27,6 +28,8 @@ class StandIn : public DataSink, public FishCallback {
   static constexpr int kSpecial = 1000;
   using Counts = std::map<int, Count>;
 
+  static constexpr double kStep = 0.025;  // s
+
   // What the player sees before the first room: logo, login and lobby. Once a run, after the folders are set.
   static void startGame();
 
@@ -46,8 +49,8 @@ class StandIn : public DataSink, public FishCallback {
   void setRelief(int64_t gold) { relief_ = gold; }
   // How often a second the player taps when he has caught a card fish; 0 = he leaves its hand alone.
   void setTaps(double taps) { taps_ = taps; }
-  // 25 ms of the game, in which everybody fires who is due.
-  void step();
+  // 25 ms of the sea, in which everybody fires who is due. For those at the table more time may pass.
+  void step(double seconds = kStep);
   // One shot; false when there was nothing to shoot at, or the server refused.
   bool shootAtAny(uint16_t chair);
   bool shootAt(uint16_t chair, const FishSpace::FishBase& fish);
@@ -61,9 +64,14 @@ class StandIn : public DataSink, public FishCallback {
   void createFish(FishSpace::FishBase*, bool) override {}
   void freeFish(FishSpace::FishBase*) override {}
 
+ protected:
+  // Between two heights, which count upwards.
+  static bool isOnScreen(const FishSpace::FishBase& fish, float from = 0, float to = engine::kDesignHeight);
+  // What the next shot is for; null when there is nothing to shoot at.
+  virtual const FishSpace::FishBase* chooseFish();
+
  private:
   void fillSea();
-  const FishSpace::FishBase* chooseFish();
   // What the hand of the present card fish brings, and how it is played.
   CardHandResult cardHand(uint16_t cannon) const;
   uint16_t nextShotId();

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "StandIn.h"
+
+// A player at his table. He also fires the shots of his table-mates, so he has played three seconds when the
+// sea has moved for one, and it is as full as with them. Who waits for bags plays alone: he would get them
+// all.
+class Fisher : public StandIn {
+ public:
+  static constexpr double kLook = 3;  // s
+
+  explicit Fisher(bool wantsBags) : wantsBags_(wantsBags) {}
+
+  // Plays for kLook, until he looks up from the sea.
+  void look();
+  // The largest cannon of the room up to `wanted`.
+  void takeCannon(double wanted);
+  // Bags caught that he has not opened yet.
+  int takeBags();
+  // What the submarines sweep up on their way through the middle of the sea.
+  void sendSubmarine(int level);
+
+ private:
+  const FishSpace::FishBase* chooseFish() override;
+
+  bool wantsBags_;
+  int64_t bagsOpened_ = 0;
+};
