@@ -3,6 +3,7 @@
 #include <map>
 
 #include "Aim.h"
+#include "Animals.h"
 #include "Cards.h"
 #include "Coins.h"
 #include "Controls.h"
@@ -89,6 +90,7 @@ Recipe findRecipe(const std::string& name) {
       {"fruit", drawFruit},
       {"fruits", drawFruits},
       {"toy", drawToy},
+      {"animal", drawAnimal},
       {"stall", drawStall},
       {"bulbs", drawBulbs},
       {"tile", drawTile},

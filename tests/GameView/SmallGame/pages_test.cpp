@@ -37,7 +37,8 @@ TEST_P(CasinoMonkey, BreaksNothingAndLosesNothing) {
   int visits = 0;
   for (int touches = 0; touches < kTouches; ++touches) {
     if (!page()) {
-      EXPECT_EQ(Debts::owed("FruitRing") + Debts::owed("Slots"), 0) << "after " << touches << " touches";
+      EXPECT_EQ(Debts::owed("FruitRing") + Debts::owed("Slots") + Debts::owed("AnimalWheel"), 0)
+          << "after " << touches << " touches";
       layer_->add(miniGame(GetParam()).open());
       ++visits;
     }
@@ -53,4 +54,4 @@ TEST_P(CasinoMonkey, BreaksNothingAndLosesNothing) {
   EXPECT_EQ(engine::Log::errors(), 0);
 }
 
-INSTANTIATE_TEST_SUITE_P(Game, CasinoMonkey, testing::Values(4, 8));
+INSTANTIATE_TEST_SUITE_P(Game, CasinoMonkey, testing::Values(4, 8, 9));

@@ -4,6 +4,7 @@
 #include <iterator>
 #include <numeric>
 
+#include "GameView/SmallGame/animals/AnimalGameLayer.h"
 #include "GameView/SmallGame/fruit/MainGameLayer.h"
 #include "GameView/SmallGame/list/SmallGameLayer.h"
 #include "GameView/SmallGame/slots/SlotsGameLayer.h"
@@ -66,7 +67,7 @@ constexpr std::array<MiniGame, 10> kGames = {{
     {100000, open<SoonGame>},             // the super car
     {0, nullptr},                         //
     {100000, open<SlotsGameLayer>},       // the slot machine
-    {100000, open<SoonGame>},             // the animal wheel
+    {100000, open<AnimalGameLayer>},      // the animal wheel
 }};
 
 }  // namespace

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "ui/Dialog.h"
+
+// What the animal wheel pays.
+class AnimalGameHelpLayer : public Dialog {
+ public:
+  static AnimalGameHelpLayer* create() { return engine::make<AnimalGameHelpLayer>(); }
+  AnimalGameHelpLayer() : Dialog("AnimalGameHelpLayer.json") {
+    on("Btn_Exit", &AnimalGameHelpLayer::destroy);
+  }
+};

@@ -1,0 +1,317 @@
+#include "GameView/SmallGame/animals/AnimalGameLayer.h"
+
+#include <algorithm>
+#include <iterator>
+
+#include "GameView/SmallGame/animals/AnimalGameHelpLayer.h"
+#include "GameView/SmallGame/animals/Wheel.h"
+#include "core/SoundHelper.h"
+#include "core/texts/FileString.h"
+#include "engine/action/Action.h"
+#include "engine/base/Random.h"
+#include "engine/base/Scheduler.h"
+#include "engine/scene/Sprite.h"
+#include "engine/ui/Widgets.h"
+#include "ui/PopDialog.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kMusic = 2300;
+constexpr int kStatistics = 313;
+
+constexpr int iAnimalBetScore[] = {1000, 10000, 100000, 500000};
+constexpr int kChips = std::size(iAnimalBetScore);
+constexpr int kLeastGold = 50000;
+constexpr int kAreas = AnimalGameLogic::kAreas - 1;  // those with a button
+
+constexpr int kTooLittleGoldText = 163;
+constexpr int kNoBetText = 569;
+constexpr int kAutoText = 1717;
+constexpr int kStopText = 1718;
+
+enum Sound : int {
+  kStake = 701,
+  kCount = 716,
+  kAnimalWins = 2302,
+  kSharkWins,
+  kNoneWins,
+  kAllWin,
+  kMatesBet
+};
+
+constexpr int kFirstSeconds = 16;
+constexpr int kSeconds = 17;
+constexpr int kClosing = 2;  // seconds before the draw
+constexpr float kMatesPause = 1;
+constexpr float kPersonsPause = 3;
+
+constexpr float kSlide = 0.5f;
+constexpr float kBeforeTurn = 1;
+constexpr float kAfterTurn = 1;
+constexpr int kCountSteps = 20;
+constexpr float kCountStep = 0.1f;
+
+constexpr Vec2 kPlayersPurse = {250, 600};
+constexpr Vec2 kMatesPurse = {59, 420};
+constexpr Color kBright = {255, 255, 255};
+constexpr Color kDim = {150, 150, 150};
+constexpr int kFlyingZ = 20;
+
+struct Feast {
+  Sound sound;
+  float seconds;
+};
+Feast feastOf(animalWinType type) {
+  if (type == kTakeAll) return {kNoneWins, 3};
+  if (type == kPayAll) return {kAllWin, 5};
+  if (type >= kSilverShark) return {kSharkWins, 4};
+  return {kAnimalWins, 3};
+}
+
+}  // namespace
+
+AnimalGameLayer::AnimalGameLayer() : CasinoPage("AnimalGameLayer.json", kMusic, kStatistics) {
+  on("Btn_Bet_{}", &AnimalGameLayer::bet);
+  on("Btn_Multiple_{}", &AnimalGameLayer::chooseChip);
+  on("Btn_Clear", &AnimalGameLayer::clearBets);
+  on("Btn_Auto", &AnimalGameLayer::toggleAuto);
+  on("Btn_Sound", &AnimalGameLayer::switchSound);
+  on("Btn_Store", &AnimalGameLayer::visitStore);
+  on("Btn_Add", &AnimalGameLayer::visitStore);
+  on("Btn_Help", &AnimalGameLayer::showHelp);
+  on("Btn_Exit", &AnimalGameLayer::pressExit);
+}
+
+void AnimalGameLayer::fill() {
+  CasinoPage::fill();
+  wheel_ = Wheel::create(get("Img_Lottery"));
+  add(wheel_);
+  get<CheckBox>("Btn_Sound")->setSelected(isSoundOn());
+  showPlayer(get("Img_HeadIcon"), get("Label_Name"));
+  showGoldIn(get<DigitText>("AtlasLabel_Score"));
+  rules_->updateWinRecord();
+  showRecord();
+  showPersons(0);
+  Scheduler::every({this, &AnimalGameLayer::showPersons}, kPersonsPause);
+  startRound();
+  seconds_ = kFirstSeconds;
+  write(get("AtlasLabel_Time"), seconds_);
+}
+
+// Whoever leaves takes along his stakes, or what they have won.
+void AnimalGameLayer::leave() {
+  rules_->till().payAll();
+  rules_->updateScoreInfo();
+  CasinoPage::leave();
+}
+
+int64_t AnimalGameLayer::gold() const {
+  return CasinoPage::gold() - (charged_ ? 0 : rules_->getBetScore());
+}
+
+void AnimalGameLayer::startRound() {
+  charged_ = false;
+  spinning_ = false;
+  if (!auto_ || gold() < 0) {
+    auto_ = false;
+    rules_->updateScoreInfo();
+  }
+  seconds_ = kSeconds;
+  mates_.start();
+  write(get("AtlasLabel_Time"), seconds_);
+  showGold();
+  showAreas();
+  showChips();
+  showAuto();
+  Scheduler::every({this, &AnimalGameLayer::countDown}, 1);
+  Scheduler::every({this, &AnimalGameLayer::matesBet}, kMatesPause);
+}
+
+void AnimalGameLayer::countDown(float) {
+  --seconds_;
+  write(get("AtlasLabel_Time"), seconds_);
+  if (seconds_ == kClosing) closeBets();
+  if (seconds_ > 0) return;
+  Scheduler::stop({this, &AnimalGameLayer::countDown});
+  jumpInterface(true);
+}
+
+void AnimalGameLayer::closeBets() {
+  spinning_ = true;
+  Scheduler::stop({this, &AnimalGameLayer::matesBet});
+  showChips();
+  showAuto();
+}
+
+void AnimalGameLayer::matesBet(float) {
+  SoundHelper::sharedEngine()->playEffect(kMatesBet);
+  for (int area : mates_.bet()) {
+    throwChip(area, kMatesPurse);
+    showArea(area);
+  }
+}
+
+void AnimalGameLayer::showPersons(float) {
+  constexpr int kLeast = 200;
+  constexpr int kMore = 300;
+  write(get("AtlasLabel_Person"), kLeast + Random::below(kMore));
+}
+
+void AnimalGameLayer::bet(int area) {
+  if (spinning_) return;
+  if (gold() < kLeastGold)
+    return void(PopDialog::createSimpleMsg(FileString::getStringByID(kTooLittleGoldText)));
+  SoundHelper::sharedEngine()->playEffect(kStake + area / 2);
+  int stake = iAnimalBetScore[chip_];
+  if (!rules_->getCanBetByAnimalID(area, stake)) return;
+  rules_->betByAnimalID(area, stake);
+  throwChip(area, kPlayersPurse);
+  showGold();
+  showArea(area);
+  showChips();
+}
+
+void AnimalGameLayer::chooseChip(int chip) {
+  if (gold() < std::max(kLeastGold, iAnimalBetScore[chip])) return;
+  chip_ = chip;
+  showChips();
+}
+
+void AnimalGameLayer::clearBets() {
+  if (spinning_) return;
+  auto_ = false;
+  rules_->updateScoreInfo();
+  showGold();
+  showAreas();
+  showChips();
+  showAuto();
+}
+
+// The same stakes are laid again in each round.
+void AnimalGameLayer::toggleAuto() {
+  if (spinning_) return;
+  if (rules_->getBetScore() == 0)
+    return void(PopDialog::createSimpleMsg(FileString::getStringByID(kNoBetText)));
+  auto_ = !auto_;
+  showAuto();
+}
+
+void AnimalGameLayer::showHelp() {
+  add(AnimalGameHelpLayer::create());
+}
+
+void AnimalGameLayer::pressExit() {
+  if (mayLeave()) destroy();
+}
+
+// One board leaves upwards, the other comes from below; or both go back.
+void AnimalGameLayer::jumpInterface(bool toWheel) {
+  Widget* bets = get("Img_BetBg");
+  Widget* wheel = get("Img_Lottery");
+  Vec2 way = {0, get("Panel_View")->size().height * (toWheel ? 1.0f : -1.0f)};
+  bets->run(easeSineInOut(moveBy(kSlide, way)));
+  wheel->run(easeSineInOut(moveBy(kSlide, way)));
+  if (!toWheel) return void(run(sequence({delay(kSlide), call({this, &AnimalGameLayer::startRound})})));
+
+  round_ = rules_->play();
+  charged_ = true;
+  showGold();
+  wheel_->reset();
+  get("Img_Now")->setVisible(false);
+  write(get("AtlasLabel_Win"), "");
+  run(sequence({delay(kBeforeTurn), call({this, &AnimalGameLayer::turn})}));
+}
+
+void AnimalGameLayer::turn() {
+  wheel_->turnTo(round_.lamp, {this, &AnimalGameLayer::arrived});
+}
+
+void AnimalGameLayer::arrived() {
+  wheel_->flash(false);
+  run(sequence({delay(kAfterTurn), call({this, &AnimalGameLayer::showWin})}));
+}
+
+void AnimalGameLayer::showWin() {
+  Feast feast = feastOf(round_.type);
+  SoundHelper::sharedEngine()->playEffect(feast.sound);
+  if (round_.type == kPayAll) wheel_->flash(true);
+  Widget* animal = get("Img_Now");
+  showPicture(animal, numbered("Img_AnimalGameLayer_Ani_{}.png", round_.type));
+  animal->setVisible(true);
+  animal->setScale(0.2f);
+  animal->run(easeBackOut(scaleTo(0.4f, 1.3f)));
+  showRecord();
+  if (round_.win > 0) {
+    write(get("AtlasLabel_Win"), round_.win);
+    Armature* shine = Armature::create("luckjiesuantexiao");
+    shine->setPosition(get("Img_Lottery")->toScreen({0, 0}));
+    shine->play("Animation1");
+    shine->run(sequence({delay(feast.seconds), removeSelf()}));
+    add(shine, kFlyingZ);
+    celebrate(round_.win, round_.stake);
+    Scheduler::every({this, &AnimalGameLayer::countWin}, kCountStep);
+  }
+  run(sequence({delay(feast.seconds), call({this, &AnimalGameLayer::endRound})}));
+}
+
+// The win runs into the player's purse.
+void AnimalGameLayer::countWin(float) {
+  SoundHelper::sharedEngine()->playEffect(kCount);
+  rules_->till().pay(round_.win / kCountSteps + 1);
+  showGold();
+  if (rules_->till().owed() == 0) Scheduler::stop({this, &AnimalGameLayer::countWin});
+}
+
+void AnimalGameLayer::endRound() {
+  rules_->till().payAll();
+  showGold();
+  jumpInterface(false);
+}
+
+void AnimalGameLayer::throwChip(int area, Vec2 from) {
+  constexpr float kFlight = 0.5f;
+  Sprite* chip = Sprite::create("Img_AnimalGameLayer_Score.png");
+  chip->setPosition(from);
+  Vec2 to = get("Btn_Bet_{}", area)->toScreen({0, 0});
+  chip->run(sequence({easeOut(moveTo(kFlight, to), 2), removeSelf()}));
+  add(chip, kFlyingZ);
+}
+
+void AnimalGameLayer::showArea(int area) {
+  constexpr int kThousand = 1000;
+  constexpr int kFullBar = 1000000;
+  int total = mates_.total(area);
+  int64_t mine = rules_->getBetInfo()[area];
+  get<LoadingBar>("ProgressBar_{}", area)->setPercent(std::min(100, total / (kFullBar / 100)));
+  write(get("Label_Score_{}", area), std::to_string(total / kThousand) + "K");
+  write(get("Label_Count_{}", area), mine > 0 ? std::to_string(mine / kThousand) + "K" : "");
+  get("Img_Mine_{}", area)->setVisible(mine > 0);
+}
+
+void AnimalGameLayer::showAreas() {
+  for (int area = 0; area < kAreas; ++area) showArea(area);
+}
+
+// A chip that has become too dear gives way to a smaller one.
+void AnimalGameLayer::showChips() {
+  int64_t left = gold();
+  while (chip_ > 0 && iAnimalBetScore[chip_] > left) --chip_;
+  for (int i = 0; i < kChips; ++i) {
+    bool affordable = left >= std::max(kLeastGold, iAnimalBetScore[i]);
+    get("Img_Chosen_{}", i)->setVisible(affordable && i == chip_);
+    get("Btn_Multiple_{}", i)->setColor(affordable ? kBright : kDim);
+  }
+}
+
+void AnimalGameLayer::showAuto() {
+  write(get("Btn_Auto"), FileString::getStringByID(auto_ ? kStopText : kAutoText));
+  for (const char* name : {"Btn_Auto", "Btn_Clear"}) get(name)->setColor(spinning_ ? kDim : kBright);
+}
+
+void AnimalGameLayer::showRecord() {
+  const auto& record = rules_->getWinRecord();
+  for (int i = 0; i < AnimalGameLogic::kRecords; ++i)
+    showPicture(get("Img_Record_{}", i), numbered("Img_AnimalGameLayer_Icon_{}.png", record[i]));
+}
