@@ -20,6 +20,7 @@
 #include "Plates.h"
 #include "Portraits.h"
 #include "Praise.h"
+#include "Racing.h"
 #include "Sea.h"
 #include "Seats.h"
 #include "Things.h"
@@ -96,6 +97,8 @@ Recipe findRecipe(const std::string& name) {
       {"tile", drawTile},
       {"lightframe", drawLightFrame},
       {"word", drawWord},
+      {"racer", drawRacer},
+      {"racetrack", drawRaceTrack},
       // The sea, and what happens in it.
       {"creature", drawCreatureRecipe},
       {"sea", drawSea},

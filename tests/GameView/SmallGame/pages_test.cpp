@@ -37,7 +37,7 @@ TEST_P(CasinoMonkey, BreaksNothingAndLosesNothing) {
   int visits = 0;
   for (int touches = 0; touches < kTouches; ++touches) {
     if (!page()) {
-      EXPECT_EQ(Debts::owed("FruitRing") + Debts::owed("Slots") + Debts::owed("AnimalWheel"), 0)
+      EXPECT_EQ(Debts::owed("FruitRing") + Debts::owed("Slots") + Debts::owed("AnimalWheel") + Debts::owed("SuperCar"), 0)
           << "after " << touches << " touches";
       layer_->add(miniGame(GetParam()).open());
       ++visits;
@@ -54,4 +54,4 @@ TEST_P(CasinoMonkey, BreaksNothingAndLosesNothing) {
   EXPECT_EQ(engine::Log::errors(), 0);
 }
 
-INSTANTIATE_TEST_SUITE_P(Game, CasinoMonkey, testing::Values(4, 8, 9));
+INSTANTIATE_TEST_SUITE_P(Game, CasinoMonkey, testing::Values(4, 6, 8, 9));

@@ -5,6 +5,7 @@
 #include <numeric>
 
 #include "GameView/SmallGame/animals/AnimalGameLayer.h"
+#include "GameView/SmallGame/car/SuperCarGameLayer.h"
 #include "GameView/SmallGame/fruit/MainGameLayer.h"
 #include "GameView/SmallGame/list/SmallGameLayer.h"
 #include "GameView/SmallGame/slots/SlotsGameLayer.h"
@@ -20,6 +21,8 @@
 #include "ui/SoonDialog.h"
 
 namespace {
+
+using KVSuperCarGame::SuperCarGameLayer;
 
 template <class Page>
 engine::Node* open() {
@@ -64,7 +67,7 @@ constexpr std::array<MiniGame, 10> kGames = {{
     {10000, open<RaffleDialog>},          // the raffle wheel
     {50000, open<Fruit::MainGameLayer>},  // the fruit ring
     {3200, openCardGame},                 // the card room
-    {100000, open<SoonGame>},             // the super car
+    {100000, open<SuperCarGameLayer>},    // the super car
     {0, nullptr},                         //
     {100000, open<SlotsGameLayer>},       // the slot machine
     {100000, open<AnimalGameLayer>},      // the animal wheel
