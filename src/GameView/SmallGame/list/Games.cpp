@@ -8,6 +8,7 @@
 #include "GameView/SmallGame/car/SuperCarGameLayer.h"
 #include "GameView/SmallGame/fruit/MainGameLayer.h"
 #include "GameView/SmallGame/list/SmallGameLayer.h"
+#include "GameView/SmallGame/ox/GameOxHundredView.h"
 #include "GameView/SmallGame/slots/SlotsGameLayer.h"
 #include "cardgame/rooms/CardMainLayer.h"
 #include "cardgame/rules/CardGameLogic.h"
@@ -62,7 +63,7 @@ engine::Node* openCardGame() {
 
 constexpr std::array<MiniGame, 10> kGames = {{
     {},
-    {30000, open<SoonGame>},              // the hundred-player ox table
+    {30000, open<GameOxHundredView>},     // the hundred-player ox table
     {100000, open<SoonGame>},             // the monster's dice
     {10000, open<RaffleDialog>},          // the raffle wheel
     {50000, open<Fruit::MainGameLayer>},  // the fruit ring

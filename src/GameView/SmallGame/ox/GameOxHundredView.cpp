@@ -1,0 +1,268 @@
+#include "GameView/SmallGame/ox/GameOxHundredView.h"
+
+#include <algorithm>
+#include <cstring>
+#include <numeric>
+
+#include "GameView/SmallGame/ox/OxHand.h"
+#include "core/SoundHelper.h"
+#include "core/texts/FileString.h"
+#include "engine/action/Action.h"
+#include "engine/base/Random.h"
+#include "engine/base/Scheduler.h"
+#include "engine/ui/Widgets.h"
+#include "progression/medals/MedalLevelHelper.h"
+#include "server/payout/CGameLogic.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kMusic = 217;
+constexpr int kStatistics = 301;
+
+enum Sound : int { kLost = 215, kWon = 216, kJackpot = 219 };
+constexpr int kFirstHandSound = 200;  // one for each worth of a hand
+
+enum Text : int {
+  kNoOxText = 1661,
+  kOxText,
+  kDoubleOxText,
+  kFacesText,
+  kStraightText,
+  kWaitText,
+  kDealText,
+  kJackpotText,
+  kBetText = 1710,
+};
+
+// Seconds.
+constexpr int kBetTime = 15;
+constexpr int kShowTime = 20;
+constexpr int kJackpotTime = 5;
+constexpr float kHandDelay = 0.1f;  // each hand gets its cards a little after the one before
+constexpr float kFirstTurn = 3.5f;
+constexpr float kTurnPace = 2;
+constexpr float kSuspense = 0.5f;  // from the last card to what the hand is worth
+constexpr float kCoinPace = 1;
+
+constexpr Color kWinColor = {184, 255, 122};
+constexpr Color kLossColor = {215, 220, 230};
+constexpr Color kDimmed = {130, 130, 150};
+constexpr Color kBright = {255, 255, 255};
+
+const CGameLogic kRules;
+
+std::string nameOf(const OxResult::Hand& hand) {
+  constexpr int kOxOx = 10;
+  int type = kRules.GetCardType(hand.data(), hand.size());
+  if (type > kOxOx) return FileString::getStringByID(kFacesText);
+  if (kRules.IsOrderOxCard(hand.data(), hand.size())) return FileString::getStringByID(kStraightText);
+  if (type == kOxOx) return FileString::getStringByID(kDoubleOxText);
+  return type == 0 ? FileString::getStringByID(kNoOxText) : FileString::getStringByID(kOxText, {type});
+}
+
+}  // namespace
+
+GameOxHundredView::GameOxHundredView() : CasinoPage("GameOxHundredView.json", kMusic, kStatistics) {
+  on("Btn_HOx_Exit", &GameOxHundredView::pressExit);
+  on("Btn_HOx_Shop", &GameOxHundredView::visitStore);
+  on("Btn_HOx_AreaScore{}", &GameOxHundredView::pressArea);
+  on("Btn_HOx_Chip_{}", &GameOxHundredView::chooseChip);
+  on("CheckBox_HOx_Sound", &GameOxHundredView::switchSound);
+  on("CheckBox_HOx_Hook", &GameOxHundredView::switchRepeat);
+}
+
+void GameOxHundredView::fill() {
+  CasinoPage::fill();
+  table_->enter();
+  for (int i = 0; i <= kAreas; ++i) {
+    Widget* panel = get("Panel_HOx_Hand{}", i);
+    hands_[i] = OxHand::create();
+    hands_[i]->setPosition({42, panel->size().height / 2});
+    panel->add(hands_[i]);
+  }
+  showPlayer(get("Image_HOx_Head"), get("Label_HOx_NickName"));
+  showGoldIn(get<DigitText>("Num_HOx_Score"));
+  get<CheckBox>("CheckBox_HOx_Sound")->setSelected(isSoundOn());
+  showPicture(get("Img_HOx_Banker"),
+              Random::below(2) ? "Card_Icon_land_boy_1.png" : "Card_Icon_land_girl_1.png");
+  chip_ = kChips - 1;
+  updateCrowd(0);
+  // Whoever comes in may have to wait for the end of a round.
+  if (Random::below(2)) {
+    startBetting();
+  } else {
+    setPhase(Phase::kShowing, 10 + Random::below(6), kWaitText);
+  }
+  Scheduler::every({this, &GameOxHundredView::tick}, 1);
+  Scheduler::every({this, &GameOxHundredView::crowdBets}, 0.5f);
+}
+
+int64_t GameOxHundredView::gold() const {
+  return CasinoPage::gold() - hidden_;
+}
+
+// Nobody gets up while his bets are being decided.
+bool GameOxHundredView::mayLeave() const {
+  return phase_ != Phase::kShowing || own_ == Stakes{};
+}
+
+void GameOxHundredView::pressExit() {
+  if (mayLeave()) destroy();
+}
+
+void GameOxHundredView::setPhase(Phase phase, int seconds, int text) {
+  phase_ = phase;
+  countdown_ = seconds;
+  write(get("Num_HOx_Clock"), countdown_);
+  write(get("Label_HOx_Message"), FileString::getStringByID(text));
+  write(get("Num_HOx_Gold"), int64_t{table_->GetGoldScore()} + table_->GetShamGoldScore());
+  updateChips();
+}
+
+void GameOxHundredView::tick(float) {
+  if (countdown_ > 0) --countdown_;
+  write(get("Num_HOx_Clock"), countdown_);
+  if (countdown_ > 0) return;
+  if (phase_ == Phase::kBetting) {
+    endBetting();
+  } else if (phase_ == Phase::kShowing && hasJackpotHand()) {
+    showJackpot();
+  } else {
+    startBetting();
+  }
+}
+
+void GameOxHundredView::startBetting() {
+  result_ = {};
+  for (int hand = 0; hand <= kAreas; ++hand) {
+    hands_[hand]->clear();
+    get("Img_HOx_Result{}", hand)->setVisible(false);
+  }
+  clearBets();
+  for (int64_t& goal : crowdGoal_) goal = table_->GetRandStakeScore();
+  setPhase(Phase::kBetting, kBetTime, kBetText);
+  if (repeats_) repeatBets();
+}
+
+// The answer comes before the request returns. Without one the stakes go back.
+void GameOxHundredView::endBetting() {
+  OxStakes stakes;
+  stakes.own = own_;
+  std::copy(crowd_.begin(), crowd_.end(), stakes.crowd.begin());
+  sendLobbyData(kOxRoundRequest, &stakes, sizeof stakes);
+  if (phase_ == Phase::kBetting) startBetting();
+}
+
+int GameOxHundredView::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
+  if (id != kOxRoundAnswer || size != sizeof(OxResult)) return 0;
+  std::memcpy(&result_, data, sizeof result_);
+  MedalLevelHelper::share()->checkMedal(Medal::kHundredOx, 1);
+  int code = 0;
+  for (int area = 0; area < kAreas; ++area) {
+    code = 10 * code + (result_.won[area] ? 2 : 1);
+    hidden_ += result_.won[area] ? result_.amounts[area] : -result_.amounts[area];
+  }
+  hidden_ -= result_.jackpot;
+  table_->SetResult(code, true);
+  showGold();
+  deal();
+  return 1;
+}
+
+void GameOxHundredView::deal() {
+  setPhase(Phase::kShowing, kShowTime, kDealText);
+  turned_ = shown_ = 0;
+  const Widget* banker = get("Img_HOx_Banker");
+  for (int hand = 0; hand <= kAreas; ++hand)
+    hands_[hand]->deal(result_.hands[hand], banker->toScreen({0, 0}),
+                       0.5f + kHandDelay * static_cast<float>(hand));
+  std::vector<Action*> steps = {delay(kFirstTurn)};
+  for (int hand = 0; hand <= kAreas; ++hand) {
+    steps.insert(steps.end(), {call({this, &GameOxHundredView::turnNext}), delay(kSuspense),
+                               call({this, &GameOxHundredView::showNext}), delay(kTurnPace - kSuspense)});
+  }
+  steps.insert(steps.end(), {call({this, &GameOxHundredView::collectCoins}), delay(kCoinPace),
+                             call({this, &GameOxHundredView::payCoins}), delay(kCoinPace),
+                             call({this, &GameOxHundredView::showWin})});
+  run(sequence(steps));
+}
+
+void GameOxHundredView::turnNext() {
+  hands_[turned_++]->turnLast();
+}
+
+void GameOxHundredView::showNext() {
+  int hand = shown_++;
+  hands_[hand]->raiseOx();
+  const OxResult::Hand& cards = result_.hands[hand];
+  SoundHelper::sharedEngine()->playEffect(kFirstHandSound + kRules.GetCardType(cards.data(), cards.size()));
+  Widget* plate = get("Img_HOx_Result{}", hand);
+  write(get("Label_HOx_Type{}", hand), nameOf(cards));
+  plate->setVisible(true);
+  plate->setScale(0);
+  plate->run(sequence({scaleTo(0.1f, 1.2f), scaleTo(0.1f, 1)}));
+  if (hand > 0) showArea(hand - 1);
+}
+
+// The area shines or goes dark, and says what it brings or costs.
+void GameOxHundredView::showArea(int area) {
+  bool won = result_.won[area];
+  showPicture(get("Img_HOx_Result{}", area + 1), won ? "Img_Kit_Ribbon.png" : "Ox_Ribbon_Lost.png");
+  get("Img_HOx_Won{}", area)->setVisible(won);
+  get("Btn_HOx_AreaScore{}", area)->setColor(won ? kBright : kDimmed);
+  if (own_[area] == 0) return;
+  Widget* pay = get("Label_HOx_Pay{}", area);
+  write(pay, (won ? "+" : "-") + std::to_string(result_.amounts[area]) + "  (x" +
+                 std::to_string(result_.multiples[area]) + ")");
+  pay->setColor(won ? kWinColor : kLossColor);
+  pay->setVisible(true);
+  get("Img_HOx_Stake_Bg{}", area)->setVisible(false);
+}
+
+// The banker takes what lies on the areas that lost, and puts as much on those that won.
+void GameOxHundredView::collectCoins() {
+  constexpr int kPaidCoins = 12;
+  for (int area = 0; area < kAreas; ++area) {
+    if (result_.won[area]) {
+      flyCoins(get("Img_HOx_Banker")->toScreen({0, 0}), area, kPaidCoins);
+    } else {
+      moveCoins(area, get("Img_HOx_Banker"));
+    }
+  }
+}
+
+void GameOxHundredView::payCoins() {
+  for (int area = 0; area < kAreas; ++area)
+    if (result_.won[area]) moveCoins(area, get(own_[area] > 0 ? "Image_HOx_Head" : "Img_HOx_OtherPlay_Bg"));
+}
+
+void GameOxHundredView::showWin() {
+  int64_t stake = std::accumulate(own_.begin(), own_.end(), int64_t{0});
+  if (stake == 0) return;
+  int64_t net = hidden_ - stake + result_.jackpot;
+  hidden_ = -int64_t{result_.jackpot};
+  showGold();
+  SoundHelper::sharedEngine()->playEffect(net > 0 ? kWon : kLost);
+  write(get("Label_HOx_Message"), (net > 0 ? "+" : "") + std::to_string(net));
+  Widget* message = get("Label_HOx_Message");
+  message->run(sequence({scaleTo(0.15f, 1.5f), scaleTo(0.15f, 1.25f), delay(2), scaleTo(0.2f, 1)}));
+  if (net > 0) celebrate(net + stake, stake);
+}
+
+bool GameOxHundredView::hasJackpotHand() const {
+  return std::any_of(result_.hands.begin() + 1, result_.hands.end(), [](const OxResult::Hand& hand) {
+    return hand[0] != 0 &&
+           (kRules.IsOrderOxCard(hand.data(), hand.size()) || kRules.IsColorOxCard(hand.data(), hand.size()));
+  });
+}
+
+void GameOxHundredView::showJackpot() {
+  setPhase(Phase::kJackpot, kJackpotTime, kJackpotText);
+  SoundHelper::sharedEngine()->playEffect(kJackpot);
+  int64_t share = -int64_t{result_.jackpot};
+  hidden_ = 0;
+  showGold();
+  celebrate(share, 1);
+}
