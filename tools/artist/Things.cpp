@@ -7,6 +7,7 @@
 #include "Boating.h"
 #include "Cards.h"
 #include "Craft.h"
+#include "DiceTable.h"
 #include "Gear.h"
 #include "Loot.h"
 #include "Otters.h"
@@ -178,6 +179,9 @@ Thing findThing(const std::string& name) {
       {"otterface", drawOtterFace},
       {"otterhat", drawOtterHat},
       {"ottercards", drawOtterCards},
+      {"tabledie", drawTableDie},
+      {"dicecup", drawDiceCup},
+      {"dicemonster", drawDiceMonster},
       {"alarm", drawAlarm},
       {"siren", drawSiren},
   };

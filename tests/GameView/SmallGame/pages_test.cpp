@@ -54,4 +54,4 @@ TEST_P(CasinoMonkey, BreaksNothingAndLosesNothing) {
   EXPECT_EQ(engine::Log::errors(), 0);
 }
 
-INSTANTIATE_TEST_SUITE_P(Game, CasinoMonkey, testing::Values(1, 4, 6, 8, 9));
+INSTANTIATE_TEST_SUITE_P(Game, CasinoMonkey, testing::Values(1, 2, 4, 6, 8, 9));

@@ -6,6 +6,7 @@
 
 #include "GameView/SmallGame/animals/AnimalGameLayer.h"
 #include "GameView/SmallGame/car/SuperCarGameLayer.h"
+#include "GameView/SmallGame/dice/GameMonsterView.h"
 #include "GameView/SmallGame/fruit/MainGameLayer.h"
 #include "GameView/SmallGame/list/SmallGameLayer.h"
 #include "GameView/SmallGame/ox/GameOxHundredView.h"
@@ -63,8 +64,10 @@ engine::Node* openCardGame() {
 
 constexpr std::array<MiniGame, 10> kGames = {{
     {},
-    {30000, open<GameOxHundredView>},     // the hundred-player ox table
+    {100000, open<GameMonsterView>},      // the monster's dice
     {100000, open<SoonGame>},             // the monster's dice
+    {30000, open<GameOxHundredView>},     // the hundred-player ox table
+    {30000, open<SoonGame>},              // the hundred-player ox table
     {10000, open<RaffleDialog>},          // the raffle wheel
     {50000, open<Fruit::MainGameLayer>},  // the fruit ring
     {3200, openCardGame},                 // the card room

@@ -1,0 +1,249 @@
+#include "GameView/SmallGame/dice/GameMonsterView.h"
+
+#include <algorithm>
+#include <cstring>
+
+#include "GameView/SmallGame/dice/GameMonsterHelper.h"
+#include "core/SoundHelper.h"
+#include "core/texts/FileString.h"
+#include "engine/action/Action.h"
+#include "engine/ui/DigitText.h"
+#include "server/payout/CGameLogic.h"
+#include "ui/PopDialog.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kMusic = 600;
+constexpr int kStatistics = 305;
+constexpr int kShares = 3;
+constexpr int kBets = 3;
+
+enum Text : int { kBetText = 1400, kShakeText, kOpenText, kWonText, kLostText, kTooLittleGoldText = 1417 };
+enum Sound : int { kDieTurns = 626, kCupLifted, kWon };
+
+constexpr float kShakeTime = 1.5f;  // s
+constexpr float kSuspense = 0.8f;   // before the cup is lifted
+constexpr int kTurns = 12;          // of the second die: twice round all its faces
+constexpr float kResultTime = 1.6f;
+
+constexpr Vec2 kCupHome = {568, 310};
+constexpr Vec2 kCupAside = {318, 330};
+
+const CGameLogic kRules;
+
+// Up, down and to the sides, and back where it was.
+Action* rattle(float seconds, float width, float height) {
+  constexpr float kStep = 0.06f;
+  std::vector<Action*> steps;
+  for (int i = 0; static_cast<float>(i) * kStep < seconds; ++i) {
+    float side = i % 2 ? 1.0f : -1.0f;
+    steps.push_back(spawn({moveTo(kStep, kCupHome + Vec2{side * width, i % 4 < 2 ? height : 0}),
+                           rotateTo(kStep, side * width / 2)}));
+  }
+  steps.push_back(spawn({moveTo(kStep, kCupHome), rotateTo(kStep, 0)}));
+  return sequence(steps);
+}
+
+Action* breathe(float size) {
+  return forever(sequence({easeSineInOut(scaleTo(0.5f, size)), easeSineInOut(scaleTo(0.5f, 1))}));
+}
+
+}  // namespace
+
+GameMonsterView::GameMonsterView() : CasinoPage("Dice.json", kMusic, kStatistics) {
+  on("Btn_Share_{}", &GameMonsterView::chooseShare);
+  on("Btn_Pick_{}", &GameMonsterView::bet);
+  on("Btn_Continue", &GameMonsterView::shakeCup);
+  on("Btn_Collect", &GameMonsterView::pressExit);
+  on("Btn_Exit", &GameMonsterView::pressExit);
+  on("Btn_Store", &GameMonsterView::visitStore);
+  on("Btn_Add", &GameMonsterView::visitStore);
+}
+
+int GameMonsterView::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
+  if (id != kDiceAnswer || !data || size != sizeof(dice_)) return 0;
+  std::memcpy(dice_.data(), data, sizeof(dice_));
+  return 1;
+}
+
+void GameMonsterView::fill() {
+  CasinoPage::fill();
+  showPlayer(get("Img_Head"), get("Label_Name"));
+  showGoldIn(get<DigitText>("AtlasLabel_Score"));
+  get("Label_Pair_0")->setVisible(false);  // no pair makes seven
+  get("Img_Monster")
+      ->run(forever(sequence({easeSineInOut(moveBy(0.9f, {0, 7})), easeSineInOut(moveBy(0.9f, {0, -7}))})));
+  showHistory();
+  shakeCup();
+}
+
+void GameMonsterView::shakeCup() {
+  int32_t again = state_ == State::kSettled;
+  state_ = State::kShake;
+  sendLobbyData(kRollDiceRequest, &again, sizeof(again));
+  for (int i = 0; i < kBets; ++i) {
+    get("Img_Chosen_{}", i)->setVisible(false);
+    get("Img_Fallen_{}", i)->setVisible(false);
+    get("Btn_Pick_{}", i)->setColor({150, 150, 160});
+  }
+  for (int i = 0; i < 2; ++i) get("Img_Die_{}", i)->setVisible(false);
+  get("AtlasLabel_Win")->setVisible(false);
+  get("Panel_Choice")->setVisible(false);
+  get("Panel_Choice")->setEnabled(false);
+  get("Panel_Shares")->setVisible(true);
+  get("Panel_Shares")->setEnabled(true);
+  chooseShare(share_);
+  showMood("calm");
+  say(kShakeText);
+  SoundHelper::sharedEngine()->playShakeDice();
+  get("Img_Cup")->run(sequence({spawn({easeSineInOut(moveTo(0.25f, kCupHome)), rotateTo(0.25f, 0)}),
+                                rattle(kShakeTime, 26, 34), call({this, &GameMonsterView::letBet})}));
+}
+
+void GameMonsterView::letBet() {
+  state_ = State::kBet;
+  say(kBetText);
+  SoundHelper::sharedEngine()->playDealerSpeak(false);
+  for (int i = 0; i < kBets; ++i) {
+    get("Btn_Pick_{}", i)->setColor({255, 255, 255});
+    get("Btn_Pick_{}", i)->run(breathe(1.04f));
+  }
+}
+
+int32_t GameMonsterView::stakeOf(int share) const {
+  return static_cast<int32_t>(std::min<int64_t>(gold() >> (share + 1), DiceStake::kMost));
+}
+
+void GameMonsterView::chooseShare(int share) {
+  if (state_ != State::kShake && state_ != State::kBet) return;
+  share_ = share;
+  for (int i = 0; i < kShares; ++i) {
+    get("Img_Share_{}", i)->setVisible(i == share);
+    write(get("Label_Stake_{}", i), stakeOf(i));
+  }
+}
+
+void GameMonsterView::bet(int pick) {
+  if (state_ != State::kBet) return;
+  int64_t before = gold();
+  stake_ = stakeOf(share_);
+  if (stake_ == 0) return void(PopDialog::createSimpleMsg(FileString::getStringByID(kTooLittleGoldText)));
+  state_ = State::kOpen;
+  pick_ = pick;
+  DiceStake stake{stake_, pick};
+  sendLobbyData(kDiceStakeRequest, &stake, sizeof(stake));
+  payout_ = CasinoPage::gold() - (before - stake_);
+  showGold();
+  for (int i = 0; i < kBets; ++i) {
+    get("Btn_Pick_{}", i)->stopAllActions();
+    get("Btn_Pick_{}", i)->setScale(1);
+    if (i != pick) get("Btn_Pick_{}", i)->setColor({150, 150, 160});
+  }
+  get("Img_Chosen_{}", pick)->setVisible(true);
+  say(kOpenText);
+  get("Img_Cup")->run(sequence({rattle(kSuspense, 4, 0), call({this, &GameMonsterView::liftCup})}));
+}
+
+// One die lies still; the other one spins on its corner for a while yet.
+void GameMonsterView::liftCup() {
+  SoundHelper::sharedEngine()->playEffect(kCupLifted);
+  get("Img_Cup")->run(spawn({easeBackOut(moveTo(0.4f, kCupAside)), rotateTo(0.4f, -24)}));
+  shownPoints_ = dice_[1];
+  showPicture(get("Img_Die_0"), numbered("Dice_{}.png", dice_[0]));
+  showPicture(get("Img_Die_1"), numbered("Dice_{}.png", dice_[1]));
+  for (int i = 0; i < 2; ++i) get("Img_Die_{}", i)->setVisible(true);
+  std::vector<Action*> turns;
+  float seconds = 0;
+  for (int i = 0; i < kTurns; ++i) {
+    float pause = 0.06f + 0.012f * static_cast<float>(i);
+    turns.push_back(delay(pause));
+    turns.push_back(call({this, &GameMonsterView::turnDie}));
+    seconds += pause;
+  }
+  turns.push_back(call({this, &GameMonsterView::dieLies}));
+  turns.push_back(delay(0.35f));
+  turns.push_back(call({this, &GameMonsterView::showResult}));
+  run(sequence(turns));
+  Widget* die = get("Img_Die_1");
+  die->run(spawn({easeOut(rotateBy(seconds, 1080), 2), jumpBy(seconds, {0, 0}, 46, 3)}));
+}
+
+void GameMonsterView::turnDie() {
+  shownPoints_ = shownPoints_ % 6 + 1;
+  showPicture(get("Img_Die_1"), numbered("Dice_{}.png", shownPoints_));
+  SoundHelper::sharedEngine()->playEffect(kDieTurns);
+}
+
+void GameMonsterView::dieLies() {
+  for (int i = 0; i < 2; ++i)
+    get("Img_Die_{}", i)->run(sequence({scaleTo(0.08f, 1.2f, 0.85f), easeBackOut(scaleTo(0.2f, 1))}));
+  SoundHelper::sharedEngine()->playReportPoint(dice_[0] + dice_[1]);
+}
+
+void GameMonsterView::showResult() {
+  constexpr GameMonsterHelper::Outcome kOutcomes[] = {GameMonsterHelper::kTie, GameMonsterHelper::kSmall,
+                                                      GameMonsterHelper::kBig};
+  int fallen = kRules.GetDiceType(dice_.data(), static_cast<uint8_t>(dice_.size()));
+  GameMonsterHelper::share()->SetResult(kOutcomes[fallen]);
+  showHistory();
+  get("Img_Fallen_{}", fallen)->setVisible(true);
+  get("Img_Fallen_{}", fallen)->run(blink(1.2f, 3));
+
+  int64_t payout = payout_;
+  payout_ = 0;
+  result_ += payout - stake_;
+  showGold();
+  write(get("AtlasLabel_WinScore"), result_);
+  bool won = payout > 0;
+  showMood(won ? "sad" : "happy");
+  say(won ? kWonText : kLostText);
+  if (won) {
+    Widget* win = get("AtlasLabel_Win");
+    write(win, payout - stake_);
+    win->setVisible(true);
+    win->setScale(0.2f);
+    win->run(easeBackOut(scaleTo(0.4f, 1)));
+    SoundHelper::sharedEngine()->playEffect(kWon);
+    SoundHelper::sharedEngine()->playDealerSad();
+    celebrate(payout, stake_);
+  } else {
+    SoundHelper::sharedEngine()->playDealerLaugh();
+  }
+  run(sequence({delay(kResultTime), call({this, &GameMonsterView::offerChoice})}));
+}
+
+void GameMonsterView::offerChoice() {
+  state_ = State::kSettled;
+  get("Panel_Shares")->setVisible(false);
+  get("Panel_Shares")->setEnabled(false);
+  get("Panel_Choice")->setVisible(true);
+  get("Panel_Choice")->setEnabled(true);
+  get("Btn_Continue")->stopAllActions();
+  get("Btn_Continue")->setScale(1);
+  get("Btn_Continue")->run(breathe(1.06f));
+}
+
+void GameMonsterView::pressExit() {
+  if (mayLeave()) destroy();
+}
+
+void GameMonsterView::showHistory() {
+  constexpr int kSigns[] = {0, 1, 0, 2};  // by outcome: small, seven, big
+  const auto& outcomes = GameMonsterHelper::share()->GetResult();
+  for (int i = 0; i < static_cast<int>(outcomes.size()); ++i)
+    showPicture(get("Img_Was_{}", i), numbered("Dice_Was_{}.png", kSigns[outcomes[i]]));
+  get("Img_Was_0")->setScale(1.5f);
+  get("Img_Was_0")->run(easeBackOut(scaleTo(0.4f, 1)));
+}
+
+void GameMonsterView::say(int text) {
+  write(get("Label_Speech"), FileString::getStringByID(text));
+  get("Img_Speech")->setScale(0.8f);
+  get("Img_Speech")->run(easeBackOut(scaleTo(0.25f, 1)));
+}
+
+void GameMonsterView::showMood(const std::string& mood) {
+  showPicture(get("Img_Monster"), "Dice_Monster_" + mood + ".png");
+}

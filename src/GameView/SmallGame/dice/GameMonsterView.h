@@ -1,0 +1,47 @@
+#pragma once
+
+#include "GameView/SmallGame/CasinoPage.h"
+#include "GameView/SmallGame/dice/DiceCup.h"
+#include "server/CLobbyDataSink.h"
+
+// The monster's dice table. He shakes two dice under his cup; the player stakes a part of his gold on how
+// they lie, and the cup is lifted. Then he plays on, or takes what he has and goes.
+class GameMonsterView : public CasinoPage, public CLobbyDataSink {
+ public:
+  static GameMonsterView* create() { return engine::make<GameMonsterView>(); }
+  GameMonsterView();
+
+  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
+
+ private:
+  enum class State { kShake, kBet, kOpen, kSettled };
+
+  void fill() override;
+  int64_t gold() const override { return CasinoPage::gold() - payout_; }
+  bool mayLeave() const override { return state_ != State::kOpen; }
+
+  void shakeCup();
+  void letBet();
+  void chooseShare(int share);
+  int32_t stakeOf(int share) const;
+  void bet(int pick);
+  void liftCup();
+  void turnDie();
+  void dieLies();
+  void showResult();
+  void offerChoice();
+  void pressExit();
+
+  void showHistory();
+  void say(int text);
+  void showMood(const std::string& mood);
+
+  State state_ = State::kShake;
+  DiceCup::Dice dice_{1, 1};
+  int shownPoints_ = 1;  // of the second die, while it still spins
+  int share_ = 1;        // a half, a quarter or an eighth
+  int pick_ = 0;
+  int32_t stake_ = 0;
+  int64_t payout_ = 0;  // of a bet that the player doesn't know to be won yet
+  int64_t result_ = 0;  // since the page was opened
+};
