@@ -37,7 +37,9 @@ TEST_P(CasinoMonkey, BreaksNothingAndLosesNothing) {
   int visits = 0;
   for (int touches = 0; touches < kTouches; ++touches) {
     if (!page()) {
-      EXPECT_EQ(Debts::owed("FruitRing") + Debts::owed("Slots") + Debts::owed("AnimalWheel") + Debts::owed("SuperCar"), 0)
+      EXPECT_EQ(Debts::owed("FruitRing") + Debts::owed("Slots") + Debts::owed("AnimalWheel") +
+                    Debts::owed("SuperCar"),
+                0)
           << "after " << touches << " touches";
       layer_->add(miniGame(GetParam()).open());
       ++visits;

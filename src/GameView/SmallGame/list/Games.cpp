@@ -20,7 +20,6 @@
 #include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
 #include "ui/PopDialog.h"
-#include "ui/SoonDialog.h"
 
 namespace {
 
@@ -30,12 +29,6 @@ template <class Page>
 engine::Node* open() {
   return Page::create();
 }
-
-// A game whose page isn't there yet.
-class SoonGame : public SoonDialog {
- public:
-  static SoonGame* create() { return engine::make<SoonGame>(); }
-};
 
 // With one room open the player sits down at once, if he has the gold for it; else he chooses a room.
 engine::Node* openCardGame() {
@@ -64,10 +57,8 @@ engine::Node* openCardGame() {
 
 constexpr std::array<MiniGame, 10> kGames = {{
     {},
-    {100000, open<GameMonsterView>},      // the monster's dice
-    {100000, open<SoonGame>},             // the monster's dice
     {30000, open<GameOxHundredView>},     // the hundred-player ox table
-    {30000, open<SoonGame>},              // the hundred-player ox table
+    {100000, open<GameMonsterView>},      // the monster's dice
     {10000, open<RaffleDialog>},          // the raffle wheel
     {50000, open<Fruit::MainGameLayer>},  // the fruit ring
     {3200, openCardGame},                 // the card room
