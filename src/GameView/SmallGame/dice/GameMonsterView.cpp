@@ -20,7 +20,7 @@ constexpr int kStatistics = 305;
 constexpr int kShares = 3;
 constexpr int kBets = 3;
 
-enum Text : int { kBetText = 1400, kShakeText, kOpenText, kWonText, kLostText, kTooLittleGoldText = 1417 };
+enum Text : int { kBetText = 1750, kShakeText, kOpenText, kWonText, kLostText, kTooLittleGoldText = 1767 };
 enum Sound : int { kDieTurns = 626, kCupLifted, kWon };
 
 constexpr float kShakeTime = 1.5f;  // s
