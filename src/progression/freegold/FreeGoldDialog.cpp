@@ -40,19 +40,22 @@ FreeGoldDialog::FreeGoldDialog()
   on("Btn_FreeGold_Close", &FreeGoldDialog::destroy);
   on("Btn_FreeGold_Sign", &FreeGoldDialog::showSignIn);
   on("Btn_FreeGold_JiuJi", &FreeGoldDialog::showRelief);
-  on("Btn_FreeGold_Share", &FreeGoldDialog::showShare);
-  on("Btn_FreeGold_Exchange", &FreeGoldDialog::showGiftCode);
   notice::shareCallback.listen({this, &FreeGoldDialog::updateFreeGoldDialog});
 }
 
 void FreeGoldDialog::fill() {
   const auto& channel = ServerConfig::share()->GetChannelCfg();
-  if (!channel.bExChange) get("Btn_FreeGold_Exchange")->removeFromParent();
-  if (!channel.bShare) get("Btn_FreeGold_Share")->removeFromParent();
+  offerTab(channel.bExChange, "Btn_FreeGold_Exchange", &FreeGoldDialog::showGiftCode);
+  offerTab(channel.bShare, "Btn_FreeGold_Share", &FreeGoldDialog::showShare);
   updateFreeGoldDialog();
   ShowWigdet(tab_);
   // Where gift codes have no tab, a long press leads to them.
   add(LongPress::create({this, &FreeGoldDialog::showGiftCode}, kLongPress));
+}
+
+void FreeGoldDialog::offerTab(bool offered, const char* button, void (FreeGoldDialog::*show)()) {
+  if (offered) return on(button, show);
+  get(button)->removeFromParent();
 }
 
 void FreeGoldDialog::updateFreeGoldDialog() {

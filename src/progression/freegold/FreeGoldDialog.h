@@ -18,6 +18,7 @@ class FreeGoldDialog : public Dialog, public CLobbyDataSink {
   enum Tab { kSignIn = 0, kRelief = 1, kGiftCode = 2, kShare = 3 };
 
   void fill() override;
+  void offerTab(bool offered, const char* button, void (FreeGoldDialog::*show)());
   void updateFreeGoldDialog();
   void ShowWigdet(int tab);
   void UpdateBtnStatus(int tab);
