@@ -5,6 +5,7 @@
 #include "core/config/ReadIniHelper.h"
 #include "core/texts/GbkToUtf8.h"
 #include "engine/action/Action.h"
+#include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
 #include "engine/ui/Panel.h"
 #include "progression/profile/UserInfoHelper.h"
@@ -36,7 +37,7 @@ constexpr Bucket kBuckets[] = {{10, 100}, {15, 20}, {20, 10}, {40, 70}, {50, 90}
 constexpr int kVipShares[] = {26, 41, 51, 61, 71, 81, 89, 97, 100};
 
 int drawn(int count) {
-  return static_cast<int>(lrand48() % count);
+  return Random::below(count);
 }
 
 }  // namespace

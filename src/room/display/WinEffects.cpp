@@ -7,6 +7,7 @@
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
 #include "engine/action/Action.h"
+#include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
 #include "engine/draw/FrameAnimation.h"
 #include "engine/scene/DigitLabel.h"
@@ -114,7 +115,7 @@ void WinEffects::playWinSound(bool big) {
   Scheduler::once({this, &WinEffects::allowPlaySound}, 1);
   SoundHelper* sounds = SoundHelper::sharedEngine();
   big ? sounds->playEffectProtect(kBigSound, 3) : sounds->playEffectProtect(kSmallSound, 2);
-  sounds->playEffect(kVoices[static_cast<size_t>(lrand48()) % std::size(kVoices)]);
+  sounds->playEffect(kVoices[Random::below(std::size(kVoices))]);
 }
 
 // --- Stacks of coins ---

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "core/CGlobalUnits.h"
+#include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
 #include "engine/scene/Director.h"
 #include "progression/tasks/ThroughTaskHelper.h"
@@ -38,11 +39,11 @@ constexpr Purchase kPurchases[] = {{6000, 60000}, {8400, 121200}, {10000, 255000
 
 // From `least` on, up to `range` more.
 float within(float least, float range) {
-  return least + static_cast<float>(lrand48()) * 0x1p-31f * range;
+  return least + static_cast<float>(Random::next()) * 0x1p-31f * range;
 }
 
 bool chance(int of) {
-  return lrand48() % of == 0;
+  return Random::below(of) == 0;
 }
 
 }  // namespace
@@ -112,17 +113,17 @@ void Player::updateFire(float) {
     return plan(&Player::updateExit, within(10, 5));
   }
   if (chance(3000)) return plan(&Player::updateExit, within(3, 5));
-  bool rests = lrand48() % 100 <= 1;
-  plan(&Player::updateFire, rests ? within(0.5f, 5) : lrand48() % 2 ? 0.25f : 1.0f / 6);
+  bool rests = Random::below(100) <= 1;
+  plan(&Player::updateFire, rests ? within(0.5f, 5) : Random::below(2) ? 0.25f : 1.0f / 6);
   shoot();
 }
 
 void Player::outOfGold() {
-  int mood = static_cast<int>(lrand48() % 100);
+  int mood = Random::below(100);
   if (mood < 50) return plan(&Player::updateChangeCannon, within(1, 5));
   if (mood < 75) return plan(&Player::updateFire, within(2, 5));
   Scheduler::stop({this, &Player::updateChangeCannon});
-  if (lrand48() % 100 < 20) return plan(&Player::updatePay, within(1, 1));
+  if (Random::below(100) < 20) return plan(&Player::updatePay, within(1, 1));
   plan(&Player::updateExit, within(5, 10));
 }
 
@@ -145,7 +146,7 @@ FishSprite* Player::findTargetFish() {
     inSight.push_back(fish);
   }
   if (inSight.empty()) return nullptr;
-  FishSprite* chosen = inSight[static_cast<size_t>(lrand48()) % inSight.size()];
+  FishSprite* chosen = inSight[Random::below(inSight.size())];
   fishMain_ = chosen->mainId;
   fishSub_ = chosen->subId;
   return chosen;
@@ -171,7 +172,7 @@ void Player::delayChangeCannon(float) {
 }
 
 void Player::updatePay(float) {
-  int drawn = static_cast<int>(lrand48() % 10000);
+  int drawn = Random::below(10000);
   const Purchase* purchase = kPurchases;
   while (drawn >= purchase->below) ++purchase;
   PayRecord record;
@@ -188,7 +189,7 @@ void Player::useSkill(float) {
   if (playsOx_ || g_GlobalUnits.room > kLastOrdinaryRoom || !isSeated()) return;
   if (chance(100) && !Table::seat(chair_)->skills[kFreezeSkill - 1])
     display_->sink()->SendSkill(chair_, kNobody, kFreezeSkill, 0);
-  if (chance(100)) useStopSkill(static_cast<uint16_t>(lrand48() % kSeats));
+  if (chance(100)) useStopSkill(static_cast<uint16_t>(Random::below(kSeats)));
 }
 
 void Player::useStopSkill(uint16_t target) {

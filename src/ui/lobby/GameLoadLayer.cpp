@@ -7,6 +7,7 @@
 #include "core/config/Settings.h"
 #include "core/saved/LocalDataHelper.h"
 #include "engine/animation/Timelines.h"
+#include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
 #include "engine/scene/Label.h"
 #include "engine/ui/ImageView.h"
@@ -137,7 +138,7 @@ void GameLoadLayer::openRoom() {
 void GameLoadLayer::randTip() {
   constexpr int kTag = 0;
   if (tips_.empty()) return;
-  auto tip = tips_.begin() + lrand48() % static_cast<long>(tips_.size());
+  auto tip = tips_.begin() + Random::below(tips_.size());
   removeByTag(kTag);
   Label* label = GameTools::createLabel(*tip, 22, {255, 255, 255}, true);
   label->setPosition({kDesignWidth / 2, 200});

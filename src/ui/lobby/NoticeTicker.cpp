@@ -5,6 +5,7 @@
 #include "core/config/ReadIniHelper.h"
 #include "core/texts/GbkToUtf8.h"
 #include "engine/action/Action.h"
+#include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
 #include "ui/Widgets.h"
 
@@ -45,7 +46,7 @@ void NoticeTicker::stop() {
 void NoticeTicker::Notice(float) {
   label_->setPosition(kStart);
   if (tips_.empty()) return;
-  write(label_, tips_[static_cast<size_t>(lrand48()) % tips_.size()]);
+  write(label_, tips_[Random::below(tips_.size())]);
   float width = label_->size().width;
   label_->run(sequence({moveTo((width + kWayOut) * kSecondsToPoint, {-width - 10, kStart.y}),
                         call({this, &NoticeTicker::NoticeMoveFinish})}));
