@@ -37,6 +37,7 @@
 #include "rewards/prizes/GetSeaPrizeLayer.h"
 #include "rewards/redbag/RedBag.h"
 #include "rewards/scratchcard/ScratchHelper.h"
+#include "server/SeaWords.h"
 #include "server/ServerConfig.h"
 #include "sidegames/yacht/YachtHelper.h"
 #include "store/PayHelper.h"
@@ -65,6 +66,7 @@ void PlayerFeatures::start() {
   VipLevelHelper::registerRequests();
   WishDragonHelper::registerRequests();
   PayHelper::registerWords();
+  SeaWords::registerWords();
   GetSeaPrizeLayer::registerWords();
   registerCardGameWords();
   registerMiniGameWords();

@@ -258,7 +258,7 @@ int FishesManageServer::AddNowTollGateFishMaxID() {
 }
 
 int FishesManageServer::GetAllFishScore() const {
-  return livesOf(getVCFish(), [](const FishBase& fish) { return !isRScore(fish.kind); });
+  return livesOf(getVCFish(), [](const FishBase& fish) { return !isSafeFromScreenBomb(fish.kind); });
 }
 
 int FishesManageServer::GetSameBombScore(int type) const {
@@ -274,6 +274,10 @@ int FishesManageServer::GetCatchValue(const FishBase& fish) const {
 
 bool FishesManageServer::isRScore(int kind) {
   return kind >= FishTask::kFirstGem && kind <= FishTask::kLastGem;
+}
+
+bool FishesManageServer::isSafeFromScreenBomb(int kind) {
+  return isRScore(kind) || kind == FishTask::kCardFish;
 }
 
 bool FishesManageServer::sortFishByFishValueBigger(const FishBase* a, const FishBase* b) {

@@ -86,6 +86,8 @@ class FishesManageServer : public FishesManage {
   // it.
   int GetCatchValue(const FishBase& fish) const;
   static bool isRScore(int kind);
+  // Whoever has a prize of its own to give isn't wasted on a bomb.
+  static bool isSafeFromScreenBomb(int kind);
   // Orders for lists of fish: the cheapest first, and the dearest first.
   static bool sortFishByFishValueBigger(const FishBase* a, const FishBase* b);
   static bool sortFishByFishValueSmaller(const FishBase* a, const FishBase* b);

@@ -147,7 +147,8 @@ TEST(Catch, AScreenBombTakesTheSeaAndPaysInPlaceOfTheRestOfTheNet) {
   FishBase* before = sea.fish(5);
   FishBase* bomb = sea.fish(1, FishTask::kScreenBomb);
   FishBase* after = sea.fish(7);
-  FishBase* prize = sea.fish(1, 18);
+  FishBase* gem = sea.fish(1, FishTask::kFirstGem);
+  FishBase* cards = sea.fish(1, FishTask::kCardFish);
   for (int i = 0; i < 250; ++i) sea.fish(1);
   KnownDraws net(sea, {true, true});
   net.judge({before, bomb, after});
@@ -158,7 +159,7 @@ TEST(Catch, AScreenBombTakesTheSeaAndPaysInPlaceOfTheRestOfTheNet) {
   EXPECT_EQ(result.fish[0].main, before->mainId) << "what was caught before it dies on the screen, too";
   EXPECT_EQ(result.chair, 1);
   EXPECT_EQ(result.shotId, 7);
-  for (FishBase* fish : sea.server().getVCFish()) EXPECT_EQ(fish->checkValid(), fish == prize);
+  for (FishBase* fish : sea.server().getVCFish()) EXPECT_EQ(fish->checkValid(), fish == gem || fish == cards);
 }
 
 TEST(Catch, ASameBombTakesItsTypeAndNobodyPaysTwice) {

@@ -55,16 +55,6 @@ void traceSuit(cairo_t* pen, int suit) {
   cairo_close_path(pen);
 }
 
-void fillSuit(cairo_t* pen, int suit, double x, double y, double radius, const Tone& tone) {
-  cairo_save(pen);
-  cairo_translate(pen, x, y);
-  cairo_scale(pen, radius, radius);
-  traceSuit(pen, suit);
-  use(pen, tone);
-  cairo_fill(pen);
-  cairo_restore(pen);
-}
-
 // A text that fills the box; letters keep their height and get narrower.
 void fillText(cairo_t* pen, const std::string& text, double x, double y, double width, double height,
               const Tone& tone) {
@@ -114,6 +104,16 @@ void drawJoker(cairo_t* pen, const Request& request, double strip) {
 }
 
 }  // namespace
+
+void fillSuit(cairo_t* pen, int suit, double x, double y, double radius, const Tone& tone) {
+  cairo_save(pen);
+  cairo_translate(pen, x, y);
+  cairo_scale(pen, radius, radius);
+  traceSuit(pen, suit);
+  use(pen, tone);
+  cairo_fill(pen);
+  cairo_restore(pen);
+}
 
 void drawCard(cairo_t* pen, const Request& request) {
   drawPaper(pen, request);

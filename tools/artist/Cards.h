@@ -4,6 +4,9 @@
 
 // The landlord card game: its cards and its table.
 
+// 0 diamonds, 1 clubs, 2 hearts, 3 spades; `radius` is half its height.
+void fillSuit(cairo_t* pen, int suit, double x, double y, double radius, const style::Tone& tone);
+
 // A card's face. suit = 0 diamonds, 1 clubs, 2 hearts, 3 spades; rank = 2 to 10, A, J, Q or K; or joker =
 // small or big. Rank and suit stand in the left strip, which is all that shows when cards overlap: strip =
 // its width

@@ -22,5 +22,7 @@ std::vector<Creature> giants();
 std::vector<Creature> whales();
 std::vector<Creature> specialCreatures();
 
+void drawCardFish(Figure& figure, double phase);
+
 // species, length, across (both in points)
 void drawCreatureRecipe(cairo_t* pen, const Request& request);

@@ -333,6 +333,7 @@ std::vector<Creature> specialCreatures() {
           {"giftfish", round, giftfish},
           {"bombfish", round, bombfish},
           {"kraken", {.sway = 0.03, .head = 0.01}, kraken},
+          {"cardfish", round, drawCardFish},
           {"jadefish", round, jadefish},
           {"coralfish", round, coralfish},
           {"amberfish", round, amberfish},

@@ -130,9 +130,10 @@ bool StandIn::shootAt(uint16_t chair, const FishBase& fish) {
   Count& count = counts_[chair][fish.kind == FishBase::kOrdinary ? fish.fishType : kSpecial + fish.kind];
   int multiplier = chair == g_GlobalUnits.chair ? g_GlobalUnits.costMultiplier : 1;
   double value = FishSpace::NetJudge::paysGold(fish.kind) ? server_->GetCatchValue(fish) : 0;
-  double payment = value * echo_.cannon * (echo_.doubled ? 2 : 1);
+  int worth = echo_.cannon * (echo_.doubled ? 2 : 1);
+  double payment = value * worth;
   CardHandResult hand;
-  if (fish.kind == FishTask::kCardFish && chair == g_GlobalUnits.chair) hand = cardHand(echo_.cannon);
+  if (fish.kind == FishTask::kCardFish && chair == g_GlobalUnits.chair) hand = cardHand(worth);
   payment += hand.gold;
   struct {
     ImpactRecord header;
@@ -159,7 +160,7 @@ bool StandIn::shootAt(uint16_t chair, const FishBase& fish) {
   return true;
 }
 
-CardHandResult StandIn::cardHand(uint16_t cannon) const {
+CardHandResult StandIn::cardHand(int cannon) const {
   int type = CGameLogic().GetCardType(server_->cardHand().data(), 5);
   CardHandResult hand;
   hand.seconds = 6 + 3 * type;

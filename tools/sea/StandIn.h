@@ -73,7 +73,7 @@ class StandIn : public DataSink, public FishCallback {
  private:
   void fillSea();
   // What the hand of the present card fish brings, and how it is played.
-  CardHandResult cardHand(uint16_t cannon) const;
+  CardHandResult cardHand(int cannon) const;
   uint16_t nextShotId();
   void replaceIfBroke(uint16_t chair);
 

@@ -61,7 +61,7 @@ void NetJudge::take(FishBase& fish) {
     // Its gold takes the place of what the net has caught before.
     total_ = server_.GetAllFishScore() * cannon;
     for (FishBase* other : server_.getVCFish()) {
-      if (!FishesManageServer::isRScore(other->kind)) list(*other);
+      if (!FishesManageServer::isSafeFromScreenBomb(other->kind)) list(*other);
     }
     FishTask::share()->EraseVCFish();
   } else if (fish.kind == FishTask::kSameBomb) {

@@ -71,8 +71,7 @@ bool mayCome(int kind) {
     return kind != FishTask::kGift && (kind < FishTask::kCardFish || kind > FishTask::kBag);
   if (kind == FishTask::kGift)
     return ServerConfig::share()->GetChannelCfg().bAdvertising_NEW && Features::share().mayGiftFishCome();
-  return kind != FishTask::kCardFish &&
-         (ServerConfig::share()->isShowExchange() || !FishesManageServer::isRScore(kind));
+  return ServerConfig::share()->isShowExchange() || !FishesManageServer::isRScore(kind);
 }
 
 std::string killCounterKey(int kind) {

@@ -1,0 +1,45 @@
+#include "server/SeaWords.h"
+
+#include "core/CGlobalUnits.h"
+#include "core/ScriptWords.h"
+#include "server/FishesManageServer.h"
+#include "server/payout/RoomJudge.h"
+#include "server/player/UserScoreHelper.h"
+#include "server/sea/FishBase.h"
+#include "server/sea/FishTask.h"
+
+using FishSpace::FishBase;
+using FishSpace::FishesManageServer;
+using FishSpace::FishTask;
+
+namespace {
+
+// Whoever sits on that chair has hit the first fish of that kind, and gets it.
+void catchFish(int kind, uint16_t chair) {
+  FishesManageServer* server = FishesManageServer::share(true);
+  for (FishBase* fish : server->getVCFish()) {
+    if (fish->kind != kind || !fish->checkValid()) continue;
+    FishSpace::Impact impact;
+    impact.chair = chair;
+    impact.cannon =
+        chair == g_GlobalUnits.chair ? server->getRealCannon() : server->getOtherUserScore(chair)->wCannon;
+    impact.count = 1;
+    impact.submarine = true;
+    FishSpace::RoomJudge(*server, impact).judge({fish});
+    return;
+  }
+}
+
+}  // namespace
+
+void SeaWords::registerWords() {
+  // KIND, as special.txt numbers them
+  ScriptWords::give("fish", [](const ScriptValues& values) {
+    FishTask::share()->createTaskFish(static_cast<int>(values.number(0)));
+  });
+  // KIND, and how many chairs from the player's own; 0 = the player
+  ScriptWords::give("catch", [](const ScriptValues& values) {
+    catchFish(static_cast<int>(values.number(0)),
+              static_cast<uint16_t>((g_GlobalUnits.chair + values.number(1)) % kSeats));
+  });
+}
