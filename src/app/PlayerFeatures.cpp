@@ -32,6 +32,7 @@
 #include "progression/vip/VipLevelHelper.h"
 #include "progression/wishdragon/WishDragonHelper.h"
 #include "rewards/RewardWords.h"
+#include "rewards/ServiceWords.h"
 #include "rewards/exchange/ExchangeHelper.h"
 #include "rewards/goldfinger/GoldFingerHelper.h"
 #include "rewards/prizes/GetSeaPrizeLayer.h"
@@ -71,6 +72,7 @@ void PlayerFeatures::start() {
   registerCardGameWords();
   registerMiniGameWords();
   RewardWords::registerAll();
+  ServiceWords::registerAll();
 }
 
 void PlayerFeatures::roomOpened() {

@@ -1,7 +1,7 @@
 #pragma once
 
 // The desktop in the phone's place: answers what the game asks of the phone. Purchases are paid at once,
-// adverts and shares are always seen, the clipboard is the desktop's own.
+// adverts are a short film of our own, shares ask first, and the clipboard is the desktop's own.
 class DesktopShell {
  public:
   static void connect();

@@ -1,6 +1,7 @@
 #include "store/IDFAHelper.h"
 
 #include "app/bridge/JniSink.h"
+#include "core/saved/Json.h"
 #include "core/texts/FileString.h"
 
 IDFAHelper::IDFAHelper() {
@@ -30,3 +31,12 @@ bool IDFAHelper::CheckSendUserInfoTime() const {
 }
 void IDFAHelper::statisticUserInfo() {}
 void IDFAHelper::statisticAveragePay() {}
+
+void IDFAHelper::writelog(const std::string& log) {
+  Json::Value report;
+  report["imei"] = JniSink::share()->getIDFA();
+  report["Type"] = "writelog";
+  report["Log"] = log;
+  report["ichannel"] = FileString::getChannelByFile();
+  report_ = json::write(report);
+}

@@ -25,8 +25,12 @@ class IDFAHelper : public engine::Object {
   void statisticUserInfo();
   // Asked for when the money paid has changed.
   void statisticAveragePay();
+  // The record of purchases, which the player hands in to customer service.
+  void writelog(const std::string& log);
 
  private:
   IDFAHelper();
   void gemOrder(const std::string& order, const std::string& code) { AddPayRecord(order, code, 0, 0, 0); }
+
+  std::string report_;  // what the statistics service would be told; nothing is sent yet
 };

@@ -46,12 +46,11 @@ void LayoutLayer::leave() {
 
 void LayoutLayer::fadeIn(Node* node, float seconds) {
   for (const auto& child : node->children()) {
-    if (child->hasColor()) {
-      uint8_t opacity = child->opacity();
-      child->setOpacity(0);
-      child->run(fadeTo(seconds, opacity));
-    }
-    fadeIn(child.get(), seconds);
+    fadeIn(child.get(), seconds);  // first: a menu item passes its opacity on to its pictures
+    if (!child->hasColor()) continue;
+    uint8_t opacity = child->opacity();
+    child->setOpacity(0);
+    child->run(fadeTo(seconds, opacity));
   }
 }
 

@@ -80,3 +80,13 @@ bool HexStringToCharArray(std::string_view digits, std::string& bytes) {
   }
   return digits.empty();
 }
+
+std::string percentEncoded(std::string_view text) {
+  std::string result;
+  for (char letter : text) {
+    bool isPlain = (letter >= 'a' && letter <= 'z') || (letter >= 'A' && letter <= 'Z') ||
+                   (letter >= '0' && letter <= '9') || letter == '-' || letter == '_' || letter == '.';
+    result += isPlain ? std::string(1, letter) : '%' + CharToHex({&letter, 1});
+  }
+  return result;
+}

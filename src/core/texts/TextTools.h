@@ -29,3 +29,6 @@ char hex2str(uint8_t digit);
 std::string CharToHex(std::string_view bytes);
 // The bytes up to the first fault; answers whether there was none.
 bool HexStringToCharArray(std::string_view digits, std::string& bytes);
+
+// As a part of a web address: what is neither a letter nor a digit becomes "%20" and the like.
+std::string percentEncoded(std::string_view text);

@@ -38,12 +38,26 @@ void LobbySocketSink::removeRcvLayer(TcpCallback* receiver) {
   std::erase(receivers_, receiver);
 }
 
-bool LobbySocketSink::OnEventTCPSocketRead(CMD_Command command, const void* data, uint16_t size) {
-  if (command.main != kMobile) return true;
+template <class Tell>
+void LobbySocketSink::tellAll(Tell tell) {
   std::vector<TcpCallback*> present = receivers_;  // an answer may close the page that asked, and others
   for (TcpCallback* receiver : present) {
-    if (std::find(receivers_.begin(), receivers_.end(), receiver) == receivers_.end()) continue;
-    receiver->OnEventTCPSocketRead(command, data, size);
+    if (std::find(receivers_.begin(), receivers_.end(), receiver) != receivers_.end()) tell(receiver);
   }
+}
+
+bool LobbySocketSink::OnEventTCPSocketLink(bool connected) {
+  tellAll([connected](TcpCallback* receiver) { receiver->OnEventTCPSocketLink(connected); });
+  return true;
+}
+
+bool LobbySocketSink::OnEventTCPSocketShut() {
+  tellAll([](TcpCallback* receiver) { receiver->OnEventTCPSocketShut(); });
+  return true;
+}
+
+bool LobbySocketSink::OnEventTCPSocketRead(CMD_Command command, const void* data, uint16_t size) {
+  if (command.main != kMobile) return true;
+  tellAll([=](TcpCallback* receiver) { receiver->OnEventTCPSocketRead(command, data, size); });
   return true;
 }

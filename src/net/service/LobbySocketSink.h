@@ -27,10 +27,14 @@ class LobbySocketSink : public TcpCallback {
   void addRcvLayer(TcpCallback* receiver);
   void removeRcvLayer(TcpCallback* receiver);
 
+  bool OnEventTCPSocketLink(bool connected) override;
+  bool OnEventTCPSocketShut() override;
   bool OnEventTCPSocketRead(CMD_Command command, const void* data, uint16_t size) override;
 
  private:
   LobbySocketSink();
+  template <class Tell>
+  void tellAll(Tell tell);
 
   CTcpClientThread* client_;
   std::vector<TcpCallback*> receivers_;

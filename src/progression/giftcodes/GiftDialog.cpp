@@ -66,7 +66,9 @@ void GiftDialog::paste() {
 }
 
 void GiftDialog::receive() {
-  std::string code = get<TextField>("TextField")->text();
+  auto* field = get<TextField>("TextField");
+  field->closeKeyboard();
+  std::string code = field->text();
   if (code.size() != kOfflineLength) return ask(code);
   if (!GiftHelper::share()->Receive(code)) return say(kWrongText);
   GiftPrizeInfo gift;

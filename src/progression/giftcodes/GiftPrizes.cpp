@@ -6,8 +6,11 @@
 #include "progression/giftcodes/GiftPrizeInfo.h"
 #include "progression/medals/MedalLevelHelper.h"
 #include "progression/vip/VipLevelHelper.h"
+#include "rewards/exchange/ExchangeHelper.h"
 #include "server/FishesManageServer.h"
 #include "server/Requests.h"
+#include "server/payout/FishControlHelper.h"
+#include "server/player/UserClassHelper.h"
 #include "server/player/UserScoreHelper.h"
 #include "sidegames/yacht/YachtHelper.h"
 
@@ -17,6 +20,9 @@ void countAsPaid(const GiftPrizeInfo& gift) {
   UserScoreStatus* me = UserScoreHelper::share()->getMeScore();
   me->iPayMoneyTotal += gift.iMoney;
   FishSpace::FishesManageServer::share(true)->UpdateServerScore(0, true);
+  ExchangeHelper::share()->addPayMoney(gift.iMoney);
+  UserClassHelper::share()->payMoney(gift.iMoney);
+  FishControlHelper::share()->payFinish(gift.iMoney, me->lScore);
   if (gift.iScore > 0) MedalLevelHelper::share()->checkMedal(Medal::kGoldBought, gift.iMoney);
   if (gift.iSkillBag > 0) MedalLevelHelper::share()->checkMedal(Medal::kSkillsBought, gift.iMoney);
   notice::PayAddScore.post(gift.iScore);

@@ -4,21 +4,12 @@
 
 #include "app/bridge/JniSink.h"
 #include "app/bridge/ShellCommands.h"
-#include "core/DateHelper.h"
 #include "core/texts/FileString.h"
 #include "progression/sharing/ShareHelper.h"
-#include "server/FishesManageServer.h"
+#include "progression/sharing/SharePrize.h"
 #include "server/PanStatisticsHelper.h"
-#include "ui/PopDialog.h"
-#include "ui/SocketSink.h"
-#include "ui/numbers/GameScoreProxy.h"
 
 namespace {
-
-constexpr int kThanksText = 81;
-constexpr int kNotSharedText = 82;
-constexpr int kNoTimeText = 113;
-constexpr const char* kShared = "1";
 
 // In the usage counters.
 constexpr int kFriendUse = 1100;
@@ -57,30 +48,11 @@ void ShareDialog::shareWithAll() {
 }
 
 void ShareDialog::jniCallback(int command, const std::string& text) {
-  if (command != ShellCommand::ShareWithFriend && command != ShellCommand::Share) return;
-  if (text != kShared) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(kNotSharedText));
-  } else if (DateHelper::GetWebTime() == 0) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(kNoTimeText, {0}));
-  } else {
-    reward(command == ShellCommand::ShareWithFriend ? ShareHelper::kFriend : ShareHelper::kTimeline);
+  bool isFriend = command == ShellCommand::ShareWithFriend;
+  if (!isFriend && command != ShellCommand::Share) return;
+  if (int gold = SharePrize::answered(command, text); gold > 0) {
+    updateInfo();
+    PanStatisticsHelper::share()->useFunction(isFriend ? kFriendUse : kTimelineUse, gold);
   }
   notice::shareCallback.post();
-}
-
-void ShareDialog::reward(uint8_t type) {
-  ShareHelper* shares = ShareHelper::share();
-  if (shares->getShareCount(type) < shares->getShareLimit(type)) {
-    shares->saveShareInfo(type);
-    int gold = shares->getShareGold(type);
-    if (SocketSink::g_pSocketSink) {
-      SocketSink::g_pSocketSink->SendShare(type);
-    } else {
-      FishSpace::FishesManageServer::share(true)->UpdateServerScore(gold, true);
-    }
-    updateInfo();
-    GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gold, true);
-    PanStatisticsHelper::share()->useFunction(type == ShareHelper::kFriend ? kFriendUse : kTimelineUse, gold);
-  }
-  PopDialog::createSimpleMsg(FileString::getStringByID(kThanksText));
 }

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <cstdint>
 #include <string>
 
 #include "core/Notice.h"
@@ -24,5 +23,4 @@ class ShareDialog : public Fruit::StudioLayer {
   void shareWithFriend();
   void shareWithAll();
   void jniCallback(int command, const std::string& text);
-  void reward(uint8_t type);
 };

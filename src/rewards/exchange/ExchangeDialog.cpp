@@ -2,7 +2,9 @@
 
 #include "core/texts/FileString.h"
 #include "rewards/exchange/ExchangeHelper.h"
+#include "rewards/exchange/ExchangeScoreDialog.h"
 #include "rewards/prizes/SeaPrizeInfo.h"
+#include "ui/OpenOver.h"
 #include "ui/PopDialog.h"
 #include "ui/numbers/GameScoreProxy.h"
 
@@ -11,12 +13,11 @@ using namespace engine;
 namespace {
 
 constexpr int kTooFewPointsText = 193;
-constexpr int kReallyText = 665;
+constexpr int kReallyCancelText = 280;
 constexpr int kDoneText = 670;
 
-std::string nameOf(const ExchangePrizeInfo& prize) {
-  return std::to_string(prize.iCount) + " x " + SeaPrizeLook::nameOf(prize.prize);
-}
+// What has become of an order, by ExchangeRecord::State.
+constexpr int kStateTexts[] = {196, 191, 2008};
 
 }  // namespace
 
@@ -24,7 +25,11 @@ ExchangeDialog::ExchangeDialog() : Dialog("ExchangeDialog.json") {
   on("Btn_{}", &ExchangeDialog::openExchangeTel);
   on("Btn_Record", &ExchangeDialog::showExchangeRecord);
   on("Btn_Exchange", &ExchangeDialog::showExchange);
+  on("Btn_Help", &ExchangeDialog::showHelp);
+  on("Btn_Delete", &ExchangeDialog::askToCancelOrder);
   notice::onChangeRCount.listen({this, &ExchangeDialog::updateInfo});
+  notice::ExchangeSuccess.listen({this, &ExchangeDialog::showExchangeRecord});
+  notice::ExchangeError.listen({this, &ExchangeDialog::exchangeError});
 }
 
 void ExchangeDialog::fill() {
@@ -47,22 +52,21 @@ void ExchangeDialog::updateInfo() {
   }
 }
 
-void ExchangeDialog::showExchange() {
-  showView(false);
+void ExchangeDialog::show(View view) {
+  constexpr const char* kPanels[] = {"Panel_Prizes", "Panel_Records", "Panel_Help"};
+  for (int panel : {kPrizes, kRecords, kHelp}) {
+    get(kPanels[panel])->setVisible(panel == view);
+    get(kPanels[panel])->setEnabled(panel == view);
+  }
+  get("Btn_Exchange")->setVisible(view != kPrizes);
+  get("Btn_Exchange")->setTouchable(view != kPrizes);
 }
 
 void ExchangeDialog::showExchangeRecord() {
   size_t records = ExchangeHelper::share()->records().size();
   setRows("Row_Record", records, &ExchangeDialog::fillRecord);
   get("Label_NoRecord")->setVisible(records == 0);
-  showView(true);
-}
-
-void ExchangeDialog::showView(bool records) {
-  get("Panel_Prizes")->setVisible(!records);
-  get("Panel_Prizes")->setEnabled(!records);
-  get("Panel_Records")->setVisible(records);
-  get("Panel_Records")->setEnabled(records);
+  show(kRecords);
 }
 
 // The newest stands above.
@@ -70,8 +74,15 @@ void ExchangeDialog::fillRecord(Widget* row, int number) {
   const auto& records = ExchangeHelper::share()->records();
   const ExchangeRecord& record = records[records.size() - 1 - number];
   write(row->get("time"), record.strTime);
-  write(row->get("type"), nameOf(ExchangeHelper::getExchangePrize(record.iType)));
+  write(row->get("type"), GetPrzieName(record.iType));
   write(row->get("order"), record.strNum);
+  write(row->get("tel"), record.strTel);
+  bool isKnown = record.iState >= 0 && record.iState <= ExchangeRecord::kPending;
+  write(row->get("state"),
+        FileString::getStringByID(kStateTexts[isKnown ? record.iState : ExchangeRecord::kPending]));
+  bool isPending = record.iState == ExchangeRecord::kPending;
+  row->get("Btn_Delete")->setVisible(isPending);
+  row->get("Btn_Delete")->setTouchable(isPending);
 }
 
 void ExchangeDialog::openExchangeTel(int prize) {
@@ -79,17 +90,23 @@ void ExchangeDialog::openExchangeTel(int prize) {
     PopDialog::createSimpleMsg(FileString::getStringByID(kTooFewPointsText));
     return;
   }
-  chosen_ = prize;
-  const ExchangePrizeInfo& info = ExchangeHelper::getExchangePrize(prize);
-  PopDialog::createOkAndCancel(FileString::getStringByID(kReallyText, {info.iCost, nameOf(info)}),
-                               {this, &ExchangeDialog::exchange});
+  ExchangeScoreDialog* question = ExchangeScoreDialog::create();
+  question->setType(prize);
+  openOver(this, question);
 }
 
-void ExchangeDialog::exchange(Node*) {
-  int32_t prize = chosen_;
-  if (ExchangeHelper::share()->exchangeScore(prize)) {
-    sendLobbyData(kExchangeRequest, &prize, sizeof prize);
-  }
+void ExchangeDialog::askToCancelOrder() {
+  PopDialog::createOkAndCancel(FileString::getStringByID(kReallyCancelText),
+                               {this, &ExchangeDialog::cancelOrder});
+}
+
+void ExchangeDialog::cancelOrder(Node*) {
+  ExchangeHelper::share()->cancelOrder();
+  showExchangeRecord();
+}
+
+void ExchangeDialog::exchangeError(int text) {
+  PopDialog::createSimpleMsg(FileString::getStringByID(text));
 }
 
 int ExchangeDialog::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {

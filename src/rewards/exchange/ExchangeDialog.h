@@ -3,7 +3,8 @@
 #include "server/CLobbyDataSink.h"
 #include "ui/Dialog.h"
 
-// The prize exchange: six prizes for the points that special fish pay, and a list of what was exchanged.
+// The prize exchange: six prizes for the points that special fish pay, a list of what was exchanged or
+// ordered, and how one comes by points.
 class ExchangeDialog : public Dialog, public CLobbyDataSink {
  public:
   static ExchangeDialog* create() { return engine::make<ExchangeDialog>(); }
@@ -14,12 +15,14 @@ class ExchangeDialog : public Dialog, public CLobbyDataSink {
  private:
   void fill() override;
   void updateInfo();
-  void showExchange();
+  enum View { kPrizes, kRecords, kHelp };
+  void show(View view);
+  void showExchange() { show(kPrizes); }
   void showExchangeRecord();
+  void showHelp() { show(kHelp); }
   void fillRecord(engine::Widget* row, int number);
   void openExchangeTel(int prize);
-  void exchange(engine::Node*);
-  void showView(bool records);
-
-  int chosen_ = 0;
+  void askToCancelOrder();
+  void cancelOrder(engine::Node*);
+  void exchangeError(int text);
 };

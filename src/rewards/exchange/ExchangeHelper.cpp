@@ -205,7 +205,7 @@ bool ExchangeHelper::exchangeScore(int id) {
   record.strTime = DateHelper::FormatToDay(DateHelper::GetSystemSecond());
   record.iType = id;
   record.strNum = std::to_string(12345678 + engine::Random::below(100000));
-  record.iState = 1;
+  record.iState = ExchangeRecord::kCompleted;
   records_.push_back(record);
   file_.save();
   return true;

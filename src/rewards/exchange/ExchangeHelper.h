@@ -6,6 +6,7 @@
 
 #include "core/Notice.h"
 #include "core/saved/StateFile.h"
+#include "net/web/WebclientCallback.h"
 #include "rewards/exchange/ExchangePrizeInfo.h"
 
 namespace FishSpace {
@@ -17,21 +18,30 @@ inline Notice<> onChangeRCount;      // the player has more points, or fewer
 inline Notice<> UpdateRoomNameInfo;  // the task to fire bullets has gone on
 inline Notice<> RTaskFinish;         // a part of it is done
 inline Notice<> FirstGetRB;          // the first fish with points was caught, and the task begins
+// An event's prize was ordered, of that type: it can't be taken there again.
+inline Notice<int> ShowPrizeInfo;
+inline Notice<> ExchangeSuccess;   // the order service has confirmed an order
+inline Notice<int> ExchangeError;  // or it hasn't; the number of the text that says so
 }  // namespace notice
 
 // One exchange that was made.
 struct ExchangeRecord {
+  enum State : int32_t { kConfirmed = 0, kCompleted = 1, kPending = 2 };
+
   std::string strTime;  // 2026-03-02
   int32_t iType = 0;    // the prize
   std::string strNum;   // the order's number
-  int32_t iState = 0;   // 1 = completed
-  std::string strTel;
+  int32_t iState = 0;
+  std::string strTel;  // of an order: where the player can be reached
   int32_t ExchangeType = 0;
 };
 
 // The points that special fish pay, and what they are exchanged for. The first such fish also begins a task:
 // to fire bullets, ten times over, for more points.
-class ExchangeHelper {
+//
+// Prizes that one can hold in one's hand are ordered with a phone number. The order service isn't there yet:
+// what it would be asked is made, not sent, and orders wait.
+class ExchangeHelper : public WebclientCallback {
  public:
   static ExchangeHelper* share();
   static void registerRequests();
@@ -62,6 +72,26 @@ class ExchangeHelper {
   bool exchangeScore(int id);
   const std::vector<ExchangeRecord>& records() const { return records_; }
 
+  // What the next orders are for: the day's rank, the week's, or an event.
+  enum ExchangeType : int32_t { kDayRank = 1, kWeekRank = 2, kEvent = 3 };
+  void SetExchangeType(int type) { m_iExchangeType = type; }
+  int GetExchangeType() const { return m_iExchangeType; }
+  // Orders a prize. False when there is none of that type.
+  bool exchange(int type, const std::string& tel);
+  // An order isn't confirmed yet.
+  bool isNoSend() const;
+  // The oldest of these is forgotten.
+  void cancelOrder();
+  ExchangeRecord* getRecordByOrderID(const std::string& order);
+  // Both make the request anew: for the oldest order that isn't confirmed, and for news of one that is. False
+  // when its prize has become too dear.
+  bool sendExchange();
+  void checkRecord();
+  // For trying out the exchange: as if so much had been won and paid.
+  void addRScoreTest(int n);
+  void CallBackAsyncHttpRes(const std::string& data, const std::string& url, int requestId,
+                            int code) override;
+
  private:
   ExchangeHelper();
   void load();
@@ -70,6 +100,8 @@ class ExchangeHelper {
   std::string GetSignStr_Rscore() const;
   // False, and nothing changed, when the signature is broken.
   bool changeRScore(int score);
+  ExchangeRecord* firstIn(ExchangeRecord::State state);
+  void orderAnswered(const Json::Value& answer);
 
   int32_t m_iRScore = 0;
   int32_t m_iPayMoney = 0;
@@ -77,6 +109,8 @@ class ExchangeHelper {
   bool m_bIsFirstInit = true;  // the money that is kept doesn't count yet
   std::string szSign_Rscore;
   std::vector<ExchangeRecord> records_;
+  int32_t m_iExchangeType = 0;
+  std::string request_;  // to the order service
   int32_t iTaskID = 0;
   int32_t iBulletCount = 0;  // for the present part of the task
   bool bIsOpenTask = false;

@@ -2,6 +2,7 @@
 
 #include <array>
 #include <cstdint>
+#include <string>
 
 // Asks the game server for a prize that was exchanged; record and answer are its number.
 constexpr uint16_t kExchangeRequest = 127;
@@ -23,3 +24,6 @@ inline constexpr std::array<ExchangePrizeInfo, 6> g_ExchangeScorePrize = {{{0, 3
                                                                            {3, 7000, 70, false, 2500000, 7},
                                                                            {4, 8000, 80, false, 5000, 33},
                                                                            {5, 9000, 90, false, 10, 8}}};
+
+// What was exchanged or ordered, for the player. Beside the prizes above there are those that ranks bring.
+std::string GetPrzieName(int type);

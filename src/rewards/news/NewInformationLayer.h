@@ -1,11 +1,47 @@
 #pragma once
 
-#include "ui/SoonDialog.h"
+#include <string>
 
-// The game's news. There are none yet.
-class NewInformationLayer : public SoonDialog {
+#include "ui/Dialog.h"
+
+// The game's news. Beside the text there are tabs for a web page of the maker, for the store and for the
+// yachts; from the login and the lobby one sees the text alone.
+class NewInformationLayer : public Dialog {
  public:
+  // What opens by itself shows only what the player hasn't read yet.
   static NewInformationLayer* create(bool isAskedFor = true) { return new NewInformationLayer(isAskedFor); }
-  explicit NewInformationLayer(bool isAskedFor) : SoonDialog(isAskedFor) {}
-  void SetEnter(int) {}  // how the player came here
+  explicit NewInformationLayer(bool isAskedFor);
+
+  enum Enter { kAllTabs = 0, kTextAlone = 1 };
+  void SetEnter(int enter) { enter_ = enter; }
+
+  void destroy() override;
+  void leave() override;
+
+ private:
+  enum Tab { kVersion, kAdd, kWelfare, kYacht };
+
+  void fill() override;
+  void changeShowState(Tab tab);
+  void showVersion() { changeShowState(kVersion); }
+  void showAdd() { changeShowState(kAdd); }
+  void showWelfare() { changeShowState(kWelfare); }
+  void showYacht() { changeShowState(kYacht); }
+
+  // The web page lies over the game, in the phone's own window.
+  void openPage();
+  void closePage();
+  void tick(float);
+  void pageAnswered(int command, const std::string& text);
+  void stopLoading();
+  void showLoading(bool loads);
+
+  void openStore();
+  void openStoreGold();
+
+  bool isAskedFor_;
+  int enter_ = kAllTabs;
+  Tab tab_ = kVersion;
+  bool isPageOpen_ = false;
+  int loadTicks_ = 0;  // s
 };

@@ -3,15 +3,24 @@
 #include "app/bridge/JniSink.h"
 #include "core/config/Settings.h"
 #include "core/texts/FileString.h"
+#include "engine/base/Scheduler.h"
+#include "net/usage/LogHelper.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
+#include "store/IDFAHelper.h"
+#include "ui/LongPress.h"
 #include "ui/PopDialog.h"
 
 namespace {
 
 constexpr int kCopiedText = 87;
+constexpr int kHandedInText = 166;
+constexpr int kNoLogText = 167;
 constexpr int kServiceClosedText = 567;
 constexpr int kServiceUse = 1503;  // in the usage counters
+
+constexpr float kLongPress = 2;   // s
+constexpr float kSendAgain = 10;  // s
 
 }  // namespace
 
@@ -19,6 +28,7 @@ CustomLayer::CustomLayer() : Dialog("CustomService.json") {
   on("Btn_Tel", &CustomLayer::copyPhone);
   on("Btn_ID", &CustomLayer::copyId);
   on("Btn_OnlineCustomer", &CustomLayer::callService);
+  on("Btn_SendError", &CustomLayer::sendError);
 }
 
 void CustomLayer::fill() {
@@ -32,6 +42,7 @@ void CustomLayer::fill() {
   get("Label_Str_1")->setVisible(showsContacts);  // speaks of the number
   get("Panel_ID")->setVisible(showsContacts);
   get("Panel_ID")->setEnabled(showsContacts);
+  add(LongPress::create({this, &CustomLayer::showSendError}, kLongPress));
 }
 
 void CustomLayer::leave() {
@@ -59,4 +70,31 @@ void CustomLayer::callService() {
   }
   JniSink::share()->OnlineCustomer({this, &CustomLayer::answered}, "");
   PanStatisticsHelper::share()->useFunction(kServiceUse, 0);
+}
+
+// --- The record of purchases ---
+
+void CustomLayer::showSendError() {
+  if (showsSendError_) return;
+  showsSendError_ = true;
+  // It makes room: the two stand side by side.
+  engine::Widget* call = get("Btn_OnlineCustomer");
+  engine::Widget* send = get("Btn_SendError");
+  call->setPosition(call->position() * 2 - send->position());
+  send->setVisible(true);
+  send->setTouchable(true);
+}
+
+void CustomLayer::sendError() {
+  std::string log = LogHelper::ReadInfoLog("paylog.txt");
+  if (!log.empty()) IDFAHelper::share()->writelog(log);
+  PopDialog::createSimpleMsg(FileString::getStringByID(log.empty() ? kNoLogText : kHandedInText));
+  get("Btn_SendError")->setTouchable(false);
+  get("Btn_SendError")->setBright(false);
+  engine::Scheduler::once({this, &CustomLayer::unlockSendError}, kSendAgain);
+}
+
+void CustomLayer::unlockSendError(float) {
+  get("Btn_SendError")->setTouchable(true);
+  get("Btn_SendError")->setBright(true);
 }

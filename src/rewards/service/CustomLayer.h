@@ -4,7 +4,8 @@
 
 #include "ui/Dialog.h"
 
-// Customer service: how to reach it, and the number of the device that it will ask for.
+// Customer service: how to reach it, and the number of the device that it will ask for. A finger that lies
+// still on the window finds one more button: it hands in the record of all purchases.
 class CustomLayer : public Dialog {
  public:
   static CustomLayer* create() { return engine::make<CustomLayer>(); }
@@ -19,6 +20,10 @@ class CustomLayer : public Dialog {
   void copy(const std::string& text);
   void callService();
   void answered(int, const std::string&) {}
+  void showSendError();
+  void sendError();
+  void unlockSendError(float);
 
   std::string id_;
+  bool showsSendError_ = false;
 };

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "ui/Dialog.h"
+
+// The rules of the fish-overlord event.
+class FishOverlordInfo : public Dialog {
+ public:
+  static FishOverlordInfo* create() { return engine::make<FishOverlordInfo>(); }
+  FishOverlordInfo() : Dialog("OverlordInfo.json") {
+    on("Btn_OverlordInfo_Close", &FishOverlordInfo::destroy);
+  }
+};

@@ -1,0 +1,153 @@
+#include "progression/giftcodes/FreeScoreLayer.h"
+
+#include <algorithm>
+
+#include "activities/holidaygift/HolidayGiftHelper.h"
+#include "app/bridge/JniSink.h"
+#include "core/config/Settings.h"
+#include "core/texts/FileString.h"
+#include "engine/files/KeyValueStore.h"
+#include "engine/ui/TextField.h"
+#include "progression/giftcodes/GiftCodeService.h"
+#include "progression/giftcodes/GiftPrizeInfo.h"
+#include "progression/sharing/ShareHelper.h"
+#include "progression/sharing/SharePrize.h"
+#include "server/LobbyMessages.h"
+#include "ui/LongPress.h"
+#include "ui/PopDialog.h"
+#include "ui/numbers/GameScoreProxy.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kUsedText = 549;
+constexpr int kPromotionGold = 1000;
+constexpr float kLongPress = 3;  // s
+
+constexpr const char* kTabs[] = {"Share", "Holiday", "Gift"};
+constexpr int kTitles[] = {659, 2027, 660};
+
+}  // namespace
+
+FreeScoreLayer::FreeScoreLayer() : GiftCodeDialog("FreeScoreLayer.json") {
+  on("Btn_Share_0", &FreeScoreLayer::showShare);
+  on("Btn_Holiday_0", &FreeScoreLayer::showHoliday);
+  on("Btn_Gift_0", &FreeScoreLayer::showGift);
+  on("BtnFriend", &FreeScoreLayer::shareWithFriend);
+  on("BtnWeiXin", &FreeScoreLayer::shareWithAll);
+  on("BtnGetScore", &FreeScoreLayer::takeHolidayGift);
+  on("Button_48", &FreeScoreLayer::receiveCode);
+  on("TextField_46", &FreeScoreLayer::touchTextFieldEvent);
+}
+
+void FreeScoreLayer::fill() {
+  HolidayGiftHelper::share()->LoadHolidayCfg();
+  showShare();
+  add(LongPress::create({this, &FreeScoreLayer::showGift}, kLongPress));
+}
+
+void FreeScoreLayer::leave() {
+  JniSink::share()->destoryJniRes(this);
+  GiftCodeDialog::leave();
+}
+
+void FreeScoreLayer::InitPanel(Panel panel) {
+  for (int tab : {kShare, kHoliday, kGift}) {
+    std::string name = kTabs[tab];
+    bool isChosen = tab == panel;
+    get("Panel_" + name)->setVisible(isChosen);
+    get("Panel_" + name)->setEnabled(isChosen);
+    get("Btn_" + name + "_0")->setTouchable(!isChosen);
+    get("Btn_" + name + "_1")->setVisible(isChosen);
+  }
+  write(get("Label_Title"), FileString::getStringByID(kTitles[panel]));
+}
+
+// --- Sharing ---
+
+void FreeScoreLayer::showShare() {
+  InitPanel(kShare);
+  UpdateShareScore();
+}
+
+void FreeScoreLayer::UpdateShareScore() {
+  ShareHelper* shares = ShareHelper::share();
+  int limit = shares->getShareLimit(ShareHelper::kTimeline);
+  int count = std::min(shares->getShareCount(ShareHelper::kTimeline), limit);
+  write(get("LabelShare"), FileString::fill("(%d/%d)", {count, limit}));
+}
+
+void FreeScoreLayer::shareWithFriend() {
+  JniSink::share()->TencentWeiXinShareFriend({this, &FreeScoreLayer::jniCallback}, "");
+}
+
+void FreeScoreLayer::shareWithAll() {
+  JniSink::share()->TencentWeiXinShare({this, &FreeScoreLayer::jniCallback}, "");
+}
+
+void FreeScoreLayer::jniCallback(int command, const std::string& text) {
+  SharePrize::answered(command, text);
+  UpdateShareScore();
+}
+
+// --- The holiday ---
+
+void FreeScoreLayer::showHoliday() {
+  InitPanel(kHoliday);
+  UpdateHolidayInfo();
+}
+
+void FreeScoreLayer::UpdateHolidayInfo() {
+  HolidayGiftHelper* gifts = HolidayGiftHelper::share();
+  HolidayInfo holiday = gifts->GetHolidayInfo();
+  bool waits = gifts->IsHoliday() && !gifts->IsHaveGet();
+  for (const char* name : {"LabelTitle", "LabelScore", "Image_65", "BtnGetScore"}) {
+    get(name)->setVisible(waits);
+  }
+  for (const char* name : {"LabelGem", "Image_64"}) get(name)->setVisible(waits && holiday.gems > 0);
+  get("BtnGetScore")->setTouchable(waits);
+  write(get("LabelTitle"), holiday.name);
+  write(get("LabelContent"), waits ? holiday.description : holiday.nextDescription);
+  write(get("LabelScore"), holiday.gold);
+  write(get("LabelGem"), holiday.gems);
+}
+
+void FreeScoreLayer::takeHolidayGift() {
+  get("BtnGetScore")->setTouchable(false);
+  HolidayInfo holiday = HolidayGiftHelper::share()->GetHolidayInfo();
+  if (!HolidayGiftHelper::share()->IsHoliday() || HolidayGiftHelper::share()->IsHaveGet()) return;
+  GoldAndExperience gift{holiday.gold, holiday.gems};
+  sendLobbyData(LobbyRequest::AddScore, &gift, sizeof gift);
+}
+
+int FreeScoreLayer::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
+  if (id != LobbyAnswer::ScoreAdded || size != sizeof(GoldAndExperience)) {
+    return GiftCodeDialog::onLobbyDataEvent(id, data, size);
+  }
+  HolidayGiftHelper::share()->SetGiftDate();
+  int gold = static_cast<const GoldAndExperience*>(data)->gold;
+  GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gold, true);
+  UpdateHolidayInfo();
+  return 1;
+}
+
+// --- Gift codes ---
+
+void FreeScoreLayer::receiveCode() {
+  auto* field = get<TextField>("TextField_46");
+  if (field->text().size() > GiftCodeService::kLongest) field->setText("1");  // which is no code
+  std::string code = field->text();
+  std::string promotion = Settings::text("service.promotionCode");
+  if (promotion.empty() || code != promotion) return ask(field);
+  field->closeKeyboard();
+  std::string isUsed = "__" + code + "__";
+  if (KeyValueStore::flag(isUsed)) {
+    PopDialog::createOk(FileString::getStringByID(kUsedText));
+    return;
+  }
+  KeyValueStore::setFlag(isUsed, true);
+  GiftPrizeInfo gift;
+  gift.iScore = kPromotionGold;
+  sendLobbyData(kGiftRequest, &gift, sizeof gift);
+}

@@ -1,0 +1,108 @@
+#include "progression/giftcodes/GetGiftCardLayer.h"
+
+#include <algorithm>
+#include <cstring>
+
+#include "app/bridge/JniSink.h"
+#include "core/texts/FileString.h"
+#include "core/texts/TextTools.h"
+#include "engine/ui/TextField.h"
+#include "net/service/LobbySocketSink.h"
+#include "ui/LoadDialog.h"
+#include "ui/PopDialog.h"
+
+namespace {
+
+constexpr int kCopiedText = 87;
+constexpr int kNoConnectionText = 88;
+constexpr int kWaitText = 89;
+constexpr int kTooManyText = 2024;
+constexpr int kNothingInItText = 2025;
+constexpr int kDeleteText = 2026;
+
+constexpr int kMostCards = 100;
+constexpr int kMostWait = 10;  // s
+
+constexpr uint16_t kCardsAnswer = 3;
+constexpr size_t kCodeSize = 32;  // a code with zero bytes after it
+
+struct CardsRequest {
+  int64_t gold = 0;  // on each card
+  int64_t gems = 0;
+  int32_t count = 0;
+};
+constexpr size_t kRequestSize = 20;
+
+void say(int text) {
+  PopDialog::createSimpleMsg(FileString::getStringByID(text));
+}
+
+}  // namespace
+
+GetGiftCardLayer::GetGiftCardLayer() : Dialog("GetGiftCardLayer.json") {
+  on("btn_get", &GetGiftCardLayer::order);
+  on("Btn_AllCopy", &GetGiftCardLayer::copyAll);
+  on("Btn_Copy", &GetGiftCardLayer::copyOne);
+}
+
+void GetGiftCardLayer::showCodes() {
+  setRows("Row_Code", codes_.size(), &GetGiftCardLayer::fillRow);
+}
+
+void GetGiftCardLayer::fillRow(engine::Widget* row, int number) {
+  write(row->get("Label_Code"), codes_[number]);
+}
+
+void GetGiftCardLayer::order() {
+  auto written = [this](const char* field) { return longNumberAt(get<engine::TextField>(field)->text()); };
+  CardsRequest request{written("gold"), written("gem"), 0};
+  int64_t count = written("count");
+  if (count > kMostCards) return say(kTooManyText);
+  if (request.gold == 0 && request.gems == 0) return say(kNothingInItText);
+  request.count = static_cast<int32_t>(std::max<int64_t>(count, 1));
+  LobbySocketSink::share()->SendMobileData(this, LobbySocketSink::kGiftCards,
+                                           {reinterpret_cast<const char*>(&request), kRequestSize});
+  LoadDialog::create(FileString::getStringByID(kWaitText), kMostWait);
+}
+
+bool GetGiftCardLayer::OnEventTCPSocketLink(bool connected) {
+  if (connected) return true;
+  LoadDialog::removeLoadLayer();
+  say(kNoConnectionText);
+  return true;
+}
+
+// A number, and so many codes.
+bool GetGiftCardLayer::OnEventTCPSocketRead(CMD_Command command, const void* data, uint16_t size) {
+  if (command.sub != kCardsAnswer) return true;
+  LoadDialog::removeLoadLayer();
+  int32_t count = 0;
+  if (size < sizeof count) return true;
+  std::memcpy(&count, data, sizeof count);
+  count = std::min(count, static_cast<int32_t>((size - sizeof count) / kCodeSize));
+  if (count < 1) return true;
+  codes_.clear();
+  const char* code = static_cast<const char*>(data) + sizeof count;
+  for (int i = 0; i < count; ++i, code += kCodeSize) codes_.emplace_back(code, strnlen(code, kCodeSize));
+  showCodes();
+  return true;
+}
+
+void GetGiftCardLayer::copyOne(int number) {
+  copied_ = number;
+  JniSink::share()->CopyText(codes_[number]);
+  PopDialog::createOkAndCancel(FileString::getStringByID(kDeleteText, {codes_[number]}),
+                               {this, &GetGiftCardLayer::deleteItem});
+}
+
+void GetGiftCardLayer::deleteItem(engine::Node*) {
+  codes_.erase(codes_.begin() + copied_);
+  showCodes();
+}
+
+void GetGiftCardLayer::copyAll() {
+  std::string all;
+  for (const std::string& code : codes_) all += code + '\n';
+  JniSink::share()->CopyText(all);
+  say(kCopiedText);
+}

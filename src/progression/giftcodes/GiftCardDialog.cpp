@@ -1,0 +1,13 @@
+#include "progression/giftcodes/GiftCardDialog.h"
+
+#include "engine/ui/TextField.h"
+
+GiftCardDialog::GiftCardDialog() : GiftCodeDialog("GiftCardDialog.json") {
+  on("bt_close", &GiftCardDialog::destroy);
+  on("bt_receive", &GiftCardDialog::receive);
+  on("TextField_9", &GiftCardDialog::touchTextFieldEvent);
+}
+
+void GiftCardDialog::receive() {
+  ask(get<engine::TextField>("TextField_9"));
+}

@@ -1,0 +1,48 @@
+#include "progression/sharing/SharePrize.h"
+
+#include "app/bridge/ShellCommands.h"
+#include "core/DateHelper.h"
+#include "core/texts/FileString.h"
+#include "progression/sharing/ShareHelper.h"
+#include "server/FishesManageServer.h"
+#include "ui/PopDialog.h"
+#include "ui/SocketSink.h"
+#include "ui/numbers/GameScoreProxy.h"
+
+namespace {
+
+constexpr int kThanksText = 81;
+constexpr int kNotSharedText = 82;
+constexpr int kNoTimeText = 113;
+
+int pay(uint8_t type) {
+  ShareHelper* shares = ShareHelper::share();
+  if (shares->getShareCount(type) >= shares->getShareLimit(type)) return 0;
+  shares->saveShareInfo(type);
+  int gold = shares->getShareGold(type);
+  if (SocketSink::g_pSocketSink) {
+    SocketSink::g_pSocketSink->SendShare(type);
+  } else {
+    FishSpace::FishesManageServer::share(true)->UpdateServerScore(gold, true);
+  }
+  GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gold, true);
+  return gold;
+}
+
+}  // namespace
+
+int SharePrize::answered(int command, const std::string& text) {
+  bool isFriend = command == ShellCommand::ShareWithFriend;
+  if (!isFriend && command != ShellCommand::Share) return 0;
+  int gold = 0;
+  int said = kThanksText;
+  if (text != kShared) {
+    said = kNotSharedText;
+  } else if (DateHelper::GetWebTime() == 0) {
+    said = kNoTimeText;
+  } else {
+    gold = pay(isFriend ? ShareHelper::kFriend : ShareHelper::kTimeline);
+  }
+  PopDialog::createSimpleMsg(FileString::getStringByID(said));
+  return gold;
+}
