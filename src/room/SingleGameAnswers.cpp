@@ -25,6 +25,7 @@
 #include "server/sea/FishTask.h"
 #include "ui/GameScene.h"
 #include "ui/PopDialog.h"
+#include "ui/numbers/GameScoreProxy.h"
 
 using namespace engine;
 using FishSpace::FishBase;
@@ -284,6 +285,15 @@ int SingleGameLayer::onLobbyDataEvent(uint16_t id, const void* data, uint16_t si
   TaskGroupRecord group;
   if (id == LobbyAnswer::TaskGroup && takeRecord(data, size, group)) {
     fish_->taskFinish(group.kind, group.main, group.sub);
+    return 1;
+  }
+  ReliefAnswer relief;
+  if (id == LobbyAnswer::Relief && takeRecord(data, size, relief)) {
+    if (relief.gold > 0) {
+      GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), relief.gold, true);
+    } else {
+      PopDialog::createSimpleMsg(relief.text);
+    }
     return 1;
   }
   return 0;

@@ -1,9 +1,11 @@
 // What the room asks of the server for its layers, for the display and for dialogs.
 
 #include "core/CGlobalUnits.h"
+#include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/base/Scheduler.h"
+#include "progression/freegold/ADPopDialog.h"
 #include "progression/freegold/FirstAidHelper.h"
 #include "rewards/leaving/ExitGameLayer.h"
 #include "room/SingleGameLayer.h"
@@ -14,7 +16,9 @@
 #include "room/fish/FishLayer.h"
 #include "room/shots/BulletLayer.h"
 #include "room/skills/CannonBans.h"
+#include "server/FishesManageServer.h"
 #include "server/LobbyMessages.h"
+#include "server/ServerConfig.h"
 #include "ui/GameHelper.h"
 #include "ui/GameScene.h"
 
@@ -101,8 +105,18 @@ void SingleGameLayer::SendGetMorrowPurseScore() {
 }
 
 void SingleGameLayer::SendGetFreeScoreScore() {
+  constexpr int64_t kNothingLeft = 50;
   ReliefRequest relief{.kind = ReliefRequest::kInRoom};
-  sendLobbyData(LobbyRequest::Relief, &relief, sizeof relief);
+  bool mayDouble = ServerConfig::share()->GetChannelCfg().bAdvertising_NEW == 1 &&
+                   FishSpace::FishesManageServer::share(true)->getRealScore() <= kNothingLeft &&
+                   FirstAidHelper::share()->getCount() > 0;
+  if (!mayDouble) {
+    sendLobbyData(LobbyRequest::Relief, &relief, sizeof relief);
+    return notice::GetFreeScoreOver.post();
+  }
+  ADPopDialog* film = ADPopDialog::create();
+  film->setPrizeInfo(LobbyRequest::Relief, &relief, sizeof relief, kReliefAdvert);
+  scene()->add(film);
 }
 
 // --- Seats and skills ---

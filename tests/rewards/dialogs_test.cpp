@@ -202,7 +202,8 @@ TEST_F(RewardDialogs, TheSignInPageOffersTodayThenWhatWasMissed) {
   EXPECT_TRUE(widget("Btn_DailyLandLayer_DailySign")->isTouchable());
   EXPECT_FALSE(widget("Btn_DailyLandLayer_RetroActive")->isVisible());
   click("Btn_DailyLandLayer_DailySign");
-  click("Btn_DailyLandLayer_DailySign");
+  for (int taps = 0; taps < 2; ++taps)
+    tap(layer_->find<ADPopDialog>()->find<Widget>()->findBelow("Btn_Get")->toScreen({}));
   auto [type, count] = DailyLandHelper::share()->GetNewSignPrizeInfo(14);
   EXPECT_EQ(gold(), before + (type == 0 ? count : 0));
   EXPECT_FALSE(DailyLandHelper::share()->CheckDailySign());

@@ -42,10 +42,11 @@ void UpdateVersionHelper::updateInfo() {
   std::string played = JniSink::share()->getVersion();
   bool isLatest = played.find(latestVersion_) != std::string::npos;
   if (localVersion_ == kNeverPlayed) {
+    // The first version may bear that very number, and its reward is given once.
+    bool isTaken = prizeState_ == kTaken && played == localVersion_;
     localVersion_ = played;
     needsUpdate_ = !isLatest;
-    // The first version may bear that very number, and its reward is given once.
-    if (prizeState_ != kTaken) prizeState_ = isLatest ? kWaits : kNoPrize;
+    if (!isTaken) prizeState_ = isLatest ? kWaits : kNoPrize;
   } else if (localVersion_ == played) {
     if (isLatest) return;
     needsUpdate_ = true;

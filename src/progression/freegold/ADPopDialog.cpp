@@ -117,7 +117,8 @@ void ADPopDialog::sendGetPrize(Mode mode) {
     case LobbyRequest::TimedBag:
       return send(static_cast<int32_t>(doubled));
     case LobbyRequest::Relief:
-      return send(ReliefRequest{held(0), doubled});
+      send(ReliefRequest{held(0), doubled});
+      return notice::GetFreeScoreOver.post();
     case LobbyRequest::MedalChest:
       send(MedalChestRequest{held(0), doubled});
       notice::UpdateHint.post();

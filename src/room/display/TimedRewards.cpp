@@ -88,6 +88,8 @@ void popUp(Node* panel) {
 
 TimedRewards::TimedRewards(UIGameLayer* display) : display_(display) {
   notice::NetTimeFinish.listen({this, &TimedRewards::UpdateRewardBagTime});
+  notice::OnGetAdvertisingFish.listen({this, &TimedRewards::advertFishPaid});
+  notice::GetFreeScoreOver.listen({this, &TimedRewards::GetFreeScoreOver});
 }
 
 void TimedRewards::draw() {
@@ -111,7 +113,6 @@ bool TimedRewards::press(int tag) {
       return true;
     case kFree:
       display_->room()->SendGetFreeScoreScore();
-      GetFreeScoreOver();
       return true;
     case kAdvertFish:
       display_->scene()->add(ADFishPopDialog::create());

@@ -39,6 +39,7 @@ class TimedRewards : public engine::Object {
 
   // --- The advert fish ---
   void onGetAdvertisingFish(bool offered);
+  void advertFishPaid() { onGetAdvertisingFish(false); }
   engine::Vec2 advertFishPlace() const;
 
  private:

@@ -7,6 +7,7 @@
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/scene/Director.h"
+#include "progression/freegold/ADPopDialog.h"
 #include "progression/freegold/AdvertisingHelper.h"
 #include "progression/freegold/FreeGoldDialog.h"
 #include "progression/medals/FruitionLayer.h"
@@ -45,8 +46,6 @@ constexpr int kEventsTag = 4005;
 
 constexpr int kNoTimeForDiceText = 497;
 constexpr int kServiceClosedText = 567;
-constexpr int kAdvertRefusedText = 591;
-constexpr int kAdvertFailedText = 592;
 
 constexpr int kServiceStatistics = 1503;
 constexpr int kAdvertPatience = 60;  // s
@@ -231,7 +230,7 @@ void SelectSceneLayer::watchForGold() {
   SoundHelper::sharedEngine()->stopGameEffects();
 }
 
-// "1" = the film was watched to its end, "0" = refused, "2" = there was none.
+// Only a film that was watched to its end pays.
 void SelectSceneLayer::onAdvert(int command, const std::string& text) {
   if (command != ShellCommand::Advert || advert_ == Advert::kNone) return;
   Advert watched = advert_;
@@ -239,13 +238,14 @@ void SelectSceneLayer::onAdvert(int command, const std::string& text) {
   if (watched == Advert::kGold) {
     SoundHelper::sharedEngine()->resumeGameEffects();
     SoundHelper::sharedEngine()->playBackMusic(SoundHelper::kLobbyMusic, true);
-    if (text == "1") sendLobbyData(LobbyRequest::SmallGift);
+  } else {
+    LoadDialog::removeLoadLayer();
+  }
+  if (text != AdvertAnswer::kWatched) return alertMessage(AdvertAnswer::textOf(text));
+  if (watched == Advert::kGold) {
+    sendLobbyData(LobbyRequest::SmallGift);
     return;
   }
-  LoadDialog::removeLoadLayer();
-  if (text == "0") return alertMessage(FileString::getStringByID(kAdvertRefusedText));
-  if (text == "2") return alertMessage(FileString::getStringByID(kAdvertFailedText));
-  if (text != "1") return;
   SeaPrizeInfo prize = AdvertisingHelper::share()->getPrizeInfo();
   sendLobbyData(LobbyRequest::AdvertPrize, &prize, sizeof prize);
   GetSeaPrizeLayer* shown = GetSeaPrizeLayer::create();

@@ -1,0 +1,40 @@
+#include "engine/shell/Shell.h"
+#include "net/download/UpdateVersionHelper.h"
+#include "progression/Player.h"
+
+namespace {
+
+std::string playedVersion;
+
+// The game starts in that version, and the service names the latest one.
+int32_t prizeState(const std::string& played, const std::string& latest) {
+  playedVersion = played;
+  engine::Shell::connect([](int, const std::string&) {},
+                         [](int, const std::string&) { return std::optional(playedVersion); });
+  EXPECT_EQ(UpdateVersionHelper::share()->getUpdatePrizeState(), UpdateVersionHelper::kNoPrize);
+  UpdateVersionHelper::share()->CallBackAsyncHttpRes(R"({"data":{"latestVersion":")" + latest + "\"}}", "", 0,
+                                                     0);
+  return UpdateVersionHelper::share()->getUpdatePrizeState();
+}
+
+}  // namespace
+
+TEST_F(Player, IsRewardedOnceForTakingANewVersion) {
+  for (const char* first : {"1.0.0.0", "1.2.2"}) {
+    save("VersionInfo.dat", "");
+    earlier([first] {
+      EXPECT_EQ(prizeState(first, first), UpdateVersionHelper::kWaits);
+      UpdateVersionHelper::share()->GetPrize();
+    });
+    earlier([first] { EXPECT_EQ(prizeState(first, first), UpdateVersionHelper::kTaken); });
+    earlier([first] {
+      EXPECT_NE(prizeState(first, "1.2.3"), UpdateVersionHelper::kWaits);
+      EXPECT_TRUE(UpdateVersionHelper::share()->isNeedUpdate());
+    });
+    earlier([] {
+      EXPECT_EQ(prizeState("1.2.3", "1.2.3"), UpdateVersionHelper::kWaits);
+      UpdateVersionHelper::share()->GetPrize();
+    });
+    earlier([] { EXPECT_EQ(prizeState("1.2.3", "1.2.3"), UpdateVersionHelper::kTaken); });
+  }
+}

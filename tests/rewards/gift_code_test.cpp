@@ -1,0 +1,76 @@
+#include <chrono>
+#include <thread>
+
+#include "engine/base/Busy.h"
+#include "engine/ui/TextField.h"
+#include "net/service/GameService.h"
+#include "progression/bag/GemHelper.h"
+#include "progression/giftcodes/GiftCardDialog.h"
+#include "progression/giftcodes/GiftCodeService.h"
+#include "server/FishesManageServer.h"
+#include "support/Listener.h"
+#include "support/Stage.h"
+
+using namespace engine;
+
+namespace {
+
+class GiftCards : public Stage {
+ protected:
+  GiftCards() {
+    Files::write("GiftCodes.txt", "CORALREEF234 500 20\n");
+    GameService::standIn();
+  }
+  // Writes the code into the dialog and sends it off.
+  GiftCardDialog* send(const std::string& code) {
+    GiftCardDialog* dialog = GiftCardDialog::create();
+    layer_->add(dialog);
+    pass(0.5f);
+    Widget* layout = dialog->find<Widget>();
+    layout->get<TextField>("TextField_9")->setText(code);
+    tap(layout->get("bt_receive")->toScreen({}));
+    return dialog;
+  }
+  void awaitAnswer() {
+    while (Busy::count() > 0) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    pass(0.2f);
+  }
+  static int64_t gold() { return FishSpace::FishesManageServer::share(true)->getRealScore(); }
+};
+
+}  // namespace
+
+TEST_F(GiftCards, PayOnceAlsoWhenTheDialogHasClosedBeforeTheAnswer) {
+  Listener<const std::string&> refused(notice::GiftCodeRefused);
+  int64_t before = gold();
+  send("CORALREEF234")->removeFromParent();
+  awaitAnswer();
+  EXPECT_EQ(gold(), before + 500);
+  EXPECT_EQ(GemHelper::share()->getCount(), 20);
+  pass(10);  // until the waiting overlay goes by itself
+  send("CORALREEF234");
+  awaitAnswer();
+  EXPECT_EQ(gold(), before + 500);
+  EXPECT_EQ(refused.heard, 1);
+}
+
+TEST_F(GiftCards, TakeNoAnswerThatIsCutShort) {
+  Listener<const std::string&> refused(notice::GiftCodeRefused);
+  int64_t before = gold();
+  GiftCodeService* service = GiftCodeService::share();
+  std::string answer(137, '\0');
+  answer[130] = 1;  // 256 gold
+  auto hear = [&](size_t size) {
+    service->OnEventTCPSocketRead({5, 1}, answer.data(), static_cast<uint16_t>(size));
+  };
+  hear(137);  // nobody has asked
+  for (size_t size : {0, 1, 136}) {
+    service->ask("A");
+    hear(size);
+  }
+  EXPECT_EQ(refused.heard, 3);
+  EXPECT_EQ(gold(), before);
+  service->ask("A");
+  hear(137);
+  EXPECT_EQ(gold(), before + 256);
+}
