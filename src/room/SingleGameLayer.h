@@ -121,6 +121,7 @@ class SingleGameLayer : public BaseViewLayer,
   void SendShare(uint8_t kind) override;
   void SendReceiveLand() override {}
   void SendLockScene(uint16_t) override {}
+  void CloseTimeRewardLayer() override;
   // A mini-game over the room is over.
   void SendMaryEnd() override { SetSmallGame(false); }
   void UpdateFreeFlag() override;

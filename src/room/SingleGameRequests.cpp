@@ -143,6 +143,10 @@ void SingleGameLayer::UpdateFreeFlag() {
   display_->UpdateFreeFlag();
 }
 
+void SingleGameLayer::CloseTimeRewardLayer() {
+  display_->rewards()->UpdateRewardBagTime();
+}
+
 void SingleGameLayer::LockFish() {
   bullets_->LockFishStart();
 }

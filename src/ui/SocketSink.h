@@ -34,7 +34,7 @@ class SocketSink {
 
   // Only a room answers the rest.
   virtual int GetFreeTime() { return 0; }  // s until the next relief
-  // The timed bag has paid: its page closes, and the next one's time begins.
+  // The timed bag has paid, and the next one's time begins.
   virtual void CloseTimeRewardLayer() {}
   // From now on the room looks every so many seconds (0: each frame) whether to offer a player who can't pay
   // another shot more gold.

@@ -8,6 +8,7 @@
 
 #include <chrono>
 #include <filesystem>
+#include <fstream>
 #include <random>
 
 #include "engine/base/Log.h"
@@ -108,7 +109,7 @@ TEST(Files, AFullDiskLeavesTheOldFileAndLosesNothing) {
   EXPECT_EQ(std::filesystem::file_size(path), bytes.size());
 }
 
-TEST(Files, AreOldOrNewWheneverTheGameIsKilled) {
+TEST(Files, AreOldOrNewTogetherWheneverTheGameIsKilled) {
   TemporaryFolder folder;
   Files::setWritablePath(folder.path());
   const std::string names[] = {"Gems.dat", "Medals.dat", "Bag.dat"};
@@ -124,11 +125,34 @@ TEST(Files, AreOldOrNewWheneverTheGameIsKilled) {
     usleep(random() % 10000);
     kill(game, SIGKILL);
     waitpid(game, nullptr, 0);
-    for (const std::string& name : names) {
-      std::string bytes = Files::read(folder.path() + name);
-      ASSERT_EQ(bytes, std::string(100000, bytes[0])) << name;
-    }
+    Files::setWritablePath(folder.path());  // the next start
+    char letter = Files::read(folder.path() + names[0])[0];
+    for (const std::string& name : names)
+      ASSERT_EQ(Files::read(folder.path() + name), std::string(100000, letter)) << name;
   }
+}
+
+// Gold and the things in the bag lie in two files; a kill between them would lose or double one.
+TEST(Files, TakeTheirPlacesAtTheNextStartWhenTheGameWasKilledMeanwhile) {
+  TemporaryFolder folder;
+  auto put = [&](const std::string& name, const std::string& text) {
+    std::ofstream(folder.path() + name) << text;
+  };
+  auto start = [&] {
+    Files::setWritablePath(folder.path());
+    return Files::read(folder.path() + "Bag.dat") + Files::read(folder.path() + "Gold.dat");
+  };
+  put("Bag.dat", "old ");
+  put("Gold.dat", "old");
+  put("Bag.dat.new", "new ");
+  EXPECT_EQ(start(), "old old");  // killed while it wrote
+  put("Gold.dat.new", "new");
+  put("taking-over", "Bag.dat\nGold.dat\n");
+  EXPECT_EQ(start(), "new new");  // killed before the first has taken its place
+  put("Gold.dat.new", "newer");
+  EXPECT_EQ(start(), "new new");
+  put("taking-over", "Bag.dat\nGold.dat\n");
+  EXPECT_EQ(start(), "new newer");  // killed between the two
 }
 
 TEST(Files, WhatIsStoredUnderAnotherEndingIsReadInPlaceOfTheName) {

@@ -35,6 +35,14 @@ const std::vector<Gift>& gifts() {
        }},
       {"gold for the highest levels", [] { return VipLevelHelper::share()->CheckVipInitScore(); },
        [] { VipLevelHelper::share()->SaveVipInitScoreDay(); }},
+      {"films in the lobby",
+       [] {
+         AdvertisingHelper::share()->CheckActiveInit();
+         return AdvertisingHelper::share()->getCanGetPrize();
+       },
+       [] {
+         while (AdvertisingHelper::share()->getCanGetPrize()) AdvertisingHelper::share()->getPrizeInfo();
+       }},
       {"the rank prize", [] { return FeatHelper::share()->CheckLastRankPrizeTime(FeatHelper::kDaily); },
        [] { FeatHelper::share()->SetLastRankPrizeTime(FeatHelper::kDaily); }},
   };
@@ -49,12 +57,13 @@ TEST_F(Player, WinsTheDaysGiftsOnceWhateverTheClockDoes) {
   struct {
     const char* time;
     bool isThere;
-  } kVisits[] = {{"2026-3-3 10:00:00", true}, {"2026-3-2 10:00:00", false}, {"2026-3-3 10:00:00", true},
-                 {"2030-1-1 10:00:00", true}, {"2026-3-3 12:00:00", false}, {"2026-3-4 10:00:00", true},
-                 {"2026-3-4 20:00:00", false}};
-  for (const Gift& gift : gifts()) {
-    for (const auto& visit : kVisits) {
-      at(visit.time);
+  } kVisits[] = {{"2026-3-3 10:00:00", true},  {"2026-3-2 10:00:00", false}, {"2026-3-3 10:00:00", false},
+                 {"2030-1-1 10:00:00", true},  {"2026-3-3 12:00:00", false}, {"2026-3-4 10:00:00", true},
+                 {"2026-3-4 20:00:00", false}, {"2026-3-2 10:00:00", false}, {"2026-3-3 10:00:00", false},
+                 {"2026-3-4 10:00:00", false}, {"2026-3-5 00:00:01", true}};
+  for (const auto& visit : kVisits) {
+    at(visit.time);
+    for (const Gift& gift : gifts()) {
       EXPECT_EQ(gift.isThere(), visit.isThere) << gift.name << ' ' << visit.time;
       if (visit.isThere) gift.take();
     }

@@ -173,7 +173,6 @@ void Life::openTimedBag() {
   untilBag_ -= Fisher::kLook;
   if (untilBag_ > 0 || bags->GetCurrentBagScore() == 0) return;
   earn(kTimedBags, [this] { ask(LobbyRequest::TimedBag, int32_t{0}); });
-  bags->SaveGetBagTimes();
   untilBag_ = bags->GetCurrentGetTime();
 }
 

@@ -28,6 +28,7 @@ class StateFile {
   StateFile(std::string name, std::function<Json::Value()> make, json::Scramble scramble = nullptr);
   StateFile(const StateFile&) = delete;
 
+  const std::string& name() const { return name_; }
   bool exists() const;
   // What the last run left; null when there is nothing, or nothing of use. A field that is missing there
   // keeps its value.

@@ -167,6 +167,7 @@ void Files::setWritablePath(const std::string& folder) {
   flush();
   state().writable = asFolder(fs::absolute(folder).lexically_normal().string());
   makeFolder(state().writable);
+  WholeFiles::finishTurn(state().writable);
 }
 
 const std::string& Files::writablePath() {

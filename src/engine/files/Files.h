@@ -11,7 +11,7 @@ namespace engine {
 // Resources are asked for by name and looked for in an ordered list of folders; the first hit counts. What
 // the player owns lies in the writable folder and is asked for by full path. A file is always written whole
 // under another name and then renamed, so a kill or a power cut at any moment leaves the old file or the new
-// one.
+// one; and what was saved together is old or new together.
 //
 // A file stored as NAME.xbtq is found in place of NAME and read as it is.
 class Files {

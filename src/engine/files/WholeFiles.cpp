@@ -7,6 +7,7 @@
 #include <cerrno>
 #include <cstdio>
 #include <cstring>
+#include <sstream>
 
 #include "engine/base/Log.h"
 
@@ -14,6 +15,12 @@ namespace engine {
 namespace {
 
 constexpr const char* kDraftEnding = ".new";
+// Beside the files: the names of those whose drafts are whole, while these take their places.
+constexpr const char* kTurn = "taking-over";
+
+std::string folderOf(const std::string& path) {
+  return path.substr(0, path.rfind('/') + 1);
+}
 
 bool isWritten(bool done, const std::string& path) {
   if (!done) WholeFiles::warnAbout("can't write", path);
@@ -42,6 +49,18 @@ struct Draft {
     return good;
   }
 };
+
+// From now on all of them are as good as in their places: finishTurn() would put them there.
+bool beginTurn(const std::string& folder, const std::vector<Draft>& drafts) {
+  std::string names;
+  for (const Draft& draft : drafts) {
+    if (draft.good && folderOf(draft.path) == folder) names += draft.path.substr(folder.size()) + '\n';
+  }
+  std::string path = folder + kTurn;
+  Draft list(path, names);
+  list.finish(true);
+  return list.takeOver();
+}
 
 }  // namespace
 
@@ -87,10 +106,24 @@ std::vector<std::string> WholeFiles::write(const Texts& texts, bool safely) {
   drafts.reserve(texts.size());
   for (const auto& [path, bytes] : texts) drafts.emplace_back(path, bytes);
   for (Draft& draft : drafts) draft.finish(safely);
+  std::string folder = drafts.size() > 1 ? folderOf(drafts.front().path) : "";
+  bool together = !folder.empty() && beginTurn(folder, drafts);
   std::vector<std::string> failed;
   for (Draft& draft : drafts)
     if (!draft.takeOver()) failed.push_back(draft.path);
+  if (together) ::unlink((folder + kTurn).c_str());
   return failed;
+}
+
+void WholeFiles::finishTurn(const std::string& folder) {
+  std::string names;
+  if (read(folder + kTurn, names) != Outcome::Read) return;
+  std::istringstream lines(names);
+  for (std::string name; std::getline(lines, name);) {
+    std::string path = folder + name;
+    std::rename((path + kDraftEnding).c_str(), path.c_str());  // some have taken their place already
+  }
+  ::unlink((folder + kTurn).c_str());
 }
 
 void WholeFiles::warnAbout(const char* what, const std::string& path) {

@@ -20,10 +20,12 @@ class WholeFiles {
 
   // Texts by path.
   using Texts = std::map<std::string, std::string>;
-  // First all texts, then all renames, so that files which belong together mostly stay of one age. Answers
-  // those that could not be written. Written safely they outlive a power cut too; that takes longer than a
-  // frame.
+  // Files of one folder take their new texts all together or not at all, so that what belongs together is
+  // always of one age. Answers those that could not be written. Written safely they outlive a power cut too;
+  // that takes longer than a frame.
   static std::vector<std::string> write(const Texts& texts, bool safely);
+  // For a game that was killed while its new texts took their places: the rest of them do.
+  static void finishTurn(const std::string& folder);
 
   // The pieces of it: opens a file to write to, below 0 when that fails, and puts all bytes there.
   static int open(const std::string& path, int way);

@@ -57,6 +57,8 @@ void giveRelief(const ReliefRequest& request) {
 
 void openTimedBag(const int32_t& doubled) {
   int32_t gold = TimeBagHelper::share()->GetCurrentBagScore() * (doubled == 1 ? 2 : 1);
+  if (gold == 0) return;  // today's bags are all taken
+  TimeBagHelper::share()->SaveGetBagTimes();
   server()->UpdateServerScore(gold, true);
   server()->sendLobbyData(LobbyAnswer::TimedBag, &gold, sizeof gold);
   MedalLevelHelper::share()->checkMedal(Medal::kTimedBag, 1);

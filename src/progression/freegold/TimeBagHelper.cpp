@@ -18,7 +18,7 @@ TimeBagHelper::TimeBagHelper()
 }
 
 int TimeBagHelper::GetRemainTimes() {
-  return Days::since(iTodayTime, DateHelper::GetWebTime(), file_) == 0 ? iCurrentTimes : 0;
+  return Days::isOver(iTodayTime, DateHelper::GetWebTime(), file_) ? 0 : iCurrentTimes;
 }
 
 int TimeBagHelper::GetCurrentGetTime() {

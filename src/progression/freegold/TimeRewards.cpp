@@ -95,7 +95,7 @@ void TimeRewards::openBag(int bag) {
   openOver(this, film);
 }
 
-// The room counts the bag when it is told so; nobody else hears of the answer.
+// The room shows the next bag's time, too.
 int TimeRewards::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
   if (id != LobbyAnswer::TimedBag || size != sizeof(int32_t)) return 0;
   int gold = *static_cast<const int32_t*>(data);

@@ -262,7 +262,7 @@ std::string MedalLevelHelper::GetSignStr_Medalscore() const {
 }
 
 bool MedalLevelHelper::CheckRestFrutionLayer() {
-  return currenTime_ != 0 && Days::since(currenTime_, webTime(), file_) > 0;
+  return currenTime_ != 0 && Days::isOver(currenTime_, webTime(), file_);
 }
 
 void MedalLevelHelper::RestFrutionTask() {

@@ -38,6 +38,9 @@ enum class NewPlayerTask : uint8_t {
 
 enum NewPlayerStatusType : int32_t { kTaskRunning = 0, kTaskFinished = 1, kTaskClaimed = 2 };
 
+// The same for the prize at the end of the seven days.
+enum NewPlayerFinalStatus : int32_t { kFinalRunning = 0, kFinalDue = 1, kFinalClaimed = 2 };
+
 // One of the four tasks of a day.
 struct NewPlayerInfo {
   int32_t iTaskType;
@@ -95,7 +98,7 @@ class NewPlayerActiveHelper : public engine::Object {
   int GetMaxNumCount() const;
   // On the last day: whether there is something to be paid in the end.
   void CheckTaskFinish();
-  // 0 = running, 1 = to be claimed, 2 = claimed.
+  // A NewPlayerFinalStatus.
   int GetTaskFinish() const { return m_cbTaskFinish; }
   void SetTaskFinish(int state);
 

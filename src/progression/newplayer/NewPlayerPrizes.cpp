@@ -19,9 +19,11 @@ FishSpace::FishesManageServer* server() {
   return FishSpace::FishesManageServer::share(true);
 }
 
-// By how many days show the same number.
+// By how many days show the same number. It is paid once.
 int finalGold() {
   NewPlayerActiveHelper* days = NewPlayerActiveHelper::share();
+  if (days->GetTaskFinish() != kFinalDue) return 0;
+  days->SetTaskFinish(kFinalClaimed);
   for (int i = 0; i < kFinalPrizes; ++i) {
     const NewPlayerPrize* prize = NewPlayerActiveHelper::getNewPlayerPrize(i);
     if (!prize || prize->iDays != days->GetMaxNumCount()) continue;
@@ -39,7 +41,8 @@ void giveDaysPrize(const NewPlayerPrizeRequest& request) {
   if (request.final) {
     answer.gold = finalGold();
   } else {
-    if (!days->getNewPlayerInfo(request.task)) return;
+    const NewPlayerInfo* task = days->getNewPlayerInfo(request.task);
+    if (!task || task->cbStatus != kTaskFinished) return;
     PanStatisticsHelper::share()->useFunction(kFirstTaskUse + request.task, 0);
     days->setNewPlayerInfoStatus(request.task, kTaskClaimed);
     days->setNewPlayerBall(request.task);

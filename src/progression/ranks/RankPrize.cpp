@@ -13,7 +13,12 @@ struct RankPrizeAnswer {
 };
 static_assert(sizeof(RankPrizeAnswer) == 32);
 
+// Once a day, or once a week.
 void give(const RankPrizeRequest& request) {
+  constexpr int kLastRank = 50;
+  bool hasRank = request.rank >= 1 && request.rank <= kLastRank;
+  if (!hasRank || !FeatHelper::share()->CheckLastRankPrizeTime(request.list)) return;
+  FeatHelper::share()->SetLastRankPrizeTime(request.list);
   RankPrizeAnswer answer{request.list, FeatHelper::GetRanPrizeInfo(request.list, request.rank)};
   const RankPrizeInfo& prize = answer.prize;
   SkillPropHelper* bag = SkillPropHelper::share();

@@ -199,7 +199,7 @@ void DailyLandHelper::mendCalendar() {
 bool DailyLandHelper::CheckDailySign() {
   if (DateHelper::GetWebTime() == 0) return false;
   mendCalendar();
-  return Days::since(m_lSignTime, DateHelper::GetWebTime(), file_) > 0;
+  return Days::isOver(m_lSignTime, DateHelper::GetWebTime(), file_);
 }
 
 int DailyLandHelper::GetTodayDate() const {

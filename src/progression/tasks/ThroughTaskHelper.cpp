@@ -199,7 +199,7 @@ bool ThroughTaskHelper::CheckTollClose(int stage) {
 
 bool ThroughTaskHelper::CheckGetTollPrize(int stage) {
   ThroughTaskInfo* task = find(stage);
-  return task && Days::since(task->lGetPrizeTime, webTime(), file_) > 0 && task->iGetPrizeCount > 0 &&
+  return task && Days::isOver(task->lGetPrizeTime, webTime(), file_) && task->iGetPrizeCount > 0 &&
          IsTollFinish(stage);
 }
 

@@ -222,7 +222,7 @@ int VipLevelHelper::GetVipInitScore() const {
 
 bool VipLevelHelper::CheckVipInitScore() {
   // Without the date the gold would come again at every start.
-  return GetVipInitScore() > 0 && Days::since(m_strVipIntiScoreDay, DateHelper::GetWebTime(), file_) > 0;
+  return GetVipInitScore() > 0 && Days::isOver(m_strVipIntiScoreDay, DateHelper::GetWebTime(), file_);
 }
 
 void VipLevelHelper::SaveVipInitScoreDay() {

@@ -187,11 +187,6 @@ void TimedRewards::bagPaid(int gold) {
   PanStatisticsHelper::share()->useFunction(kBagUse, gold);
   display_->wins()->showWonNumber(display_, "ScoreNumNormal.png", gold,
                                   {kDesignWidth / 2, kDesignHeight / 2});
-  CloseTimeRewardLayer();
-}
-
-void TimedRewards::CloseTimeRewardLayer() {
-  TimeBagHelper::share()->SaveGetBagTimes();
   UpdateRewardBagTime();
 }
 

@@ -24,7 +24,6 @@ class TimedRewards : public engine::Object {
   // --- The timed bag ---
   void UpdateRewardBagTime();
   int GetRewardTime() const { return bagSeconds_; }
-  void CloseTimeRewardLayer();
   void bagPaid(int gold);
 
   // --- Help for who has run out ---

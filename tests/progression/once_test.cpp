@@ -1,0 +1,186 @@
+// Each reward is won once and never lost, whatever happens: a tap too many, a game that ends right after it,
+// a clock that is put back and right again, a midnight while its dialog is open.
+
+#include "progression/Player.h"
+#include "progression/bag/GemHelper.h"
+#include "progression/bag/SkillPropHelper.h"
+#include "progression/freegold/MorrowPurseHelper.h"
+#include "progression/giftcodes/GiftHelper.h"
+#include "progression/giftcodes/GiftPrizeInfo.h"
+#include "progression/medals/MedalLevelHelper.h"
+#include "progression/newplayer/NewPlayerActiveHelper.h"
+#include "progression/vip/VipLevelHelper.h"
+#include "server/CLobbyDataSink.h"
+#include "server/FishesManageServer.h"
+#include "server/LobbyMessages.h"
+#include "server/Requests.h"
+#include "server/player/UserScoreStatus.h"
+#include "sidegames/yacht/YachtHelper.h"
+
+namespace {
+
+FishSpace::FishesManageServer* server() {
+  return FishSpace::FishesManageServer::share(true);
+}
+
+struct Asker : CLobbyDataSink {
+  int onLobbyDataEvent(uint16_t, const void*, uint16_t) override { return 1; }
+};
+
+template <class Record>
+void ask(uint16_t request, const Record& record, int times = 1) {
+  Asker asker;
+  for (int i = 0; i < times; ++i) asker.sendLobbyData(request, &record, sizeof record);
+}
+
+void own(int64_t gold) {
+  server()->UpdateServerScore(gold - server()->getRealScore(), true);
+}
+
+void havePaid(int money) {
+  server()->getMeScore()->iPayMoneyTotal = money;
+  server()->UpdateServerScore(0, true);
+}
+
+// All that a reward may bring, added up.
+int64_t belongings() {
+  int64_t sum =
+      server()->getRealScore() + GemHelper::share()->getCount() + MedalLevelHelper::share()->getMedalScore(0);
+  for (PropType type = 0; type <= prop::kSkill3; ++type) sum += SkillPropHelper::share()->GetPropCount(type);
+  for (int kind = 0; kind < YachtHelper::kKinds; ++kind)
+    sum += YachtHelper::share()->GetYachtProp(kind) + YachtHelper::share()->GetFishingRod(kind);
+  return sum;
+}
+
+struct Reward {
+  const char* name;
+  bool comesDaily;
+  std::function<void()> earn;   // on every day
+  std::function<void()> claim;  // as its dialog does
+};
+
+void signIn(SignInRequest::Kind kind) {
+  ask(LobbyRequest::SignIn, SignInRequest{kind, 0});
+}
+
+void fillPurse() {
+  MorrowPurseHelper* purse = MorrowPurseHelper::share();
+  if (!purse->IsGetMorrowPurseScore()) purse->AddTodayTotalScore(1000);
+}
+
+void loseAllGold() {
+  havePaid(10800);
+  own(0);
+}
+
+void sitDownWithoutGold() {
+  int64_t gold = server()->getRealScore();
+  own(0);
+  VipLevelHelper::share()->giveInitScore();
+  if (server()->getRealScore() == 0) own(gold);
+}
+
+void haveAGoodDay() {
+  MedalLevelHelper::share()->checkMedal(Medal::kFishMultiple, 10);
+  MedalLevelHelper::share()->AddTodayMedalScore(200);
+}
+
+void claimMedalTasks() {
+  for (int row = 0; row < MedalLevelHelper::kTasks; ++row) {
+    if (MedalLevelHelper::share()->getMedalInfo(row)->cbStatus == 1)
+      MedalLevelHelper::share()->FinishMedalTaskPrize(row);
+  }
+}
+
+void reachFinalPrize() {
+  NewPlayerActiveHelper* days = NewPlayerActiveHelper::share();
+  for (int task = 0; task < NewPlayerActiveHelper::kTasks; ++task) {
+    days->setNewPlayerBall(task);
+    days->setNewPlayerInfoStatus(task, kTaskClaimed);
+  }
+  if (days->GetTaskFinish() == kFinalRunning) days->SetTaskFinish(kFinalDue);
+}
+
+const std::vector<Reward>& rewards() {
+  static const std::vector<Reward> all = {
+      {"signing in", true, [] {}, [] { signIn(SignInRequest::kToday); }},
+      {"signing in with a film", true, [] {}, [] { signIn(SignInRequest::kTodayDoubled); }},
+      {"two days in a row", false, [] { signIn(SignInRequest::kToday); },
+       [] { signIn(SignInRequest::kInARow); }},
+      {"relief", true, [] {},
+       [] {
+         ask(LobbyRequest::Relief, ReliefRequest{ReliefRequest::kInRoom, 0}, 3);
+       }},
+      {"timed bags", true, [] {}, [] { ask(LobbyRequest::TimedBag, int32_t{0}, 8); }},
+      {"the purse", true, fillPurse, [] { Requests::room().pass(GameRequest::CollectPurse, {}); }},
+      {"a medal chest", true, haveAGoodDay,
+       [] {
+         ask(LobbyRequest::MedalChest, MedalChestRequest{0, 0});
+       }},
+      {"medal tasks", true, [] { MedalLevelHelper::share()->checkMedal(Medal::kFishMultiple, 10); },
+       claimMedalTasks},
+      {"a VIP level", false, [] { havePaid(30); }, [] { ask(LobbyRequest::VipReward, int32_t{1}); }},
+      {"gold for the highest VIPs", true, loseAllGold, sitDownWithoutGold},
+      {"the rank prize", true, [] {},
+       [] {
+         ask(LobbyRequest::RankPrize, RankPrizeRequest{0, 1});
+       }},
+      {"the seven days' prize", false, reachFinalPrize,
+       [] {
+         ask(LobbyRequest::NewPlayerPrize, NewPlayerPrizeRequest{0, 1});
+       }},
+      {"a gift code", false, [] {},
+       [] {
+         if (GiftHelper::share()->Receive("TIDE26")) ask(kGiftRequest, GiftPrizeInfo{.iScore = 10000});
+       }},
+  };
+  return all;
+}
+
+void PrintTo(const Reward& reward, std::ostream* out) {
+  *out << reward.name;
+}
+
+class Rewards : public Player, public testing::WithParamInterface<Reward> {
+ protected:
+  static void play(const std::string& time) {
+    at(time);
+    server()->loadCfg();
+  }
+  static int64_t claimed() {
+    int64_t before = belongings();
+    GetParam().claim();
+    return belongings() - before;
+  }
+};
+
+TEST_P(Rewards, AreWonOnceAndNeverLost) {
+  earlier([] {
+    play("2026-3-9 10:00:00");
+    GetParam().earn();
+  });
+  earlier([] {
+    play("2026-3-10 10:00:00");
+    GetParam().earn();
+    EXPECT_GT(claimed(), 0);
+    EXPECT_EQ(claimed(), 0) << "a tap too many";
+    save("Belongings.txt", std::to_string(belongings()));
+  });
+  play("2026-3-10 11:00:00");
+  EXPECT_EQ(std::to_string(belongings()), NewDevice::saved("Belongings.txt"));
+  for (const char* time :
+       {"2026-3-10 11:00:00", "2026-3-8 10:00:00", "2026-3-9 10:00:00", "2026-3-10 23:59:59"}) {
+    at(time);
+    EXPECT_EQ(claimed(), 0) << time;
+  }
+  GetParam().earn();
+  at("2026-3-11 00:00:01");
+  GetParam().earn();
+  EXPECT_EQ(claimed() > 0, GetParam().comesDaily);
+  EXPECT_EQ(claimed(), 0);
+}
+
+INSTANTIATE_TEST_SUITE_P(All, Rewards, testing::ValuesIn(rewards()),
+                         [](const auto& info) { return "N" + std::to_string(info.index); });
+
+}  // namespace
