@@ -14,6 +14,7 @@
 #include "Frames.h"
 #include "Fruits.h"
 #include "FunFair.h"
+#include "Halls.h"
 #include "Lettering.h"
 #include "Luck.h"
 #include "Notices.h"
@@ -93,6 +94,10 @@ Recipe findRecipe(const std::string& name) {
       {"toy", drawToy},
       {"animal", drawAnimal},
       {"stall", drawStall},
+      {"stage", drawStage},
+      {"racecourse", drawRacecourse},
+      {"jungle", drawJungle},
+      {"cave", drawCave},
       {"bulbs", drawBulbs},
       {"tile", drawTile},
       {"lightframe", drawLightFrame},

@@ -1,11 +1,11 @@
 #include "GameView/SmallGame/CasinoPage.h"
 
+#include "GameView/SmallGame/Feast.h"
 #include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "core/saved/LocalDataHelper.h"
 #include "engine/action/Action.h"
 #include "engine/scene/Director.h"
-#include "engine/scene/Particles.h"
 #include "engine/ui/DigitText.h"
 #include "progression/profile/UserInfoHelper.h"
 #include "server/FishesManageServer.h"
@@ -41,6 +41,7 @@ void CasinoPage::leave() {
   if (isRunning()) {
     GameScoreProxy::share()->updateScore(kSeatScore, CasinoPage::gold());
     SoundHelper::sharedEngine()->playBackMusic(SoundHelper::kLobbyMusic, true);
+    notice::ExitSmallGame.post();
   }
   StudioLayer::leave();
 }
@@ -92,23 +93,23 @@ void CasinoPage::openStore(StoreReason reason) {
   scene->add(StoreDialog::create(), kStoreZ, kStoreTag);
 }
 
-void CasinoPage::celebrate(int64_t win, int64_t stake) {
-  constexpr int kGreatWin = 10;  // times the stake
-  if (win == 0 || win < 2 * stake) return;
-  Particles* coins = Particles::create("baojinbi.plist");
-  coins->setPosition({kDesignWidth / 2, kDesignHeight / 2});
-  coins->setRemovesItself(true);
-  add(coins, kFeastZ);
-  if (win >= kGreatWin * stake) shake();
+float CasinoPage::celebrate(int64_t win, int64_t stake, Vec2 middle, int title) {
+  if (win == 0) return 0;
+  Feast* feast = Feast::create(win, stake, middle, title);
+  add(feast, kFeastZ);
+  if (feast->isHuge()) shake();
+  return feast->seconds();
 }
 
 void CasinoPage::shake() {
   constexpr float kStep = 0.07f;  // s
+  constexpr int kShaking = 1;
+  if (action(kShaking)) return;
   Vec2 home = position();
   std::vector<Action*> steps = {delay(0.2f)};
   for (Vec2 offset : {Vec2{-6, -5.5f}, {3, 3.6f}, {3, -6.5f}, {-6, -2.5f}, {0, 0}}) {
     steps.push_back(place(home + offset));
     steps.push_back(delay(kStep));
   }
-  run(sequence(steps));
+  run(sequence(steps))->setTag(kShaking);
 }

@@ -37,8 +37,9 @@ class CasinoPage : public Fruit::StudioLayer {
   void openStore(StoreReason reason);
   void visitStore() { openStore(kWished); }
 
-  // The more times the stake, the more of a feast.
-  void celebrate(int64_t win, int64_t stake);
+  // A feast for a win, the larger the more times the stake it is; answers how many seconds it lasts. `title`
+  // is the number of a text, if it isn't to have the usual words.
+  float celebrate(int64_t win, int64_t stake, engine::Vec2 middle = {568, 320}, int title = 0);
   void shake();
 
  private:

@@ -59,15 +59,25 @@ constexpr Color kBright = {255, 255, 255};
 constexpr Color kDim = {150, 150, 150};
 constexpr int kFlyingZ = 20;
 
-struct Feast {
+// How a result shows itself: its sound, how long, and how often its picture stands in the middle of the
+// wheel.
+struct Entrance {
   Sound sound;
   float seconds;
+  int pictures;
 };
-Feast feastOf(animalWinType type) {
-  if (type == kTakeAll) return {kNoneWins, 3};
-  if (type == kPayAll) return {kAllWin, 5};
-  if (type >= kSilverShark) return {kSharkWins, 4};
-  return {kAnimalWins, 3};
+Entrance entranceOf(animalWinType type) {
+  if (type == kTakeAll) return {kNoneWins, 3, 1};
+  if (type == kPayAll) return {kAllWin, 3, 1};
+  if (type >= kSilverShark) return {kSharkWins, 3, 4};
+  return {kAnimalWins, 2.5f, 3};
+}
+
+constexpr Vec2 kWheelMiddle = {568, 329};
+constexpr Vec2 kBelowAnimals = {568, 268};
+
+std::string inThousands(int64_t gold) {
+  return std::to_string(gold / 1000) + "K";
 }
 
 }  // namespace
@@ -219,8 +229,7 @@ void AnimalGameLayer::jumpInterface(bool toWheel) {
   charged_ = true;
   showGold();
   wheel_->reset();
-  get("Img_Now")->setVisible(false);
-  write(get("AtlasLabel_Win"), "");
+  showMyStakes(true);
   run(sequence({delay(kBeforeTurn), call({this, &AnimalGameLayer::turn})}));
 }
 
@@ -234,26 +243,54 @@ void AnimalGameLayer::arrived() {
 }
 
 void AnimalGameLayer::showWin() {
-  Feast feast = feastOf(round_.type);
-  SoundHelper::sharedEngine()->playEffect(feast.sound);
+  Entrance entrance = entranceOf(round_.type);
+  SoundHelper::sharedEngine()->playEffect(entrance.sound);
   if (round_.type == kPayAll) wheel_->flash(true);
-  Widget* animal = get("Img_Now");
-  showPicture(animal, numbered("Img_AnimalGameLayer_Ani_{}.png", round_.type));
-  animal->setVisible(true);
-  animal->setScale(0.2f);
-  animal->run(easeBackOut(scaleTo(0.4f, 1.3f)));
+  showMyStakes(false);
   showRecord();
-  if (round_.win > 0) {
-    write(get("AtlasLabel_Win"), round_.win);
-    Armature* shine = Armature::create("luckjiesuantexiao");
-    shine->setPosition(get("Img_Lottery")->toScreen({0, 0}));
-    shine->play("Animation1");
-    shine->run(sequence({delay(feast.seconds), removeSelf()}));
-    add(shine, kFlyingZ);
-    celebrate(round_.win, round_.stake);
-    Scheduler::every({this, &AnimalGameLayer::countWin}, kCountStep);
+  float feast = celebrate(round_.win, round_.stake, kBelowAnimals);
+  float seconds = round_.win > 0 ? feast : entrance.seconds;
+  showAnimals(entrance.pictures, seconds);
+  if (round_.win > 0) Scheduler::every({this, &AnimalGameLayer::countWin}, kCountStep);
+  run(sequence({delay(seconds), call({this, &AnimalGameLayer::endRound})}));
+}
+
+// They pop up one after the other, and dance.
+void AnimalGameLayer::showAnimals(int count, float seconds) {
+  constexpr float kDistance = 160;
+  constexpr float kPop = 0.35f;
+  constexpr float kLater = 0.12f;
+  std::string picture = numbered("Img_AnimalGameLayer_Ani_{}.png", round_.type);
+  for (int i = 0; i < count; ++i) {
+    Sprite* animal = Sprite::create(picture);
+    float side = static_cast<float>(i) - static_cast<float>(count - 1) / 2;
+    animal->setPosition(kWheelMiddle + Vec2{kDistance * side, 70});
+    animal->setScale(0);
+    float wait = kLater * static_cast<float>(i);
+    animal->run(sequence({delay(wait), easeBackOut(scaleTo(kPop, 0.95f)), delay(seconds - wait - 2 * kPop),
+                          easeBackIn(scaleTo(kPop, 0)), removeSelf()}));
+    animal->run(forever(jumpBy(0.5f, {0, 0}, 14, 1)));
+    add(animal, kFlyingZ);
   }
-  run(sequence({delay(feast.seconds), call({this, &AnimalGameLayer::endRound})}));
+}
+
+// While the wheel turns, its middle says what the player hopes for.
+void AnimalGameLayer::showMyStakes(bool shown) {
+  constexpr float kDistance = 58;
+  std::vector<Widget*> staked;
+  for (int area = 0; area < kAreas; ++area) {
+    Widget* stake = get("Img_Stake_{}", area);
+    int64_t gold = rules_->getBetInfo()[area];
+    stake->setVisible(shown && gold > 0);
+    write(get("Label_Stake_{}", area), inThousands(gold));
+    if (stake->isVisible()) staked.push_back(stake);
+  }
+  get("Label_MyStakes")->setVisible(!staked.empty());
+  float x = -kDistance * static_cast<float>(staked.size() - 1) / 2;
+  for (Widget* stake : staked) {
+    stake->setPosition({x, 0});
+    x += kDistance;
+  }
 }
 
 // The win runs into the player's purse.
@@ -280,13 +317,12 @@ void AnimalGameLayer::throwChip(int area, Vec2 from) {
 }
 
 void AnimalGameLayer::showArea(int area) {
-  constexpr int kThousand = 1000;
   constexpr int kFullBar = 1000000;
   int total = mates_.total(area);
   int64_t mine = rules_->getBetInfo()[area];
   get<LoadingBar>("ProgressBar_{}", area)->setPercent(std::min(100, total / (kFullBar / 100)));
-  write(get("Label_Score_{}", area), std::to_string(total / kThousand) + "K");
-  write(get("Label_Count_{}", area), mine > 0 ? std::to_string(mine / kThousand) + "K" : "");
+  write(get("Label_Score_{}", area), inThousands(total));
+  write(get("Label_Count_{}", area), mine > 0 ? inThousands(mine) : "");
   get("Img_Mine_{}", area)->setVisible(mine > 0);
 }
 

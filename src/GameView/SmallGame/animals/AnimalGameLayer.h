@@ -37,6 +37,8 @@ class AnimalGameLayer : public CasinoPage {
   void turn();
   void arrived();
   void showWin();
+  void showAnimals(int count, float seconds);
+  void showMyStakes(bool shown);
   void countWin(float);
   void endRound();
 

@@ -195,7 +195,6 @@ void SuperCarGameLayer::carStopped() {
   won->setVisible(true);
   won->run(sequence({blink(kResultTime, 5), hide()}));
   payCoins();
-  celebrate(round_.win, round_.stake);
   run(sequence({delay(kResultTime), call({this, &SuperCarGameLayer::accountTotalScore})}));
 }
 
@@ -244,10 +243,11 @@ void SuperCarGameLayer::accountTotalScore() {
   constexpr int kSteps = 20;
   bool won = round_.win > 0;
   coins_->sweep(round_.sign, get(won ? "Image_Total_Score" : "Image_Other_Icon")->position());
+  float feast = celebrate(round_.win, round_.stake, get("Image_Bg")->position());
   uncounted_ = rules_->till().payAll();
-  if (!won) return void(run(sequence({delay(kRestTime), call({this, &SuperCarGameLayer::wait})})));
-  countStep_ = std::max<int64_t>(uncounted_ / kSteps, 1);
-  write(get("Label_Prompt"), "+" + std::to_string(round_.win));
+  run(sequence({delay(std::max(feast, kRestTime)), call({this, &SuperCarGameLayer::wait})}));
+  if (!won) return;
+  countStep_ = uncounted_ / kSteps + 1;
   SoundHelper::sharedEngine()->playEffect(kCoin);
   Scheduler::every({this, &SuperCarGameLayer::countWin}, 0.03f);
 }
@@ -255,9 +255,7 @@ void SuperCarGameLayer::accountTotalScore() {
 void SuperCarGameLayer::countWin(float) {
   uncounted_ -= std::min(countStep_, uncounted_);
   showGold();
-  if (uncounted_ > 0) return;
-  Scheduler::stop({this, &SuperCarGameLayer::countWin});
-  run(sequence({delay(kRestTime), call({this, &SuperCarGameLayer::wait})}));
+  if (uncounted_ == 0) Scheduler::stop({this, &SuperCarGameLayer::countWin});
 }
 
 }  // namespace KVSuperCarGame

@@ -83,6 +83,10 @@ int SuperCarGameLogic::getBetIndex(int lamp) {
   return lamp >= 0 && lamp < kLamps ? kTrack[lamp] : -1;
 }
 
+int SuperCarGameLogic::getBoxId() {
+  return Random::below(kLamps);
+}
+
 std::string SuperCarGameLogic::getSignImgName(int lamp, bool unlit) {
   int sign = getBetIndex(lamp);
   if (!isSign(sign)) return "";
@@ -95,11 +99,17 @@ std::string SuperCarGameLogic::getRecordImgName(int sign) {
 
 int SuperCarGameLogic::getRatio() const {
   int ratio = KeyValueStore::number(kRatioKey);
-  return ratio == 1000 || ratio == 10000 || ratio == 100000 ? ratio : 100;
+  return getRatioLevel(ratio) > 0 ? ratio : 100;
 }
 
 void SuperCarGameLogic::saveRatio(int ratio) {
   KeyValueStore::setNumber(kRatioKey, ratio);
+}
+
+int SuperCarGameLogic::getRatioLevel(int ratio) {
+  constexpr int kChips[] = {100, 1000, 10000, 100000};
+  auto chip = std::find(std::begin(kChips), std::end(kChips), ratio);
+  return chip == std::end(kChips) ? 0 : 1 + static_cast<int>(chip - std::begin(kChips));
 }
 
 std::array<int, kRecords> SuperCarGameLogic::getRecordWinBets() const {
@@ -125,9 +135,13 @@ int SuperCarGameLogic::getPersonNumber() const {
   constexpr struct {
     int before, least;
   } kHours[] = {{3, 40}, {8, 20}, {13, 30}, {14, 70}, {19, 50}, {24, 90}};
-  int hour = engine::Clock::local(engine::Clock::now().seconds).tm_hour;
+  int hour = getSystemTime();
   auto now = std::find_if(std::begin(kHours), std::end(kHours), [&](auto h) { return hour < h.before; });
   return now->least + Random::below(31);
+}
+
+int SuperCarGameLogic::getSystemTime() {
+  return engine::Clock::local(engine::Clock::now().seconds).tm_hour;
 }
 
 int SuperCarGameLogic::getResultId() const {
@@ -171,6 +185,18 @@ void SuperCarGameLogic::addAllScorePool(const Stakes& stakes) const {
   kCommonPool.add(share(22));
   kRarePool.add(share(62));
   kBigPool.add(share(16));
+}
+
+int SuperCarGameLogic::getScorePool_5() {
+  return kCommonPool.gold();
+}
+
+int SuperCarGameLogic::getScorePool_20() {
+  return kRarePool.gold();
+}
+
+int SuperCarGameLogic::getScorePool_Big() {
+  return kBigPool.gold();
 }
 
 }  // namespace KVSuperCarGame

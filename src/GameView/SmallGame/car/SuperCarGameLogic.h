@@ -44,9 +44,14 @@ class SuperCarGameLogic {
   static std::string getSignImgName(int lamp, bool unlit);
   static std::string getRecordImgName(int sign);
 
+  // Any lamp.
+  static int getBoxId();
+
   // The chip chosen last: 100, 1000, 10000 or 100000.
   int getRatio() const;
   void saveRatio(int ratio);
+  // 1 to 4 for the four chips, 0 for anything else.
+  static int getRatioLevel(int ratio);
   // The last results, the newest first.
   std::array<int, kRecords> getRecordWinBets() const;
   void setRecordWinBets(int sign) const;
@@ -54,6 +59,8 @@ class SuperCarGameLogic {
   // What all players have staked by now: never less than before, nor than the player's own.
   Stakes getTotalBet(const Stakes& own, const Stakes& previous) const;
   int getPersonNumber() const;
+  // The hour, 0 to 23.
+  static int getSystemTime();
 
   // --- The draw, step by step ---
 
@@ -64,6 +71,10 @@ class SuperCarGameLogic {
   static int64_t getFactWinScore(int64_t win) { return win * 975 / 1000; }
   static int64_t getBetScore(const Stakes& stakes);
   void addAllScorePool(const Stakes& stakes) const;
+  // For the wins of 5 times the stake, those of 20 times, and what the two can't pay.
+  static int getScorePool_5();
+  static int getScorePool_20();
+  static int getScorePool_Big();
 
  private:
   Till till_{"SuperCar"};

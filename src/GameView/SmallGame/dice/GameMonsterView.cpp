@@ -8,6 +8,7 @@
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/ui/DigitText.h"
+#include "engine/ui/TextLabel.h"
 #include "server/payout/CGameLogic.h"
 #include "ui/PopDialog.h"
 
@@ -20,7 +21,16 @@ constexpr int kStatistics = 305;
 constexpr int kShares = 3;
 constexpr int kBets = 3;
 
-enum Text : int { kBetText = 1750, kShakeText, kOpenText, kWonText, kLostText, kTooLittleGoldText = 1767 };
+enum Text : int {
+  kBetText = 1750,
+  kShakeText,
+  kOpenText,
+  kWonText,
+  kLostText,
+  kTakeText = 1766,
+  kTooLittleGoldText,
+  kLeaveText = 1776
+};
 enum Sound : int { kDieTurns = 626, kCupLifted, kWon };
 
 constexpr float kShakeTime = 1.5f;  // s
@@ -30,6 +40,7 @@ constexpr float kResultTime = 1.6f;
 
 constexpr Vec2 kCupHome = {568, 310};
 constexpr Vec2 kCupAside = {318, 330};
+constexpr Vec2 kBesideDice = {880, 312};
 
 const CGameLogic kRules;
 
@@ -48,6 +59,12 @@ Action* rattle(float seconds, float width, float height) {
 
 Action* breathe(float size) {
   return forever(sequence({easeSineInOut(scaleTo(0.5f, size)), easeSineInOut(scaleTo(0.5f, 1))}));
+}
+
+// What the player has won, or in red what he has lost.
+void showSum(Widget* label, int64_t gold) {
+  write(label, (gold > 0 ? "+" : "") + std::to_string(gold));
+  label->setColor(gold < 0 ? Color{255, 138, 122} : Color{255, 226, 90});
 }
 
 }  // namespace
@@ -75,6 +92,7 @@ void GameMonsterView::fill() {
   get("Label_Pair_0")->setVisible(false);  // no pair makes seven
   get("Img_Monster")
       ->run(forever(sequence({easeSineInOut(moveBy(0.9f, {0, 7})), easeSineInOut(moveBy(0.9f, {0, -7}))})));
+  get<TextLabel>("Label_Speech")->setAlignY(AlignY::Center);
   showHistory();
   shakeCup();
 }
@@ -89,7 +107,7 @@ void GameMonsterView::shakeCup() {
     get("Btn_Pick_{}", i)->setColor({150, 150, 160});
   }
   for (int i = 0; i < 2; ++i) get("Img_Die_{}", i)->setVisible(false);
-  get("AtlasLabel_Win")->setVisible(false);
+  get("Label_Lost")->setVisible(false);
   get("Panel_Choice")->setVisible(false);
   get("Panel_Choice")->setEnabled(false);
   get("Panel_Shares")->setVisible(true);
@@ -195,23 +213,24 @@ void GameMonsterView::showResult() {
   payout_ = 0;
   result_ += payout - stake_;
   showGold();
-  write(get("AtlasLabel_WinScore"), result_);
+  showSum(get("Label_WinScore"), result_);
   bool won = payout > 0;
+  float feast = 0;
   showMood(won ? "sad" : "happy");
   say(won ? kWonText : kLostText);
   if (won) {
-    Widget* win = get("AtlasLabel_Win");
-    write(win, payout - stake_);
-    win->setVisible(true);
-    win->setScale(0.2f);
-    win->run(easeBackOut(scaleTo(0.4f, 1)));
     SoundHelper::sharedEngine()->playEffect(kWon);
     SoundHelper::sharedEngine()->playDealerSad();
-    celebrate(payout, stake_);
+    feast = celebrate(payout - stake_, stake_, kBesideDice);
   } else {
+    Widget* lost = get("Label_Lost");
+    showSum(lost, -int64_t{stake_});
+    lost->setVisible(true);
+    lost->setScale(0.2f);
+    lost->run(easeBackOut(scaleTo(0.4f, 1)));
     SoundHelper::sharedEngine()->playDealerLaugh();
   }
-  run(sequence({delay(kResultTime), call({this, &GameMonsterView::offerChoice})}));
+  run(sequence({delay(std::max(feast, kResultTime)), call({this, &GameMonsterView::offerChoice})}));
 }
 
 void GameMonsterView::offerChoice() {
@@ -220,6 +239,7 @@ void GameMonsterView::offerChoice() {
   get("Panel_Shares")->setEnabled(false);
   get("Panel_Choice")->setVisible(true);
   get("Panel_Choice")->setEnabled(true);
+  write(get("Btn_Collect"), FileString::getStringByID(result_ > 0 ? kTakeText : kLeaveText));
   get("Btn_Continue")->stopAllActions();
   get("Btn_Continue")->setScale(1);
   get("Btn_Continue")->run(breathe(1.06f));

@@ -57,10 +57,14 @@ void Box::runBox(int from, int to, const Watcher& watcher, bool silent) {
   silent_ = silent;
   phase_ = Phase::kStart;
   start_ = lamp_;
-  target_ = lamp_ + kLaps * kLamps + wrapped(to - from);
+  setTargetPos(to);
   travelled_ = 0;
   speed_ = 1;
   Scheduler::every({this, &Box::tick}, kTick);
+}
+
+void Box::setTargetPos(int lamp) {
+  target_ = lamp_ + kLaps * kLamps + wrapped(lamp - lamp_);
 }
 
 void Box::tick(float) {
@@ -119,6 +123,12 @@ void Box::boxBlink(float period) {
   constexpr int kTimes = 5;
   boxDown();
   run(forever(blink(period, kTimes)));
+}
+
+void Box::changeBlinkSpeed(int lamp) {
+  constexpr float kUsual = 5;  // s
+  constexpr float kLuck = 2;
+  boxBlink(GameLogic::isLuckLamp(lamp) ? kLuck : kUsual);
 }
 
 void Box::boxDown() {

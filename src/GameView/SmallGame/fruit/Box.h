@@ -23,9 +23,13 @@ class Box : public engine::Sprite {
   // A silent run has no ticking.
   void runBox(int from, int to, const Watcher& watcher, bool silent = false);
 
+  // Where a run goes, at least four laps from here.
+  void setTargetPos(int lamp);
+
   // Blinks five times in each period.
   void boxBlink(float period);
-  void boxDown();  // stands still and shines
+  void changeBlinkSpeed(int lamp);  // as it does on that lamp: faster where luck waits
+  void boxDown();                   // stands still and shines
 
  private:
   enum class Phase { kStart, kFast, kSlowing, kCreeping };

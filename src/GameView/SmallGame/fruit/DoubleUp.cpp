@@ -44,6 +44,7 @@ void MainGameLayer::showGuessButtons(bool shown) {
     get(name)->setBright(shown);
   }
   write(get("AtlasLabel_point"), "");
+  get("Image_question")->setVisible(true);
 }
 
 void MainGameLayer::pressClear() {
@@ -83,6 +84,7 @@ void MainGameLayer::guess(GUESS_TYPE side) {
   get("Button_small")->setTouchable(false);
   get(side == kBig ? "Button_small" : "Button_big")->setBright(false);
   guess_ = rules_->guess(side);
+  get("Image_question")->setVisible(false);
   points_ = 0;
   shownPoint_ = 0;
   showNextPoint();
@@ -99,16 +101,22 @@ void MainGameLayer::showNextPoint() {
 }
 
 void MainGameLayer::showGuess() {
-  constexpr float kPause = 2;
+  constexpr float kPause = 1.5f;
   Widget* point = get("AtlasLabel_point");
   write(point, guess_.point);
-  point->run(blink(kPause, 5));
+  point->run(blink(kPause, 4));
   say(guess_.right ? kRightText : kWrongText);
   showWin();
   SoundHelper::sharedEngine()->playEffect(guess_.right ? kRightSound : kWrongSound);
-  if (guess_.right) celebrate(rules_->till().owed(), rules_->till().owed() / 2);
   run(sequence(
-      {delay(kPause), call({this, guess_.right ? &MainGameLayer::startDoubleUp : &MainGameLayer::settle})}));
+      {delay(kPause), call({this, guess_.right ? &MainGameLayer::celebrateGuess : &MainGameLayer::settle})}));
+}
+
+void MainGameLayer::celebrateGuess() {
+  showGuessButtons(false);
+  say(0);
+  int64_t win = rules_->till().owed();
+  run(sequence({delay(celebrate(win, win / 2, kMiddle)), call({this, &MainGameLayer::startDoubleUp})}));
 }
 
 }  // namespace Fruit

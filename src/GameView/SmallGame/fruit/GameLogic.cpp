@@ -60,12 +60,6 @@ int units(const Bets& bets) {
   return std::accumulate(bets.begin(), bets.end(), 0);
 }
 
-// A fruit lamp pays its multiple for each unit on its slot.
-int64_t unitsWon(int lamp, const Bets& bets) {
-  if (!isLamp(lamp) || GameLogic::isLuckLamp(lamp)) return 0;
-  return int64_t{bets[kRing[lamp].slot]} * kRing[lamp].multiple;
-}
-
 bool payFruit(int64_t gold) {
   return kSmallPool.pay(gold) || kBigPool.pay(gold);
 }
@@ -232,13 +226,11 @@ std::vector<int> GameLogic::getTrainArray(int start, int count) {
 }
 
 int64_t GameLogic::getGeneralWinGold(int lamp, const Bets& bets) const {
-  return unitsWon(lamp, bets) * getBetRatio();
+  return getEveryBoxSingleGold(lamp, bets) * getBetRatio();
 }
 
 int64_t GameLogic::getWinGold(const std::vector<int>& lit, const Bets& bets) const {
-  int64_t won = 0;
-  for (int lamp : lit) won += unitsWon(lamp, bets);
-  return won * getBetRatio();
+  return getGunSingleGold(lit, bets) * getBetRatio();
 }
 
 int GameLogic::getWinPoint(int64_t amount, GUESS_TYPE side) const {
@@ -257,6 +249,13 @@ void GameLogic::reSetBetScore(int64_t amount) const {
   kBigPool.feed(amount, 0.40f);
   kGuessPool.feed(amount, 0.02f);
   kLuckPool.feed(amount, 0.13f);
+}
+
+void GameLogic::reSetCompareScore(int64_t amount) const {
+  kSmallPool.feed(amount, 0.1f);
+  kBigPool.feed(amount, 0.1f);
+  kGuessPool.feed(amount, 0.6f);
+  kLuckPool.feed(amount, 0.2f);
 }
 
 }  // namespace Fruit

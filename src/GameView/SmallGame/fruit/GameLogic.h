@@ -2,6 +2,7 @@
 
 #include <array>
 #include <cstdint>
+#include <string>
 #include <vector>
 
 #include "GameView/SmallGame/Till.h"
@@ -96,7 +97,29 @@ class GameLogic {
   static bool getPointResult(int point, GUESS_TYPE side);
   // Stakes, and wins that were gambled away, go to the pools; the house keeps a tenth.
   void reSetBetScore(int64_t amount) const;
+  // The same without a part for the house, most of it for the guesses.
+  void reSetCompareScore(int64_t amount) const;
   void setHistoryWinBets(int lamp) const;
+
+  // --- Lamps and bets, counted (LampsAndBets.cpp) ---
+
+  static std::vector<int> getEveryBoxIds(int slot);  // its lamps
+  static int getEveryBoxCount(int slot);
+  static std::string getEffectName(int lamp);  // the sound file of a result
+  // What lamps pay in units: one, some, a train, all.
+  static int64_t getEveryBoxSingleGold(int lamp, const Bets& bets);
+  static int64_t getGunSingleGold(const std::vector<int>& lamps, const Bets& bets);
+  static int64_t getTrainSingleGold(int start, int count, const Bets& bets);
+  static int64_t getAllBoxSingleGold(const Bets& bets);
+  // The slots without a bet, those with as much as they take, and the lamps of some slots.
+  static std::vector<int> getNoBetIds(const Bets& bets);
+  static int getNoBetCount(const Bets& bets);
+  static int getMaxTimeCount(const Bets& bets);
+  static std::vector<int> getAllNoBetBoxIds(const std::vector<int>& slots);
+  static int getAllNoBetBoxCount(const std::vector<int>& slots);
+  static int getCoveyBoxId(const std::vector<int>& lamps);  // one of them
+  static int getFinalBoxId(const Bets& bets);               // a lamp that pays nothing
+  static int getOnLineCounts();                             // how many play, for show
 
  private:
   // The lamps that a kind of luck lights.

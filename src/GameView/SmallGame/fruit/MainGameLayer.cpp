@@ -6,6 +6,7 @@
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
+#include "engine/animation/Armature.h"
 #include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
 #include "engine/ui/Widgets.h"
@@ -23,10 +24,9 @@ constexpr int kBettingTime = 15;  // s on the clock
 constexpr int kCountIn = 4;       // of these, while the numbers fall
 constexpr float kLuckTime = 3;
 constexpr float kSettleTime = 2;
-
-const Vec2 kMiddle = {580, 375};  // of the ring
-
 }  // namespace
+
+const Vec2 MainGameLayer::kMiddle = {580, 375};
 
 MainGameLayer::MainGameLayer() : CasinoPage("Fruit.json", kMusic, kStatistics) {
   on("Button_{}", &MainGameLayer::touchSlot);
@@ -48,6 +48,9 @@ void MainGameLayer::fill() {
   for (int lamp = 0; lamp < kLamps; ++lamp) fillLamp(lamp);
   ring_ = Ring::create();
   get("Panel_ring")->add(ring_);
+  ratioFrame_ = Armature::create("yafenbeilvkuang");
+  ratioFrame_->play("Animation1");
+  get("Button_ratio")->add(ratioFrame_);
   showPlayer(get("Image_head"), get("Label_name"));
   showGoldIn(get<DigitText>("AtlasLabel_totalGold"));
   get<CheckBox>("CheckBox_mute")->setSelected(isSoundOn());
@@ -107,7 +110,7 @@ void MainGameLayer::setPhase(Phase phase) {
   bool open = mayBet();
   get("Panel_message")->setVisible(!open && phase != Phase::kDoubleUp);
   get("Panel_message")->setTouchable(!open);
-  get("Image_ratioGlow")->setVisible(open);
+  ratioFrame_->setVisible(open);
   bool won = phase == Phase::kDoubleUp;
   write(get("Button_clear"), FileString::getStringByID(won ? kDoubleText : kClearText));
   write(get("Button_continue"), FileString::getStringByID(won ? kCollectText : kRepeatText));
@@ -116,8 +119,13 @@ void MainGameLayer::setPhase(Phase phase) {
 
 void MainGameLayer::startClock(int seconds) {
   seconds_ = seconds;
-  write(get("AtlasLabel_time"), seconds);
-  get("AtlasLabel_time")->setVisible(true);
+  Widget* clock = get("AtlasLabel_time");
+  write(clock, seconds);
+  clock->setVisible(true);
+  // After a win the middle belongs to the number that is guessed.
+  bool small = phase_ == Phase::kDoubleUp;
+  clock->setPosition(small ? kMiddle + Vec2{300, 45} : kMiddle - Vec2{0, 20});
+  clock->setScale(small ? 0.6f : 1);
   Scheduler::every({this, &MainGameLayer::tick}, 1);
 }
 
@@ -197,20 +205,18 @@ void MainGameLayer::lightArrived() {
   ring_->setBulbs(Ring::kResult);
   ring_->rest();
   showHistory();
-  showWin();
+  if (round_.luck == kNoLuck) showWin();  // else the lamps that light up tell it first
   SoundHelper::sharedEngine()->playFruitEffectId(round_.lamp, round_.luck);
   ResultShow* show = ResultShow::create(round_, {this, &MainGameLayer::shown});
   show->setPosition(kMiddle);
   root()->add(show, 10);
   if (round_.luck > kMiss) shake();
-  if (round_.luck == kNoLuck) celebrate(round_.win, round_.stake);
 }
 
 void MainGameLayer::shown() {
   constexpr int kTrainStarts = 709;
   constexpr float kLampTime = 0.5f;
   constexpr float kShotTime = 0.7f;
-  if (round_.luck != kNoLuck) celebrate(round_.win, round_.stake);
   litLamps_ = 0;
   if (round_.luck == kTrain) {
     SoundHelper::sharedEngine()->stopAllEffects();
@@ -239,14 +245,15 @@ void MainGameLayer::trainArrived() {
 
 // The slots that have won blink on the table; without a win the next round needn't wait.
 void MainGameLayer::blinkSlots(const std::vector<int>& slots) {
-  constexpr float kWinTime = 2.5f;
   constexpr float kLossTime = 1;
   for (int slot : slots) {
     if (slot >= kSlots) continue;
     get("Image_win_{}", slot)->setVisible(true);
     get("Image_win_{}", slot)->run(forever(blink(3, 5)));
   }
-  run(sequence({delay(round_.win > 0 ? kWinTime : kLossTime), call({this, &MainGameLayer::endRound})}));
+  showWin();
+  float feast = celebrate(round_.win, round_.stake, kMiddle);
+  run(sequence({delay(std::max(feast, kLossTime)), call({this, &MainGameLayer::endRound})}));
 }
 
 void MainGameLayer::endRound() {

@@ -5,6 +5,10 @@
 #include "GameView/SmallGame/CasinoPage.h"
 #include "GameView/SmallGame/fruit/GameLogic.h"
 
+namespace engine {
+class Armature;
+}
+
 namespace Fruit {
 
 class Ring;
@@ -28,6 +32,7 @@ class MainGameLayer : public CasinoPage {
   void showHistory();
   // A text in the middle of the ring.
   void say(int text);
+  static const engine::Vec2 kMiddle;
   void setPhase(Phase phase);
   void startClock(int seconds);
   void stopClock();
@@ -73,6 +78,7 @@ class MainGameLayer : public CasinoPage {
   void guess(GUESS_TYPE side);
   void showNextPoint();
   void showGuess();
+  void celebrateGuess();
   void showGuessButtons(bool shown);
 
   void pressClear();     // "Clear", or "Double" after a win
@@ -81,6 +87,7 @@ class MainGameLayer : public CasinoPage {
 
   GameLogic* const rules_ = GameLogic::sharedGameLogic();
   Ring* ring_ = nullptr;
+  engine::Armature* ratioFrame_ = nullptr;  // shines while a unit's price can be changed
   Phase phase_ = Phase::kBetting;
   int seconds_ = 0;  // left on the clock
   Round round_;

@@ -8,9 +8,7 @@ using namespace engine;
 namespace Fruit {
 namespace {
 
-constexpr float kRestBlink = 5;  // s for five times
-constexpr float kLuckBlink = 2;
-constexpr float kFlash = 3;
+constexpr float kFlash = 3;  // s for five times
 
 }  // namespace
 
@@ -73,7 +71,7 @@ void Ring::dropTrail() {
 }
 
 void Ring::rest() {
-  light_->boxBlink(GameLogic::isLuckLamp(light_->lamp()) ? kLuckBlink : kRestBlink);
+  light_->changeBlinkSpeed(light_->lamp());
 }
 
 void Ring::flashAll() {

@@ -1,6 +1,7 @@
 #include "GameView/SmallGame/list/DownloadDialog.h"
 
 #include "GameView/SmallGame/list/Games.h"
+#include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/animation/Timelines.h"
@@ -28,6 +29,7 @@ DownloadDialog::DownloadDialog() : StudioLayer(kLayout) {
 
 void DownloadDialog::fill() {
   setBlock(true);  // one press opens one game
+  notice::AutoFire.post(true);
   SoundHelper::sharedEngine()->stopAllEffects();
   SoundHelper::sharedEngine()->stopBackMusic();
   showTitle();
@@ -49,6 +51,8 @@ void DownloadDialog::showTitle() {
 void DownloadDialog::leave() {
   UpdateSmallGameHelper::share()->stop();
   Timelines::stop(kLayout, kTimeline);
+  notice::AutoFire.post(false);
+  if (!opened_) SoundHelper::sharedEngine()->playBackMusic(SoundHelper::kLobbyMusic, true);
   StudioLayer::leave();
 }
 
@@ -60,7 +64,10 @@ void DownloadDialog::finished() {
   Ref<Node> alive = this;
   Node* screen = parent();
   auto open = miniGame(game_).open;
-  if (Node* page = open ? open() : nullptr) screen->add(page, kGameZ);
+  if (Node* page = open ? open() : nullptr) {
+    opened_ = true;
+    screen->add(page, kGameZ);
+  }
   removeFromParent();
 }
 

@@ -23,4 +23,5 @@ class DownloadDialog : public Fruit::StudioLayer {
   void failed();
 
   int game_ = 0;
+  bool opened_ = false;
 };

@@ -20,8 +20,8 @@ constexpr int kTooLittleGoldText = 137;
 // Four to a row.
 Vec2 placeOf(int position) {
   constexpr int kColumns = 4;
-  return {102 + 213.0f * static_cast<float>(position % kColumns),
-          386 - 194.0f * static_cast<float>(position / kColumns)};
+  return {105 + 229.0f * static_cast<float>(position % kColumns),
+          380 - 206.0f * static_cast<float>(position / kColumns)};
 }
 
 }  // namespace

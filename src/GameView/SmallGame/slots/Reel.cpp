@@ -4,6 +4,7 @@
 #include <cmath>
 #include <string>
 
+#include "engine/action/Action.h"
 #include "engine/base/Scheduler.h"
 
 using namespace engine;
@@ -29,6 +30,13 @@ void Reel::spin(int sign, int turns, float seconds) {
   elapsed_ = 0;
   seconds_ = seconds;
   Scheduler::every({this, &Reel::step});
+}
+
+void Reel::cheer() {
+  constexpr int kTimes = 4;
+  constexpr float kBeat = 0.22f;
+  Sprite* sign = signs_[static_cast<size_t>(to_) % signs_.size()];
+  sign->run(repeat(sequence({scaleTo(kBeat, 1.25f), scaleTo(kBeat, 1)}), kTimes));
 }
 
 // Fast at first, and ever slower towards the end.

@@ -15,6 +15,8 @@ class Reel : public engine::Node {
 
   // Runs some turns and stops with that sign in the middle.
   void spin(int sign, int turns, float seconds);
+  // The sign in the middle has won.
+  void cheer();
 
  private:
   void step(float dt);

@@ -8,6 +8,8 @@
 #include "engine/action/Action.h"
 #include "engine/animation/Armature.h"
 #include "engine/ui/Widgets.h"
+#include "progression/profile/UserInfoHelper.h"
+#include "progression/profile/UserInfoLayer.h"
 #include "ui/PopDialog.h"
 
 using namespace engine;
@@ -20,8 +22,7 @@ constexpr int kBets[] = {1000, 10000, 100000};
 
 constexpr int kNoBetText = 569;
 constexpr int kTooLittleGoldText = 571;
-constexpr int kKeepText = 1717;
-constexpr int kStopText = 1718;
+constexpr int kJackpotText = 1772;
 
 enum Sound : int { kLever = 2201, kReelsRun, kWon, kReelsStop, kLost };
 
@@ -29,6 +30,9 @@ constexpr float kFirstReel = 2.5f;  // s; each further one runs a second longer
 constexpr int kFirstTurns = 7;
 constexpr float kPause = 0.5f;  // before the result
 constexpr float kResultTime = 2;
+
+constexpr Vec2 kBelowRow = {568, 180};  // where a win is celebrated: the signs stay in sight
+constexpr Vec2 kMiddle = {568, 340};
 
 }  // namespace
 
@@ -38,9 +42,11 @@ SlotsGameLayer::SlotsGameLayer() : CasinoPage("Slots.json", kMusic, kStatistics)
   on("Btn_Start", &SlotsGameLayer::pull);
   on("Btn_Help", &SlotsGameLayer::showHelp);
   on("Img_Info", &SlotsGameLayer::showHelp);
+  on("Btn_UserInfo", &SlotsGameLayer::openProfile);
   on("Btn_Exit", &SlotsGameLayer::pressExit);
   on("Btn_Store", &SlotsGameLayer::visitStore);
   on("Btn_Add", &SlotsGameLayer::visitStore);
+  notice::ChangeUserInfo.listen({this, &SlotsGameLayer::updateUserInfo});
 }
 
 void SlotsGameLayer::fill() {
@@ -51,7 +57,7 @@ void SlotsGameLayer::fill() {
     reels_[i]->setPosition({window->size().width / 2, window->size().height / 2});
     window->add(reels_[i]);
   }
-  showPlayer(get("Img_Head"), get("Label_Name"));
+  updateUserInfo();
   showGoldIn(get<DigitText>("AtlasLabel_Score"));
   write(get("AtlasLabel_Jackpot"), rules_->getLibraryScore(2));
   updateBetBtn();
@@ -75,7 +81,9 @@ void SlotsGameLayer::chooseBet(int index) {
 
 void SlotsGameLayer::updateBetBtn() {
   for (int i = 0; i < static_cast<int>(std::size(kBets)); ++i) get("Img_Chosen_{}", i)->setVisible(i == bet_);
-  write(get("Btn_Auto"), FileString::getStringByID(keepsBet_ ? kStopText : kKeepText));
+  get("Img_Kept")->setVisible(keepsBet_);
+  // Only the largest bet plays for the jackpot.
+  for (int i = 0; i < 3; ++i) get("Label_Pays_{}", i)->setOpacity(bet_ == 2 || bet_ < 0 ? 255 : 90);
 }
 
 // The bet stays chosen for the next spin.
@@ -103,8 +111,7 @@ void SlotsGameLayer::startGame() {
   for (int i = 0; i < SlotsGameLogic::kReels; ++i, seconds += 1)
     reels_[i]->spin(spin_.stops[i], kFirstTurns + i, seconds);
   run(sequence({delay(seconds - 1), call({this, &SlotsGameLayer::reelsStopped}), delay(kPause),
-                call({this, &SlotsGameLayer::showAni}), delay(kResultTime),
-                call({this, &SlotsGameLayer::showAniOver})}));
+                call({this, &SlotsGameLayer::showAni})}));
 }
 
 void SlotsGameLayer::reelsStopped() {
@@ -112,23 +119,36 @@ void SlotsGameLayer::reelsStopped() {
 }
 
 void SlotsGameLayer::showAni() {
-  bool won = spin_.win > 0;
-  SoundHelper::sharedEngine()->playEffect(won ? kWon : kLost);
-  write(get("AtlasLabel_Win"), won ? std::to_string(spin_.win) : "");
-  if (!won) return;
-  Armature* feast = Armature::create("luckjiesuantexiao");
-  feast->setPosition(get("Panel_Icon_Bg")->toScreen({0, 0}) + Vec2{260, 170});
-  feast->play("Animation1");
-  feast->run(sequence({delay(kResultTime), removeSelf()}));
-  add(feast, 10);
-  celebrate(spin_.win, kBets[bet_]);
+  float seconds = kResultTime;
+  if (spin_.win > 0) {
+    SoundHelper::sharedEngine()->playEffect(kWon);
+    cheerSigns();
+    bool jackpot = spin_.type < SlotsGameLogic::kJackpotTypes;
+    seconds = celebrate(spin_.win, kBets[bet_], kBelowRow, jackpot ? kJackpotText : 0);
+  } else {
+    SoundHelper::sharedEngine()->playEffect(kLost);
+    Armature* shell = Armature::create("jiesuanshibai");
+    shell->setPosition(kMiddle);
+    shell->play("Animation1");
+    shell->run(sequence({delay(kResultTime), removeSelf()}));
+    add(shell, 1);
+  }
+  run(sequence({delay(seconds), call({this, &SlotsGameLayer::showAniOver})}));
+}
+
+void SlotsGameLayer::cheerSigns() {
+  get("Img_Paid_{}", spin_.type)->setVisible(true);
+  bool all = spin_.type < SlotsGameLogic::kSigns;
+  for (int i = 0; i < SlotsGameLogic::kReels; ++i) {
+    if (all || spin_.stops[i] == SlotsGameLogic::kSmallWinSign) reels_[i]->cheer();
+  }
 }
 
 void SlotsGameLayer::showAniOver() {
   won_ += rules_->till().payAll();
   spinning_ = false;
   showGold();
-  write(get("AtlasLabel_Win"), "");
+  if (spin_.win > 0) get("Img_Paid_{}", spin_.type)->setVisible(false);
   write(get("AtlasLabel_WinScore"), won_);
   write(get("AtlasLabel_Jackpot"), rules_->getLibraryScore(2));
   if (keepsBet_ && gold() < kBets[bet_]) {
@@ -143,6 +163,17 @@ void SlotsGameLayer::showHelp() {
   Widget* help = get("Img_Info");
   help->setVisible(!help->isVisible());
   help->setTouchable(help->isVisible());
+}
+
+void SlotsGameLayer::updateUserInfo() {
+  showPlayer(get("Img_Head"), get("Label_Name"));
+}
+
+void SlotsGameLayer::openProfile() {
+  if (spinning_) return;
+  UserInfoLayer* profile = UserInfoLayer::create();
+  profile->SetUserScore(gold());
+  add(profile);
 }
 
 void SlotsGameLayer::pressExit() {

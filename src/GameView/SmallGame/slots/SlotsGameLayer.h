@@ -27,8 +27,11 @@ class SlotsGameLayer : public CasinoPage {
   void startGame();
   void reelsStopped();
   void showAni();
+  void cheerSigns();
   void showAniOver();
   void showHelp();
+  void updateUserInfo();
+  void openProfile();
   void pressExit();
 
   SlotsGameLogic* const rules_ = SlotsGameLogic::share();

@@ -25,7 +25,7 @@ struct WinType {
   int below;
   float share;  // of the jackpot for the first three, else of the bet
 };
-constexpr int kJackpotTypes = 3;
+constexpr int kJackpotTypes = SlotsGameLogic::kJackpotTypes;
 constexpr int kHalfBack = 8;
 constexpr WinType kWinTypes[] = {
     {1, 0.5f}, {10, 0.4f}, {20, 0.3f}, {50, 100}, {100, 45}, {160, 20}, {250, 10}, {350, 2}, {650, 0.5f},

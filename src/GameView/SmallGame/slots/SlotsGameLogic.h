@@ -16,6 +16,7 @@ class SlotsGameLogic {
   static constexpr int kReels = 3;
   static constexpr int kSigns = 7;
   static constexpr int kSmallWinSign = 6;  // one of it gives back half the bet, two double it
+  static constexpr int kJackpotTypes = 3;  // the first win types pay a share of the jackpot
   static constexpr int kNothing = 9;       // the win type of a spin that pays nothing
 
   struct Spin {
