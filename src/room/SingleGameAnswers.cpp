@@ -190,6 +190,8 @@ void SingleGameLayer::showCaughtPrizes(const CatchResult& result, FishSprite* fi
     case FishTask::kGift:
       if (result.chair == g_GlobalUnits.chair) fly(kGift);
       return;
+    case FishTask::kCardFish:
+      return catchCardFish(result.chair, fish, result.cannon);
     default:
       if (fish->kind >= FishTask::kCardFish && fish->kind <= FishTask::kBag) return;
       if (fish->life < kBigCatch || !ServerConfig::share()->getSysCfg().bRaffle) return;

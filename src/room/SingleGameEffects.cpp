@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "GameView/SmallGame/oxtap/GameOxView.h"
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
 #include "engine/action/Action.h"
@@ -14,10 +15,12 @@
 #include "room/cannon/GunLayer.h"
 #include "room/coins/GoldIconLayer.h"
 #include "room/display/UIGameLayer.h"
+#include "room/fish/CaughtCardFish.h"
 #include "room/fish/FishLayer.h"
 #include "room/sea/BGLayer.h"
 #include "room/skills/CannonBans.h"
 #include "room/skills/NewSkillLayer.h"
+#include "room/tablemates/Player.h"
 #include "server/payout/NetJudge.h"
 #include "server/sea/FishTask.h"
 #include "ui/GameHelper.h"
@@ -37,6 +40,7 @@ constexpr int kDeathZ = 30;
 
 enum Skill { kLock = 1, kThreeWay = 3, kStandStill = 4 };
 constexpr int kBigWinSound = 20;
+constexpr int kCardFishSound = 411;
 constexpr int kShakingCatch = 30;  // multiples
 constexpr int kBigCatch = 50;
 constexpr int kHugeCatch = 90;
@@ -100,6 +104,38 @@ void SingleGameLayer::flyCoins(const FishSprite& fish, uint16_t cannon, bool dou
   int count = std::min(fish.life * (doubled ? 2 : 1), unpaid / cannon);
   coins_->fly(g_GlobalUnits.chair, fish.position(), cannon, count);
   unpaid -= count * cannon;
+}
+
+// --- The card fish ---
+
+// It leaves the sea alive. Whoever has caught it plays with its hand.
+void SingleGameLayer::catchCardFish(uint16_t chair, FishSprite* fish, int cannon) {
+  CaughtCardFish* caught = CaughtCardFish::create(*fish);
+  fish->status = FishBase::kDeathOver;
+  SoundHelper::sharedEngine()->playEffect(kCardFishSound);
+  if (chair == g_GlobalUnits.chair) {
+    m_bOx = true;
+    setKeysEnabled(false);
+    cardFishCannon_ = cannon;
+    scene()->add(caught, kDeathZ);
+    caught->comeToPlayer({this, &SingleGameLayer::ComeCoralFairy});
+  } else if (Player* mate = guns_->player(chair)) {
+    constexpr int kMarkZ = 100;
+    guns_->add(caught, kMarkZ, GunLayer::kOxMark + chair);
+    constexpr float kOverTheBarrel = 72;
+    caught->goToSeat(guns_->GetBasePoint(chair) + Vec2{0, chair < 2 ? kOverTheBarrel : -kOverTheBarrel});
+    mate->startOxGame();
+  }
+}
+
+void SingleGameLayer::ComeCoralFairy() {
+  constexpr int kCardMusic = 14;
+  if (left_) return;
+  GameOxView* game = GameOxView::create();
+  game->SetCannon(cardFishCannon_);
+  scene()->add(game);
+  SoundHelper::sharedEngine()->stopAllEffects();
+  SoundHelper::sharedEngine()->playBackMusic(kCardMusic, true);
 }
 
 // --- Skills ---

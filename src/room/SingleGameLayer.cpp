@@ -28,6 +28,7 @@
 #include "server/Notices.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
+#include "server/payout/CardHand.h"
 #include "server/player/UserClassHelper.h"
 #include "server/sea/FishConfInfo.h"
 #include "server/sea/FishTask.h"
@@ -241,6 +242,7 @@ void SingleGameLayer::leave() {
   Touches::removeAll();
   SetSmallGame(false);
   resetStatus();
+  CardHand::breakOff();
   if (getCannon() > kHighestKeptCannon) setCannon(kHighestKeptCannon);
   BaseViewLayer::leave();
 }

@@ -186,6 +186,8 @@ class SingleGameLayer : public BaseViewLayer,
   // Effects (SingleGameEffects.cpp)
   void deadEffect(uint16_t chair, FishSprite* fish, uint16_t cannon, bool doubled, int taskScore, bool round);
   void flyCoins(const FishSprite& fish, uint16_t cannon, bool doubled, int& unpaid);
+  void catchCardFish(uint16_t chair, FishSprite* fish, int cannon);
+  void ComeCoralFairy();
   void startSkill(uint8_t kind);
   void StartSkillStop();
   void StartSkillBaoZou();
@@ -216,6 +218,7 @@ class SingleGameLayer : public BaseViewLayer,
   bool left_ = false;
   bool quickPayQuiet_ = false;  // the player has just been asked
   double owedMs_ = 0;           // frame time that the server hasn't stepped yet
+  int cardFishCannon_ = 0;      // what a tap of its game pays
   float skillTime_ = 0;         // s since the new skill struck last
   std::vector<engine::Ref<engine::Sprite>> bombs_;
   // Kept so that a frame costs no memory.

@@ -11,6 +11,7 @@
 #include "server/Notices.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/VipLevels.h"
+#include "server/payout/CardHand.h"
 #include "server/player/UserScoreHelper.h"
 
 namespace FishSpace {
@@ -89,6 +90,7 @@ void FishesManageServer::payCardHand(const CardHandResult& result, uint16_t chai
   if (result.gold < 0) return;
   uint16_t own = g_GlobalUnits.chair;
   if (chair == kOwnChair || own == CGlobalUnits::kNoChair || chair == own) {
+    CardHand::settled();
     UpdateServerScore(result.gold, false);
     Features::share().cardsTapped(result.taps, result.seconds);
   } else if (UserScoreStatus* seat = getOtherUserScore(chair)) {

@@ -11,7 +11,7 @@
 #include "progression/tasks/EveryTaskHelper.h"
 #include "server/CLobbyDataSink.h"
 #include "server/ServerConfig.h"
-#include "server/payout/CGameLogic.h"
+#include "server/payout/CardHand.h"
 #include "server/payout/NetJudge.h"
 #include "server/player/UserScoreStatus.h"
 #include "server/sea/FishBase.h"
@@ -161,9 +161,8 @@ bool StandIn::shootAt(uint16_t chair, const FishBase& fish) {
 }
 
 CardHandResult StandIn::cardHand(int cannon) const {
-  int type = CGameLogic().GetCardType(server_->cardHand().data(), 5);
   CardHandResult hand;
-  hand.seconds = 6 + 3 * type;
+  hand.seconds = CardHand::seconds(server_->cardHand());
   hand.taps = static_cast<int32_t>(taps_ * hand.seconds);
   hand.gold = hand.taps * cannon;
   return hand;

@@ -217,12 +217,11 @@ void Player::startOxGame() {
 
 void Player::onTimeOxGame(float seconds) {
   playsOx_ = false;
+  guns_->removeByTag(GunLayer::kOxMark + chair_);
   if (!isSeated()) return;
-  GoldAndExperience won;
-  won.gold = static_cast<int32_t>((seconds - 10) * within(4, 6)) * Table::seat(chair_)->cannon;
-  PayRecord record;
-  record.gold = won.gold;
-  sendLobbyData(LobbyRequest::TableMatePaid, &record, sizeof record, chair_);
+  CardHandResult hand;
+  hand.gold = static_cast<int32_t>((seconds - 10) * within(4, 6)) * Table::seat(chair_)->cannon;
+  sendLobbyData(LobbyRequest::CardHandOver, &hand, sizeof hand, chair_);
   startFire();
   planCannonChange();
 }

@@ -8,7 +8,7 @@
 #include "server/Notices.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
-#include "server/payout/CGameLogic.h"
+#include "server/payout/CardHand.h"
 #include "server/payout/FishControlHelper.h"
 #include "server/sea/FishBase.h"
 #include "server/sea/FishTask.h"
@@ -55,10 +55,8 @@ int RoomJudge::chanceOf(const FishBase& fish, int value) {
   float luck = rate();
   if (fish.kind == FishTask::kCardFish) {
     // The better its hand and the faster the player taps, the harder it is to get.
-    const auto& hand = server_.cardHand();
-    int type = CGameLogic().GetCardType(hand.data(), static_cast<uint8_t>(hand.size()));
-    float taps = Features::share().tapping();
-    float extra = std::clamp(static_cast<float>((type * 3.0 + 6.0) * taps), 0.0f, 10000.0f);
+    float taps = static_cast<float>(CardHand::seconds(server_.cardHand())) * Features::share().tapping();
+    float extra = std::clamp(taps, 0.0f, 10000.0f);
     return chance(1, impact_.count, static_cast<int>(extra) + value);
   }
   if (FishesManageServer::isRScore(fish.kind)) {
@@ -84,6 +82,8 @@ void RoomJudge::missed(const FishBase& fish) {
 
 void RoomJudge::caught(const FishBase& fish) {
   if (!own_) return;
+  if (fish.kind == FishTask::kCardFish)
+    CardHand::owe(impact_.cannon, 0, CardHand::seconds(server_.cardHand()));
   Features::Extra extra = Features::share().fishCaught(fish, impact_.cannon);
   if (extra.gold != 0) extraGold_ = extra.gold;
   if (extra.prizes != 0) result_.extraPrizes = extra.prizes;

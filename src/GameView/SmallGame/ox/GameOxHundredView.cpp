@@ -25,12 +25,7 @@ enum Sound : int { kLost = 215, kWon = 216, kJackpot = 219 };
 constexpr int kFirstHandSound = 200;  // one for each worth of a hand
 
 enum Text : int {
-  kNoOxText = 1661,
-  kOxText,
-  kDoubleOxText,
-  kFacesText,
-  kStraightText,
-  kWaitText,
+  kWaitText = 1666,
   kDealText,
   kJackpotText,
   kBetText = 1710,
@@ -53,15 +48,6 @@ constexpr Color kBright = {255, 255, 255};
 
 const CGameLogic kRules;
 
-std::string nameOf(const OxResult::Hand& hand) {
-  constexpr int kOxOx = 10;
-  int type = kRules.GetCardType(hand.data(), hand.size());
-  if (type > kOxOx) return FileString::getStringByID(kFacesText);
-  if (kRules.IsOrderOxCard(hand.data(), hand.size())) return FileString::getStringByID(kStraightText);
-  if (type == kOxOx) return FileString::getStringByID(kDoubleOxText);
-  return type == 0 ? FileString::getStringByID(kNoOxText) : FileString::getStringByID(kOxText, {type});
-}
-
 }  // namespace
 
 GameOxHundredView::GameOxHundredView() : CasinoPage("GameOxHundredView.json", kMusic, kStatistics) {
@@ -78,7 +64,7 @@ void GameOxHundredView::fill() {
   table_->enter();
   for (int i = 0; i <= kAreas; ++i) {
     Widget* panel = get("Panel_HOx_Hand{}", i);
-    hands_[i] = OxHand::create();
+    hands_[i] = OxHand::create(OxHand::kOnTheTable);
     hands_[i]->setPosition({42, panel->size().height / 2});
     panel->add(hands_[i]);
   }
@@ -199,7 +185,7 @@ void GameOxHundredView::showNext() {
   const OxResult::Hand& cards = result_.hands[hand];
   SoundHelper::sharedEngine()->playEffect(kFirstHandSound + kRules.GetCardType(cards.data(), cards.size()));
   Widget* plate = get("Img_HOx_Result{}", hand);
-  write(get("Label_HOx_Type{}", hand), nameOf(cards));
+  write(get("Label_HOx_Type{}", hand), OxHand::nameOf(cards));
   plate->setVisible(true);
   plate->setScale(0);
   plate->run(sequence({scaleTo(0.1f, 1.2f), scaleTo(0.1f, 1)}));

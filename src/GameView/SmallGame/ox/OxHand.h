@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "GameView/SmallGame/ox/OxRound.h"
 #include "engine/scene/Node.h"
 
@@ -7,15 +9,30 @@ namespace engine {
 class ImageView;
 }
 
-// Five cards on the ox table. Four come face up, the last is turned when it matters; then the three cards
-// that make the ox rise, and the other two are the points.
+// Five cards of the ox games. They come face down; four turn at once, the last when it matters. Then the
+// three cards that make the ox rise, and the other two are the points.
 class OxHand : public engine::Node {
  public:
-  static constexpr float kDealTime = 2.8f;  // s until the fifth card lies there
+  // How a game lays its cards.
+  struct Look {
+    const char* size;  // the letter at the end of the faces' names
+    const char* back;
+    float backScale;  // until the back is as large as the faces
+    float step;       // from card to card
+    float rise;       // of those that make the ox
+    float pace;       // s from card to card
+    float flight;     // s
+    int sound;        // of a card
+  };
+  static constexpr Look kOnTheTable = {"M", "Card_BEI_B.png", 0.85f, 34, 13, 0.5f, 0.135f, 213};
+  static constexpr Look kLarge = {"L", "Card_BEI_L.png", 1, 150, 34, 0.2f, 0.4f, 301};
 
-  static OxHand* create() { return engine::make<OxHand>(); }
+  static OxHand* create(const Look& look) { return new OxHand(look); }
 
-  // The cards fly in from that point of the screen, one every half second.
+  // What the player calls it: "Ox 7".
+  static std::string nameOf(const OxResult::Hand& hand);
+
+  // The cards fly in from that point of the screen, one after the other.
   void deal(const OxResult::Hand& cards, engine::Vec2 from, float delay);
   void turnLast();
   void raiseOx();
@@ -24,9 +41,11 @@ class OxHand : public engine::Node {
  private:
   static constexpr int kCards = 5;
 
+  explicit OxHand(const Look& look) : look_(look) {}
   void land(engine::Node* card);
-  void showLast();
-  engine::ImageView* card(int index) const;
+  void turn(engine::Node* card);
+  void showFace(engine::Node* card);
 
+  const Look look_;
   OxResult::Hand cards_{};
 };

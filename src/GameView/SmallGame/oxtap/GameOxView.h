@@ -1,15 +1,62 @@
 #pragma once
 
-#include "ui/SoonDialog.h"
+#include "GameView/SmallGame/ox/OxRound.h"
+#include "server/CLobbyDataSink.h"
+#include "ui/StudioLayer.h"
 
-class GameScene;
+class OxHand;
 
-// The game of taps that a caught card fish opens over the room. Until it is there, the room goes on at once.
-class GameOxView : public SoonDialog {
+// The tap game that a caught card fish opens over the room. Its five cards are dealt, and the player turns
+// the last one. The better the hand, the longer he may tap; each tap pays what his cannon was worth. What he
+// has won flies to his seat, and the room goes on.
+class GameOxView : public Fruit::StudioLayer, public CLobbyDataSink {
  public:
-  static GameOxView* create(GameScene*) { return new GameOxView; }
-  GameOxView() : SoonDialog(false) {}
+  static GameOxView* create() { return engine::make<GameOxView>(); }
+  GameOxView();
+
+  // What a tap pays.
+  void SetCannon(int cannon) { cannon_ = cannon; }
+
+  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
+  bool touchBegan(const engine::Touch& touch) override;
+  void leave() override;
 
  private:
-  void closed() override;
+  enum class Phase { kCards, kLastCard, kTaps };
+  static constexpr int kLastCard = 4;
+
+  void fill() override;
+
+  // The hand (GameOxView.cpp).
+  void deal();
+  void waitForLastCard();
+  void turnLastCard();
+  void showWorth();
+  void addTime();
+  void pointAt(engine::Vec2 place);
+
+  // The taps (Taps.cpp).
+  void showButton();
+  void callReady();
+  void callGo();
+  void startTaps();
+  void tap();
+  void countDown(float);
+  void timeIsUp();
+  void celebrate();
+  void flyHome();
+  void payOut();
+  void flyCoin();
+  void praise(int level);
+  // A picture pops up in the middle, and goes after so many seconds.
+  void callOut(const std::string& picture, float seconds);
+
+  int win() const { return taps_ * cannon_; }
+
+  OxHand* hand_ = nullptr;
+  OxResult::Hand cards_{};
+  Phase phase_ = Phase::kCards;
+  int seconds_ = 0;  // left
+  int taps_ = 0;
+  int cannon_ = 0;
 };

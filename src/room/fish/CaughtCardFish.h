@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/base/Geometry.h"
+#include "engine/base/Object.h"
+#include "engine/scene/Sprite.h"
+
+class FishSprite;
+
+// A card fish that somebody has caught. To the player it comes with a flourish, and its game begins; beside a
+// table-mate it stays as long as he plays with its cards.
+class CaughtCardFish : public engine::Sprite {
+ public:
+  // It takes the place of the fish in the sea.
+  static CaughtCardFish* create(const FishSprite& fish);
+
+  // To the middle of the screen, a breath there, and up and away.
+  void comeToPlayer(const engine::Handler<>& gone);
+  void goToSeat(engine::Vec2 seat);
+};
