@@ -115,7 +115,6 @@ void SingleGameLayer::catchCardFish(uint16_t chair, FishSprite* fish, int cannon
   SoundHelper::sharedEngine()->playEffect(kCardFishSound);
   if (chair == g_GlobalUnits.chair) {
     m_bOx = true;
-    setKeysEnabled(false);
     cardFishCannon_ = cannon;
     scene()->add(caught, kDeathZ);
     caught->comeToPlayer({this, &SingleGameLayer::ComeCoralFairy});

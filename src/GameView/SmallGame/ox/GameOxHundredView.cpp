@@ -4,6 +4,9 @@
 #include <cstring>
 #include <numeric>
 
+#include "GameView/SmallGame/ox/HOx_Pop_Gold.h"
+#include "GameView/SmallGame/ox/HOx_Pop_Help.h"
+#include "GameView/SmallGame/ox/HOx_Pop_Result.h"
 #include "GameView/SmallGame/ox/OxHand.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
@@ -22,7 +25,9 @@ constexpr int kMusic = 217;
 constexpr int kStatistics = 301;
 
 enum Sound : int { kLost = 215, kWon = 216, kJackpot = 219 };
-constexpr int kFirstHandSound = 200;  // one for each worth of a hand
+// A sound for each worth of a hand, as he or she calls it out.
+constexpr int kBoysVoice = 200;
+constexpr int kGirlsVoice = 220;
 
 enum Text : int {
   kWaitText = 1666,
@@ -41,6 +46,7 @@ constexpr float kTurnPace = 2;
 constexpr float kSuspense = 0.5f;  // from the last card to what the hand is worth
 constexpr float kCoinPace = 1;
 
+constexpr Vec2 kAboveTheCards = {568, 372};
 constexpr Color kWinColor = {184, 255, 122};
 constexpr Color kLossColor = {215, 220, 230};
 constexpr Color kDimmed = {130, 130, 150};
@@ -53,6 +59,9 @@ const CGameLogic kRules;
 GameOxHundredView::GameOxHundredView() : CasinoPage("GameOxHundredView.json", kMusic, kStatistics) {
   on("Btn_HOx_Exit", &GameOxHundredView::pressExit);
   on("Btn_HOx_Shop", &GameOxHundredView::visitStore);
+  on("Btn_HOx_Help", &GameOxHundredView::open<HOx_Pop_Help>);
+  on("Btn_HOx_Result", &GameOxHundredView::open<HOx_Pop_Result>);
+  on("Btn_HOx_GoldInfo", &GameOxHundredView::open<HOx_Pop_Gold>);
   on("Btn_HOx_AreaScore{}", &GameOxHundredView::pressArea);
   on("Btn_HOx_Chip_{}", &GameOxHundredView::chooseChip);
   on("CheckBox_HOx_Sound", &GameOxHundredView::switchSound);
@@ -71,10 +80,12 @@ void GameOxHundredView::fill() {
   showPlayer(get("Image_HOx_Head"), get("Label_HOx_NickName"));
   showGoldIn(get<DigitText>("Num_HOx_Score"));
   get<CheckBox>("CheckBox_HOx_Sound")->setSelected(isSoundOn());
-  showPicture(get("Img_HOx_Banker"),
-              Random::below(2) ? "Card_Icon_land_boy_1.png" : "Card_Icon_land_girl_1.png");
+  bool boy = Random::below(2);
+  showPicture(get("Img_HOx_Banker"), boy ? "Card_Icon_land_boy_1.png" : "Card_Icon_land_girl_1.png");
+  voice_ = boy ? kBoysVoice : kGirlsVoice;
   chip_ = kChips - 1;
   updateCrowd(0);
+  showPool();
   // Whoever comes in may have to wait for the end of a round.
   if (Random::below(2)) {
     startBetting();
@@ -103,8 +114,12 @@ void GameOxHundredView::setPhase(Phase phase, int seconds, int text) {
   countdown_ = seconds;
   write(get("Num_HOx_Clock"), countdown_);
   write(get("Label_HOx_Message"), FileString::getStringByID(text));
-  write(get("Num_HOx_Gold"), int64_t{table_->GetGoldScore()} + table_->GetShamGoldScore());
   updateChips();
+}
+
+// A round changes the jackpot at once; the player sees it when the hands lie open.
+void GameOxHundredView::showPool() {
+  write(get("Num_HOx_Gold"), int64_t{table_->GetGoldScore()} + table_->GetShamGoldScore());
 }
 
 void GameOxHundredView::tick(float) {
@@ -127,6 +142,7 @@ void GameOxHundredView::startBetting() {
     get("Img_HOx_Result{}", hand)->setVisible(false);
   }
   clearBets();
+  showPool();
   for (int64_t& goal : crowdGoal_) goal = table_->GetRandStakeScore();
   setPhase(Phase::kBetting, kBetTime, kBetText);
   if (repeats_) repeatBets();
@@ -183,7 +199,7 @@ void GameOxHundredView::showNext() {
   int hand = shown_++;
   hands_[hand]->raiseOx();
   const OxResult::Hand& cards = result_.hands[hand];
-  SoundHelper::sharedEngine()->playEffect(kFirstHandSound + kRules.GetCardType(cards.data(), cards.size()));
+  SoundHelper::sharedEngine()->playEffect(voice_ + kRules.GetCardType(cards.data(), cards.size()));
   Widget* plate = get("Img_HOx_Result{}", hand);
   write(get("Label_HOx_Type{}", hand), OxHand::nameOf(cards));
   plate->setVisible(true);
@@ -234,7 +250,7 @@ void GameOxHundredView::showWin() {
   write(get("Label_HOx_Message"), (net > 0 ? "+" : "") + std::to_string(net));
   Widget* message = get("Label_HOx_Message");
   message->run(sequence({scaleTo(0.15f, 1.5f), scaleTo(0.15f, 1.25f), delay(2), scaleTo(0.2f, 1)}));
-  if (net > 0) celebrate(net + stake, stake);
+  if (net > 0) celebrate(net, stake, kAboveTheCards);
 }
 
 bool GameOxHundredView::hasJackpotHand() const {
@@ -246,9 +262,10 @@ bool GameOxHundredView::hasJackpotHand() const {
 
 void GameOxHundredView::showJackpot() {
   setPhase(Phase::kJackpot, kJackpotTime, kJackpotText);
+  showPool();
   SoundHelper::sharedEngine()->playEffect(kJackpot);
   int64_t share = -int64_t{result_.jackpot};
   hidden_ = 0;
   showGold();
-  celebrate(share, 1);
+  celebrate(share, 1, kAboveTheCards, kJackpotText);
 }

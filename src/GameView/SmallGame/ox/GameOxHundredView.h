@@ -28,6 +28,11 @@ class GameOxHundredView : public CasinoPage, public CLobbyDataSink {
   int64_t gold() const override;
   bool mayLeave() const override;
   void pressExit();
+  template <class Window>
+  void open() {
+    add(Window::create());
+  }
+  void showPool();
 
   // The round.
   void setPhase(Phase phase, int seconds, int text);
@@ -64,6 +69,7 @@ class GameOxHundredView : public CasinoPage, public CLobbyDataSink {
   Phase phase_ = Phase::kBetting;
   int countdown_ = 0;
   int chip_ = 0;
+  int voice_ = 0;  // of the banker
   bool repeats_ = false;
   Stakes own_{};
   Stakes last_{};  // of the round before

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "ui/Dialog.h"
+
+// The rules of the ox table.
+class HOx_Pop_Help : public Dialog {
+ public:
+  static HOx_Pop_Help* create() { return engine::make<HOx_Pop_Help>(); }
+  HOx_Pop_Help() : Dialog("HOx_Pop_Help.json") { on("Btn_HOx_Pop_Close", &HOx_Pop_Help::destroy); }
+};
