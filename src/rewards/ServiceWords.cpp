@@ -6,7 +6,6 @@
 #include "core/saved/LocalDataHelper.h"
 #include "engine/scene/Director.h"
 #include "net/download/UpdateVersionHelper.h"
-#include "progression/freegold/UpdateLand.h"
 #include "progression/giftcodes/FreeScoreLayer.h"
 #include "progression/giftcodes/GetGiftCardLayer.h"
 #include "progression/giftcodes/GiftCardDialog.h"
@@ -42,13 +41,12 @@ void ServiceWords::registerAll() {
     phone->setType(static_cast<int>(values.number(0)));
     return phone;
   });
-  // As if the version service had named that version and that reward.
-  ScriptWords::open("UpdateLand", [](const ScriptValues& values) {
+  // The version service names the latest version, and the reward for taking it.
+  ScriptWords::give("version", [](const ScriptValues& values) {
     Json::Value answer;
     answer["data"]["latestVersion"] = values.text(0);
     answer["data"]["updateType"] = static_cast<int>(values.number(1));
     UpdateVersionHelper::share()->CallBackAsyncHttpRes(json::write(answer), "", 0, 0);
-    return UpdateLand::create();
   });
   // A purchase was made, and recorded.
   ScriptWords::give("paylog", [](const ScriptValues& values) {

@@ -6,6 +6,7 @@
 #include "progression/freegold/TimeBagHelper.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "progression/ranks/FeatHelper.h"
+#include "progression/sharing/ShareHelper.h"
 #include "progression/signin/DailyLandHelper.h"
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "progression/vip/VipLevelHelper.h"
@@ -45,6 +46,16 @@ const std::vector<Gift>& gifts() {
        }},
       {"the rank prize", [] { return FeatHelper::share()->CheckLastRankPrizeTime(FeatHelper::kDaily); },
        [] { FeatHelper::share()->SetLastRankPrizeTime(FeatHelper::kDaily); }},
+      {"sharing with a friend", [] { return ShareHelper::share()->getShareCount(ShareHelper::kFriend) == 0; },
+       [] { ShareHelper::share()->saveShareInfo(ShareHelper::kFriend); }},
+      {"the films of the lobby", [] { return AdvertisingHelper::share()->getCanGetPrize(); },
+       [] {
+         for (int i = 0; i < 21; ++i) AdvertisingHelper::share()->getPrizeInfo();
+       }},
+      {"the gift fish", [] { return AdvertisingHelper::share()->mayGiftFishCome(); },
+       [] {
+         for (int i = 0; i < 3; ++i) AdvertisingHelper::share()->getADPrizeScore();
+       }},
   };
   return all;
 }

@@ -2,6 +2,8 @@
 
 #include "core/DateHelper.h"
 #include "core/texts/FileString.h"
+#include "net/download/UpdateVersionHelper.h"
+#include "progression/freegold/UpdateLand.h"
 #include "progression/giftcodes/GiftDialog.h"
 #include "progression/sharing/ShareDialog.h"
 #include "progression/sharing/ShareHelper.h"
@@ -31,7 +33,8 @@ struct TabButton {
 constexpr TabButton kTabs[] = {{"Btn_FreeGold_Sign", 0},
                                {"Btn_FreeGold_JiuJi", 1},
                                {"Btn_FreeGold_Share", 3},
-                               {"Btn_FreeGold_Exchange", 2}};
+                               {"Btn_FreeGold_Exchange", 2},
+                               {"Btn_FreeGold_Update", 5}};
 
 }  // namespace
 
@@ -47,6 +50,7 @@ void FreeGoldDialog::fill() {
   const auto& channel = ServerConfig::share()->GetChannelCfg();
   offerTab(channel.bExChange, "Btn_FreeGold_Exchange", &FreeGoldDialog::showGiftCode);
   offerTab(channel.bShare, "Btn_FreeGold_Share", &FreeGoldDialog::showShare);
+  offerTab(UpdateVersionHelper::share()->IsNeedHint(), "Btn_FreeGold_Update", &FreeGoldDialog::showUpdate);
   updateFreeGoldDialog();
   ShowWigdet(tab_);
   // Where gift codes have no tab, a long press leads to them.
@@ -90,6 +94,8 @@ LayoutLayer* FreeGoldDialog::makePage(int tab) {
       return GiftDialog::create();
     case kShare:
       return ShareDialog::create();
+    case kUpdate:
+      return UpdateLand::create();
     default:
       break;
   }

@@ -15,7 +15,7 @@ class FreeGoldDialog : public Dialog, public CLobbyDataSink {
   int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
 
  private:
-  enum Tab { kSignIn = 0, kRelief = 1, kGiftCode = 2, kShare = 3 };
+  enum Tab { kSignIn = 0, kRelief = 1, kGiftCode = 2, kShare = 3, kUpdate = 5 };
 
   void fill() override;
   void offerTab(bool offered, const char* button, void (FreeGoldDialog::*show)());
@@ -27,6 +27,7 @@ class FreeGoldDialog : public Dialog, public CLobbyDataSink {
   void showRelief() { ShowWigdet(kRelief); }
   void showGiftCode() { ShowWigdet(kGiftCode); }
   void showShare() { ShowWigdet(kShare); }
+  void showUpdate() { ShowWigdet(kUpdate); }
 
   int tab_;
   engine::Weak<LayoutLayer> page_;

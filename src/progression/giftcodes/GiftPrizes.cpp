@@ -1,4 +1,5 @@
 // The game server's side of gift codes: gives what a code brings.
+#include "core/Counter.h"
 #include "core/Notices.h"
 #include "progression/bag/GemHelper.h"
 #include "progression/bag/SkillPropHelper.h"
@@ -18,7 +19,7 @@ namespace {
 
 void countAsPaid(const GiftPrizeInfo& gift) {
   UserScoreStatus* me = UserScoreHelper::share()->getMeScore();
-  me->iPayMoneyTotal += gift.iMoney;
+  addTo(me->iPayMoneyTotal, gift.iMoney);
   FishSpace::FishesManageServer::share(true)->UpdateServerScore(0, true);
   ExchangeHelper::share()->addPayMoney(gift.iMoney);
   UserClassHelper::share()->payMoney(gift.iMoney);

@@ -49,12 +49,20 @@ int ShareHelper::GetUseCount(uint8_t kind) const {
 
 int ShareHelper::getShareCount(uint8_t type) {
   for (ShareInfo& share : shares_) {
-    if (share.cbShareType != type) continue;
-    if (DateHelper::CheckSameDate(share.lShareTime)) return share.iShareCount;
-    share.iShareCount = 0;
-    share.lShareTime = DateHelper::GetSystemSecond();
+    if (share.cbShareType == type) return countToday(share);
   }
   return 0;
+}
+
+// Only a later day begins anew: nobody is paid twice for putting the clock back.
+int ShareHelper::countToday(ShareInfo& share) {
+  int32_t now = DateHelper::GetSystemSecond();
+  int64_t days = DateHelper::DayNumber(now) - DateHelper::DayNumber(share.lShareTime);
+  if (days == 0) return share.iShareCount;
+  if (days > 0) share.iShareCount = 0;
+  share.lShareTime = now;
+  save();
+  return share.iShareCount;
 }
 
 void ShareHelper::saveShareInfo(int type) {
@@ -66,7 +74,10 @@ void ShareHelper::saveShareInfo(int type) {
     isKnown = true;
   }
   if (!isKnown) shares_.push_back({1, static_cast<uint8_t>(type), DateHelper::GetSystemSecond()});
+  save();
+}
 
+void ShareHelper::save() const {
   std::string text;
   for (const ShareInfo& share : shares_) {
     text += engine::format("%d|%d|%d|", share.iShareCount, share.cbShareType, share.lShareTime);

@@ -47,6 +47,8 @@ class ShareHelper {
  private:
   ShareHelper();
   void LoadCards();
+  int countToday(ShareInfo& share);
+  void save() const;
 
   std::vector<ShareInfo> shares_;
   std::vector<WeiCard> cards_;

@@ -4,6 +4,7 @@
 #include <array>
 
 #include "core/CGlobalUnits.h"
+#include "core/Counter.h"
 #include "core/DateHelper.h"
 #include "core/Notices.h"
 #include "core/config/Settings.h"
@@ -110,7 +111,9 @@ bool ExchangeHelper::changeRScore(int score) {
 }
 
 void ExchangeHelper::addRScore(int n) {
-  if (changeRScore(m_iRScore + n)) {
+  int32_t score = m_iRScore;
+  addTo(score, n);
+  if (changeRScore(score)) {
     NewPlayerActiveHelper::share()->CheckNewPayerTask(NewPlayerTask::kGems, 1);
   }
 }
@@ -120,7 +123,7 @@ void ExchangeHelper::subRScore(int n) {
 }
 
 void ExchangeHelper::addPayMoney(int n) {
-  m_iPayMoney += n;
+  addTo(m_iPayMoney, n);
   file_.save();
 }
 
