@@ -13,6 +13,7 @@ class ShellShare : public Dialog {
   ShellShare();
 
   void destroy() override;
+  void keyPressed(engine::Key key) override;
 
  private:
   void fill() override;

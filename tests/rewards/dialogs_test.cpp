@@ -14,6 +14,9 @@
 #include "progression/raffle/RaffleHelper.h"
 #include "progression/signin/DailyLandHelper.h"
 #include "progression/signin/DailyLandLayer.h"
+#include "rewards/exchange/ExchangeDialog.h"
+#include "rewards/exchange/ExchangeHelper.h"
+#include "rewards/exchange/ExchangeScoreDialog.h"
 #include "rewards/goldfinger/GoldFingerHelper.h"
 #include "rewards/goldfinger/GoldFingerZhuanPan.h"
 #include "rewards/prizes/GetSeaPrizeLayer.h"
@@ -157,6 +160,18 @@ TEST_F(RewardDialogs, AnAdvertDoublesThePrizeThatItHolds) {
     ASSERT_EQ(sent.size(), 2u);
     EXPECT_EQ(sent[1], one.doubled) << one.request;
   }
+}
+
+TEST_F(RewardDialogs, PointsAreExchangedOnceHoweverOftenOneTaps) {
+  ExchangeHelper::share()->addRScore(2 * 3000);
+  int64_t before = gold();
+  show(ExchangeDialog::create());
+  click("Btn_0");
+  pass(0.5f);
+  Vec2 yes = layer_->find<ExchangeScoreDialog>()->find<Widget>()->findBelow("Btn_ExChange")->toScreen({});
+  for (int taps = 0; taps < 3; ++taps) tap(yes);
+  EXPECT_EQ(gold(), before + 550000);
+  EXPECT_EQ(ExchangeHelper::share()->getRScore(), 3000);
 }
 
 TEST_F(RewardDialogs, WheelsStopAtWhatWasDrawnAlsoTheSecondTime) {
