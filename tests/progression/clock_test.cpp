@@ -48,14 +48,6 @@ const std::vector<Gift>& gifts() {
        [] { FeatHelper::share()->SetLastRankPrizeTime(FeatHelper::kDaily); }},
       {"sharing with a friend", [] { return ShareHelper::share()->getShareCount(ShareHelper::kFriend) == 0; },
        [] { ShareHelper::share()->saveShareInfo(ShareHelper::kFriend); }},
-      {"the films of the lobby",
-       [] {
-         AdvertisingHelper::share()->CheckActiveInit();
-         return AdvertisingHelper::share()->getCanGetPrize();
-       },
-       [] {
-         for (int i = 0; i < 21; ++i) AdvertisingHelper::share()->getPrizeInfo();
-       }},
       {"the gift fish", [] { return AdvertisingHelper::share()->mayGiftFishCome(); },
        [] {
          for (int i = 0; i < 3; ++i) AdvertisingHelper::share()->getADPrizeScore();

@@ -4,6 +4,7 @@
 #include <string>
 
 #include "core/DateHelper.h"
+#include "core/Days.h"
 #include "core/saved/LocalDataHelper.h"
 #include "core/texts/TextTools.h"
 #include "engine/base/Text.h"
@@ -13,7 +14,8 @@ ShareHelper* ShareHelper::share() {
   return helper;
 }
 
-ShareHelper::ShareHelper() {
+ShareHelper::ShareHelper() : dayFile_("ShareDay.dat", {{"m_lDay", &m_lDay}}) {
+  dayFile_.load();
   constexpr size_t kFields = 3;
   std::string text = LocalDataHelper::getShareInfo();
   auto fields = split(text, '|');
@@ -48,21 +50,12 @@ int ShareHelper::GetUseCount(uint8_t kind) const {
 }
 
 int ShareHelper::getShareCount(uint8_t type) {
-  for (ShareInfo& share : shares_) {
-    if (share.cbShareType == type) return countToday(share);
+  if (Days::hasBegun(m_lDay, DateHelper::GetSystemSecond(), dayFile_)) {
+    for (ShareInfo& share : shares_) share = {0, share.cbShareType, m_lDay};
   }
-  return 0;
-}
-
-// Only a later day begins anew: nobody is paid twice for putting the clock back.
-int ShareHelper::countToday(ShareInfo& share) {
-  int32_t now = DateHelper::GetSystemSecond();
-  int64_t days = DateHelper::DayNumber(now) - DateHelper::DayNumber(share.lShareTime);
-  if (days == 0) return share.iShareCount;
-  if (days > 0) share.iShareCount = 0;
-  share.lShareTime = now;
-  save();
-  return share.iShareCount;
+  auto share = std::find_if(shares_.begin(), shares_.end(),
+                            [type](const ShareInfo& each) { return each.cbShareType == type; });
+  return share == shares_.end() ? 0 : share->iShareCount;
 }
 
 void ShareHelper::saveShareInfo(int type) {
@@ -74,10 +67,7 @@ void ShareHelper::saveShareInfo(int type) {
     isKnown = true;
   }
   if (!isKnown) shares_.push_back({1, static_cast<uint8_t>(type), DateHelper::GetSystemSecond()});
-  save();
-}
 
-void ShareHelper::save() const {
   std::string text;
   for (const ShareInfo& share : shares_) {
     text += engine::format("%d|%d|%d|", share.iShareCount, share.cbShareType, share.lShareTime);

@@ -4,6 +4,8 @@
 #include <string>
 #include <vector>
 
+#include "core/saved/StateFile.h"
+
 // How often the game was shared in one way on a day.
 struct ShareInfo {
   int32_t iShareCount = 0;
@@ -47,9 +49,9 @@ class ShareHelper {
  private:
   ShareHelper();
   void LoadCards();
-  int countToday(ShareInfo& share);
-  void save() const;
 
+  int32_t m_lDay = 0;  // that the shares are counted for; device time
+  StateFile dayFile_;
   std::vector<ShareInfo> shares_;
   std::vector<WeiCard> cards_;
   std::vector<UseCard> usedCards_;
