@@ -38,6 +38,7 @@
 #include "rewards/prizes/GetSeaPrizeLayer.h"
 #include "rewards/redbag/RedBag.h"
 #include "rewards/scratchcard/ScratchHelper.h"
+#include "room/RoomWords.h"
 #include "server/SeaWords.h"
 #include "server/ServerConfig.h"
 #include "sidegames/yacht/YachtHelper.h"
@@ -73,6 +74,7 @@ void PlayerFeatures::start() {
   registerMiniGameWords();
   RewardWords::registerAll();
   ServiceWords::registerAll();
+  registerRoomWords();
 }
 
 void PlayerFeatures::roomOpened() {

@@ -172,6 +172,11 @@ void SoundHelper::playScore(int gained) {
   if (gained >= 1) playEffectLimit(kScore);
 }
 
+void SoundHelper::playPraise() {
+  constexpr int kVoices[] = {58, 57, 60, 67, 68, 69};
+  playEffect(kVoices[Random::below(std::size(kVoices))]);
+}
+
 void SoundHelper::playFishDead(int kind) {
   if (kind >= 15 && kind <= 24 && kind != 20) playEffect(kFishDead + kind);
 }

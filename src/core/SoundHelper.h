@@ -64,6 +64,7 @@ class SoundHelper {
   void playNet(uint16_t cannon);
   void playScore(int gained);
   void playFishDead(int kind);
+  void playPraise();  // a voice cheers a good catch
   void playCompareBg();
   void playShakeDice();
   void playDealerSpeak(bool other);

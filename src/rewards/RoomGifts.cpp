@@ -9,6 +9,7 @@
 #include "rewards/goldfinger/GoldFingerZhuanPan.h"
 #include "rewards/scratchcard/ScratchDialog.h"
 #include "server/LobbyMessages.h"
+#include "ui/Table.h"
 
 namespace {
 
@@ -48,6 +49,7 @@ int RoomGifts::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
     WishDragon* dragon = WishDragon::create();
     dragon->SetShowDex(WishDragon::kGrants);
     dragon->SetPrizeInfo(*static_cast<const WishDragonAnswer*>(data));
+    Table::m_bWishDragon = true;
     scene()->add(dragon);
     return 1;
   }

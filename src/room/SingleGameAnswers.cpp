@@ -4,9 +4,7 @@
 
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
-#include "core/texts/FileString.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
-#include "progression/tasks/ThroughTaskHelper.h"
 #include "room/SingleGameLayer.h"
 #include "room/cannon/GunLayer.h"
 #include "room/coins/GoldIconLayer.h"
@@ -20,12 +18,9 @@
 #include "room/skills/NewSkillLayer.h"
 #include "server/DropPrize.h"
 #include "server/FishesManageServer.h"
-#include "server/LobbyMessages.h"
 #include "server/ServerConfig.h"
 #include "server/sea/FishTask.h"
 #include "ui/GameScene.h"
-#include "ui/PopDialog.h"
-#include "ui/numbers/GameScoreProxy.h"
 
 using namespace engine;
 using FishSpace::FishBase;
@@ -33,18 +28,15 @@ using FishSpace::FishTask;
 
 namespace {
 
-constexpr uint16_t kNoCannonLimit = 10000;
 constexpr int kLockSkill = 1;
 constexpr int kBanSkill = 6;
 constexpr int kTideSound = 11;
 constexpr int kTideZ = 5;
 
-enum Text { kRoomLimit = 126, kWarningRoomLimit = 206 };
-constexpr int kWarningRoom = 2;  // one may stay in it
-
 // Prizes that fly to the seat, as the display knows them.
 enum Prize { kRaffleTicket = 0, kSeaLottery = 1, kFirecracker = 3, kFootball = 4, kGift = 5 };
 constexpr int kBigCatch = 50;  // the multiple from which a fish drops a raffle ticket
+constexpr int kManyFish = 12;  // in one catch
 
 // Their prize is more than gold.
 bool showsScore(int kind) {
@@ -71,6 +63,8 @@ void SingleGameLayer::onDataEvent(uint16_t id, const void* data, uint16_t size) 
   TideRecord tide;
   NewSkillRecord newSkill;
   TaskNoticeRecord notice;
+  UnlockRecord unlocked;
+  uint16_t freed = 0;
   uint8_t kind = 0;
   switch (id) {
     case GameAnswer::Catch:
@@ -84,6 +78,12 @@ void SingleGameLayer::onDataEvent(uint16_t id, const void* data, uint16_t size) 
       return guns_->updateCannon();
     case GameAnswer::Seat:
       if (takeRecord(data, size, seat)) onSeat(seat);
+      return;
+    case GameAnswer::CannonUnlocked:
+      if (takeRecord(data, size, unlocked)) onUnlocked(unlocked.cannon);
+      return;
+    case GameAnswer::CannonFreed:
+      if (takeRecord(data, size, freed)) onUnlocked(freed);
       return;
     case GameAnswer::SkillStart:
       if (takeRecord(data, size, skill)) onSkillStart(skill);
@@ -135,7 +135,7 @@ void SingleGameLayer::onSeat(const SeatRecord& record) {
   info.pearls = record.pearls;
   info.cannon = record.cannon;
   info.payMoney = record.payMoney;
-  info.cannonLimit = kNoCannonLimit;
+  info.cannonLimit = FishSpace::FishesManageServer::kMaxFreeCannon;
   // A table-mate is awaited until he comes in.
   info.state = record.chair == g_GlobalUnits.chair ? kSeated : kEmptySeat;
   seatPlayer(record.chair, info);
@@ -156,15 +156,17 @@ void SingleGameLayer::onCatch(const CatchResult& result) {
   int unpaid = own ? result.total : 0;
   Vec2 place = offCenter(0, 0);
   int count = std::min<int>(result.count, kMaxFishInRecord);
+  bool whole = isBomb(result);
   for (int i = 0; i < count; ++i) {
     FishSprite* fish = fish_->findFish(result.fish[i].main, result.fish[i].sub);
     if (!fish || !fish->checkValid()) continue;
     if (fish == display_->getLockFishSprite()) bullets_->LockFishDead();
     int taskScore = GetTaskScore(*fish, result);
-    deadEffect(result.chair, fish, cannon, doubled, taskScore, result.round != 0);
+    deadEffect(result.chair, fish, cannon, doubled, taskScore, whole);
     place = fish->position();
-    if (own) flyCoins(*fish, cannon, doubled, unpaid);
-    if (showsScore(fish->kind)) {
+    if (own) flyCoins(*fish, cannon, doubled, count, unpaid);
+    // Among many, the numbers of small fish would hide each other.
+    if (showsScore(fish->kind) && (count <= kManyFish || fish->life >= kBigCatch)) {
       display_->addScoreNum(result.chair, fish->position(), fish->life, doubled,
                             fish->life * cannon * (doubled ? 2 : 1));
     }
@@ -172,12 +174,21 @@ void SingleGameLayer::onCatch(const CatchResult& result) {
   }
   // The rest, such as the base sum of a bomb.
   if (unpaid > 0) coins_->flyScore(result.chair, place, unpaid);
-  if (result.round != 0) display_->addRoundEffect(result.chair, -1, result.total, cannon, doubled, 0);
+  if (whole) display_->addRoundEffect(result.chair, -1, result.total, cannon, doubled, 0);
   if (own && result.total > 0 && cannon > 0) {
     display_->addGoldSuperposition(
         result.chair, static_cast<uint16_t>(std::min(result.total / cannon / 2, 0xFFFF)), result.total);
   }
   if (own && getSkillStatus(kLockSkill)) display_->restoreLockFish();
+}
+
+// It is celebrated as a whole.
+bool SingleGameLayer::isBomb(const CatchResult& result) const {
+  for (int i = 0; i < std::min<int>(result.count, kMaxFishInRecord); ++i) {
+    const FishSprite* fish = fish_->findFish(result.fish[i].main, result.fish[i].sub);
+    if (fish && fish->kind == FishTask::kScreenBomb) return true;
+  }
+  return result.round != 0;
 }
 
 void SingleGameLayer::showCaughtPrizes(const CatchResult& result, FishSprite* fish) {
@@ -264,39 +275,4 @@ void SingleGameLayer::tideOver() {
   tideRuns_ = false;
   tide_ = nullptr;
   sendData(GameRequest::ClearSea);
-}
-
-// --- Who is too rich for the room ---
-
-void SingleGameLayer::onRoomLimit() {
-  if (PopDialog::isHavePopDialog()) return;
-  const ThroughTaskInfo* room = ThroughTaskHelper::share()->getThroughTaskInfo(g_GlobalUnits.room);
-  int64_t most = room ? room->MaxScore : 0;
-  PopDialog::Answer next = {this, &SingleGameLayer::DialogConfirm};
-  if (g_GlobalUnits.room == kWarningRoom) {
-    PopDialog::createOkAndCancel(FileString::getStringByID(kWarningRoomLimit, {most}), next);
-  } else {
-    PopDialog::createOk(FileString::getStringByID(kRoomLimit, {most}), next);
-  }
-}
-
-// --- Answers to requests that are not the room's own ---
-
-int SingleGameLayer::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
-  if (left_) return 0;
-  TaskGroupRecord group;
-  if (id == LobbyAnswer::TaskGroup && takeRecord(data, size, group)) {
-    fish_->taskFinish(group.kind, group.main, group.sub);
-    return 1;
-  }
-  ReliefAnswer relief;
-  if (id == LobbyAnswer::Relief && takeRecord(data, size, relief)) {
-    if (relief.gold > 0) {
-      GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), relief.gold, true);
-    } else {
-      PopDialog::createSimpleMsg(relief.text);
-    }
-    return 1;
-  }
-  return 0;
 }

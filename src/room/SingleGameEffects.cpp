@@ -78,6 +78,10 @@ void SingleGameLayer::deadEffect(uint16_t chair, FishSprite* fish, uint16_t cann
   int amount = fish->life * factor;
   Vec2 place = fish->position();
   fish->SetFishDead();
+  if (fish->kind == FishTask::kScreenBomb) {
+    display_->playOnce("BJBB", "BJBB", place);
+    sea_->fixBombDown();
+  }
   if (hasDeathArmature(fish->kind) && g_GlobalUnits.armatureEffects) {
     Chest* chest = Chest::create();
     chest->setScale(0.7f);
@@ -95,14 +99,20 @@ void SingleGameLayer::deadEffect(uint16_t chair, FishSprite* fish, uint16_t cann
     SoundHelper::sharedEngine()->playEffect(kBigWinSound);
   if (big && !round) display_->addRoundEffect(chair, fish->kind, amount, cannon, doubled, taskScore * factor);
   if (own && fish->kind == FishBase::kOrdinary) SoundHelper::sharedEngine()->playFishDead(fish->fishType);
-  if (own && fish->kind == FishTask::kBag) gifts_->openRedBags();
+  if (own && fish->kind == FishTask::kBag) {
+    m_bPdl = true;
+    gifts_->openRedBags();
+  }
 }
 
-// What a caught fish pays bursts out of it. `unpaid` is what the whole catch has still to show.
-void SingleGameLayer::flyCoins(const FishSprite& fish, uint16_t cannon, bool doubled, int& unpaid) {
+// What a caught fish pays bursts out of it. The fewer were caught with it, the more coins it may show;
+// `unpaid` is what the whole catch has still to pay.
+void SingleGameLayer::flyCoins(const FishSprite& fish, uint16_t cannon, bool doubled, int caught,
+                               int& unpaid) {
+  constexpr int kCoinsOfCatch = 240;
   if (cannon == 0 || !FishSpace::NetJudge::paysGold(fish.kind)) return;
   int count = std::min(fish.life * (doubled ? 2 : 1), unpaid / cannon);
-  coins_->fly(g_GlobalUnits.chair, fish.position(), cannon, count);
+  coins_->fly(g_GlobalUnits.chair, fish.position(), cannon, count, std::max(kCoinsOfCatch / caught, 1));
   unpaid -= count * cannon;
 }
 

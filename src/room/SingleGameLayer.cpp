@@ -158,6 +158,7 @@ void SingleGameLayer::addLayers() {
 void SingleGameLayer::entered() {
   BaseViewLayer::entered();
   active_ = true;
+  offerCannons();
   UserClassHelper::share()->startGame();
   Scheduler::every({this, &SingleGameLayer::step});
 }

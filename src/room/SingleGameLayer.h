@@ -178,14 +178,20 @@ class SingleGameLayer : public BaseViewLayer,
   void onSkillStart(const SkillRecord& skill);
   void onSkillEnd(uint8_t kind);
   void onTide(const TideRecord& tide);
-  void onRoomLimit();
+  bool isBomb(const CatchResult& result) const;
   void showCaughtPrizes(const CatchResult& result, FishSprite* fish);
   int GetTaskScore(const FishSprite& fish, const CatchResult& result) const;
   void dropPrize(DropPrize dropped);
 
+  // Dialogs (SingleGameDialogs.cpp)
+  void onRoomLimit();
+  void offerCannons();
+  void openCannons(engine::Node*);
+  void onUnlocked(uint16_t cannon);
+
   // Effects (SingleGameEffects.cpp)
   void deadEffect(uint16_t chair, FishSprite* fish, uint16_t cannon, bool doubled, int taskScore, bool round);
-  void flyCoins(const FishSprite& fish, uint16_t cannon, bool doubled, int& unpaid);
+  void flyCoins(const FishSprite& fish, uint16_t cannon, bool doubled, int caught, int& unpaid);
   void catchCardFish(uint16_t chair, FishSprite* fish, int cannon);
   void ComeCoralFairy();
   void startSkill(uint8_t kind);

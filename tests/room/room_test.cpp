@@ -1,15 +1,19 @@
 #include "Room.h"
 
 #include "core/CGlobalUnits.h"
+#include "core/Notices.h"
 #include "engine/base/Log.h"
 #include "progression/tasks/EveryDayTaskHelper.h"
 #include "progression/tasks/ThroughTaskHelper.h"
+#include "progression/wishdragon/WishDragonHelper.h"
 #include "room/cannon/GunLayer.h"
+#include "room/cannon/LockPassLayer.h"
 #include "room/coins/GoldIconLayer.h"
 #include "room/display/AniTaskFinish.h"
 #include "room/display/GoodEffect.h"
 #include "room/sea/BGLayer.h"
 #include "room/shots/BulletLayer.h"
+#include "server/RoomPrices.h"
 #include "ui/GameHelper.h"
 
 using engine::Vec2;
@@ -201,6 +205,63 @@ TEST_F(Room, TheCoinsOfACatchCarryExactlyWhatItPays) {
     flying += total;
     EXPECT_EQ(coins->getTotalScore(g_GlobalUnits.chair), flying);
   }
+}
+
+TEST_F(Room, ABombPaysAllItsFishWithAsManyCoinsAsTheSeaCanBear) {
+  pass(20);
+  CatchResult result;
+  result.chair = g_GlobalUnits.chair;
+  result.cannon = 5;
+  for (const auto& fish : room_->fishLayer()->live()) {
+    result.fish[result.count++] = {fish->mainId, fish->subId};
+    result.total += fish->life * result.cannon;
+  }
+  ASSERT_GT(result.count, 20);
+  room_->onDataEvent(GameAnswer::Catch, &result, result.size());
+  auto* coins = room_->scene()->find<GoldIconLayer>();
+  EXPECT_EQ(coins->getTotalScore(g_GlobalUnits.chair), result.total);
+  EXPECT_LT(coins->live().size(), 260u);
+}
+
+TEST_F(Room, TheCannonRestsWhileSomethingCoversTheSea) {
+  sitAlone();
+  pass(1);
+  room_->display()->UpdateAutoFire(true);
+  pass(1);
+  int first = Table::m_wMaxShotID;
+  notice::AutoFire.post(true);
+  pass(1);
+  EXPECT_EQ(Table::m_wMaxShotID, first);
+  notice::AutoFire.post(false);
+  pass(1);
+  EXPECT_GT(Table::m_wMaxShotID, first);
+}
+
+TEST_F(Room, AnOpenPanelHearsOfTheUnlockAndOffersTheNextCannon) {
+  RoomPrices::cannons.push_back({12000, 1, 0, 0});
+  RoomPrices::cannons.push_back({15000, 1, 0, 0});
+  LockPassLayer* panel = LockPassLayer::create();
+  panel->setLockCannon(10000);
+  panel->setSocketSink(room_.get());
+  room_->scene()->add(panel, 0, LockPassLayer::kTag);
+  pass(1);
+  auto first = [&] { return panel->get("Num_Cannon")->shownText(); };
+  ASSERT_EQ(first(), "12000");
+  tap(panel->get("Cell")->toScreen({80, 150}));
+  pass(1);
+  EXPECT_EQ(first(), "15000");
+}
+
+TEST_F(Room, TheWishDragonIsAskedOnceForEachWish) {
+  WishDragonHelper* dragon = WishDragonHelper::share();
+  sitAlone();
+  int64_t gold = server().getRealScore();
+  for (int i = 0; i < 13; ++i) dragon->CheckAddShotCount(100);
+  EXPECT_EQ(server().getRealScore(), gold + 2000);
+  EXPECT_EQ(dragon->GetWishDragonCount(), 1);
+  EXPECT_TRUE(BaseViewLayer::m_bWishDragon);
+  pass(10);
+  EXPECT_FALSE(BaseViewLayer::m_bWishDragon);
 }
 
 TEST_F(Room, WhatIsCelebratedGoesByItself) {

@@ -26,6 +26,8 @@ class HolidayActiveHelper : public engine::Object {
 
   // The tasks that give the holiday cannon: 2 = done.
   int GetGunTaskStatus(int task) const;
+  // True once when the time of that cannon is over.
+  bool IsSetGunTaskStatus() { return false; }
 
  private:
   HolidayActiveHelper();

@@ -1,7 +1,7 @@
 // The three cannons of the boss room.
 
-#include "engine/scene/Sprite.h"
 #include "progression/vip/CannonLooks.h"
+#include "room/cannon/Cannon.h"
 #include "room/cannon/GunLayer.h"
 #include "server/sea/VectorHelper.h"
 #include "ui/GameHelper.h"
@@ -10,7 +10,6 @@ using namespace engine;
 
 namespace {
 
-constexpr int kGuns = 3;
 constexpr int kMiddle = 1;
 constexpr float kApart = 190;  // points
 
@@ -21,26 +20,19 @@ Vec2 GunLayer::GetBasePoint_BossGame(int index) const {
 }
 
 void GunLayer::addGun_BossGame(int index, uint16_t chair, int kind) {
-  if (index < 0 || index >= kGuns) return;
-  removeByTag(kCannon + index);
-  auto barrels = static_cast<uint8_t>(GameHelper::GetBarrelCount(getCannon(chair)) - 1);
-  Sprite* cannon = Sprite::create(CannonLooks::GetCannonImgName(chair, barrels, kind));
-  Vec2 seat = GetBasePoint_BossGame(index);
+  if (index < 0 || index >= kBossGuns) return;
+  int barrels = GameHelper::GetBarrelCount(getCannon(chair));
+  cannons_[index]->showGun(CannonLooks::GetCannonImgName(chair, static_cast<uint8_t>(barrels - 1), kind),
+                           barrels);
   // The outer two point at the boss in the middle of the screen.
-  float turn = VectorHelper::angel(offCenter(0, 0) - seat, {0, 1}) * 180 / VectorHelper::kPi;
-  cannon->setRotation(index < kMiddle ? turn : -turn);
-  cannon->setAnchor({0.5f, 0});
-  cannon->setPosition(seat);
-  add(cannon, 3, kCannon + index);
+  float turn = VectorHelper::angel(offCenter(0, 0) - GetBasePoint_BossGame(index), {0, 1});
+  cannons_[index]->aim(index < kMiddle ? turn : -turn);
 }
 
 void GunLayer::ChangeCannonAni_BossGame(int index) {
-  flashBehind(GetBasePoint_BossGame(index), false);
+  if (index >= 0 && index < kBossGuns) cannons_[index]->flash();
 }
 
 void GunLayer::fire_BossGame(int index) {
-  auto* cannon = dynamic_cast<Sprite*>(child(kCannon + index));
-  if (!cannon) return;
-  back(cannon, GetBasePoint_BossGame(index));
-  addFire(*cannon, cannon->rotation() * VectorHelper::kPi / 180);
+  if (index >= 0 && index < kBossGuns) cannons_[index]->fire();
 }

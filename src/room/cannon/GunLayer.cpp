@@ -7,19 +7,15 @@
 #include "core/SoundHelper.h"
 #include "engine/action/Action.h"
 #include "engine/base/Scheduler.h"
-#include "engine/draw/FrameAnimation.h"
-#include "engine/scene/DigitLabel.h"
-#include "engine/scene/Sprite.h"
 #include "progression/vip/CannonLooks.h"
 #include "progression/vip/VipLevelHelper.h"
+#include "room/cannon/Cannon.h"
 #include "room/display/UIGameLayer.h"
 #include "room/tablemates/Player.h"
 #include "server/FishCallback.h"
 #include "server/sea/VectorHelper.h"
 #include "server/specialrooms/MatchHelper.h"
 #include "ui/GameHelper.h"
-#include "ui/GameTools.h"
-#include "ui/numbers/NumberHelper.h"
 
 using namespace engine;
 
@@ -27,15 +23,13 @@ namespace {
 
 constexpr float kIntervals[] = {0.2f, 0.125f, 0.1f, 1.0f / 12, 1.0f / 15};  // s, by fire speed
 constexpr float kMatchInterval = 1.0f / 6;
-constexpr float kDegrees = 180 / VectorHelper::kPi;
 constexpr int kThreeWaySkill = 3;
 constexpr float kFan = 0.5235987f;  // 30 degrees
 constexpr int kNewSkillSound = 81;
-constexpr int kRecoilTag = 101;
+constexpr int kCannonZ = 3;
 
-// How far the picture of a cannon stands out from its seat.
-float barrelOffset(int barrels) {
-  return barrels == 4 ? 0 : barrels == 3 ? 3.5f : 2;
+bool isBossRoom() {
+  return MatchHelper::share()->getRoom() == MatchHelper::kBossRoom;
 }
 
 }  // namespace
@@ -43,24 +37,36 @@ float barrelOffset(int barrels) {
 GunLayer::GunLayer(GameScene* scene, FishCallback* room)
     : BaseViewLayer(scene), room_(room), fireSpeed_(g_GlobalUnits.fireSpeed) {
   m_cbDouble = {};
+  if (isBossRoom()) {
+    for (int i = 0; i < kBossGuns; ++i) addCannon(GetBasePoint_BossGame(i), false);
+    return;
+  }
   constexpr float kFromSide = 340;
   constexpr float kFromEdge = 20;
-  seats_ = {Vec2{offLeft(kFromSide), offBottom(kFromEdge)}, Vec2{offRight(-kFromSide), offBottom(kFromEdge)},
-            Vec2{offRight(-kFromSide), offTop(-kFromEdge)}, Vec2{offLeft(kFromSide), offTop(-kFromEdge)}};
+  for (bool above : {false, true}) {
+    float y = above ? offTop(-kFromEdge) : offBottom(kFromEdge);
+    addCannon({above ? offRight(-kFromSide) : offLeft(kFromSide), y}, above);
+    addCannon({above ? offLeft(kFromSide) : offRight(-kFromSide), y}, above);
+  }
+  for (Cannon* each : cannons_) each->drawStand();
+  updateCannon();
 }
 
 GunLayer* GunLayer::create(GameScene* scene, FishCallback* room) {
   return new GunLayer(scene, room);
 }
 
+void GunLayer::addCannon(Vec2 seat, bool above) {
+  cannons_.push_back(Cannon::create(seat, above));
+  add(cannons_.back(), kCannonZ);
+}
+
 void GunLayer::enter() {
   BaseViewLayer::enter();
-  if (MatchHelper::share()->getRoom() == MatchHelper::kBossRoom) return;
+  if (isBossRoom()) return;
   for (uint16_t chair = 0; chair < kChairs; ++chair) {
-    if (chair != g_GlobalUnits.chair) add(Player::create(chair), 0, kPlayer + chair);
+    if (chair != g_GlobalUnits.chair) add(Player::create(chair), 0, kFirstPlayer + chair);
   }
-  drawGunCannonBG();
-  updateCannon();
   Scheduler::every({this, &GunLayer::allowFire}, fireInterval());
   setTouchPriority(0);
   setTouchEnabled(true);
@@ -72,52 +78,26 @@ float GunLayer::fireInterval() {
 }
 
 Vec2 GunLayer::GetBasePoint(uint16_t chair) const {
-  return chair < kChairs ? seats_[chair] : Vec2{};
+  return cannon(chair) ? cannon(chair)->position() : Vec2{};
 }
 
 Vec2 GunLayer::GetSelfBasePoint() const {
   return GetBasePoint(g_GlobalUnits.chair);
 }
 
+Cannon* GunLayer::ownCannon() const {
+  return cannon(g_GlobalUnits.chair);
+}
+
 Player* GunLayer::player(uint16_t chair) const {
-  return chair < kChairs ? static_cast<Player*>(child(kPlayer + chair)) : nullptr;
+  return chair < kChairs ? static_cast<Player*>(child(kFirstPlayer + chair)) : nullptr;
 }
 
 // --- What the seats show ---
 
-void GunLayer::drawGunCannonBG() {
-  for (uint16_t chair = 0; chair < kChairs; ++chair) {
-    Sprite* stand = Sprite::create("GunCannonBG.png");
-    float fromEdge = height(stand, true) - 3;
-    stand->setPosition({seats_[chair].x - 3, isAbove(chair) ? offTop(-fromEdge) : offBottom(fromEdge)});
-    stand->setFlipped(false, isAbove(chair));
-    add(stand, 10, kStand + chair);
-
-    Sprite* waiting = Sprite::create("Waitting.png");
-    waiting->setScale(0.7f);
-    waiting->setPosition(seats_[chair] + Vec2{-5, isAbove(chair) ? 2.0f : -2.0f});
-    waiting->run(forever(sequence({engine::fadeIn(1), engine::fadeOut(1)})));
-    add(waiting, 20, kWaiting + chair);
-  }
-}
-
 void GunLayer::updateCannon() {
-  for (uint16_t chair = 0; chair < kChairs; ++chair) {
-    DigitLabel*& value = values_[chair];
-    if (!value) {
-      value = NumberHelper::createNumberLabel(getCannon(chair), "Num_GameView_Gun.png");
-      if (!value) continue;
-      value->setScale(0.9f);
-      value->setAnchor({0.5f, 0.5f});
-      value->setPosition(child(kWaiting + chair)->position());
-      add(value, 20, kValue + chair);
-    }
-    value->setText(std::to_string(getCannon(chair)));
-    bool seated = getState(chair) != kEmptySeat;
-    value->setVisible(seated);
-    child(kStand + chair)->setVisible(seated);
-    child(kWaiting + chair)->setVisible(!seated);
-  }
+  for (uint16_t chair = 0; chair < cannons_.size(); ++chair)
+    cannons_[chair]->showValue(getCannon(chair), getState(chair) != kEmptySeat);
 }
 
 void GunLayer::changeCannon(uint16_t chair, uint16_t cannon) {
@@ -134,40 +114,17 @@ void GunLayer::changeCannon(uint16_t chair, uint16_t cannon) {
 
 void GunLayer::addGun(uint16_t chair, int kind) {
   if (getState(chair) != kSeated) return;
-  Ref<Sprite>& cannon = cannons_[chair];
-  float rotation = cannon ? cannon->rotation() : isAbove(chair) ? 180 : 0;
-  removeGun(chair);
-  auto barrels = static_cast<uint8_t>(GameHelper::GetBarrelCount(getCannon(chair)) - 1);
-  cannon = Sprite::create(CannonLooks::GetCannonImgName(chair, barrels, kind));
-  cannon->setAnchor({0.5f, 0});
-  cannon->setPosition(gunPoint(chair));
-  cannon->setRotation(rotation);
-  add(cannon.get(), 3, kCannon + chair);
+  int barrels = GameHelper::GetBarrelCount(getCannon(chair));
+  cannon(chair)->showGun(CannonLooks::GetCannonImgName(chair, static_cast<uint8_t>(barrels - 1), kind),
+                         barrels);
 }
 
 void GunLayer::removeGun(uint16_t chair) {
-  if (chair >= kChairs || !cannons_[chair]) return;
-  cannons_[chair]->removeFromParent();
-  cannons_[chair] = nullptr;
-}
-
-Vec2 GunLayer::gunPoint(uint16_t chair) const {
-  float offset = barrelOffset(GameHelper::GetBarrelCount(getCannon(chair)));
-  return seats_[chair] + Vec2{-3, isAbove(chair) ? -offset : offset};
+  if (cannon(chair)) cannon(chair)->removeGun();
 }
 
 void GunLayer::ChangeCannonAni(uint16_t chair) {
-  if (chair < kChairs) flashBehind(seats_[chair], isAbove(chair));
-}
-
-void GunLayer::flashBehind(Vec2 seat, bool above) {
-  Sprite* flash = Sprite::create("ChangeCannonFlash.png");
-  flash->setAnchor({0.5f, 0});
-  flash->setScale(0.268f);
-  flash->setRotation(above ? 180 : 0);
-  flash->setPosition(seat + Vec2{0, above ? 36.0f : -36.0f});
-  flash->run(sequence({scaleTo(0.13f, 1.34f), delay(0.05f), engine::removeSelf()}));
-  add(flash, 10);
+  if (cannon(chair)) cannon(chair)->flash();
 }
 
 // --- Firing ---
@@ -177,17 +134,17 @@ void GunLayer::allowFire(float) {
 }
 
 float GunLayer::angleTo(uint16_t chair, Vec2 point) const {
-  Vec2 way = point - seats_[chair];
+  Vec2 way = point - GetBasePoint(chair);
   float angle = VectorHelper::angel(way, {0, 1});
   return way.x < 0 ? VectorHelper::kTwoPi - angle : angle;
 }
 
 float GunLayer::getAngel(uint16_t chair) const {
-  return chair < kChairs && cannons_[chair] ? cannons_[chair]->rotation() / kDegrees : 1;
+  return cannon(chair) ? cannon(chair)->angle() : 1;
 }
 
 void GunLayer::setGunRotation(uint16_t chair, float angle) {
-  if (chair < kChairs && cannons_[chair]) cannons_[chair]->setRotation(angle * kDegrees);
+  if (cannon(chair)) cannon(chair)->aim(angle);
 }
 
 bool GunLayer::checkFire(uint16_t chair) {
@@ -208,37 +165,15 @@ void GunLayer::fire(uint16_t chair, Vec2 target) {
 }
 
 void GunLayer::fire(uint16_t chair, float angle) {
-  if (!checkFire(chair) || !cannons_[chair]) return;
+  if (!checkFire(chair) || !cannons_[chair]->hasGun()) return;
   ready_[chair] = false;
-  setGunRotation(chair, angle);
-  Sprite* cannon = cannons_[chair].get();
-  back(cannon, gunPoint(chair));
-  addFire(*cannon, angle);
-  room_->fire(chair, seats_[chair], angle);
+  cannons_[chair]->aim(angle);
+  cannons_[chair]->fire();
+  Vec2 seat = GetBasePoint(chair);
+  room_->fire(chair, seat, angle);
   if (chair != g_GlobalUnits.chair || !getSkillStatus(kThreeWaySkill)) return;
-  room_->fire(chair, seats_[chair], angle - kFan);
-  room_->fire(chair, seats_[chair], angle + kFan);
-}
-
-void GunLayer::back(Sprite* cannon, Vec2 rest) {
-  constexpr float kWay = 11;  // points
-  cannon->stopAction(kRecoilTag);
-  cannon->setPosition(rest);
-  float angle = cannon->rotation() / kDegrees;
-  Action* kick = spawn({easeOut(moveTo(0.09f, rest - Vec2{std::sin(angle), std::cos(angle)} * kWay), 3),
-                        scaleTo(0.09f, 1, 0.95f)});
-  Action* recoil = sequence({kick, spawn({place(rest), scaleTo(0.03f, 1, 1)})});
-  recoil->setTag(kRecoilTag);
-  cannon->run(recoil);
-}
-
-void GunLayer::addFire(const Sprite& cannon, float angle) {
-  Sprite* flash = Sprite::create("GunFire0.png");
-  flash->setRotation(cannon.rotation());
-  flash->setPosition(cannon.position() + Vec2{std::sin(angle), std::cos(angle)} * cannon.size().height);
-  flash->run(
-      sequence({animate(GameTools::GetAnimationByName("GunFire")), delay(0.03f), engine::removeSelf()}));
-  add(flash, 0, kFlash);
+  room_->fire(chair, seat, angle - kFan);
+  room_->fire(chair, seat, angle + kFan);
 }
 
 void GunLayer::startauto() {
@@ -250,17 +185,16 @@ void GunLayer::stopauto() {
 }
 
 void GunLayer::testautofire(float) {
-  uint16_t own = g_GlobalUnits.chair;
-  if (m_bMary || m_bOx || m_bPdl || m_bWishDragon || own >= kChairs || !cannons_[own]) return;
-  fire(own, getAngel(own));
+  if (m_bMary || m_bOx || m_bPdl || m_bWishDragon || !ownCannon() || !ownCannon()->hasGun()) return;
+  fire(g_GlobalUnits.chair, ownCannon()->angle());
 }
 
 bool GunLayer::touchBegan(const Touch& touch) {
   uint16_t own = g_GlobalUnits.chair;
   if (own >= kChairs) return false;
-  if (child(kNewSkillMark)) {
+  if (ownCannon()->hasSkill()) {
     setGunRotation(own, angleTo(own, touch.position));
-    removeByTag(kNewSkillMark);
+    ownCannon()->unloadSkill();
     SoundHelper::sharedEngine()->playEffect(kNewSkillSound);
     return true;
   }
@@ -325,11 +259,5 @@ void GunLayer::fixBombDown() {
 }
 
 void GunLayer::readyUseSkill() {
-  uint16_t own = g_GlobalUnits.chair;
-  if (child(kNewSkillMark) || own >= kChairs || !cannons_[own]) return;
-  Sprite* mark = Sprite::create("NewSkill_1.png");
-  mark->setRotation(cannons_[own]->rotation());
-  mark->setPosition(cannons_[own]->position());
-  mark->run(forever(rotateBy(0.5f, 360)));
-  add(mark, 10, kNewSkillMark);
+  if (ownCannon()) ownCannon()->loadSkill();
 }

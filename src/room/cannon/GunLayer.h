@@ -2,37 +2,22 @@
 
 #include <array>
 #include <cstdint>
+#include <vector>
 
 #include "ui/BaseViewLayer.h"
 
+class Cannon;
 class FishCallback;
 class Player;
 class UIGameLayer;
 
-namespace engine {
-class DigitLabel;
-class Sprite;
-}  // namespace engine
-
-// The cannons of a room. It knows where the seats are, aims the player's cannon at his finger, and lets every
+// All cannons of a room. It knows where the seats are, aims the player's cannon at his finger, and lets every
 // seat fire no faster than its cannon can: a held finger and the auto-fire keep firing at that pace. The
 // simulated table-mates hang in it and fire through it, too.
 //
 // Angles are radians, clockwise from up.
 class GunLayer : public BaseViewLayer {
  public:
-  // Children by tag; that of chair 0, the others follow.
-  enum Tag : int {
-    kCannon = 0,
-    kNewSkillMark = 4,
-    kFlash = 5,
-    kValue = 6,
-    kStand = 103,
-    kWaiting = 107,
-    kOxMark = 135,
-    kPlayer = 139,
-  };
-
   // The room gets the shots. The display sets itself when it is wired to the room; it tells which touches are
   // meant for a cannon, and whether the player's own may fire.
   static GunLayer* create(GameScene* scene, FishCallback* room);
@@ -84,6 +69,7 @@ class GunLayer : public BaseViewLayer {
 
   // It has three cannons, 0 to 2, side by side below. They are all the player's, aim by themselves, and only
   // show the shots that the room decides on.
+  static constexpr int kBossGuns = 3;
   engine::Vec2 GetBasePoint_BossGame(int index) const;
   void addGun_BossGame(int index, uint16_t chair, int kind);
   void ChangeCannonAni_BossGame(int index);
@@ -100,24 +86,20 @@ class GunLayer : public BaseViewLayer {
   void enter() override;
 
  private:
+  enum Tag { kFirstPlayer = 139 };  // + chair
+
   GunLayer(GameScene* scene, FishCallback* room);
-  static bool isAbove(uint16_t chair) { return chair >= 2; }
+  void addCannon(engine::Vec2 seat, bool above);
+  // Null when there is no such seat.
+  Cannon* cannon(size_t chair) const { return chair < cannons_.size() ? cannons_[chair] : nullptr; }
+  Cannon* ownCannon() const;
   float angleTo(uint16_t chair, engine::Vec2 point) const;
-  engine::Vec2 gunPoint(uint16_t chair) const;
-  void drawGunCannonBG();
-  void addFire(const engine::Sprite& cannon, float angle);
-  // The barrel springs back against its way, and forward again to its place.
-  void back(engine::Sprite* cannon, engine::Vec2 rest);
-  void flashBehind(engine::Vec2 seat, bool above);
   void allowFire(float);
   void testautofire(float);
 
   FishCallback* room_;
   UIGameLayer* display_ = nullptr;
-  std::array<engine::Vec2, kChairs> seats_;
+  std::vector<Cannon*> cannons_;  // by chair; three in the boss room
   std::array<bool, kChairs> ready_{};
-  std::array<engine::Ref<engine::Sprite>, kChairs> cannons_;
-  std::array<engine::DigitLabel*, kChairs> values_{};
-  engine::Ref<engine::Sprite> flash_;
   uint16_t fireSpeed_;  // that the pace was set to
 };

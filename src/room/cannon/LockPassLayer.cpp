@@ -1,8 +1,11 @@
 #include "room/cannon/LockPassLayer.h"
 
+#include "core/CGlobalUnits.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
+#include "progression/vip/CannonLooks.h"
 #include "server/RoomPrices.h"
+#include "ui/GameHelper.h"
 #include "ui/PopDialog.h"
 #include "ui/SocketSink.h"
 
@@ -11,7 +14,7 @@ using namespace engine;
 namespace {
 
 constexpr int kOneAfterTheOtherText = 24;
-constexpr float kFlash = 0.4f;  // s
+constexpr float kFlash = 0.3f;  // s
 
 // Those that wait to be unlocked, in order.
 std::vector<const UnLockCannon*> lockedAbove(uint16_t cannon) {
@@ -44,6 +47,8 @@ void LockPassLayer::fillCell(Widget* cell, int number) {
   write(cell->get("Num_Level"), entry.level);
   write(cell->get("Num_Gems"), entry.pearls);
   write(cell->get("Num_Gold"), entry.gold);
+  auto barrels = static_cast<uint8_t>(GameHelper::GetBarrelCount(entry.cannon) - 1);
+  showPicture(cell->get("Img_Cannon"), CannonLooks::GetCannonImgName(g_GlobalUnits.chair, barrels, 0));
   Widget* rim = cell->get("Img_Next");
   rim->setVisible(number == 0);
   if (number == 0) rim->run(forever(sequence({engine::fadeOut(0.5f), delay(0.1f), engine::fadeIn(0.5f)})));
@@ -52,14 +57,20 @@ void LockPassLayer::fillCell(Widget* cell, int number) {
 void LockPassLayer::unlock(int number) {
   if (number != 0 || !room_)
     return void(PopDialog::createSimpleMsg(FileString::getStringByID(kOneAfterTheOtherText)));
-  if (asked_) return;
   const UnLockCannon* next = RoomPrices::getNextLockCannon(unlocked_);
-  asked_ = next && room_->SendLockCannon(next->cannon, next->pearls, next->level, next->gold);
+  if (next && !opens_) room_->SendLockCannon(next->cannon, next->pearls, next->level, next->gold);
 }
 
+// The cell shakes off its lock before the next one takes its place.
 void LockPassLayer::LockCannon(uint16_t cannon) {
-  asked_ = false;
   unlocked_ = cannon;
-  root()->run(sequence({scaleTo(kFlash / 2, 1.04f), scaleTo(kFlash / 2, 1)}));
+  opens_ = true;
+  get("Img_Cannon")->run(spawn({scaleTo(kFlash, 2), engine::fadeOut(kFlash)}));
+  get("Cell")->run(sequence({rotateTo(0.13f, 5), rotateTo(0.18f, -7), rotateTo(0.3f, 0),
+                             call({this, &LockPassLayer::RemoveLockCannon})}));
+}
+
+void LockPassLayer::RemoveLockCannon() {
+  opens_ = false;
   UpdateScollView();
 }

@@ -27,8 +27,9 @@ class LockPassLayer : public Dialog {
   void UpdateScollView();
   void fillCell(engine::Widget* cell, int number);
   void unlock(int number);
+  void RemoveLockCannon();
 
   uint16_t unlocked_ = 0;
   SocketSink* room_ = nullptr;
-  bool asked_ = false;  // the server hasn't answered yet
+  bool opens_ = false;  // the first cell shakes off its lock
 };

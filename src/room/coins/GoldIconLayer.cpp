@@ -10,7 +10,6 @@ using namespace engine;
 namespace {
 
 constexpr int kMostInRows = 10;
-constexpr int kMostCoins = 80;
 constexpr int kRow = 5;
 constexpr float kColumnWidth = 50;
 constexpr float kRowHeight = 60;
@@ -36,11 +35,11 @@ GoldIconSprite* GoldIconLayer::getFreeIcon() {
   return coin;
 }
 
-void GoldIconLayer::fly(uint16_t chair, Vec2 from, uint16_t cannon, int count) {
+void GoldIconLayer::fly(uint16_t chair, Vec2 from, uint16_t cannon, int count, int most) {
   if (chair >= kChairs || count <= 0) return;
   int score = cannon * count;
   if (count > kMostInRows) {
-    int coins = std::min((2 * count - 20) / 3 + kMostInRows, kMostCoins);
+    int coins = std::min({(2 * count - 20) / 3 + kMostInRows, kMostCoins, most});
     for (int i = 0; i < coins; ++i) {
       float x = either();
       float y = either();
@@ -48,8 +47,9 @@ void GoldIconLayer::fly(uint16_t chair, Vec2 from, uint16_t cannon, int count) {
     }
     return;
   }
-  float left = from.x - kColumnWidth / 2 * static_cast<float>(std::min(count, kRow) - 1);
-  for (int i = 0; i < count; ++i) {
+  int coins = std::min(count, most);
+  float left = from.x - kColumnWidth / 2 * static_cast<float>(std::min(coins, kRow) - 1);
+  for (int i = 0; i < coins; ++i) {
     Vec2 place = {left + static_cast<float>(i % kRow) * kColumnWidth,
                   from.y + 30 - static_cast<float>(i / kRow) * kRowHeight};
     getFreeIcon()->bounce(chair, place, i == 0 ? score : 0, i);

@@ -9,11 +9,13 @@ class FishCallback;
 // when it lands, the seat's number moves.
 class GoldIconLayer : public FactoryLayer<GoldIconSprite> {
  public:
+  static constexpr int kMostCoins = 80;  // out of one fish
+
   // The room hears of every coin that lands.
   static GoldIconLayer* create(GameScene* scene, FishCallback* room);
 
-  // A fish that pays `count` times the cannon's value: the more, the more coins, up to 80.
-  void fly(uint16_t chair, engine::Vec2 from, uint16_t cannon, int count);
+  // A fish that pays `count` times the cannon's value: the more, the more coins, up to `most`.
+  void fly(uint16_t chair, engine::Vec2 from, uint16_t cannon, int count, int most = kMostCoins);
   void flyScore(uint16_t chair, engine::Vec2 from, int score);
   // What still flies to that seat.
   int64_t getTotalScore(uint16_t chair) const;

@@ -52,7 +52,7 @@ void GoldIconSprite::scatter(uint16_t chair, Vec2 from, Vec2 to, int score) {
 }
 
 void GoldIconSprite::bounce(uint16_t chair, Vec2 from, int score, int index) {
-  start(chair, from, score, kFrameTime);
+  start(chair, from, score, kFrameTime + static_cast<float>(index % 3) * 0.01f);
   setOpacity(0);
   run(sequence({delay(static_cast<float>(index) * kTurn),
                 spawn({easeOut(moveBy(kRise, {0, 112}), 3), engine::fadeIn(0.2f)}),

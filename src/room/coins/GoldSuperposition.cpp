@@ -18,13 +18,14 @@ namespace {
 constexpr float kCoinTime = 0.035f;  // s for each coin
 constexpr float kMoveTime = 0.2f;
 constexpr float kStep = 30;      // points
+constexpr const char* kDigits[] = {"Singlewin0.png", "Singlewin1.png"};
 constexpr float kNearest = 350;  // points from the middle of the screen
 
 }  // namespace
 
 GoldSuperposition::GoldSuperposition(int side, int coins, int value, Vec2 position)
     : step_(side == 0 ? kStep : -kStep), value_(value), position_(position) {
-  digits_ = m_bColor ? "Singlewin0.png" : "Singlewin1.png";
+  digits_ = kDigits[m_bColor ? 0 : 1];
   m_bColor = !m_bColor;
   coins = std::clamp(coins, 1, kMostCoins);
   float share = static_cast<float>(coins) / kMostCoins;
@@ -60,7 +61,9 @@ void GoldSuperposition::toTop() {
   DigitLabel* value = NumberHelper::createNumberLabel(value_, digits_);
   if (!value) return;
   value->setAnchor({0.5f, 0.5f});
-  value->setPosition({child(kCoins)->position().x, position_.y + height_ + value->size().height / 2});
+  // Every second one a line higher: neighbours don't run into each other.
+  float line = value->size().height * (digits_ == kDigits[0] ? 1.5f : 0.5f);
+  value->setPosition({child(kCoins)->position().x, position_.y + height_ + line});
   add(value, 0, kValue);
 }
 

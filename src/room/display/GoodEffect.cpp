@@ -17,7 +17,6 @@ namespace {
 constexpr int kCheer = 20;
 constexpr int kGreatVoice = 58;
 constexpr int kAwesomeVoice = 56;
-constexpr int kVoices[] = {58, 57, 60, 67, 68, 69};
 
 constexpr float kUntilShown = 0.6f;  // s
 constexpr int kLamps = 12;
@@ -47,7 +46,7 @@ void GoodEffect::display(emGoodType kind, int amount) {
   amount_ = amount;
   SoundHelper* sounds = SoundHelper::sharedEngine();
   if (kind == kFantastic) {
-    sounds->playEffect(kVoices[Random::below(std::size(kVoices))]);
+    sounds->playPraise();
   } else {
     sounds->playEffect(kind == kGreat ? kGreatVoice : kAwesomeVoice);
     sounds->playEffect(kCheer);

@@ -61,6 +61,7 @@ UIGameLayer::UIGameLayer(GameScene* scene)
   m_GoldIconPoint = {
       Vec2{offLeft(kFromSide), offBottom(kFromEdge)}, Vec2{offRight(-kFromSide), offBottom(kFromEdge)},
       Vec2{offRight(-kFromSide), offTop(-kFromEdge)}, Vec2{offLeft(kFromSide), offTop(-kFromEdge)}};
+  notice::AutoFire.listen({this, &UIGameLayer::onAutoFire});
   notice::ChangeCannon.listen({this, &UIGameLayer::onChangeCannon});
   notice::PayAddScore.listen({this, &UIGameLayer::onPaid});
 }
@@ -197,6 +198,11 @@ void UIGameLayer::UpdateAutoFire(bool on) {
 void UIGameLayer::SetJinPao(bool banned) {
   banned_ = banned;
   if (!banned && autoFire_) guns_->startauto();
+}
+
+void UIGameLayer::onAutoFire(bool covered) {
+  covered_ = covered;
+  if (!covered && autoFire_) guns_->startauto();
 }
 
 void UIGameLayer::startFreeTime(int seconds) {

@@ -95,7 +95,8 @@ class UIGameLayer : public BaseViewLayer, public CLobbyDataSink {
   // Somebody has banned the player's cannon.
   void SetJinPao(bool banned);
   bool GetJinPao() const { return banned_; }
-  bool GetDaZhuanPan() const { return false; }
+  // Something covers the sea, such as a wheel.
+  bool GetDaZhuanPan() const { return covered_; }
   // The player has run out of gold; after so many seconds he can have his relief.
   void startFreeTime(int seconds);
 
@@ -149,6 +150,7 @@ class UIGameLayer : public BaseViewLayer, public CLobbyDataSink {
   bool banAt(engine::Vec2 point);
   void onChangeCannon(int kind);
   void onPaid(int);
+  void onAutoFire(bool covered);
 
   FishCallback* room_ = nullptr;
   SocketSink* sink_ = nullptr;
@@ -166,4 +168,5 @@ class UIGameLayer : public BaseViewLayer, public CLobbyDataSink {
   int lockedSub_ = -1;
   bool autoFire_ = false;
   bool banned_ = false;
+  bool covered_ = false;
 };

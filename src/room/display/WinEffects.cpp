@@ -7,7 +7,6 @@
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
 #include "engine/action/Action.h"
-#include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
 #include "engine/draw/FrameAnimation.h"
 #include "engine/scene/DigitLabel.h"
@@ -30,7 +29,6 @@ constexpr int kSmallTag = 482;  // + chair
 
 constexpr int kSmallSound = 71;
 constexpr int kBigSound = 70;
-constexpr int kVoices[] = {58, 57, 60, 67, 68, 69};
 
 constexpr float kStackTime = 3;  // s, until a single stack of coins moves on
 
@@ -115,7 +113,7 @@ void WinEffects::playWinSound(bool big) {
   Scheduler::once({this, &WinEffects::allowPlaySound}, 1);
   SoundHelper* sounds = SoundHelper::sharedEngine();
   big ? sounds->playEffectProtect(kBigSound, 3) : sounds->playEffectProtect(kSmallSound, 2);
-  sounds->playEffect(kVoices[Random::below(std::size(kVoices))]);
+  sounds->playPraise();
 }
 
 // --- Stacks of coins ---

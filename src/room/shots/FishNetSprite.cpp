@@ -10,10 +10,10 @@ FishNetSprite* FishNetSprite::create(const std::string& picture) {
   return net;
 }
 
-void FishNetSprite::play() {
+void FishNetSprite::play(uint8_t opacity) {
   float full = ShotNetInfo::scale;
   stopAllActions();
-  setOpacity(255);
+  setOpacity(opacity);
   setScale(0.1f * full);
   Action* breathe = sequence({scaleTo(0.15f, 0.9f * full), scaleTo(0.1f, full)});
   Action* again = sequence({scaleTo(0.15f, 0.9f * full), scaleTo(0.1f, full)});

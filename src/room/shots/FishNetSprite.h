@@ -11,7 +11,7 @@ class FishNetSprite : public engine::Sprite, public FishSpace::ShotNetInfo {
   static FishNetSprite* create(const std::string& picture);
 
   // The net info is set before.
-  void play();
+  void play(uint8_t opacity);
   // Its full size, also while it still grows: it catches all that it is going to cover.
   float scale() const override { return ShotNetInfo::scale; }
 

@@ -19,6 +19,11 @@ constexpr float kNetScale = 1;
 constexpr float kFromHit = 44 * kNetScale;  // points between the hit and the middle of each of several nets
 constexpr int kLockSkill = 1;
 constexpr int kFreezeSkill = 4;
+constexpr Color kSkillColor = {255, 180, 165};
+
+// The player's nets stand out, and nobody's hide the fish.
+constexpr uint8_t kOwnOpacity = 235;
+constexpr uint8_t kOthersOpacity = 120;
 
 // Where the nets of one bullet lie: degrees clockwise from its way.
 std::initializer_list<float> directions(int count) {
@@ -65,10 +70,10 @@ FishNetSprite* NetLayer::createNet(const FishBulletSprite& bullet, Vec2 point) {
   }
   bool own = bullet.chair == g_GlobalUnits.chair;
   bool tinted = own && (getSkillStatus(kLockSkill) || getSkillStatus(kFreezeSkill));
-  net->setColor(tinted ? Color{255, 0, 0} : Color{});
+  net->setColor(tinted ? kSkillColor : Color{});
   net->setPosition(point);
   net->SetNetInfo(bullet.shotId, bullet.cannon, bullet.doubled, kNetScale);
-  net->play();
+  net->play(own ? kOwnOpacity : kOthersOpacity);
   add(net);
   if (own && soundReady_) {
     SoundHelper::sharedEngine()->playNet(static_cast<uint16_t>(bullet.cannon));

@@ -140,13 +140,27 @@ void Skill::start() {
   ring->setPercent(100);
   ring->run(progressTo(static_cast<float>(seconds()), 0));
   add(ring, 2, kRing);
+
+  // A light runs round with its edge, like the hand of a clock.
+  Node* hand = Node::create();
+  hand->setPosition(base_);
+  Sprite* ray = Sprite::create("skill_light_line.png");
+  ray->setRotation(-90);
+  ray->setScale(kSize);
+  ray->setPosition({0, 20});
+  hand->add(ray);
+  Sprite* light = Sprite::create("skill_light.png");
+  light->setPosition({0, 42});
+  light->setScale(0.8f);
+  hand->add(light);
+  hand->run(rotateBy(static_cast<float>(seconds()), 360));
+  add(hand, 11, kHand);
 }
 
 void Skill::SkillTimeUp() {
   Node* pressed = child(kPressed);
   if (!running_ || !pressed) return;
-  removeByTag(kRing);
-  removeByTag(kShine);
+  for (int part : {kRing, kShine, kHand}) removeByTag(part);
   pressed->run(
       sequence({repeat(sequence({easeBackOut(scaleTo(0.15f, kSize + 0.05f)), scaleTo(0.15f, kSize)}), 4),
                 call({this, &Skill::timeup})}));

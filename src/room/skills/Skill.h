@@ -35,7 +35,7 @@ class Skill : public SubLayer {
   bool touchBegan(const engine::Touch&) override { return false; }
 
  private:
-  enum Part { kButton, kRing, kShine, kPressed, kGleam, kCount };
+  enum Part { kButton, kRing, kShine, kPressed, kGleam, kCount, kHand };
 
   void addButton();
   void buttonCallback(engine::Node* sender);

@@ -1,8 +1,12 @@
 #include "room/wishdragon/WishDragonBar.h"
 
+#include "engine/action/Action.h"
 #include "engine/scene/Progress.h"
 #include "engine/scene/Sprite.h"
+#include "progression/wishdragon/WishDragon.h"
 #include "progression/wishdragon/WishDragonHelper.h"
+#include "server/LobbyMessages.h"
+#include "ui/GameScene.h"
 
 using namespace engine;
 
@@ -10,6 +14,7 @@ namespace {
 
 constexpr int kShotsForBall = 300;
 constexpr int kShotsForWish = 1000;  // times the wishes of the day, this one included
+constexpr float kAboveSkills = 172;  // points from the lower edge
 
 }  // namespace
 
@@ -22,19 +27,37 @@ void WishDragonBar::showProgress() {
   const WishDragonHelper& dragon = *WishDragonHelper::share();
   int shots = dragon.GetShotCount() - kShotsForBall;
   int needed = (dragon.GetWishDragonCount() + 1) * kShotsForWish;
-  if (shots >= needed) return close();
-  if (!bar_) {
-    Sprite* frame = Sprite::create("Img_GameView_Progress_0.png");
-    frame->setPosition({offCenterX(-18), offBottom(130)});
-    add(frame);
-    bar_ = Progress::create("Img_GameView_Progress_1.png");
-    bar_->setKind(Progress::Kind::Bar);
-    bar_->setMidpoint({0, 0.5f});
-    bar_->setChangeRate({1, 0});
-    bar_->setPosition({width(frame, true), height(frame, true)});
-    frame->add(bar_);
+  if (shots == 0) return showDragon();
+  if (shots >= needed) {
+    close();
+    sendLobbyData(LobbyRequest::WishDragon);
+    return;
   }
+  ShowWishDragon();
   bar_->setPercent(100.0f * static_cast<float>(shots) / static_cast<float>(needed));
+}
+
+// It says that it is near, and dives to where the bar will be.
+void WishDragonBar::showDragon() {
+  constexpr float kPasses = 1;  // s
+  WishDragon* dragon = WishDragon::create();
+  dragon->SetShowDex(WishDragon::kIsNear);
+  scene()->add(dragon);
+  dragon->run(sequence({delay(kPasses), spawn({scaleTo(kPasses, 0), moveTo(kPasses, {0, -200})}),
+                        call({this, &WishDragonBar::ShowWishDragon}), engine::removeSelf()}));
+}
+
+void WishDragonBar::ShowWishDragon() {
+  if (bar_) return;
+  Sprite* frame = Sprite::create("Img_GameView_Progress_0.png");
+  frame->setPosition({offCenterX(0), offBottom(kAboveSkills)});
+  add(frame);
+  bar_ = Progress::create("Img_GameView_Progress_1.png");
+  bar_->setKind(Progress::Kind::Bar);
+  bar_->setMidpoint({0, 0.5f});
+  bar_->setChangeRate({1, 0});
+  bar_->setPosition({width(frame, true), height(frame, true)});
+  frame->add(bar_);
 }
 
 void WishDragonBar::close() {

@@ -1,19 +1,23 @@
 #pragma once
 
+#include "server/CLobbyDataSink.h"
 #include "ui/BaseViewLayer.h"
 
 namespace engine {
 class Progress;
 }
 
-// How near the player is to the wish dragon's next wish: a bar on the ground that grows with every shot.
-class WishDragonBar : public BaseViewLayer {
+// How near the player is to the wish dragon's next wish: the dragon passes once, and leaves a bar that grows
+// with every shot. When it is full, the wish is asked for.
+class WishDragonBar : public BaseViewLayer, public CLobbyDataSink {
  public:
   static WishDragonBar* create(GameScene* scene) { return new WishDragonBar(scene); }
 
  private:
   explicit WishDragonBar(GameScene* scene);
   void showProgress();
+  void showDragon();
+  void ShowWishDragon();
   void close();
 
   engine::Progress* bar_ = nullptr;

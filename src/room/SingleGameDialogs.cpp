@@ -1,0 +1,82 @@
+// The questions that the room asks the player, and what it shows of answers to dialogs.
+
+#include "core/CGlobalUnits.h"
+#include "core/texts/FileString.h"
+#include "progression/tasks/ThroughTaskHelper.h"
+#include "room/SingleGameLayer.h"
+#include "room/cannon/LockPassLayer.h"
+#include "room/display/UIGameLayer.h"
+#include "room/fish/FishLayer.h"
+#include "server/FishesManageServer.h"
+#include "server/LobbyMessages.h"
+#include "server/RoomPrices.h"
+#include "ui/GameScene.h"
+#include "ui/PopDialog.h"
+#include "ui/numbers/GameScoreProxy.h"
+
+using namespace engine;
+
+namespace {
+
+enum Text { kMoreCannons = 42, kRoomLimit = 126, kWarningRoomLimit = 206 };
+constexpr int kWarningRoom = 2;  // one may stay in it
+
+}  // namespace
+
+// --- Who is too rich for the room ---
+
+void SingleGameLayer::onRoomLimit() {
+  if (PopDialog::isHavePopDialog()) return;
+  const ThroughTaskInfo* room = ThroughTaskHelper::share()->getThroughTaskInfo(g_GlobalUnits.room);
+  int64_t most = room ? room->MaxScore : 0;
+  PopDialog::Answer next = {this, &SingleGameLayer::DialogConfirm};
+  if (g_GlobalUnits.room == kWarningRoom) {
+    PopDialog::createOkAndCancel(FileString::getStringByID(kWarningRoomLimit, {most}), next);
+  } else {
+    PopDialog::createOk(FileString::getStringByID(kRoomLimit, {most}), next);
+  }
+}
+
+// --- Cannons to unlock ---
+
+// Some rooms allow larger cannons than one has to begin with.
+void SingleGameLayer::offerCannons() {
+  const LockScene* room = RoomPrices::getTollChest(g_GlobalUnits.room);
+  if (!room || room->maxCannon <= FishSpace::FishesManageServer::kMaxFreeCannon) return;
+  PopDialog::createOk(FileString::getStringByID(kMoreCannons, {int64_t{room->maxCannon}}),
+                      {this, &SingleGameLayer::openCannons});
+}
+
+void SingleGameLayer::openCannons(Node*) {
+  LockPassLayer* panel = LockPassLayer::create();
+  panel->setLockCannon(Table::ownSeat() ? Table::ownSeat()->cannonLimit : 0);
+  panel->setSocketSink(this);
+  scene()->add(panel, 0, LockPassLayer::kTag);
+}
+
+void SingleGameLayer::onUnlocked(uint16_t cannon) {
+  if (auto* panel = dynamic_cast<LockPassLayer*>(scene()->child(LockPassLayer::kTag)))
+    panel->LockCannon(cannon);
+}
+
+// --- Answers to requests that are not the room's own ---
+
+int SingleGameLayer::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
+  if (left_) return 0;
+  TaskGroupRecord group;
+  if (id == LobbyAnswer::TaskGroup && takeRecord(data, size, group)) {
+    fish_->taskFinish(group.kind, group.main, group.sub);
+    return 1;
+  }
+  if (id == LobbyAnswer::Relief && size == sizeof(ReliefAnswer)) {
+    const auto& relief = *static_cast<const ReliefAnswer*>(data);
+    if (relief.gold == 0) {
+      alertMessage(relief.text);
+    } else {
+      GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), relief.gold, false);
+    }
+    return 1;
+  }
+  if (id == LobbyAnswer::VipReward) display_->UpdateFreeFlag();
+  return 0;
+}

@@ -1,0 +1,47 @@
+#pragma once
+
+#include <string>
+
+#include "engine/scene/Sprite.h"
+
+namespace engine {
+class DigitLabel;
+}
+
+// One cannon at its seat: barrels that turn, kick back and flash, on a stand that shows the value of a shot.
+// Nobody there? Then a sign says that somebody is awaited.
+//
+// Angles are radians, clockwise from up.
+class Cannon : public engine::Node {
+ public:
+  // A seat at the upper edge points down.
+  static Cannon* create(engine::Vec2 seat, bool above);
+  void drawStand();
+
+  void showGun(const std::string& picture, int barrels);
+  void removeGun();
+  bool hasGun() const { return gun_ != nullptr; }
+  void showValue(int value, bool seated);
+
+  void aim(float angle);
+  float angle() const;
+  // What one sees of a shot.
+  void fire();
+  // A flash behind it: it has changed, or somebody has come or gone.
+  void flash();
+
+  // The new skill turns on the barrels until it is fired.
+  void loadSkill();
+  bool hasSkill() const;
+  void unloadSkill();
+
+ private:
+  explicit Cannon(bool above) : up_(above ? -1.0f : 1.0f) {}
+  void kickBack();
+  void addFire();
+
+  float up_;  // 1 below, -1 above: heights count from the edge
+  engine::Vec2 rest_;
+  engine::Ref<engine::Sprite> gun_;
+  engine::DigitLabel* value_ = nullptr;
+};
