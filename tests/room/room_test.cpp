@@ -15,6 +15,7 @@
 #include "room/shots/BulletLayer.h"
 #include "server/RoomPrices.h"
 #include "ui/GameHelper.h"
+#include "ui/LayoutGroup.h"
 
 using engine::Vec2;
 
@@ -245,9 +246,10 @@ TEST_F(Room, AnOpenPanelHearsOfTheUnlockAndOffersTheNextCannon) {
   panel->setSocketSink(room_.get());
   room_->scene()->add(panel, 0, LockPassLayer::kTag);
   pass(1);
-  auto first = [&] { return panel->get("Num_Cannon")->shownText(); };
+  engine::Widget* list = panel->find<LayoutGroup>()->root();
+  auto first = [&] { return list->get("Num_Cannon")->shownText(); };
   ASSERT_EQ(first(), "12000");
-  tap(panel->get("Cell")->toScreen({80, 150}));
+  tap(list->get("Cell")->toScreen({80, 150}));
   pass(1);
   EXPECT_EQ(first(), "15000");
 }
