@@ -35,7 +35,10 @@ void catchFish(int kind, uint16_t chair) {
 void SeaWords::registerWords() {
   // KIND, as special.txt numbers them
   ScriptWords::give("fish", [](const ScriptValues& values) {
-    FishTask::share()->createTaskFish(static_cast<int>(values.number(0)));
+    int kind = static_cast<int>(values.number(0));
+    // A chain ties fish that are still to come.
+    kind == FishTask::kChain ? FishTask::share()->setOpen(kind, true)
+                             : FishTask::share()->createTaskFish(kind);
   });
   // KIND, and how many chairs from the player's own; 0 = the player
   ScriptWords::give("catch", [](const ScriptValues& values) {
