@@ -68,12 +68,12 @@ int SingleGameLayer::onLobbyDataEvent(uint16_t id, const void* data, uint16_t si
     fish_->taskFinish(group.kind, group.main, group.sub);
     return 1;
   }
-  if (id == LobbyAnswer::Relief && size == sizeof(ReliefAnswer)) {
-    const auto& relief = *static_cast<const ReliefAnswer*>(data);
-    if (relief.gold == 0) {
-      alertMessage(relief.text);
-    } else {
+  ReliefAnswer relief;
+  if (id == LobbyAnswer::Relief && takeRecord(data, size, relief)) {
+    if (relief.gold > 0) {
       GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), relief.gold, false);
+    } else {
+      alertMessage(relief.text);
     }
     return 1;
   }
