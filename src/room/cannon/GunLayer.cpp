@@ -65,7 +65,7 @@ void GunLayer::enter() {
   BaseViewLayer::enter();
   if (isBossRoom()) return;
   for (uint16_t chair = 0; chair < kChairs; ++chair) {
-    if (chair != g_GlobalUnits.chair) add(Player::create(chair), 0, kFirstPlayer + chair);
+    if (chair != g_GlobalUnits.chair) add(Player::create(chair), 0, kPlayer + chair);
   }
   Scheduler::every({this, &GunLayer::allowFire}, fireInterval());
   setTouchPriority(0);
@@ -90,7 +90,7 @@ Cannon* GunLayer::ownCannon() const {
 }
 
 Player* GunLayer::player(uint16_t chair) const {
-  return chair < kChairs ? static_cast<Player*>(child(kFirstPlayer + chair)) : nullptr;
+  return chair < kChairs ? static_cast<Player*>(child(kPlayer + chair)) : nullptr;
 }
 
 // --- What the seats show ---

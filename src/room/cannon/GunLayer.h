@@ -18,6 +18,9 @@ class UIGameLayer;
 // Angles are radians, clockwise from up.
 class GunLayer : public BaseViewLayer {
  public:
+  // What belongs to a seat, by tag; that of chair 0, the others follow.
+  enum Tag : int { kOxMark = 135, kPlayer = 139 };
+
   // The room gets the shots. The display sets itself when it is wired to the room; it tells which touches are
   // meant for a cannon, and whether the player's own may fire.
   static GunLayer* create(GameScene* scene, FishCallback* room);
@@ -86,8 +89,6 @@ class GunLayer : public BaseViewLayer {
   void enter() override;
 
  private:
-  enum Tag { kFirstPlayer = 139 };  // + chair
-
   GunLayer(GameScene* scene, FishCallback* room);
   void addCannon(engine::Vec2 seat, bool above);
   // Null when there is no such seat.
