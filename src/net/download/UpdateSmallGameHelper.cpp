@@ -37,8 +37,14 @@ void UpdateSmallGameHelper::check(int game) {
   thread_->downloadUrl(checkFile());
 }
 
+void UpdateSmallGameHelper::autoStart() {
+  goesOn_ = true;
+  check(1);
+}
+
 void UpdateSmallGameHelper::stop() {
   stopped_ = true;
+  goesOn_ = false;
   missing_.clear();
   fetched_ = 0;
   failures_ = 0;
@@ -85,7 +91,12 @@ void UpdateSmallGameHelper::startDownload() {
 }
 
 void UpdateSmallGameHelper::finish() {
+  constexpr int kGames = 9;
+  bool next = goesOn_ && game_ < kGames;
   complete_.insert(game_);
   stop();
   notice::SmallGameDownLoadFinish.post();
+  if (!next) return;
+  goesOn_ = true;
+  check(game_ + 1);
 }

@@ -22,6 +22,8 @@ class UpdateSmallGameHelper : public AsynDownloadCallback {
 
   // A game that needs nothing is announced as finished inside this call.
   void check(int game);
+  // Checks all games, one after the other.
+  void autoStart();
   // Nobody waits any more: the file on its way still arrives, but nothing follows it.
   void stop();
 
@@ -36,6 +38,7 @@ class UpdateSmallGameHelper : public AsynDownloadCallback {
 
   AsynDownloadThread* thread_;
   int game_ = 0;
+  bool goesOn_ = false;  // with the next game
   bool stopped_ = true;
   std::set<int> complete_;
   std::vector<std::string> missing_;  // paths on the server

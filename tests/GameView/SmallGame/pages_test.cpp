@@ -1,6 +1,8 @@
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <random>
+#include <string>
 
 #include "GameView/SmallGame/CasinoPage.h"
 #include "GameView/SmallGame/list/Games.h"
@@ -22,6 +24,12 @@ class CasinoMonkey : public Stage, public testing::WithParamInterface<int> {
   static int64_t gold() { return FishSpace::FishesManageServer::share(true)->getRealScore(); }
   CasinoPage* page() { return scene_->find<CasinoPage>(); }
   int below(int n) { return static_cast<int>(random_() % static_cast<unsigned>(n)); }
+  // Whether the screen shows that number.
+  static bool shows(const engine::Node* node, int64_t number) {
+    if (node->shownText() == std::to_string(number)) return true;
+    return std::any_of(node->children().begin(), node->children().end(),
+                       [&](const auto& child) { return shows(child.get(), number); });
+  }
   engine::Vec2 somewhere() { return {static_cast<float>(below(1136)), static_cast<float>(below(640))}; }
 
   std::mt19937 random_{1};
@@ -42,6 +50,7 @@ TEST_P(CasinoMonkey, BreaksNothingAndLosesNothing) {
                 0)
           << "after " << touches << " touches";
       layer_->add(miniGame(GetParam()).open());
+      EXPECT_TRUE(shows(page(), gold())) << "after " << touches << " touches";
       ++visits;
     }
     engine::Vec2 point = somewhere();

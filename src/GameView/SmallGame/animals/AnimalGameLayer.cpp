@@ -5,6 +5,7 @@
 
 #include "GameView/SmallGame/animals/AnimalGameHelpLayer.h"
 #include "GameView/SmallGame/animals/Wheel.h"
+#include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
@@ -12,6 +13,7 @@
 #include "engine/base/Scheduler.h"
 #include "engine/scene/Sprite.h"
 #include "engine/ui/Widgets.h"
+#include "progression/bag/GemHelper.h"
 #include "ui/PopDialog.h"
 
 using namespace engine;
@@ -92,6 +94,7 @@ AnimalGameLayer::AnimalGameLayer() : CasinoPage("AnimalGameLayer.json", kMusic, 
   on("Btn_Add", &AnimalGameLayer::visitStore);
   on("Btn_Help", &AnimalGameLayer::showHelp);
   on("Btn_Exit", &AnimalGameLayer::pressExit);
+  notice::OnChangeGem.listen({this, &AnimalGameLayer::showGems});
 }
 
 void AnimalGameLayer::fill() {
@@ -101,6 +104,7 @@ void AnimalGameLayer::fill() {
   get<CheckBox>("Btn_Sound")->setSelected(isSoundOn());
   showPlayer(get("Img_HeadIcon"), get("Label_Name"));
   showGoldIn(get<DigitText>("AtlasLabel_Score"));
+  showGems();
   rules_->updateWinRecord();
   showRecord();
   showPersons(0);
@@ -169,6 +173,10 @@ void AnimalGameLayer::showPersons(float) {
   write(get("AtlasLabel_Person"), kLeast + Random::below(kMore));
 }
 
+void AnimalGameLayer::showGems() {
+  write(get("AtlasLabel_Gem"), GemHelper::share()->getCount());
+}
+
 void AnimalGameLayer::bet(int area) {
   if (spinning_) return;
   if (gold() < kLeastGold)
@@ -229,6 +237,7 @@ void AnimalGameLayer::jumpInterface(bool toWheel) {
   charged_ = true;
   showGold();
   wheel_->reset();
+  get("Label_Lost")->setVisible(false);
   showMyStakes(true);
   run(sequence({delay(kBeforeTurn), call({this, &AnimalGameLayer::turn})}));
 }
@@ -247,6 +256,7 @@ void AnimalGameLayer::showWin() {
   SoundHelper::sharedEngine()->playEffect(entrance.sound);
   if (round_.type == kPayAll) wheel_->flash(true);
   showMyStakes(false);
+  get("Label_Lost")->setVisible(round_.stake > 0 && round_.win == 0);
   showRecord();
   float feast = celebrate(round_.win, round_.stake, kBelowAnimals);
   float seconds = round_.win > 0 ? feast : entrance.seconds;

@@ -25,6 +25,7 @@ class AnimalGameLayer : public CasinoPage {
   void closeBets();
   void matesBet(float);
   void showPersons(float);
+  void showGems();
 
   void bet(int area);
   void chooseChip(int chip);

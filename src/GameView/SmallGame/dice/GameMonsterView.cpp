@@ -7,6 +7,8 @@
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
+#include "engine/base/Random.h"
+#include "engine/base/Scheduler.h"
 #include "engine/ui/DigitText.h"
 #include "engine/ui/TextLabel.h"
 #include "server/payout/CGameLogic.h"
@@ -29,7 +31,8 @@ enum Text : int {
   kLostText,
   kTakeText = 1766,
   kTooLittleGoldText,
-  kLeaveText = 1776
+  kLeaveText = 1776,
+  kShareText,
 };
 enum Sound : int { kDieTurns = 626, kCupLifted, kWon };
 
@@ -41,6 +44,9 @@ constexpr float kResultTime = 1.6f;
 constexpr Vec2 kCupHome = {568, 310};
 constexpr Vec2 kCupAside = {318, 330};
 constexpr Vec2 kBesideDice = {880, 312};
+
+constexpr Color kBright = {255, 255, 255};
+constexpr Color kDim = {150, 150, 160};
 
 const CGameLogic kRules;
 
@@ -104,7 +110,6 @@ void GameMonsterView::shakeCup() {
   for (int i = 0; i < kBets; ++i) {
     get("Img_Chosen_{}", i)->setVisible(false);
     get("Img_Fallen_{}", i)->setVisible(false);
-    get("Btn_Pick_{}", i)->setColor({150, 150, 160});
   }
   for (int i = 0; i < 2; ++i) get("Img_Die_{}", i)->setVisible(false);
   get("Label_Lost")->setVisible(false);
@@ -112,7 +117,7 @@ void GameMonsterView::shakeCup() {
   get("Panel_Choice")->setEnabled(false);
   get("Panel_Shares")->setVisible(true);
   get("Panel_Shares")->setEnabled(true);
-  chooseShare(share_);
+  chooseShare(-1);
   showMood("calm");
   say(kShakeText);
   SoundHelper::sharedEngine()->playShakeDice();
@@ -122,12 +127,30 @@ void GameMonsterView::shakeCup() {
 
 void GameMonsterView::letBet() {
   state_ = State::kBet;
-  say(kBetText);
-  SoundHelper::sharedEngine()->playDealerSpeak(false);
+  drums_ = true;
+  speak(0);
+  showBets();
+}
+
+// Nobody stakes by mistake: a bet can be touched only after the player has said how much he dares.
+void GameMonsterView::showBets() {
+  bool open = state_ == State::kBet && share_ >= 0;
+  if (state_ == State::kBet) say(open ? kBetText : kShareText);
   for (int i = 0; i < kBets; ++i) {
-    get("Btn_Pick_{}", i)->setColor({255, 255, 255});
-    get("Btn_Pick_{}", i)->run(breathe(1.04f));
+    Widget* bet = get("Btn_Pick_{}", i);
+    bet->stopAllActions();
+    bet->setScale(1);
+    bet->setColor(open ? kBright : kDim);
+    if (open) bet->run(breathe(1.04f));
   }
+}
+
+// While he waits for a bet, the monster talks and drums in turn.
+void GameMonsterView::speak(float) {
+  if (state_ != State::kBet) return Scheduler::stop({this, &GameMonsterView::speak});
+  drums_ = !drums_;
+  drums_ ? SoundHelper::sharedEngine()->playWaitSound() : SoundHelper::sharedEngine()->playDealerSpeak(false);
+  Scheduler::every({this, &GameMonsterView::speak}, static_cast<float>(drums_ ? 6 + Random::below(10) : 4));
 }
 
 int32_t GameMonsterView::stakeOf(int share) const {
@@ -141,10 +164,12 @@ void GameMonsterView::chooseShare(int share) {
     get("Img_Share_{}", i)->setVisible(i == share);
     write(get("Label_Stake_{}", i), stakeOf(i));
   }
+  showBets();
 }
 
 void GameMonsterView::bet(int pick) {
   if (state_ != State::kBet) return;
+  if (share_ < 0) return say(kShareText);
   int64_t before = gold();
   stake_ = stakeOf(share_);
   if (stake_ == 0) return void(PopDialog::createSimpleMsg(FileString::getStringByID(kTooLittleGoldText)));
@@ -154,11 +179,8 @@ void GameMonsterView::bet(int pick) {
   sendLobbyData(kDiceStakeRequest, &stake, sizeof(stake));
   payout_ = CasinoPage::gold() - (before - stake_);
   showGold();
-  for (int i = 0; i < kBets; ++i) {
-    get("Btn_Pick_{}", i)->stopAllActions();
-    get("Btn_Pick_{}", i)->setScale(1);
-    if (i != pick) get("Btn_Pick_{}", i)->setColor({150, 150, 160});
-  }
+  showBets();
+  get("Btn_Pick_{}", pick)->setColor(kBright);
   get("Img_Chosen_{}", pick)->setVisible(true);
   say(kOpenText);
   get("Img_Cup")->run(sequence({rattle(kSuspense, 4, 0), call({this, &GameMonsterView::liftCup})}));

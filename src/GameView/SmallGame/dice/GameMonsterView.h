@@ -22,6 +22,8 @@ class GameMonsterView : public CasinoPage, public CLobbyDataSink {
 
   void shakeCup();
   void letBet();
+  void showBets();
+  void speak(float);
   void chooseShare(int share);
   int32_t stakeOf(int share) const;
   void bet(int pick);
@@ -39,9 +41,10 @@ class GameMonsterView : public CasinoPage, public CLobbyDataSink {
   State state_ = State::kShake;
   DiceCup::Dice dice_{1, 1};
   int shownPoints_ = 1;  // of the second die, while it still spins
-  int share_ = 1;        // a half, a quarter or an eighth
+  int share_ = -1;       // a half, a quarter or an eighth; -1 until the player has said
   int pick_ = 0;
   int32_t stake_ = 0;
   int64_t payout_ = 0;  // of a bet that the player doesn't know to be won yet
+  bool drums_ = false;  // he waits with his fingers on the table
   int64_t result_ = 0;  // since the page was opened
 };

@@ -41,7 +41,7 @@ void MainGameLayer::showGuessButtons(bool shown) {
   get("Panel_guess")->setVisible(shown);
   for (const char* name : {"Button_big", "Button_small"}) {
     get(name)->setTouchable(shown);
-    get(name)->setBright(shown);
+    get(name)->setVisible(true);
   }
   write(get("AtlasLabel_point"), "");
   get("Image_question")->setVisible(true);
@@ -82,7 +82,7 @@ void MainGameLayer::guess(GUESS_TYPE side) {
   say(0);
   get("Button_big")->setTouchable(false);
   get("Button_small")->setTouchable(false);
-  get(side == kBig ? "Button_small" : "Button_big")->setBright(false);
+  get(side == kBig ? "Button_small" : "Button_big")->setVisible(false);
   guess_ = rules_->guess(side);
   get("Image_question")->setVisible(false);
   points_ = 0;
