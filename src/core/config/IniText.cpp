@@ -30,6 +30,20 @@ bool IniText::next() {
   return false;
 }
 
+std::map<std::string, std::map<std::string, std::string>> IniText::values(std::string_view text) {
+  std::map<std::string, std::map<std::string, std::string>> all;
+  std::map<std::string, std::string>* section = nullptr;  // null in one whose name came before
+  for (IniText ini(text); ini.next();) {
+    if (ini.isSection()) {
+      auto [place, isNew] = all.try_emplace(std::string(ini.section()));
+      section = isNew ? &place->second : nullptr;
+    } else if (section && ini.hasValue()) {
+      section->try_emplace(std::string(ini.key()), ini.value());
+    }
+  }
+  return all;
+}
+
 void IniText::GetValueStr(std::string& out, std::string_view key, std::string_view section,
                           std::string_view text) {
   bool inside = false;

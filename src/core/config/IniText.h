@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <map>
 #include <string>
 #include <string_view>
 
@@ -23,6 +24,8 @@ class IniText {
   std::string_view value() const { return value_; }
   bool hasValue() const { return hasValue_; }
 
+  // All values of a text, by section and key. The first of a name counts.
+  static std::map<std::string, std::map<std::string, std::string>> values(std::string_view text);
   // One value of a text. `out` stays as it is when there is none.
   static void GetValueStr(std::string& out, std::string_view key, std::string_view section,
                           std::string_view text);

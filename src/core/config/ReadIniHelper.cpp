@@ -15,6 +15,7 @@ bool ReadIniHelper::ReadFileData(const std::string& name) {
 void ReadIniHelper::SetData(std::string bytes) {
   data_ = std::move(bytes);
   line_ = 0;
+  values_.clear();
 }
 
 void ReadIniHelper::Reset() {
@@ -65,9 +66,11 @@ bool ReadIniHelper::GetNextLine(std::string& line) {
 
 std::string ReadIniHelper::GetValueStr(const std::string& key, const std::string& section,
                                        const std::string& missing) const {
-  std::string value = missing;
-  IniText::GetValueStr(value, key, section, data_);
-  return value;
+  if (values_.empty()) values_ = IniText::values(data_);
+  auto found = values_.find(section);
+  if (found == values_.end()) return missing;
+  auto value = found->second.find(key);
+  return value == found->second.end() ? missing : value->second;
 }
 
 int ReadIniHelper::GetValueInt(const std::string& key, const std::string& section) const {

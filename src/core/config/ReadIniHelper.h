@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <map>
 #include <string>
 #include <vector>
 
@@ -53,6 +54,8 @@ class ReadIniHelper {
   size_t nextFile_ = 0;
   std::string data_;
   size_t line_ = 0;  // where the next line starts in the data
+  // The ini text's values by section and key, made when the first is asked for.
+  mutable std::map<std::string, std::map<std::string, std::string>> values_;
 };
 
 // Whether the player's own folder has a file of that name.

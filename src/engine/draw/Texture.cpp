@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <chrono>
+#include <deque>
 #include <future>
 #include <map>
 #include <vector>
@@ -43,7 +44,8 @@ std::pair<int, int> opaqueStretch(const uint8_t* row, int width) {
   return longest;
 }
 
-// Pictures that are being read in the background, in the order in which they were asked for.
+// Reads pictures in the background, one after the other, in the order in which they were asked for. Each step
+// of the game takes one at most, since that keeps the graphics card busy for a moment.
 class Loader : public Object {
  public:
   static Loader* share() {
@@ -58,7 +60,8 @@ class Loader : public Object {
   void start(const std::string& file, const Handler<Texture*>& done) {
     // Otherwise two threads might be the first to need the decoders.
     IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);
-    jobs_.push_back({file, done, std::async(std::launch::async, readInBackground, file)});
+    jobs_.push_back({file, done, nullptr, {}});
+    if (jobs_.size() == 1) readNext();
     Scheduler::every({this, &Loader::look});
   }
 
@@ -66,25 +69,40 @@ class Loader : public Object {
   struct Job {
     std::string file;
     Handler<Texture*> done;
+    Ref<Texture> known;  // nothing needs to be read
     std::future<Surface> pixels;
   };
 
-  // A scripted run sees each picture on the next step, however fast the machine is.
+  void readNext() {
+    Job& next = jobs_.front();
+    auto known = cache().find(next.file);
+    if (known != cache().end()) {
+      next.known = known->second;
+    } else {
+      next.pixels = std::async(std::launch::async, readInBackground, next.file);
+    }
+  }
+
+  // A scripted run sees the picture on the next step, however fast the machine is.
   static bool isReady(const Job& job) {
-    return Clock::isScripted() || job.pixels.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+    return job.known || Clock::isScripted() ||
+           job.pixels.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
   }
 
   void look(float) {
-    std::vector<Job> ready;
-    while (!jobs_.empty() && isReady(jobs_.front())) {
-      ready.push_back(std::move(jobs_.front()));
-      jobs_.erase(jobs_.begin());
+    if (!isReady(jobs_.front())) return;
+    Job job = std::move(jobs_.front());
+    jobs_.pop_front();
+    Texture* texture = job.known ? job.known.get() : Textures::keep(job.file, job.pixels.get().get());
+    if (jobs_.empty()) {
+      Scheduler::stop({this, &Loader::look});
+    } else {
+      readNext();
     }
-    if (jobs_.empty()) Scheduler::stop({this, &Loader::look});
-    for (Job& job : ready) job.done(Textures::keep(job.file, job.pixels.get().get()));
+    job.done(texture);
   }
 
-  std::vector<Job> jobs_;
+  std::deque<Job> jobs_;
 };
 
 }  // namespace

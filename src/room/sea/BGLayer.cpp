@@ -16,14 +16,14 @@ constexpr int kUncoveredZ = 10;
 constexpr int kShakeTag = 1;
 constexpr float kShakeWay = 15;  // points; the pictures reach farther than the screen
 
-std::string pictureOf(int id) {
-  return format("toll_bg_%d.png", id);
-}
-
 }  // namespace
 
 BGLayer* BGLayer::create(GameScene* scene) {
   return new BGLayer(scene);
+}
+
+std::string BGLayer::pictureOf(int id) {
+  return format("toll_bg_%d.png", id);
 }
 
 void BGLayer::setNowBG(int id) {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "engine/scene/Sprite.h"
 #include "ui/BaseViewLayer.h"
 
@@ -7,6 +9,7 @@
 class BGLayer : public BaseViewLayer {
  public:
   static BGLayer* create(GameScene* scene);
+  static std::string pictureOf(int id);
 
   void setNowBG(int id);
   // The next one is loaded while the old one still shows.

@@ -14,6 +14,7 @@
 #include "engine/ui/LoadingBar.h"
 #include "net/web/QXHttpClient.h"
 #include "room/SingleGameLayer.h"
+#include "room/sea/BGLayer.h"
 #include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
 #include "server/sea/FishConfInfo.h"
@@ -40,10 +41,26 @@ constexpr int kProbeRequest = 10;
 constexpr int kFirstRoom = 1;
 
 // What every room needs beside its fish.
-constexpr const char* kRoomSheets[] = {
-    "batch_frame_bullet.plist", "GoldIcon.plist",     "Net.plist",    "GunFrame.plist",
-    "shuibowen.plist",          "GameViewUI.plist",   "Public.plist", "GameEffect.plist",
-    "NewSkill.plist",           "UserInfoLayer.plist"};
+constexpr const char* kRoomSheets[] = {"batch_frame_bullet.plist",
+                                       "GoldIcon.plist",
+                                       "Net.plist",
+                                       "GunFrame.plist",
+                                       "shuibowen.plist",
+                                       "GameViewUI.plist",
+                                       "Public.plist",
+                                       "GameEffect.plist",
+                                       "NewSkill.plist",
+                                       "RoomButtons.plist",
+                                       "RoomPanels.plist",
+                                       "Skills.plist",
+                                       "Prizes.plist",
+                                       "Effects.plist",
+                                       "Loot.plist",
+                                       "Praise.plist",
+                                       "RareNotices.plist",
+                                       "Kit.plist",
+                                       "task_frame_bg.plist",
+                                       "UserInfoLayer.plist"};
 
 }  // namespace
 
@@ -105,33 +122,37 @@ void GameLoadLayer::CallBackAsyncHttpRes(const std::string&, const std::string&,
 }
 
 void GameLoadLayer::startLoad() {
+  SoundHelper::sharedEngine()->preloadEffect({17, 28, 13, 20});
   Scheduler::every({this, &GameLoadLayer::UpdateTip}, kTipTime);
   Scheduler::once({this, &GameLoadLayer::UpdataLoadTextsure}, kTick);
 }
 
+// The pictures are read in the background, so that the bar and the tips keep moving.
 void GameLoadLayer::UpdataLoadTextsure(float) {
-  if (nextSheet_ < sheets_.size()) {
-    loadNextSheet();
-  } else if (ReadConfigThread::share()->isLoaded()) {
-    return openRoom();
-  }
+  if (nextSheet_ < sheets_.size())
+    return Pictures::loadSheet(sheets_[nextSheet_], {this, &GameLoadLayer::sheetLoaded});
+  if (ReadConfigThread::share()->isLoaded()) return prepareServer();
   Scheduler::once({this, &GameLoadLayer::UpdataLoadTextsure}, kTick);
 }
 
-void GameLoadLayer::loadNextSheet() {
-  GameTools::addSpriteFrame(sheets_[nextSheet_++]);
+void GameLoadLayer::sheetLoaded(bool) {
+  ++nextSheet_;
   layout_->root()
       ->get<LoadingBar>("ProgressBar")
       ->setPercent(static_cast<int>(nextSheet_ * 100 / sheets_.size()));
+  Scheduler::once({this, &GameLoadLayer::UpdataLoadTextsure}, 0);
 }
 
-void GameLoadLayer::openRoom() {
-  SoundHelper::sharedEngine()->preloadEffect({17, 28, 13, 20});
+void GameLoadLayer::prepareServer() {
   ServerConfig::share()->loadcfg(true);
   FishesManageServer* server = FishesManageServer::share(true);
   server->Init(nullptr, nullptr);
   server->loadCfg();
-  server->getTollGate()->RandBGID(room_);
+  int sea = server->getTollGate()->RandBGID(room_);
+  Textures::load(BGLayer::pictureOf(sea), {this, &GameLoadLayer::openRoom});
+}
+
+void GameLoadLayer::openRoom(Texture*) {
   ReplaceMainGameLayer(GameScene::with<SingleGameLayer>());
 }
 

@@ -29,8 +29,9 @@ class GameLoadLayer : public BaseViewLayer, public WebclientCallback {
   void sendCheckNetRequest();
   void startLoad();
   void UpdataLoadTextsure(float);
-  void loadNextSheet();
-  void openRoom();
+  void sheetLoaded(bool);
+  void prepareServer();
+  void openRoom(engine::Texture*);
   void UpdateTip(float) { randTip(); }
   void randTip();
 
