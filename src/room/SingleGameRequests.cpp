@@ -140,7 +140,7 @@ bool SingleGameLayer::SendSkill(uint16_t from, uint16_t to, uint8_t type, int) {
 }
 
 void SingleGameLayer::UpdateFreeFlag() {
-  display_->UpdateFreeFlag();
+  if (display_) display_->UpdateFreeFlag();  // skills may come before the room has opened
 }
 
 void SingleGameLayer::CloseTimeRewardLayer() {

@@ -9,15 +9,24 @@
 #include "TestFolders.h"
 #include "app/App.h"
 #include "core/ScriptWords.h"
+#include "core/saved/LocalDataHelper.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "engine/files/Files.h"
 #include "engine/scene/Director.h"
 #include "engine/shell/Shell.h"
+#include "room/SingleGameLayer.h"
+#include "room/coins/GoldIconLayer.h"
+#include "server/FishesManageServer.h"
+#include "server/player/UserScoreHelper.h"
 #include "support/TemporaryFolder.h"
 #include "ui/GameLayer.h"
+#include "ui/GameScene.h"
 #include "ui/StudioLayer.h"
+#include "ui/Ways.h"
+#include "ui/numbers/GameScoreProxy.h"
+#include "ui/numbers/NumberScroll.h"
 
 using engine::Director;
 using engine::Shell;
@@ -37,9 +46,33 @@ int fromEnvironment(const char* name, int missing) {
   return value ? std::atoi(value) : missing;
 }
 
+int64_t ownGold() {
+  return FishSpace::FishesManageServer::share(true)->getRealScore();
+}
+
+int64_t savedGold() {
+  UserScoreStatus saved;
+  UserScoreHelper::CharToUserScore(saved, LocalDataHelper::GetUserScore());
+  return saved.lScore;
+}
+
+// Whether the numbers below the node that show the player's gold, and stand still, are right.
+bool showsTrueGold(const engine::Node& node) {
+  for (const auto& child : node.children()) {
+    auto* roll = dynamic_cast<const NumberScroll*>(child.get());
+    bool own = roll && roll->type() == GameScoreProxy::ownScore();
+    if (own && !roll->CheckRun() && node.shownText() != std::to_string(ownGold())) return false;
+    if (!showsTrueGold(*child)) return false;
+  }
+  return true;
+}
+
 class Monkey {
  public:
-  explicit Monkey(unsigned seed) : random_(seed) {
+  // One touch in `keys` is a key of the phone.
+  explicit Monkey(int keys) : Monkey(keys, static_cast<unsigned>(fromEnvironment("MONKEY_SEED", 1))) {}
+
+  Monkey(int keys, unsigned seed) : keys_(keys), random_(seed) {
     setenv("SDL_AUDIODRIVER", "dummy", 1);
     engine::Clock::startScripted(1772445600);  // 2026-03-02
     engine::Random::setRunSeed(seed);
@@ -66,10 +99,8 @@ class Monkey {
 
   void touch() {
     Vec2 point = somewhere();
-    switch (below(12)) {
-      case 0:
-        Director::pressKey(below(4) ? engine::Key::Back : engine::Key::Menu);
-        break;
+    if (below(keys_) == 0) Director::pressKey(below(4) ? engine::Key::Back : engine::Key::Menu);
+    switch (below(11)) {
       case 1:  // two fingers
         Touches::press(1, somewhere());
         pass(below(5));
@@ -107,6 +138,21 @@ class Monkey {
     return leaves_ > before;
   }
 
+  // Whenever no coin is in the air and no number rolls, the screen, the server and the saved state tell the
+  // same gold. Pages keep a till of their own, in which a stake lies.
+  bool booksAgree() {
+    if (savedGold() != ownGold()) return false;
+    constexpr int kLongestBurst = 150;  // frames, of a prize that is celebrated
+    for (int frames = 0; frames < kLongestBurst; ++frames) {
+      engine::Scene* scene = Director::runningScene();
+      auto* coins = scene->find<GoldIconLayer>();
+      if (scene->find<Fruit::StudioLayer>() || (coins && !coins->live().empty()) || showsTrueGold(*scene))
+        return true;
+      pass(1);
+    }
+    return false;
+  }
+
   void pass(int frames) {
     for (; frames > 0; --frames) Director::step(Director::kFrameTime, ++frame_ % kDrawnFrame == 0);
   }
@@ -115,6 +161,7 @@ class Monkey {
   int below(int n) { return static_cast<int>(random_() % static_cast<unsigned>(n)); }
   Vec2 somewhere() { return {static_cast<float>(below(1136)), static_cast<float>(below(640))}; }
 
+  int keys_;
   std::mt19937 random_;
   TemporaryFolder folder_;
   int leaves_ = 0;
@@ -126,7 +173,7 @@ class Monkey {
 TEST(Monkey, BreaksNothingAndAlwaysFindsTheDoor) {
   int touches = fromEnvironment("MONKEY_TOUCHES", 3000);
   // The shell's answers may still come when the test is over.
-  static Monkey monkey(static_cast<unsigned>(fromEnvironment("MONKEY_SEED", 1)));
+  static Monkey monkey(12);
   ASSERT_TRUE(Director::open({.offscreen = true}));
   App::start();
   monkey.pass(30);
@@ -140,8 +187,40 @@ TEST(Monkey, BreaksNothingAndAlwaysFindsTheDoor) {
   EXPECT_EQ(engine::Log::errors(), 0);
 }
 
+TEST(Monkey, PlaysEveryRoomAndGameAndTheBooksAgree) {
+  constexpr int kRooms = 5;
+  constexpr int kGames = 9;
+  constexpr int kTouchesInAPlace = 60;
+  static Monkey monkey(150);
+  ASSERT_TRUE(Director::open({.offscreen = true}));
+  App::start();
+  monkey.pass(200);
+  int touches = fromEnvironment("MONKEY_TOUCHES", (kRooms + kGames) * kTouchesInAPlace);
+  for (int done = 0; done < touches; ++done) {
+    int place = done / kTouchesInAPlace % (kRooms + kGames) + 1;
+    if (done % kTouchesInAPlace == 0) {
+      ScriptWords::doGive("gold", ScriptValues("300000"));
+      if (place <= kRooms) {
+        Ways::show(SingleGameLayer::open(place)->scene());
+      } else {
+        Ways::toLobby();
+      }
+      monkey.pass(60);
+      if (place > kRooms) {
+        engine::Node* game = ScriptWords::doOpen("MiniGame", ScriptValues(std::to_string(place - kRooms)));
+        if (game) Director::runningScene()->find<GameLayer>()->add(game);
+      }
+    }
+    monkey.touch();
+    ASSERT_FALSE(Director::isEnding()) << "after " << done << " touches";
+    ASSERT_TRUE(monkey.booksAgree()) << "after " << done << " touches, in place " << place << ": "
+                                     << savedGold() << " is saved of " << ownGold();
+  }
+  EXPECT_EQ(engine::Log::errors(), 0);
+}
+
 TEST(Monkey, PlaysCardsAndLeavesAtEveryMoment) {
-  static Monkey monkey(static_cast<unsigned>(fromEnvironment("MONKEY_SEED", 1)));
+  static Monkey monkey(12);
   ASSERT_TRUE(Director::open({.offscreen = true}));
   App::start();
   monkey.pass(200);
