@@ -46,7 +46,7 @@ class GameOxView : public Fruit::StudioLayer, public CLobbyDataSink {
   void celebrate();
   void flyHome();
   void payOut();
-  void flyCoin();
+  void flyCoin(float side);  // -1 = left, 1 = right
   void praise(int level);
   // A picture pops up in the middle, and goes after so many seconds.
   void callOut(const std::string& picture, float seconds);

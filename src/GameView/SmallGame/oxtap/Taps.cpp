@@ -99,15 +99,18 @@ void GameOxView::tap() {
   write(number, win());
   number->stopAllActions();
   number->run(sequence({scaleTo(0.08f, 1.7f), scaleTo(0.03f, 1.25f)}));
-  flyCoin();
+  for (float side : {-1.0f, 1.0f}) flyCoin(side);
+  // The light behind the number grows with it.
+  constexpr float kGrowsUntil = 150;
+  get("Img_Halo")->setScale(1.2f + std::min(static_cast<float>(taps_) / kGrowsUntil, 1.0f));
   if (int level = levelOf(taps_); level > levelOf(taps_ - 1)) praise(level);
 }
 
 // Out of the button and up into the number, each on a way of its own.
-void GameOxView::flyCoin() {
+void GameOxView::flyCoin(float side) {
   Vec2 from = get("Img_Tap")->position();
   Vec2 to = get("Num_Win")->position();
-  float aside = static_cast<float>(taps_ * 67 % 361 - 180);
+  float aside = side * static_cast<float>(40 + taps_ * 67 % 200);
   ImageView* coin = ImageView::create("Ox_Coin.png");
   coin->setPosition(from);
   coin->setScale(1.5f);
