@@ -12,7 +12,7 @@ HolidayGiftHelper* HolidayGiftHelper::share() {
   return helper;
 }
 
-HolidayGiftHelper::HolidayGiftHelper() : file_("HolidayGift.dat", {{"GetGiftDate", &GetGiftDate_}}) {
+HolidayGiftHelper::HolidayGiftHelper() : file_("HolidayGift.dat", {{"GetGiftDate", &giftDate_}}) {
   file_.load();
   LoadHolidayCfg();
 }
@@ -49,7 +49,7 @@ bool HolidayGiftHelper::IsHoliday() const {
 }
 
 void HolidayGiftHelper::SetGiftDate() {
-  GetGiftDate_ = GetNowTime();
+  giftDate_ = GetNowTime();
   file_.save();
 }
 

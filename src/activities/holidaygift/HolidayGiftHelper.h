@@ -26,7 +26,7 @@ class HolidayGiftHelper {
   void LoadHolidayCfg();
   bool IsHoliday() const;
   // Today's gift was taken; also while nobody knows what day it is.
-  bool IsHaveGet() const { return GetNowTime() == GetGiftDate_; }
+  bool IsHaveGet() const { return GetNowTime() == giftDate_; }
   void SetGiftDate();  // it is taken now
   // Today's holiday, or the last one; an empty record when there was none this year.
   HolidayInfo GetHolidayInfo() const;
@@ -35,7 +35,7 @@ class HolidayGiftHelper {
   HolidayGiftHelper();
   static int32_t GetNowTime();
 
-  int32_t GetGiftDate_ = 0;  // of the last gift that was taken
+  int32_t giftDate_ = 0;  // of the last gift that was taken
   std::vector<HolidayInfo> holidays_;
   StateFile file_;
 };
