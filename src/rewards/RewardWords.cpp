@@ -9,24 +9,34 @@
 #include "progression/medals/FruitionLayer.h"
 #include "progression/medals/MedalInfoLayer.h"
 #include "progression/medals/MedalLevelHelper.h"
+#include "progression/newplayer/NewPlayResultLayer.h"
+#include "progression/newplayer/NewPlayTask.h"
+#include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "progression/profile/UserInfoLayer.h"
 #include "progression/raffle/RaffleDialog.h"
 #include "progression/raffle/RaffleHelper.h"
 #include "progression/signin/TotalSignLayer.h"
 #include "progression/tasks/EveryTaskLayer.h"
+#include "progression/titles/HonorHelper.h"
+#include "progression/titles/HonorLayer.h"
+#include "progression/titles/HonorShareLayer.h"
 #include "progression/wishdragon/WishDragon.h"
 #include "rewards/exchange/ExchangeDialog.h"
 #include "rewards/exchange/ExchangeHelper.h"
 #include "rewards/exchange/FirstGetRBDialog.h"
+#include "rewards/goldfinger/GoldFingerHelper.h"
 #include "rewards/goldfinger/GoldFingerZhuanPan.h"
 #include "rewards/help/FishAoubtLayer.h"
 #include "rewards/help/FishHelpIcon.h"
 #include "rewards/help/FishHelpLayer.h"
 #include "rewards/leaving/ExitGameLayer.h"
+#include "rewards/prizes/CustomRewardLayer.h"
 #include "rewards/scratchcard/ScratchDialog.h"
+#include "rewards/scratchcard/ScratchHelper.h"
 #include "rewards/service/CustomLayer.h"
 #include "rewards/settings/FishSetLayer.h"
 #include "server/FishesManageServer.h"
+#include "server/LobbyMessages.h"
 
 namespace {
 
@@ -74,6 +84,12 @@ void RewardWords::registerAll() {
   openPlainly<FishHelpLayer>("FishHelpLayer");
   openPlainly<FishHelpIcon>("FishHelpIcon");
   openPlainly<CustomLayer>("CustomLayer");
+  openPlainly<HonorLayer>("HonorLayer");
+  openPlainly<NewPlayResultLayer>("NewPlayResultLayer");
+  openPlainly<NewPlayInfoLayer>("NewPlayInfoLayer");
+  openPlainly<NewPlayTask>("NewPlayTask");
+  openWithNumber("HonorShareLayer", &HonorShareLayer::SetTitle);
+  openWithNumber("CustomRewardLayer", &CustomRewardLayer::SetReward);
   openWithNumber("FishSetLayer", &FishSetLayer::SetSetType);
   openWithNumber("FishAoubtLayer", &FishAoubtLayer::SetLayerType);
   openWithNumber("ExitGameLayer", &ExitGameLayer::SetRewardTime);
@@ -101,6 +117,24 @@ void RewardWords::registerAll() {
   });
   ScriptWords::give("tickets", [](const ScriptValues& values) {
     RaffleHelper::share()->addLottery(static_cast<int>(values.number(0)));
+  });
+  ScriptWords::give("card", [](const ScriptValues&) { ScratchHelper::share()->offer(); });
+  ScriptWords::give("wheel", [](const ScriptValues&) {
+    GoldFingerHelper::share()->sendLobbyData(LobbyAnswer::GoldFingerDue);
+  });
+  ScriptWords::give("wish",
+                    [](const ScriptValues&) { CLobbyDataSink().sendLobbyData(LobbyRequest::WishDragon); });
+  ScriptWords::give("titles", [](const ScriptValues&) {
+    HonorHelper::share()->CheckCatchFish(10000);
+    HonorHelper::share()->CheckFourSea(64);
+    HonorHelper::share()->CheckFireSurprise(10000000);
+    HonorHelper::share()->SetHonorRank(0, 3, 5000);
+  });
+  // The seven days are over, with all tasks done.
+  ScriptWords::give("balls", [](const ScriptValues&) {
+    NewPlayerActiveHelper* days = NewPlayerActiveHelper::share();
+    for (int day = 0; day < NewPlayerActiveHelper::kDays; ++day) days->RetroActiveFinish(day);
+    days->SetTaskFinish(kFinalDue);
   });
   ScriptWords::give("points", [](const ScriptValues& values) {
     ExchangeHelper::share()->addRScore(static_cast<int>(values.number(0)));

@@ -19,6 +19,7 @@ using namespace engine;
 
 namespace {
 
+constexpr int kNewFilmsText = 2086;
 constexpr int kFilmsADay = 3;  // the last of them pays double
 constexpr int kGold = 5;       // as the prize pop-up and the game server know it
 
@@ -42,7 +43,8 @@ void ADFishPopDialog::leave() {
 }
 
 void ADFishPopDialog::updateTime(float) {
-  write(get("Label_Time"), DateHelper::FormatToHour(secondsToMidnight()));
+  write(get("Label_Time"),
+        FileString::getStringByID(kNewFilmsText, {DateHelper::FormatToHour(secondsToMidnight())}));
   if (AdvertisingHelper::share()->CheckActiveInit1()) updatePrizeInfo();
 }
 
@@ -52,7 +54,7 @@ void ADFishPopDialog::updatePrizeInfo() {
   AdvertisingHelper::share()->getADPrizeScoreCount(low, high);
   write(get("Label_Count"), FileString::fill("%d - %d", {low, high}));
   int films = std::min(AdvertisingHelper::share()->getADDoubleTime(), kFilmsADay);
-  write(get("Label_Double"), FileString::fill("(%d/%d)", {films, kFilmsADay}));
+  write(get("Label_Double"), FileString::fill("x2 (%d/%d)", {films, kFilmsADay}));
 }
 
 void ADFishPopDialog::watch() {

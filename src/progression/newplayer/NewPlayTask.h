@@ -1,9 +1,27 @@
 #pragma once
 
-#include "ui/SoonDialog.h"
+#include <vector>
 
-// A new player's tasks.
-class NewPlayTask : public SoonDialog {
+#include "server/CLobbyDataSink.h"
+#include "ui/Dialog.h"
+
+// The chain of tasks for new players: seven kinds of them, what each pays, and how much of the week is left.
+// While the chain is off it closes at once.
+class NewPlayTask : public Dialog, public CLobbyDataSink {
  public:
   static NewPlayTask* create() { return engine::make<NewPlayTask>(); }
+  NewPlayTask();
+
+  void leave() override;
+
+ private:
+  void fill() override;
+  void closeByItself(float) { destroy(); }
+  void countDown(float);
+  void showType(int type);
+  void fillTask(engine::Widget* row, int place);
+  void take(int place);
+
+  int type_ = 0;
+  std::vector<int> tasks_;  // of that type: what can be taken, what is open, what is paid
 };

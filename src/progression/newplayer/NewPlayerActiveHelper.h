@@ -70,6 +70,7 @@ class NewPlayerActiveHelper : public engine::Object {
   static constexpr int kTasksADay = 4;
   static constexpr int kTasks = kDays * kTasksADay;
   static constexpr int kUnknownDay = 0xFFFF;
+  static constexpr int kPrizeCannon = 11;  // comes with the highest of the final prizes
 
   static NewPlayerActiveHelper* share();
   static void registerRequests();

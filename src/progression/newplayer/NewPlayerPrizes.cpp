@@ -3,6 +3,7 @@
 #include "progression/newplayer/NewPlayTaskHelper.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "progression/raffle/RaffleHelper.h"
+#include "progression/vip/VipLevelHelper.h"
 #include "server/FishesManageServer.h"
 #include "server/LobbyMessages.h"
 #include "server/PanStatisticsHelper.h"
@@ -28,6 +29,8 @@ int finalGold() {
     const NewPlayerPrize* prize = NewPlayerActiveHelper::getNewPlayerPrize(i);
     if (!prize || prize->iDays != days->GetMaxNumCount()) continue;
     PanStatisticsHelper::share()->useFunction(kFinalUse, prize->iScore);
+    if (prize->iDays == NewPlayerActiveHelper::kDays)
+      VipLevelHelper::share()->GetNewGun(NewPlayerActiveHelper::kPrizeCannon);
     return prize->iScore;
   }
   return 0;

@@ -5,7 +5,6 @@
 #include "app/bridge/JniSink.h"
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
-#include "engine/action/Action.h"
 #include "engine/ui/DigitText.h"
 #include "engine/ui/LoadingBar.h"
 #include "engine/ui/ScrollView.h"
@@ -166,18 +165,12 @@ void UserInfoLayer::changeName() {
   get<TextField>("TextField_NickName")->openKeyboard();
 }
 
-// The dialog makes room for the phone's keyboard. A name that nobody should read is asked for again.
+// The name stands above a phone's keyboard as it is. One that nobody should read is asked for again.
 void UserInfoLayer::touchTextFieldEvent(TextField* field, TextFieldEvent event) {
-  constexpr float kKeyboard = 200;  // points
-  constexpr int kLift = 1010;       // tag of the action
-  if (event != TextFieldEvent::Attached && event != TextFieldEvent::Detached) return;
-  if (event == TextFieldEvent::Detached && !UserInfoHelper::isClean(field->text())) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(kBadNameText));
-    return field->openKeyboard();
-  }
-  stopAction(kLift);
-  run(moveTo(0.2f, {position().x, event == TextFieldEvent::Attached ? kKeyboard : 0}))->setTag(kLift);
-  if (event == TextFieldEvent::Detached) storeName();
+  if (event != TextFieldEvent::Detached) return;
+  if (UserInfoHelper::isClean(field->text())) return storeName();
+  PopDialog::createSimpleMsg(FileString::getStringByID(kBadNameText));
+  field->openKeyboard();
 }
 
 // Only a name that the player has written: what is shown may be stars in its place.

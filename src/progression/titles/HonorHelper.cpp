@@ -116,6 +116,21 @@ void HonorHelper::CheckAllHonor() {
   PanStatisticsHelper::share()->comeRoom(kUsage);
 }
 
+HonorHelper::Progress HonorHelper::progressOf(int title) const {
+  switch (title) {
+    case kFourSea:
+      return {m_iFourSea, kFourSeaFish};
+    case kRichMan:
+      return {m_iRichMan, kRichManGold};
+    case kCatchFish:
+      return {m_iCatchFish, kCaughtFish};
+    case kMatchRank:
+      return {m_iMatchRank, kMatches};
+    default:
+      return {};
+  }
+}
+
 int HonorHelper::GetBtnStatus(int title) const {
   return m_iStatus[title >= 0 && title < kTitles ? title : 0];
 }

@@ -30,6 +30,12 @@ class HonorHelper : public engine::Object {
   void CheckZhuanPan();
   void CheckAllHonor();
 
+  // How far the player is with a title that counts something; needs 0 for the others.
+  struct Progress {
+    int done = 0;
+    int need = 0;
+  };
+  Progress progressOf(int title) const;
   // 0 = not held, 1 = new, 2 = held and looked at.
   int GetBtnStatus(int title) const;
   void SetBtnStatus(int title, int state);

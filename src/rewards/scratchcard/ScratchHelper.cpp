@@ -17,10 +17,13 @@ ScratchHelper::ScratchHelper()
 
 void ScratchHelper::netClosed() {
   constexpr int kClassWithCards = 2;
-  constexpr int kUsage = 1109;
   if (UserClassHelper::share()->getTypeByLast() != kClassWithCards) return;
   SetShootCounts();
-  if (!IsShowScratchDlg()) return;
+  if (IsShowScratchDlg()) offer();
+}
+
+void ScratchHelper::offer() {
+  constexpr int kUsage = 1109;
   int32_t prize = GetScratchPrize();
   PanStatisticsHelper::share()->useFunction(kUsage, prize);
   sendLobbyData(LobbyAnswer::ScratchCardDue, &prize, sizeof prize);

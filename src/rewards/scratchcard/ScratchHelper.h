@@ -12,6 +12,8 @@ class ScratchHelper : public LobbyServerHelper {
 
   // One class of players is offered a card after so many hits.
   void netClosed();
+  // A card comes to the player.
+  void offer();
   void SetShootCounts();
   bool IsShowScratchDlg() const;
   // The gold on the next card.

@@ -1,0 +1,39 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+
+#include "core/saved/StateFile.h"
+
+// Rewards at fixed hours of the day, each to be taken between its hour and the next one's. Nothing pays them
+// yet. Hours are written as on a clock without the colon: 1930.
+class TimeRewardHelper {
+ public:
+  static constexpr int kSlots = 11;
+  enum Status { kTooLate = 3, kReady = 1, kTaken = 2, kToCome = 4, kNoDate = 5 };
+
+  static TimeRewardHelper* share();
+
+  static int GetNowTimeH();  // 0 while the date is unknown
+  static int GetNowTimeY();  // 20260302; -1 while it is unknown
+  // The slot whose hours these are; -1 = none.
+  int GetRewardInfoIndex() const;
+  int GetTimeRewardStatu(int slot) const;
+  // Whether the slot was taken on its present day, which for some lasts into the night.
+  bool CheckSameDate(int slot) const;
+  void GetReward(int slot);
+  // Seconds until the slot's hour.
+  int GetRemainTime(int slot) const;
+
+ private:
+  struct Slot {
+    int32_t iRewardTime = 0;
+    int32_t iGetTime = 19710101;
+  };
+
+  TimeRewardHelper();
+  Json::Value state() const;
+
+  std::array<Slot, kSlots> slots_;
+  StateFile file_;
+};

@@ -1,0 +1,36 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <string>
+
+#include "core/saved/StateFile.h"
+
+// A box that fills with experience, ever more of it with each box of a day. The two better kinds need a key.
+// Nothing fills it yet.
+class BoxHelper {
+ public:
+  static constexpr int kKinds = 3;
+
+  static BoxHelper* share();
+
+  // Answers whether the box is full.
+  bool addExp(int experience);
+  int getProgress() const;  // percent
+  // Opens a full box: its gold and kind. False when it isn't full, or its key is missing.
+  bool receiveBox(int& gold, int& kind);
+  void addKey(int kind, int count);
+
+ private:
+  BoxHelper();
+  void beginDay();
+  static int randType();
+
+  std::array<int32_t, kKinds> keys_{};
+  std::string m_strDay;
+  int32_t m_iExpMax;
+  int32_t m_iExp = 0;
+  int32_t m_iType = 0;
+  bool m_bFinish = false;
+  StateFile file_;
+};

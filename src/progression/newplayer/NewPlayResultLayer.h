@@ -1,0 +1,35 @@
+#pragma once
+
+#include "server/CLobbyDataSink.h"
+#include "ui/Dialog.h"
+
+// All balls of the first seven days, the number that most days show, and the prize for it. The event's page
+// leads here.
+class NewPlayResultLayer : public Dialog, public CLobbyDataSink {
+ public:
+  static NewPlayResultLayer* create() { return engine::make<NewPlayResultLayer>(); }
+  NewPlayResultLayer();
+
+  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
+
+ private:
+  void fill() override;
+  void showDay(int day);
+  void showPrize();
+  void ask();
+  void claim(engine::Node*);
+
+  bool wantsCannon_ = false;  // the highest prize has one for who lacks it
+};
+
+// What the balls are and what they pay.
+class NewPlayInfoLayer : public Dialog {
+ public:
+  static NewPlayInfoLayer* create() { return engine::make<NewPlayInfoLayer>(); }
+  NewPlayInfoLayer() : Dialog("NewPlayInfoLayer.json") {
+    on("Btn_NewPlay_Close", &NewPlayInfoLayer::destroy);
+  }
+
+ private:
+  void fill() override;
+};

@@ -1,0 +1,73 @@
+#include "progression/titles/HonorInfoLayer.h"
+
+#include "activities/calendar/HolidayActiveHelper.h"
+#include "activities/calendar/HolidayActiveLayer.h"
+#include "core/texts/FileString.h"
+#include "progression/tasks/ThroughTaskHelper.h"
+#include "progression/titles/HonorHelper.h"
+#include "progression/titles/HonorLayer.h"
+#include "server/FishesManageServer.h"
+#include "ui/PopDialog.h"
+#include "ui/Ways.h"
+
+namespace {
+
+constexpr int kFirstHowText = 2063;  // + the title
+constexpr int kDaysLeftText = 2072;
+constexpr int kClosedText = 2079;
+
+constexpr int kWheel = 6;  // the event
+
+enum Title { kAll = 0, kFishRank = 1, kFourSea = 2, kSecret = 3, kZhuanPan = 4, kMatches = 8 };
+
+// The dearest of the rooms that the player may enter.
+int bestRoom() {
+  constexpr int kOrdinaryRooms = 5;
+  int64_t gold = FishSpace::FishesManageServer::share(true)->getRealScore();
+  for (int room = kOrdinaryRooms; room > 1; --room) {
+    const ThroughTaskInfo* stage = ThroughTaskHelper::share()->getThroughTaskInfo(room);
+    if (stage && gold >= stage->MinScore) return room;
+  }
+  return 1;
+}
+
+}  // namespace
+
+HonorInfoLayer::HonorInfoLayer() : Dialog("HonorInfoLayer.json") {
+  on("Btn_Sure", &HonorInfoLayer::destroy);
+  on("Btn_Go", &HonorInfoLayer::go);
+}
+
+void HonorInfoLayer::fill() {
+  HonorHelper* titles = HonorHelper::share();
+  bool isHeld = titles->GetBtnStatus(title_) != 0;
+  HonorHelper::Progress progress = titles->progressOf(title_);
+  showPicture(get("Img_Sign"), HonorLayer::pictureOf(title_));
+  write(get("Label_Title"), HonorLayer::nameOf(title_));
+  write(get("Label_How"), FileString::getStringByID(kFirstHowText + title_));
+  std::string state;
+  if (isHeld) {
+    state = FileString::getStringByID(kDaysLeftText, {titles->GetBtnLeaveTime(title_)});
+  } else if (progress.need > 0) {
+    state = FileString::fill("%d/%d", {progress.done, progress.need});
+  }
+  write(get("Label_State"), state);
+  bool leadsSomewhere = title_ != kAll && title_ != kSecret;
+  get("Btn_Go")->setVisible(leadsSomewhere);
+  get("Btn_Go")->setTouchable(leadsSomewhere);
+}
+
+void HonorInfoLayer::go() {
+  if (title_ == kMatches) {
+    notice::HonorToMatch.post();
+  } else if (title_ != kZhuanPan) {
+    return Ways::toRoom(bestRoom());
+  } else if (HolidayActiveHelper::share()->IsOpenHolidayActive(kWheel)) {
+    HolidayActiveLayer* events = HolidayActiveLayer::create();
+    events->SetShowDex(kWheel);
+    parent()->add(events);
+  } else {
+    PopDialog::createSimpleMsg(FileString::getStringByID(kClosedText));
+  }
+  destroy();
+}

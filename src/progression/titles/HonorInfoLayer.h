@@ -1,0 +1,19 @@
+#pragma once
+
+#include "ui/Dialog.h"
+
+// One title: how it is earned and how far the player is, or how long he still holds it.
+class HonorInfoLayer : public Dialog {
+ public:
+  static HonorInfoLayer* create() { return engine::make<HonorInfoLayer>(); }
+  HonorInfoLayer();
+
+  void SetTitle(int title) { title_ = title; }
+
+ private:
+  void fill() override;
+  // To where the title is earned.
+  void go();
+
+  int title_ = 0;
+};

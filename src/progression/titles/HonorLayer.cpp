@@ -1,0 +1,84 @@
+#include "progression/titles/HonorLayer.h"
+
+#include <algorithm>
+#include <numeric>
+
+#include "core/Notices.h"
+#include "core/texts/FileString.h"
+#include "engine/animation/Armature.h"
+#include "progression/titles/HonorHelper.h"
+#include "progression/titles/HonorInfoLayer.h"
+#include "ui/OpenOver.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kFirstNameText = 2054;  // + the title
+constexpr int kPlaceText = 2077;
+constexpr int kNoPlaceText = 2078;
+
+enum State { kNotHeld = 0, kNew = 1, kLookedAt = 2 };
+
+bool isHeld(int title) {
+  return HonorHelper::share()->GetBtnStatus(title) != kNotHeld;
+}
+
+}  // namespace
+
+HonorLayer::HonorLayer() : Dialog("HonorLayer.json") {
+  on("BtnStatus_{}", &HonorLayer::open);
+}
+
+std::string HonorLayer::pictureOf(int title) {
+  return FileString::fill("Img_HonorLayer_%d_%d.png", {title, isHeld(title) ? 0 : 1});
+}
+
+std::string HonorLayer::nameOf(int title) {
+  return FileString::getStringByID(kFirstNameText + title);
+}
+
+void HonorLayer::fill() {
+  HonorHelper::share()->CheckAllHonor();
+  titles_.resize(HonorHelper::kTitles);
+  std::iota(titles_.begin(), titles_.end(), 0);
+  std::stable_partition(titles_.begin(), titles_.end(), isHeld);
+  showTitles();
+  showRanks();
+}
+
+void HonorLayer::showTitles() {
+  for (int place = 0; place < HonorHelper::kTitles; ++place) {
+    int title = titles_[place];
+    Widget* button = get("BtnStatus_{}", place);
+    showPicture(button, pictureOf(title));
+    write(get("Label_Title_{}", place), nameOf(title));
+    // A new one shines until it is looked at.
+    Armature* shine = button->find<Armature>();
+    bool isNew = HonorHelper::share()->GetBtnStatus(title) == kNew;
+    if (shine && !isNew) shine->removeFromParent();
+    if (shine || !isNew) continue;
+    shine = Armature::create("lansefaguang");
+    shine->play("Animation1");
+    button->add(shine, -1);
+  }
+}
+
+void HonorLayer::showRanks() {
+  for (int board = 0; board < HonorHelper::kRankBoards; ++board) {
+    int rank = HonorHelper::share()->GetHonorRank(board);
+    write(get("Label_Rank_{}", board),
+          rank > 0 ? FileString::getStringByID(kPlaceText, {rank}) : FileString::getStringByID(kNoPlaceText));
+  }
+}
+
+void HonorLayer::open(int place) {
+  int title = titles_[place];
+  HonorInfoLayer* info = HonorInfoLayer::create();
+  info->SetTitle(title);
+  openOver(this, info);
+  if (HonorHelper::share()->GetBtnStatus(title) != kNew) return;
+  HonorHelper::share()->SetBtnStatus(title, kLookedAt);
+  notice::UpdateSelectSceneHint.post();
+  showTitles();
+}

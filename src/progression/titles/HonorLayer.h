@@ -1,0 +1,30 @@
+#pragma once
+
+#include <vector>
+
+#include "core/Notice.h"
+#include "ui/Dialog.h"
+
+namespace notice {
+inline Notice<> HonorToMatch;  // a player who wants a title goes to the matches
+}  // namespace notice
+
+// The player's nine titles, those that he holds first, and his best places on the rank boards. Nothing opens
+// it yet.
+class HonorLayer : public Dialog {
+ public:
+  static HonorLayer* create() { return engine::make<HonorLayer>(); }
+  HonorLayer();
+
+  // "Img_HonorLayer_5_0.png": the title's sign, in colour for who holds it.
+  static std::string pictureOf(int title);
+  static std::string nameOf(int title);
+
+ private:
+  void fill() override;
+  void showTitles();
+  void showRanks();
+  void open(int place);
+
+  std::vector<int> titles_;  // in the order that they are shown in
+};

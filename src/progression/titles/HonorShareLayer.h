@@ -1,0 +1,26 @@
+#pragma once
+
+#include <string>
+
+#include "ui/Dialog.h"
+
+// A title in full splendour, to be shown to friends. The first time each day it pays.
+class HonorShareLayer : public Dialog {
+ public:
+  static HonorShareLayer* create() { return engine::make<HonorShareLayer>(); }
+  HonorShareLayer();
+
+  void SetTitle(int title) { title_ = title; }
+
+  void leave() override;
+
+ private:
+  void fill() override;
+  std::string sign() const;
+  void calmDown(float);
+  void shareWithAll();
+  void shareWithFriend();
+  void jniCallback(int command, const std::string& answer);
+
+  int title_ = 0;
+};
