@@ -1,8 +1,11 @@
 // The questions that the room asks the player, and what it shows of answers to dialogs.
 
+#include "activities/calendar/HolidayActiveHelper.h"
 #include "core/CGlobalUnits.h"
 #include "core/texts/FileString.h"
 #include "progression/tasks/ThroughTaskHelper.h"
+#include "progression/vip/VipLevelHelper.h"
+#include "room/Notices.h"
 #include "room/SingleGameLayer.h"
 #include "room/cannon/LockPassLayer.h"
 #include "room/display/UIGameLayer.h"
@@ -18,7 +21,7 @@ using namespace engine;
 
 namespace {
 
-enum Text { kMoreCannons = 42, kRoomLimit = 126, kWarningRoomLimit = 206 };
+enum Text { kMoreCannons = 42, kRoomLimit = 126, kEventCannonOver = 165, kWarningRoomLimit = 206 };
 constexpr int kWarningRoom = 2;  // one may stay in it
 
 }  // namespace
@@ -57,6 +60,14 @@ void SingleGameLayer::openCannons(Node*) {
 void SingleGameLayer::onUnlocked(uint16_t cannon) {
   if (auto* panel = dynamic_cast<LockPassLayer*>(scene()->child(LockPassLayer::kTag)))
     panel->LockCannon(cannon);
+}
+
+// The cannon of an event is lent for a day.
+void SingleGameLayer::checkEventCannon() {
+  if (!HolidayActiveHelper::share()->IsSetGunTaskStatus()) return;
+  alertMessage(FileString::getStringByID(kEventCannonOver));
+  VipLevelHelper::share()->SetCurrenCannonLevel(g_GlobalUnits.chair, 0);
+  notice::ChangeCannon.post(0);
 }
 
 // --- Answers to requests that are not the room's own ---

@@ -25,6 +25,7 @@
 #include "room/wishdragon/WishDragonBar.h"
 #include "server/DropPrize.h"
 #include "server/FishesManageServer.h"
+#include "server/LobbyMessages.h"
 #include "server/Notices.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
@@ -49,7 +50,8 @@ constexpr int kRoomUsage = 100;  // + the room
 constexpr int kRoomMusic = 0;
 constexpr int kSeaSound = 850;
 constexpr int kLockSkill = 1;
-constexpr float kLockCheck = 0.8f;  // s
+constexpr float kLockCheck = 0.8f;   // s
+constexpr int kFirstStageRoom = 11;  // each has a fish to catch
 constexpr uint16_t kHighestKeptCannon = 10000;
 
 // Where the layers lie in the scene.
@@ -126,6 +128,7 @@ void SingleGameLayer::enter() {
   Scheduler::once({this, &SingleGameLayer::playWaveEffect}, static_cast<float>(5 + Random::below(30)));
   Scheduler::every({this, &SingleGameLayer::updateCheckLock}, kLockCheck);
   setKeysEnabled(true);
+  if (g_GlobalUnits.room >= kFirstStageRoom) sendLobbyData(LobbyRequest::RestartDailyTasks);
   gifts_ = RoomGifts::create();
   add(gifts_.get());
 }

@@ -188,6 +188,7 @@ class SingleGameLayer : public BaseViewLayer,
   void offerCannons();
   void openCannons(engine::Node*);
   void onUnlocked(uint16_t cannon);
+  void checkEventCannon();
 
   // Effects (SingleGameEffects.cpp)
   void deadEffect(uint16_t chair, FishSprite* fish, uint16_t cannon, bool doubled, int taskScore, bool round);

@@ -54,6 +54,7 @@ void SingleGameLayer::freeFishCallback(FishSpace::FishBase* fish) {
 // --- Shots ---
 
 void SingleGameLayer::fire(uint16_t chair, Vec2 from, float angle) {
+  if (chair == g_GlobalUnits.chair) checkEventCannon();
   if (chair == g_GlobalUnits.chair &&
       (getScore() < GameHelper::GetCustomMinCannon() || getScore() < getCannon())) {
     return refuseShot();

@@ -238,6 +238,20 @@ TEST_F(Room, TheCannonRestsWhileSomethingCoversTheSea) {
   EXPECT_GT(Table::m_wMaxShotID, first);
 }
 
+TEST_F(Room, ABannedCannonIsSilentForTenSeconds) {
+  sitAlone();
+  pass(1);
+  int first = Table::m_wMaxShotID;
+  uint16_t caster = 1 - g_GlobalUnits.chair;
+  room_->SendSkill(caster, g_GlobalUnits.chair, 6, 0);
+  pass(9.7f);
+  tap(kOpenSea);
+  EXPECT_EQ(Table::m_wMaxShotID, first);
+  pass(0.6f);
+  tap(kOpenSea);
+  EXPECT_EQ(Table::m_wMaxShotID, first + 1);
+}
+
 TEST_F(Room, AnOpenPanelHearsOfTheUnlockAndOffersTheNextCannon) {
   RoomPrices::cannons.push_back({12000, 1, 0, 0});
   RoomPrices::cannons.push_back({15000, 1, 0, 0});

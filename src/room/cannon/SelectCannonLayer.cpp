@@ -32,6 +32,7 @@ constexpr int kFirstNameText = 522;
 constexpr int kFirstEventNameText = 560;  // of kind 7
 constexpr int kNamed = 14;
 constexpr int kEventTaskText = 493;
+constexpr int kEventCannonOverText = 165;
 constexpr int kNoEventText = 599;
 constexpr int kCannonUse = 1506;  // in the usage counters
 
@@ -88,6 +89,8 @@ void SelectCannonLayer::fill() {
 }
 
 void SelectCannonLayer::UpdateSelectCannonLayer() {
+  if (HolidayActiveHelper::share()->IsSetGunTaskStatus())
+    PopDialog::createSimpleMsg(FileString::getStringByID(kEventCannonOverText));
   constexpr int kTexts[] = {kLockedText, kChooseText, kInUseText};
   for (int kind = 0; kind < kKinds; ++kind) {
     State state = stateOf(kind);

@@ -1,5 +1,6 @@
 #include "room/skills/CannonBans.h"
 
+#include <cmath>
 #include <vector>
 
 #include "core/CGlobalUnits.h"
@@ -15,7 +16,7 @@ using namespace engine;
 
 namespace {
 
-constexpr int kSeconds = 10;
+constexpr float kSeconds = 10;
 constexpr float kRingsStay = 6;  // s
 
 bool isAbove(uint16_t chair) {
@@ -40,7 +41,7 @@ CannonBans* CannonBans::create(GameScene* scene, GunLayer* guns) {
 
 void CannonBans::enter() {
   BaseViewLayer::enter();
-  Scheduler::every({this, &CannonBans::tick}, 1);
+  Scheduler::every({this, &CannonBans::tick}, 0.1f);
 }
 
 void CannonBans::StartSklllJinPao(uint16_t caster, uint16_t target) {
@@ -109,22 +110,24 @@ void CannonBans::addJinPaoEffect(uint16_t caster, uint16_t target) {
 
 void CannonBans::showSeconds(uint16_t chair) {
   Ban& ban = bans_[chair];
+  int seconds = static_cast<int>(std::ceil(ban.seconds));
   if (!ban.countdown) {
     Node* marks = child(kMarks + chair);
-    ban.countdown = marks ? NumberHelper::createNumberLabel(ban.seconds, "JinPao_Num.png") : nullptr;
+    ban.countdown = marks ? NumberHelper::createNumberLabel(seconds, "JinPao_Num.png") : nullptr;
     if (!ban.countdown) return;
     ban.countdown->setAnchor({0.5f, 0.5f});
     ban.countdown->setPosition(
         {guns_->GetBasePoint(chair).x + 5, isAbove(chair) ? offTop(-90) : offBottom(90)});
     marks->add(ban.countdown, 10);
   }
-  ban.countdown->setText(std::to_string(ban.seconds));
+  ban.countdown->setText(std::to_string(seconds));
 }
 
-void CannonBans::tick(float) {
+void CannonBans::tick(float dt) {
   for (uint16_t chair = 0; chair < kChairs; ++chair) {
     if (!isBanned(chair)) continue;
-    if (--bans_[chair].seconds > 0) {
+    bans_[chair].seconds -= dt;
+    if (bans_[chair].seconds > 0) {
       showSeconds(chair);
     } else {
       end(chair);

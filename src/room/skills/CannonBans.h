@@ -36,7 +36,7 @@ class CannonBans : public BaseViewLayer {
  private:
   struct Ban {
     uint16_t caster = 0;
-    int seconds = 0;  // left
+    float seconds = 0;  // left
     int rounds = 1;
     engine::DigitLabel* countdown = nullptr;
   };
@@ -47,7 +47,7 @@ class CannonBans : public BaseViewLayer {
   void ReJinPao(uint16_t caster, uint16_t target);
   void addJinPaoEffect(uint16_t caster, uint16_t target);
   void showSeconds(uint16_t chair);
-  void tick(float);
+  void tick(float dt);
   void end(uint16_t chair);
   void ringsOver(float) { removeTargetRings(); }
 
