@@ -41,11 +41,12 @@ void Fisher::takeCannon(double wanted) {
   sendData(GameRequest::ChangeCannon, &change, sizeof change, kOwnChair);
 }
 
-int Fisher::takeBags() {
-  auto bags = counts(g_GlobalUnits.chair).find(kSpecial + FishTask::kBag);
-  if (bags == counts(g_GlobalUnits.chair).end()) return 0;
-  int64_t caught = bags->second.catches;
-  return static_cast<int>(caught - std::exchange(bagsOpened_, caught));
+int Fisher::newlyCaught(int kind) {
+  const Counts& all = counts(g_GlobalUnits.chair);
+  auto count = all.find(kSpecial + kind);
+  if (count == all.end()) return 0;
+  int64_t caught = count->second.catches;
+  return static_cast<int>(caught - std::exchange(told_[kind], caught));
 }
 
 void Fisher::sendSubmarine(int level) {

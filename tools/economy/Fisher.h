@@ -1,5 +1,7 @@
 #pragma once
 
+#include <map>
+
 #include "StandIn.h"
 
 // A player at his table. He also fires the shots of his table-mates, so he has played three seconds when the
@@ -15,8 +17,8 @@ class Fisher : public StandIn {
   void look();
   // The largest cannon of the room up to `wanted`.
   void takeCannon(double wanted);
-  // Bags caught that he has not opened yet.
-  int takeBags();
+  // How many special fish of that kind he has caught since he was last asked.
+  int newlyCaught(int kind);
   // What the submarines sweep up on their way through the middle of the sea.
   void sendSubmarine(int level);
 
@@ -24,5 +26,5 @@ class Fisher : public StandIn {
   const FishSpace::FishBase* chooseFish() override;
 
   bool wantsBags_;
-  int64_t bagsOpened_ = 0;
+  std::map<int, int64_t> told_;  // catches, by kind
 };

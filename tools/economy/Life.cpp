@@ -18,8 +18,10 @@
 #include "server/LobbyMessages.h"
 #include "server/RoomPrices.h"
 #include "server/ServerConfig.h"
+#include "server/sea/FishTask.h"
 
 using FishSpace::FishesManageServer;
+using FishSpace::FishTask;
 
 namespace {
 
@@ -34,14 +36,15 @@ FishesManageServer* server() {
 
 }  // namespace
 
-Life::Life(const Habits& habits, int minutesADay, Diary& diary)
-    : habits_(habits), minutesADay_(minutesADay), diary_(diary) {
+Life::Life(const Habits& habits, int minutesADay, bool likesAdverts, Diary& diary)
+    : habits_(habits), minutesADay_(minutesADay), likesAdverts_(likesAdverts), diary_(diary) {
   notice::ShowDragonBall.listen({this, &Life::makeWish});
 }
 
 void Life::live() {
   for (day_ = 1; day_ <= kDays; ++day_) {
     table_ = std::make_unique<Fisher>(habits_.wantsBags);
+    table_->setTaps(habits_.taps);
     collect();
     for (double left = minutesADay_ * 60; left > 0;) left -= visitRoom(left);
     endPoverty();
@@ -57,6 +60,10 @@ int64_t Life::gold() const {
   return server()->getRealScore();
 }
 
+bool Life::watches() const {
+  return likesAdverts_ && ServerConfig::share()->GetChannelCfg().bAdvertising_NEW == 1;
+}
+
 template <class Action>
 void Life::earn(Source source, Action action) {
   int64_t before = gold();
@@ -66,7 +73,7 @@ void Life::earn(Source source, Action action) {
 
 template <class Record>
 void Life::ask(uint16_t request, const Record& record) {
-  lobby_.sendLobbyData(request, &record, sizeof record);
+  sendLobbyData(request, &record, sizeof record);
 }
 
 // --- In the lobby ---
@@ -75,11 +82,12 @@ void Life::collect() {
   earn(kSignIn, [this] { signIn(); });
   earn(kMedals, [this] { takeMedals(); });
   earn(kFirstWeek, [this] { takeFirstWeeksPrizes(); });
+  watchAdvert();
 }
 
 void Life::signIn() {
   DailyLandHelper* days = DailyLandHelper::share();
-  ask(LobbyRequest::SignIn, SignInRequest{SignInRequest::kToday});
+  ask(LobbyRequest::SignIn, SignInRequest{watches() ? SignInRequest::kTodayDoubled : SignInRequest::kToday});
   for (uint8_t i = 0; i < DailyLandHelper::kContinuTasks; ++i) {
     if (days->GetContinuSignTask(i).cbStatus == kDue)
       ask(LobbyRequest::SignIn, SignInRequest{SignInRequest::kInARow, i});
@@ -91,10 +99,12 @@ void Life::signIn() {
 }
 
 void Life::takeMedals() {
+  constexpr int kLastWithAdvert = 1;
   MedalLevelHelper* medals = MedalLevelHelper::share();
   for (int row = 0; row < MedalLevelHelper::kTasks; ++row) medals->FinishMedalTaskPrize(row);
   for (int chest = 0; chest < MedalLevelHelper::kChests; ++chest) {
-    if (medals->checkTodayMedal(chest)) ask(LobbyRequest::MedalChest, MedalChestRequest{chest, 0});
+    int doubled = chest <= kLastWithAdvert && watches();
+    if (medals->checkTodayMedal(chest)) ask(LobbyRequest::MedalChest, MedalChestRequest{chest, doubled});
   }
 }
 
@@ -113,7 +123,7 @@ void Life::takeFirstWeeksPrizes() {
 bool Life::watchAdvert() {
   AdvertisingHelper* adverts = AdvertisingHelper::share();
   adverts->CheckActiveInit();
-  if (!ServerConfig::share()->GetChannelCfg().bAdvertising_NEW || !adverts->getCanGetPrizeNow()) return false;
+  if (!watches() || !adverts->getCanGetPrizeNow()) return false;
   earn(kAdverts, [&] {
     SeaPrizeInfo prize = adverts->getPrizeInfo();
     ask(LobbyRequest::AdvertPrize, PrizeRecord{prize.type, prize.count});
@@ -148,6 +158,7 @@ double Life::visitRoom(double time) {
     played += Fisher::kLook;
     openTimedBag();
     openBags();
+    watchForFish();
     if (gold() < CannonRules::lowest()) {
       if (room_ > 1 || !waitForGold()) break;
       continue;
@@ -172,18 +183,38 @@ void Life::openTimedBag() {
   TimeBagHelper* bags = TimeBagHelper::share();
   untilBag_ -= Fisher::kLook;
   if (untilBag_ > 0 || bags->GetCurrentBagScore() == 0) return;
-  earn(kTimedBags, [this] { ask(LobbyRequest::TimedBag, int32_t{0}); });
+  earn(kTimedBags, [this] { ask(LobbyRequest::TimedBag, int32_t{watches()}); });
   untilBag_ = bags->GetCurrentGetTime();
 }
 
 // Of the things in a bag only the submarines bring gold.
 void Life::openBags() {
   SkillPropHelper* things = SkillPropHelper::share();
-  for (int bags = table_->takeBags(); bags > 0; --bags) lobby_.sendLobbyData(LobbyRequest::RedBag);
+  for (int bags = table_->newlyCaught(FishTask::kBag); bags > 0; --bags) sendLobbyData(LobbyRequest::RedBag);
   for (PropType boat = prop::kFirstSubmarine; boat <= prop::kLastSubmarine; ++boat) {
     if (things->UseProp(boat))
       earn(kSubmarines, [&] { table_->sendSubmarine(boat - prop::kFirstSubmarine); });
   }
+}
+
+// An advert fish offers a film; the day's third pays double.
+void Life::watchForFish() {
+  constexpr int kFilmsADay = 3;
+  constexpr int kGold = 3;
+  AdvertisingHelper* adverts = AdvertisingHelper::share();
+  if (table_->newlyCaught(FishTask::kGift) == 0 || !watches()) return;
+  int seen = adverts->getADDoubleTime();
+  if (seen >= kFilmsADay) return;
+  adverts->setADCannonMultiple(server()->getRealCannon());
+  int32_t gold = adverts->getADPrizeScore() * (seen == kFilmsADay - 1 ? 2 : 1);
+  earn(kAdvertFish, [&] { ask(LobbyRequest::AdvertPrize, PrizeRecord{kGold, gold}); });
+}
+
+int Life::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
+  int32_t gold;
+  if (id != LobbyAnswer::ScratchCardDue || !takeRecord(data, size, gold)) return 0;
+  earn(kScratchCards, [=] { server()->UpdateServerScore(gold, true); });
+  return 1;
 }
 
 // The ball has heard another shot.
@@ -192,7 +223,7 @@ void Life::makeWish() {
   constexpr int kShotsForWish = 1000;
   WishDragonHelper* dragon = WishDragonHelper::share();
   if (dragon->GetShotCount() - kShotsForBall < kShotsForWish * (dragon->GetWishDragonCount() + 1)) return;
-  earn(kWishes, [this] { lobby_.sendLobbyData(LobbyRequest::WishDragon); });
+  earn(kWishes, [this] { sendLobbyData(LobbyRequest::WishDragon); });
 }
 
 bool Life::waitForGold() {
@@ -202,7 +233,7 @@ bool Life::waitForGold() {
   int left = FirstAidHelper::share()->getCount();
   if (left == 0) return !watchAdvert();
   if (waitedFor_ < kWait[left]) return true;
-  earn(kRelief, [this] { ask(LobbyRequest::Relief, ReliefRequest{ReliefRequest::kInRoom, 0}); });
+  earn(kRelief, [this] { ask(LobbyRequest::Relief, ReliefRequest{ReliefRequest::kInRoom, watches()}); });
   endPoverty();
   chooseCannon();
   return true;
@@ -226,7 +257,10 @@ void Life::countShots() {
     month.paid += count.paid;
     month.promised += count.expected;
     diary_.gold[kShots] += count.paid - count.cost;
-    if (count.shots < kEnoughShots || count.expected <= diary_.bestFish * count.cost) continue;
+    // The game learns how fast he taps: the first card fish is easier to get.
+    bool isHandNew = kind == StandIn::kSpecial + FishTask::kCardFish && !hasTapped_;
+    if (isHandNew) hasTapped_ = count.catches > 0;
+    if (isHandNew || count.shots < kEnoughShots || count.expected <= diary_.bestFish * count.cost) continue;
     diary_.bestFish = count.expected / count.cost;
     diary_.bestKind = kind;
   }

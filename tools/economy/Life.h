@@ -12,6 +12,7 @@ struct Habits {
   const char* name;
   double cannon;   // times the one that the game suggests
   double caution;  // he enters a room with so many times the gold that it asks for
+  double taps;     // a second, on the cards of a card fish
   bool wantsBags;  // and shoots at every bag he sees
 };
 
@@ -20,11 +21,13 @@ enum Source {
   kSubmarines,
   kTimedBags,
   kWishes,
+  kScratchCards,
   kSignIn,
   kMedals,
   kFirstWeek,
   kRelief,
   kAdverts,
+  kAdvertFish,
   kSources
 };
 
@@ -52,16 +55,22 @@ struct Diary {
 };
 
 // Two months of a player who has just begun: each day a visit to the lobby and one to the rooms. He takes all
-// gold that is offered for nothing, but shares nothing and turns no wheel.
-class Life : public engine::Object {
+// gold that is offered for nothing, but shares nothing, turns no wheel and pays no money. He may watch all
+// adverts that pay, or none.
+class Life : public engine::Object, public CLobbyDataSink {
  public:
   static constexpr int kDays = 60;
 
-  Life(const Habits& habits, int minutesADay, Diary& diary);
+  Life(const Habits& habits, int minutesADay, bool likesAdverts, Diary& diary);
   void live();
+
+  // Scratch cards come unasked.
+  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
 
  private:
   int64_t gold() const;
+  // Whether he watches an advert for more gold.
+  bool watches() const;
   template <class Action>
   void earn(Source source, Action action);
   template <class Record>
@@ -80,6 +89,7 @@ class Life : public engine::Object {
   void chooseCannon();
   void openTimedBag();
   void openBags();
+  void watchForFish();
   void makeWish();
   // False when nothing comes to somebody without gold in this room.
   bool waitForGold();
@@ -90,13 +100,14 @@ class Life : public engine::Object {
 
   const Habits& habits_;
   double minutesADay_;
+  bool likesAdverts_;
   Diary& diary_;
-  CLobbyDataSink lobby_;
   std::unique_ptr<Fisher> table_;
   int day_ = 0;
   int room_ = 0;
   int64_t cannonChosenWith_ = 0;  // gold
-  double untilBag_ = 0;           // s
-  double poorFor_ = 0;            // s
-  double waitedFor_ = 0;          // relief, s
+  bool hasTapped_ = false;
+  double untilBag_ = 0;   // s
+  double poorFor_ = 0;    // s
+  double waitedFor_ = 0;  // relief, s
 };

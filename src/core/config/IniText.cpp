@@ -12,7 +12,8 @@ IniText::IniText(std::string_view text) : rest_(text) {
 
 bool IniText::next() {
   while (!rest_.empty()) {
-    size_t end = std::min(rest_.find_first_of("\r\n"), rest_.size());
+    auto endsLine = [](char letter) { return letter == '\n' || letter == '\r'; };
+    size_t end = std::find_if(rest_.begin(), rest_.end(), endsLine) - rest_.begin();
     std::string_view line = trimmed(rest_.substr(0, end));
     rest_.remove_prefix(std::min(end + 1, rest_.size()));
     if (line.empty() || line[0] == '#') continue;
