@@ -2,6 +2,7 @@
 
 #include "core/ScriptWords.h"
 #include "engine/scene/Director.h"
+#include "progression/bag/UsePropLayer.h"
 #include "progression/freegold/ADFishPopDialog.h"
 #include "progression/freegold/FreeGoldDialog.h"
 #include "progression/freegold/TimeBagReward.h"
@@ -88,6 +89,7 @@ void RewardWords::registerAll() {
   openPlainly<NewPlayResultLayer>("NewPlayResultLayer");
   openPlainly<NewPlayInfoLayer>("NewPlayInfoLayer");
   openPlainly<NewPlayTask>("NewPlayTask");
+  openWithNumber("UsePropLayer", &UsePropLayer::SetPropType);
   openWithNumber("HonorShareLayer", &HonorShareLayer::SetTitle);
   openWithNumber("CustomRewardLayer", &CustomRewardLayer::SetReward);
   openWithNumber("FishSetLayer", &FishSetLayer::SetSetType);
@@ -124,6 +126,11 @@ void RewardWords::registerAll() {
   });
   ScriptWords::give("wish",
                     [](const ScriptValues&) { CLobbyDataSink().sendLobbyData(LobbyRequest::WishDragon); });
+  // PROP COUNT
+  ScriptWords::give("prop", [](const ScriptValues& values) {
+    SkillPropHelper::share()->AddProp(static_cast<PropType>(values.number(0)),
+                                      static_cast<int>(values.number(1)));
+  });
   ScriptWords::give("titles", [](const ScriptValues&) {
     HonorHelper::share()->CheckCatchFish(10000);
     HonorHelper::share()->CheckFourSea(64);

@@ -10,6 +10,7 @@
 namespace {
 
 constexpr int kSkillsText = 187;
+constexpr int kGoldText = 188;
 constexpr int kVipPackText = 189;
 constexpr int kLotteryText = 190;
 
@@ -18,6 +19,7 @@ std::string textOf(const PropUsedRecord& used) {
     return FileString::getStringByID(kSkillsText, {used.skillPackages, used.skillPackages});
   }
   if (used.lotteryProps > 0) return FileString::getStringByID(kLotteryText, {used.lotteryProps});
+  if (used.skillPackages == 0) return FileString::getStringByID(kGoldText, {used.gold});
   return FileString::getStringByID(kVipPackText, {used.gold, used.skillPackages, used.skillPackages});
 }
 
@@ -33,6 +35,9 @@ void UsePropLayer::fill() {
   showPicture(get("Img_Icon"), look.picture);
   write(get("Label_Describe"), FileString::getStringByID(look.text));
   engine::Widget* button = get("Btn_UsePropLayer_Use");
+  // What can't be opened has its text in the middle of the room below the picture.
+  if (!PropLook::canBeOpened(type_))
+    get("Label_Describe")->setPosition(get("Label_Describe")->position() - engine::Vec2{0, 36});
   bool hasOne = SkillPropHelper::share()->GetPropCount(type_) > 0;
   button->setVisible(PropLook::canBeOpened(type_));
   button->setTouchable(PropLook::canBeOpened(type_) && hasOne);

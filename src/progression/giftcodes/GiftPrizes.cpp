@@ -1,4 +1,6 @@
 // The game server's side of gift codes: gives what a code brings.
+#include <algorithm>
+
 #include "core/Counter.h"
 #include "core/Notices.h"
 #include "progression/bag/GemHelper.h"
@@ -31,7 +33,7 @@ void countAsPaid(const GiftPrizeInfo& gift) {
 
 void give(const GiftPrizeInfo& gift) {
   auto* server = FishSpace::FishesManageServer::share(true);
-  server->UpdateServerScore(gift.iScore, true);
+  server->UpdateServerScore(std::max(gift.iScore, 0), true);  // no gift takes anything
   if (gift.iMoney > 0) countAsPaid(gift);
   if (gift.iMedalScore > 0) MedalLevelHelper::share()->AddMedalScore(gift.iMedalScore);
 
