@@ -40,6 +40,7 @@ constexpr int kDeathZ = 30;
 
 enum Skill { kLock = 1, kThreeWay = 3, kStandStill = 4 };
 constexpr int kBigWinSound = 20;
+constexpr int kBombSound = 22;
 constexpr int kCardFishSound = 411;
 constexpr int kShakingCatch = 30;  // multiples
 constexpr int kBigCatch = 50;
@@ -81,6 +82,7 @@ void SingleGameLayer::deadEffect(uint16_t chair, FishSprite* fish, uint16_t cann
   if (fish->kind == FishTask::kScreenBomb) {
     display_->playOnce("BJBB", "BJBB", place);
     sea_->fixBombDown();
+    SoundHelper::sharedEngine()->playEffect(kBombSound);
   }
   if (hasDeathArmature(fish->kind) && g_GlobalUnits.armatureEffects) {
     Chest* chest = Chest::create();
@@ -202,6 +204,7 @@ void SingleGameLayer::boxBombExploded(int box) {
   blast->setTag(box);
   bombs_.push_back(blast);
   sea_->fixBombDown();
+  SoundHelper::sharedEngine()->playEffect(kBombSound);
 }
 
 void SingleGameLayer::newSkillReady(int cannon) {
