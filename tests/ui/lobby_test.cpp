@@ -4,6 +4,7 @@
 #include "support/Stage.h"
 #include "ui/PopDialog.h"
 #include "ui/lobby/PlazaLayer.h"
+#include "ui/lobby/SelectSceneLayer.h"
 
 TEST_F(Stage, TheLobbyTellsOnceWhatTheLastRunHasOwed) {
   LocalDataHelper::setObject("__DATA_SIGN_DEBTS__", R"({"Card":{"gold":700,"text":0}})");
@@ -15,5 +16,24 @@ TEST_F(Stage, TheLobbyTellsOnceWhatTheLastRunHasOwed) {
     auto boxes = PopDialog::boxesOn(engine::Director::runningScene());
     ASSERT_EQ(boxes.size(), isTold ? 1u : 0u);
     if (isTold) EXPECT_NE(boxes[0]->find<engine::Label>()->text().find("700"), std::string::npos);
+  }
+}
+
+// A long swipe ends over the room that has just moved there, and that must not bring it back.
+TEST_F(Stage, ASwipeTurnsTheRoomsByOneHoweverLongItIs) {
+  engine::Ref<PlazaLayer> lobby = GameScene::with<PlazaLayer>();
+  engine::Director::replaceScene(lobby->scene());
+  pass(1);
+  auto* rooms = lobby->find<SelectSceneLayer>();
+  int room = rooms->getRoomIndex();
+  for (float end : {500.0f, 300.0f}) {
+    press({568, 350});
+    move({540, 350});
+    pass(0.3f);
+    move({end, 350});
+    release({end, 350});
+    pass(0.5f);
+    room = (room + 1) % 5;
+    EXPECT_EQ(rooms->getRoomIndex(), room) << end;
   }
 }

@@ -107,7 +107,7 @@ void SelectSceneLayer::bindButtons() {
 }
 
 void SelectSceneLayer::roomTapped(int number) {
-  if (page_ != kRooms || moving_) return;
+  if (page_ != kRooms || moving_ || hasSwiped_) return;
   if (rooms_->choose(number - 1)) PlazaLayer::switchToll(false, number);
 }
 

@@ -42,7 +42,7 @@ using FishSpace::FishesManageServer;
 namespace {
 
 constexpr const char* kLayout = "SelectSceneLayer.json";
-constexpr int kTouchPriority = -138;
+constexpr int kBeforeButtons = -138;  // a swipe may begin on a room
 constexpr int kBlockerTag = 2001;
 constexpr float kSwipe = 10;  // points
 
@@ -116,7 +116,7 @@ void SelectSceneLayer::enter() {
 
   UpdateBtnStatus(true);
   showPageGame();
-  setTouchPriority(kTouchPriority);
+  setTouchPriority(kBeforeButtons);
   setTouchEnabled(true);
   setKeysEnabled(true);
   if (DailyLandHelper::share()->CheckSendTruePlayTime(kLobbyReport)) {
@@ -185,6 +185,7 @@ int SelectSceneLayer::onLobbyDataEvent(uint16_t id, const void*, uint16_t) {
 
 bool SelectSceneLayer::touchBegan(const Touch& touch) {
   swipes_ = page_ == kRooms && !moving_;
+  hasSwiped_ = false;
   swipeStart_ = touch.position.x;
   return true;
 }
@@ -193,6 +194,7 @@ void SelectSceneLayer::touchMoved(const Touch& touch) {
   float way = swipeStart_ - touch.position.x;
   if (!swipes_ || std::abs(way) <= kSwipe) return;
   swipes_ = false;
+  hasSwiped_ = true;
   way > 0 ? rooms_->moveLeft() : rooms_->moveRight();
 }
 

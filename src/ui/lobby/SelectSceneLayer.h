@@ -90,7 +90,8 @@ class SelectSceneLayer : public SubLayer, public CLobbyDataSink {
   Page page_ = kRooms;
   bool moving_ = false;  // from page to page
   bool menuOpen_ = true;
-  bool swipes_ = false;
+  bool swipes_ = false;     // a touch may still turn the rooms
+  bool hasSwiped_ = false;  // it has: where it ends, no room is meant
   float swipeStart_ = 0;
   enum class Advert { kNone, kPrize, kGold } advert_ = Advert::kNone;  // whose answer is awaited
 };
