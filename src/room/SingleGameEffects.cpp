@@ -21,8 +21,10 @@
 #include "room/skills/CannonBans.h"
 #include "room/skills/NewSkillLayer.h"
 #include "room/tablemates/Player.h"
+#include "server/PanStatisticsHelper.h"
 #include "server/payout/NetJudge.h"
 #include "server/sea/FishTask.h"
+#include "store/quickpay/QuickPayLayer.h"
 #include "ui/GameHelper.h"
 #include "ui/GameScene.h"
 
@@ -33,7 +35,7 @@ using FishSpace::FishTask;
 namespace {
 
 // In the scene, beside the layers.
-enum SceneTag { kFrenzy = 500, kLockBanner = 501, kFreeze = 804 };
+enum SceneTag { kFrenzy = 500, kLockBanner = 501, kFreeze = 804, kQuickPay = 4399 };
 constexpr int kFrenzyZ = 100;
 constexpr int kFreezeZ = 20;
 constexpr int kDeathZ = 30;
@@ -214,13 +216,13 @@ void SingleGameLayer::newSkillReady(int cannon) {
 
 // --- Out of gold ---
 
-// The shop's offer isn't open yet: the room helps at once, as it does when the player closes the offer.
 void SingleGameLayer::showQuickPay() {
-  if (getScore() >= GameHelper::GetCustomMinCannon()) {
-    AutoLowConnon();
-  } else if (FirstAidHelper::share()->getCount() > 0) {
-    UpdateShowQuickPayLayer(0);
-  }
+  constexpr int kEntrance = 6;  // in the statistics: from where the player came to pay
+  if (scene()->child(kQuickPay)) return;
+  PanStatisticsHelper::share()->setSub1ID(kEntrance);
+  QuickPayLayer* offer = QuickPayLayer::create();
+  offer->SetOpenStatus(QuickPayLayer::kRoomOffer);
+  scene()->add(offer, 0, kQuickPay);
 }
 
 void SingleGameLayer::AutoLowConnon() {

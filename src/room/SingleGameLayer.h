@@ -82,6 +82,7 @@ class SingleGameLayer : public BaseViewLayer,
   void AutoLowConnon() override;
   // The player's relief comes after a while, the later the more often he has had it today.
   void UpdateShowQuickPayLayer(float) override;
+  int GetFreeTime() override;
 
   // --- What the layers tell the room (FishCallback) ---
 
@@ -128,6 +129,7 @@ class SingleGameLayer : public BaseViewLayer,
   void LockFish() override;
   void SetSmallGame(bool on) override;
   void SendFreeLockCannon(uint16_t cannon) override;
+  void ShowTimePay() override;
   engine::Vec2 GetSelfBasePoint() override;
 
   void enter() override;

@@ -7,6 +7,7 @@
 #include "engine/base/Scheduler.h"
 #include "progression/freegold/ADPopDialog.h"
 #include "progression/freegold/FirstAidHelper.h"
+#include "progression/freegold/FreeGoldDialog.h"
 #include "rewards/leaving/ExitGameLayer.h"
 #include "room/SingleGameLayer.h"
 #include "room/cannon/GunLayer.h"
@@ -182,11 +183,21 @@ void SingleGameLayer::SendShare(uint8_t kind) {
   sendData(GameRequest::Share, &kind, sizeof kind);
 }
 
+int SingleGameLayer::GetFreeTime() {
+  return display_->rewards()->GetFreeTime();
+}
+
+void SingleGameLayer::ShowTimePay() {
+  scene()->add(FreeGoldDialog::create());
+}
+
 void SingleGameLayer::backLobby() {
+  constexpr int kTag = 104;
   SoundHelper::sharedEngine()->playEffect(kLeaveSound);
+  if (scene()->child(kTag)) return;
   ExitGameLayer* question = ExitGameLayer::create();
   question->SetRewardTime(display_->rewards()->GetRewardTime());
-  scene()->add(question);
+  scene()->add(question, 0, kTag);
 }
 
 void SingleGameLayer::SetSmallGame(bool on) {

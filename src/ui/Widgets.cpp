@@ -31,6 +31,12 @@ std::string numbered(const std::string& name, int number) {
   return mark == std::string::npos ? result : result.replace(mark, 2, std::to_string(number));
 }
 
+std::string grouped(int64_t number) {
+  std::string text = std::to_string(number);
+  for (int at = static_cast<int>(text.size()) - 3; at > 0; at -= 3) text.insert(at, ",");
+  return text;
+}
+
 void write(Widget* widget, const std::string& text) {
   if (auto* label = dynamic_cast<TextLabel*>(widget)) label->setText(text);
   if (auto* digits = dynamic_cast<DigitText*>(widget)) digits->setText(text);

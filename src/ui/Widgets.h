@@ -10,6 +10,9 @@
 // Layouts number their widgets: "Img_Day_{}" and 3 give "Img_Day_3".
 std::string numbered(const std::string& name, int number);
 
+// "1500000" is hard to read: "1,500,000".
+std::string grouped(int64_t number);
+
 // Writes into a label, digits, a button or a text field.
 void write(engine::Widget* widget, const std::string& text);
 void write(engine::Widget* widget, int64_t number);

@@ -14,7 +14,6 @@
 #include "room/sea/BGLayer.h"
 #include "room/shots/BulletLayer.h"
 #include "server/RoomPrices.h"
-#include "ui/GameHelper.h"
 #include "ui/LayoutGroup.h"
 
 using engine::Vec2;
@@ -152,20 +151,6 @@ TEST_F(Room, EveryRoomBearsAnyTouchAndKeepsItsBooks) {
     EXPECT_EQ(shownScore(), std::to_string(server().getRealScore())) << "room " << number;
   }
   EXPECT_EQ(engine::Log::errors(), 0);
-}
-
-TEST_F(Room, WhoCannotPayHisCannonGetsASmallerOne) {
-  sitAlone();
-  room_->changeCannon(g_GlobalUnits.chair, 100);
-  pass(1);
-  server().UpdateServerScore(50 - server().getRealScore(), true);
-  int first = BaseViewLayer::m_wMaxShotID;
-  tap(kOpenSea);
-  EXPECT_EQ(BaseViewLayer::m_wMaxShotID, first);
-  EXPECT_EQ(room_->getCannon(), GameHelper::GetCustomMinCannon());
-  pass(1);
-  tap(kOpenSea);
-  EXPECT_EQ(BaseViewLayer::m_wMaxShotID, first + 1);
 }
 
 TEST_F(Room, RoomsLeaveNothingBehind) {

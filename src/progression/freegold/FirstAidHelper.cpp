@@ -7,7 +7,6 @@
 namespace {
 
 constexpr int kGrantsADay = 3;
-constexpr int kGold = 1000;
 constexpr int kDateUnknownText = 132;
 constexpr int kAllTakenText = 133;
 

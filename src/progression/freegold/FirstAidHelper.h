@@ -8,6 +8,8 @@
 // Relief for a player who has run out of gold: a little of it, three times a day.
 class FirstAidHelper {
  public:
+  static constexpr int kGold = 1000;  // each time, before what VIPs get more
+
   static FirstAidHelper* share();
 
   // How often it can still be had today; 0 while the date is unknown.

@@ -1,6 +1,7 @@
 #include "progression/freegold/FreeGoldDialog.h"
 
 #include "core/DateHelper.h"
+#include "core/Notices.h"
 #include "core/texts/FileString.h"
 #include "net/download/UpdateVersionHelper.h"
 #include "progression/freegold/UpdateLand.h"
@@ -70,6 +71,9 @@ void FreeGoldDialog::updateFreeGoldDialog() {
     ShareHelper* shares = ShareHelper::share();
     showDot(share, shares->getShareCount(ShareHelper::kFriend) < shares->getShareLimit(ShareHelper::kFriend));
   }
+  // The buttons that lead here have the same dot.
+  notice::UpdateHint.post();
+  notice::UpdateSelectSceneHint.post();
 }
 
 void FreeGoldDialog::ShowWigdet(int tab) {

@@ -12,6 +12,8 @@ namespace {
 constexpr int kCaptionTag = 90;
 constexpr int kDotTag = 91;
 constexpr int kCountTag = 92;
+constexpr int kStockTag = 93;
+constexpr Color kSoldOut = {130, 130, 150};
 constexpr Color kLine = {10, 33, 69};
 
 }  // namespace
@@ -53,6 +55,24 @@ void DisplayButton::setCount(Menu* button, int count) {
   label->setAnchor({1, 0});
   label->setPosition({on->size().width * 0.8f, on->size().height * 0.25f});
   on->add(label, 2, kCountTag);
+}
+
+void DisplayButton::setStock(Menu* button, int count) {
+  MenuItem* on = item(button);
+  if (!on) return;
+  on->setColor(count > 0 ? Color{255, 255, 255} : kSoldOut);
+  on->removeByTag(kStockTag);
+  if (count == 0) return;
+  Sprite* bead = Sprite::create("SkillNumBG.png");
+  bead->setPosition({on->size().width - 12, on->size().height - 12});
+  bead->setScale(1 / on->scaleX());
+  if (DigitLabel* label = NumberHelper::createNumberLabel(count, "skillNum.png")) {
+    label->setAnchor({0.5f, 0.5f});
+    label->setScale(0.7f);
+    label->setPosition({bead->size().width / 2, bead->size().height / 2});
+    bead->add(label);
+  }
+  on->add(bead, 3, kStockTag);
 }
 
 void DisplayButton::show(Menu* button, bool shown) {

@@ -25,7 +25,7 @@ Menu* FlyOutRow::opener() const {
   return dynamic_cast<Menu*>(display_->child(opener_));
 }
 
-void FlyOutRow::open(const std::vector<Item>& items) {
+void FlyOutRow::open(const std::vector<Item>& items, int more) {
   Menu* from = opener();
   if (open_ || !from || !buttons_.empty()) return;
   open_ = true;
@@ -37,7 +37,8 @@ void FlyOutRow::open(const std::vector<Item>& items) {
     display_->add(bar_.get(), 0);
   }
   bar_->setPosition({isRight(from) ? kDesignWidth : 0, start.y});
-  float reach = step * static_cast<float>(items.size()) + (isRight(from) ? -kBarBeyond : kBarBeyond);
+  float reach = step * (static_cast<float>(items.size()) + static_cast<float>(more)) +
+                (isRight(from) ? -kBarBeyond : kBarBeyond);
   bar_->run(easeBackOut(moveTo(seconds_, {start.x + reach, start.y})));
   for (size_t i = 0; i < items.size(); ++i) {
     const Item& item = items[i];

@@ -21,7 +21,8 @@ class FlyOutRow : public engine::Object {
   FlyOutRow(UIGameLayer* display, int opener, float step = 75, float seconds = 0.5f);
 
   bool isOpen() const { return open_; }
-  void open(const std::vector<Item>& items);
+  // The bar reaches as many places further as something else needs that joins the row.
+  void open(const std::vector<Item>& items, int more = 0);
   void close();
 
  private:

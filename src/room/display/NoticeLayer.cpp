@@ -22,6 +22,7 @@ namespace {
 constexpr int kZ = 20;
 constexpr int kBannerTag = 2;
 constexpr float kBannerWidth = 794;
+constexpr float kBannerHeight = 480;  // on the screen: above the middle, where one aims
 const Rect kMiddle = {397, 4, 1, 2};  // the part of the banner that stretches
 
 constexpr int kBossSound = 43;
@@ -45,8 +46,8 @@ Node* NoticeLayer::createBG(float height) {
   NineSlice* banner = NineSlice::create("NoticeBG.png", kMiddle);
   banner->setSize({kBannerWidth, height});
   banner->setAnchor({0.5f, 0.5f});
-  banner->setPosition({-kDesignWidth / 2, 330});
-  banner->run(easeBackOut(moveTo(kRollsIn, {kDesignWidth / 2, 330})));
+  banner->setPosition({-kDesignWidth / 2, kBannerHeight});
+  banner->run(easeBackOut(moveTo(kRollsIn, {kDesignWidth / 2, kBannerHeight})));
   add(banner, 0, kBannerTag);
   return banner;
 }

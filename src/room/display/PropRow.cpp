@@ -13,6 +13,7 @@
 #include "room/skills/Skill.h"
 #include "room/skills/SubmarineLayer.h"
 #include "ui/PopDialog.h"
+#include "ui/Widgets.h"
 
 using namespace engine;
 
@@ -61,18 +62,18 @@ void PropRow::showProp(bool open) {
   if (!open) return row_->close();
   std::vector<FlyOutRow::Item> items;
   for (int i = 0; i < kBoxes; ++i)
-    items.push_back({SideButtons::kFirstProp + i, "Img_UserInfo_Box" + std::to_string(i) + ".png", 0, 0.75f});
+    items.push_back({SideButtons::kFirstProp + i, numbered("Img_UserInfo_Box{}.png", i), 0, 0.75f});
   for (int i = 0; i < kSubmarines; ++i)
-    items.push_back({SideButtons::kFirstProp + kBoxes + i,
-                     "Img_UserInfo_Submarine_" + std::to_string(i) + ".png", 0, 0.8f});
-  row_->open(items);
+    items.push_back(
+        {SideButtons::kFirstProp + kBoxes + i, numbered("Img_UserInfo_Submarine_{}.png", i), 0, 0.8f});
+  row_->open(items, ban ? 1 : 0);
   showCounts();
 }
 
 void PropRow::showCounts() {
   for (int tag = SideButtons::kFirstProp; tag <= SideButtons::kLastProp; ++tag) {
     if (auto* button = dynamic_cast<Menu*>(display_->child(tag)))
-      DisplayButton::setCount(button, SkillPropHelper::share()->GetPropCount(propOf(tag)));
+      DisplayButton::setStock(button, SkillPropHelper::share()->GetPropCount(propOf(tag)));
   }
 }
 

@@ -76,6 +76,28 @@ void UIGameLayer::drawScore(uint16_t chair) {
   rolls_[chair]->setRollTime(kRollTime);
   updateVip(chair);
   updateMedal(chair);
+  if (chair == g_GlobalUnits.chair) showExchangePoints();
+}
+
+// The player's own plate has a place for the points that the exchange takes.
+void UIGameLayer::showExchangePoints() {
+  uint16_t chair = g_GlobalUnits.chair;
+  Vec2 place = platePoint(chair) + Vec2{isRight(chair) ? -55.0f : 55.0f, 20};
+  removeByTag(kRScore);
+  Node* points = Node::create();
+  Sprite* sign = Sprite::create("Img_GameView_RB.png");
+  sign->setScale(0.13f);
+  sign->setPosition({-38, 1});
+  points->add(sign);
+  DigitLabel* number =
+      NumberHelper::createNumberLabel(ExchangeHelper::share()->getRScore(), "Num_GameView_Score.png");
+  if (!number) return;
+  number->setScale(0.65f);
+  number->setAnchor({0, 0.5f});
+  number->setPosition({-24, 0});
+  points->add(number);
+  points->setPosition(place);
+  add(points, 20, kRScore);
 }
 
 void UIGameLayer::removeScore(uint16_t chair) {

@@ -66,6 +66,10 @@ bool SideButtons::press(int tag) {
     speeds_->close();
     return true;
   }
+  if (tag >= kFirstPower && tag < kFirstPower + 5) {
+    powers_->close();
+    return true;
+  }
   if (tag >= kFirstMedal && tag < kFirstMedal + 4) {
     tag - kFirstMedal == g_GlobalUnits.chair ? open(FruitionLayer::create()) : open(MedalInfoLayer::create());
     return true;
@@ -119,7 +123,7 @@ bool SideButtons::press(int tag) {
       display_->sink()->ExitToll();
       return true;
     default:
-      return false;
+      return pressSpare(tag);
   }
 }
 

@@ -1,21 +1,21 @@
 #include "room/display/SideButtons.h"
 
-#include "activities/calendar/HolidayActiveHelper.h"
 #include "core/CGlobalUnits.h"
+#include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/scene/DigitLabel.h"
 #include "engine/scene/Sprite.h"
 #include "progression/freegold/MorrowPurseHelper.h"
-#include "progression/medals/MedalLevelHelper.h"
-#include "progression/signin/DailyLandHelper.h"
 #include "progression/vip/VipLevelHelper.h"
+#include "rewards/Waiting.h"
 #include "room/cannon/GunLayer.h"
 #include "room/display/DisplayButton.h"
 #include "room/display/RoomTexts.h"
 #include "room/display/UIGameLayer.h"
 #include "server/ServerConfig.h"
+#include "ui/Widgets.h"
 
 using namespace engine;
 
@@ -25,9 +25,8 @@ constexpr float kFromSide = 45;
 constexpr float kRow = 85;  // from button to button
 constexpr float kLowestLeft = 200;
 constexpr float kLowestRight = 155;
+constexpr int kPowerRoom = 5;
 constexpr int kFirstStage = 11;  // the stages of the dice board have fewer buttons
-
-constexpr int kEventKinds = 27;
 
 // Where the buttons around the cannon stand, counted from it.
 struct Function {
@@ -37,44 +36,23 @@ struct Function {
   Vec2 place;
 };
 constexpr Function kFunctions[] = {
-    {SideButtons::kChangeCannon, "Btn_GameView_ChangeCannon.png", RoomText::ChangeCannon, {-90, 100}},
+    {SideButtons::kChangeCannon, "Btn_GameView_ChangeCannon.png", RoomText::ChangeCannon, {-82, 104}},
     {SideButtons::kMyBag, "Btn_GameView_MyBag.png", RoomText::MyBag, {0, 140}},
-    {SideButtons::kAutoFire, "Btn_GameView_AutoFire.png", RoomText::AutoFire, {90, 100}},
-    {SideButtons::kStopFire, "Btn_GameView_StopFire.png", RoomText::StopFire, {90, 100}}};
+    {SideButtons::kAutoFire, "Btn_GameView_AutoFire.png", RoomText::AutoFire, {82, 104}},
+    {SideButtons::kStopFire, "Btn_GameView_StopFire.png", RoomText::StopFire, {82, 104}}};
 constexpr float kUnfold = 0.4f;  // s
-
-bool signInWaits() {
-  DailyLandHelper* days = DailyLandHelper::share();
-  return days->CheckDailySign() || days->CheckContinuSign() || days->CheckTotalSign();
-}
-
-bool medalWaits() {
-  MedalLevelHelper* medals = MedalLevelHelper::share();
-  for (int tab = 0; tab < 5; ++tab) {
-    if (medals->CheckGetMedalTaskPrize(tab)) return true;
-  }
-  for (int chest = 0; chest < MedalLevelHelper::kChests; ++chest) {
-    if (medals->checkTodayMedal(chest)) return true;
-  }
-  return false;
-}
-
-bool eventWaits() {
-  HolidayActiveHelper* events = HolidayActiveHelper::share();
-  for (int i = 0; i < kEventKinds; ++i) {
-    if (events->IsOpenHolidayActive(i) && events->IsGetActiveTaskPrize(i)) return true;
-  }
-  return false;
-}
 
 }  // namespace
 
 SideButtons::SideButtons(UIGameLayer* display)
     : display_(display),
       speeds_(new FlyOutRow(display, kFireSpeed)),
+      powers_(new FlyOutRow(display, kPower)),
       amusement_(new FlyOutRow(display, kAmusement)),
       welfare_(new FlyOutRow(display, kWelfare)),
-      settings_(new FlyOutRow(display, kSettings, 70, 0.2f)) {}
+      settings_(new FlyOutRow(display, kSettings, 70, 0.2f)) {
+  notice::UpdateHint.listen({this, &SideButtons::isHint});
+}
 
 Menu* SideButtons::button(int tag) const {
   return dynamic_cast<Menu*>(display_->child(tag));
@@ -132,7 +110,7 @@ void SideButtons::drawRight() {
 }
 
 void SideButtons::closeRows() {
-  for (FlyOutRow* row : {speeds_.get(), amusement_.get(), welfare_.get()}) row->close();
+  for (FlyOutRow* row : {speeds_.get(), powers_.get(), amusement_.get(), welfare_.get()}) row->close();
 }
 
 void SideButtons::toggle(FlyOutRow& row, const std::vector<FlyOutRow::Item>& items) {
@@ -141,22 +119,29 @@ void SideButtons::toggle(FlyOutRow& row, const std::vector<FlyOutRow::Item>& ite
   if (open) row.open(items);
 }
 
+// The same button five times, numbered from 1.
+void SideButtons::toggleFive(FlyOutRow& row, int firstTag, const char* picture) {
+  std::vector<FlyOutRow::Item> items(5, {firstTag, picture, 0, 0.65f});
+  for (int i = 0; i < 5; ++i) items[i].tag += i;
+  toggle(row, items);
+  for (int i = 0; i < 5; ++i) {
+    if (Menu* made = button(firstTag + i)) DisplayButton::setCount(made, i + 1);
+  }
+}
+
 bool SideButtons::pressRow(int tag) {
   switch (tag) {
-    case kFireSpeed: {
-      std::vector<FlyOutRow::Item> speeds;
-      for (int i = 0; i < 5; ++i) speeds.push_back({kFirstSpeed + i, "Btn_Public_Skill_2.png", 0, 0.65f});
-      toggle(*speeds_, speeds);
-      for (int i = 0; i < 5; ++i) {
-        if (Menu* speed = button(kFirstSpeed + i)) DisplayButton::setCount(speed, i + 1);
-      }
+    case kFireSpeed:
+      toggleFive(*speeds_, kFirstSpeed, "Btn_Public_Skill_2.png");
       return true;
-    }
+    case kPower:
+      if (g_GlobalUnits.room == kPowerRoom) toggleFive(*powers_, kFirstPower, "Btn_Public_Skill_7.png");
+      return true;
     case kAmusement: {
       std::vector<FlyOutRow::Item> games = {{kRaffle, "Btn_GameView_Item_17.png", RoomText::Raffle},
-                                            {kDrill, "Btn_GameView_Item_65.png", RoomText::Drill}};
-      if (ServerConfig::share()->GetChannelCfg().bIsOpenBoss)
-        games.push_back({kBossRoom, "Btn_GameView_Item_84.png", RoomText::Boss});
+                                            {kDrill, "Btn_GameView_Item_65.png", RoomText::Drill},
+                                            {kBossRoom, "Btn_GameView_Item_84.png", RoomText::Boss}};
+      if (!ServerConfig::share()->GetChannelCfg().bIsOpenBoss) games.pop_back();
       toggle(*amusement_, games);
       return true;
     }
@@ -169,7 +154,7 @@ bool SideButtons::pressRow(int tag) {
     case kSettings: {
       std::vector<FlyOutRow::Item> items;
       for (int i = 0; i < 5; ++i)
-        items.push_back({kService + i, "Btn_ShowSetBtn_" + std::to_string(i) + ".png", 0, 0.55f});
+        items.push_back({kService + i, numbered("Btn_ShowSetBtn_{}.png", i), 0, 0.55f});
       settings_->isOpen() ? settings_->close() : settings_->open(items);
       markSwitches();
       return true;
@@ -253,13 +238,15 @@ void SideButtons::selectQuick(int speed) {
 // --- Red dots ---
 
 void SideButtons::isHint() {
-  bool purse = MorrowPurseHelper::share()->IsGetMorrowPurseScore();
-  bool sign = signInWaits();
-  bool medal = medalWaits();
   auto dot = [this](int tag, bool on) {
     if (Menu* of = button(tag)) DisplayButton::setDot(of, on);
   };
-  dot(kEvents, eventWaits());
+  bool purse = MorrowPurseHelper::share()->IsGetMorrowPurseScore();
+  bool sign = Waiting::signIn();
+  bool medal = Waiting::medal();
+  dot(kGiftBags, Waiting::offer());
+  dot(kEvents, Waiting::event());
+  dot(kAmusement, Waiting::yacht());
   dot(kFreeGold, sign);
   dot(kAchievements, medal);
   dot(kPurse, purse);

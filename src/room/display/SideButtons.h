@@ -15,6 +15,8 @@ class SideButtons : public engine::Object {
     kRaffle = 17,
     kFireSpeed = 20,
     kFirstSpeed = 21,
+    kPower = 26,
+    kFirstPower = 27,
     kGiftBags = 45,
     kFirstPurchase = 46,
     kSettings = 49,
@@ -69,22 +71,28 @@ class SideButtons : public engine::Object {
   void drawRight();
   void createFunctions();
   void toggle(FlyOutRow& row, const std::vector<FlyOutRow::Item>& items);
+  void toggleFive(FlyOutRow& row, int firstTag, const char* picture);
   void markSwitches();
 
   bool pressRow(int tag);
   bool pressFunction(int tag);
+  bool pressSpare(int tag);  // SpareButtons.cpp
   void open(Dialog* dialog);
   void openStore();
   void openRaffle();
   void openDrill();
   void openBossRoom();
   void openEvents();
+  void openEvent(int event);
+  void GotoSceneConfirm(engine::Node* sender);
+  void ShowLockPassLayer();
   void startAutoFire();
   void ClickMusicBtn();
   void ClickEffectBtn();
 
   UIGameLayer* display_;
   engine::Ref<FlyOutRow> speeds_;
+  engine::Ref<FlyOutRow> powers_;  // of another room's display
   engine::Ref<FlyOutRow> amusement_;
   engine::Ref<FlyOutRow> welfare_;
   engine::Ref<FlyOutRow> settings_;

@@ -6,20 +6,19 @@
 #include "core/CGlobalUnits.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
-#include "engine/animation/Armature.h"
-#include "engine/base/Scheduler.h"
 #include "engine/draw/FrameAnimation.h"
 #include "engine/scene/DigitLabel.h"
 #include "engine/scene/Sprite.h"
-#include "engine/ui/TextLabel.h"
 #include "progression/tasks/EveryDayTaskHelper.h"
 #include "progression/tasks/EveryTaskLayer.h"
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "rewards/exchange/ExchangeHelper.h"
 #include "room/display/AniTaskFinish.h"
 #include "room/display/DisplayButton.h"
+#include "room/display/NewPlayerPanel.h"
+#include "room/display/PanelParts.h"
+#include "room/display/TimeTaskPanel.h"
 #include "room/display/UIGameLayer.h"
-#include "room/display/WinEffects.h"
 #include "server/LobbyMessages.h"
 #include "server/ServerConfig.h"
 #include "server/sea/FishTask.h"
@@ -35,25 +34,6 @@ namespace {
 
 constexpr int kOrdinaryRooms = 5;
 constexpr int kStageTaskText = 30;
-constexpr int kExchangeDoneText = 689;
-constexpr float kMedalPause = 1.6f;  // s, from one medal to the next
-
-// Texts of the medals, by kind.
-struct MedalText {
-  int firstKind;
-  int lastKind;
-  int firstText;
-};
-constexpr MedalText kMedalTexts[] = {{1, 9, 503}, {11, 15, 512}, {19, 21, 517}};
-
-std::string textOf(const MedalInfo& medal) {
-  for (const MedalText& text : kMedalTexts) {
-    if (medal.cbTaskType >= text.firstKind && medal.cbTaskType <= text.lastKind)
-      return FileString::getStringByID(text.firstText + medal.cbTaskType - text.firstKind,
-                                       {medal.lNeedCount});
-  }
-  return {};
-}
 
 DigitLabel* addDigits(Node* parent, const std::string& text, const char* picture, char first, int glyphs,
                       Vec2 place) {
@@ -65,24 +45,16 @@ DigitLabel* addDigits(Node* parent, const std::string& text, const char* picture
   return digits;
 }
 
-TextLabel* addText(Node* parent, const std::string& text, float size, Vec2 place) {
-  TextLabel* label = TextLabel::create(text, size);
-  label->setOutline({10, 33, 69});
-  label->setPosition(place);
-  parent->add(label, 11);
-  return label;
-}
-
 }  // namespace
 
-TaskPanels::TaskPanels(UIGameLayer* display) : display_(display) {
-  notice::MedalFinish.listen({this, &TaskPanels::onMedalFinish});
+TaskPanels::TaskPanels(UIGameLayer* display)
+    : display_(display), timeTask_(new TimeTaskPanel(display)), newPlayer_(new NewPlayerPanel(display)) {
   notice::UpdateRoomNameInfo.listen({this, &TaskPanels::onUpdateRoomNameInfo});
-  notice::RTaskFinish.listen({this, &TaskPanels::onRTaskFinish});
 }
 
 void TaskPanels::draw() {
   onUpdateRoomNameInfo();
+  newPlayer_->draw();
 }
 
 bool TaskPanels::press(int tag) {
@@ -99,6 +71,7 @@ bool TaskPanels::press(int tag) {
 bool TaskPanels::heard(uint16_t id, const void* data, uint16_t size) {
   StageTaskRecord stage;
   DailyTaskDoneRecord done;
+  OneTaskInfo timed;
   switch (id) {
     case LobbyAnswer::StageTask:
       if (takeRecord(data, size, stage))
@@ -116,6 +89,12 @@ bool TaskPanels::heard(uint16_t id, const void* data, uint16_t size) {
       return true;
     case LobbyAnswer::DailyTaskDone:
       if (takeRecord(data, size, done)) FinishEveryDayTask(done.task);
+      return true;
+    case LobbyAnswer::TimeTask:
+      if (takeRecord(data, size, timed)) timeTask_->UpdateTimeTaskInfo(timed);
+      return true;
+    case LobbyAnswer::TimeTaskDone:
+      if (takeRecord(data, size, timed)) timeTask_->FinishTimeTask(timed);
       return true;
     default:
       return false;
@@ -176,7 +155,7 @@ void TaskPanels::UpdateTollTask(const std::string& picture, const std::string& a
   fish->setPosition({70, 46});
   if (FrameAnimation* swim = GameTools::GetAnimationByName(animation)) fish->run(forever(animate(swim)));
   item->add(fish, 11);
-  addText(item, std::to_string(progress) + "/" + std::to_string(target), 28, {170, 46});
+  PanelParts::addText(item, std::to_string(progress) + "/" + std::to_string(target), 28, {170, 46});
   display_->add(panel, 10);
 }
 
@@ -201,61 +180,21 @@ void TaskPanels::UpdateEveryDayTask(const void* data, uint16_t size) {
   boxGems_ = record.boxDiamond;
   if (std::any_of(daily_.begin(), daily_.end(), [](const OneTaskInfo& task) { return !task.bFinish; }))
     return;
-  Vec2 place = {display_->offLeft(150), display_->offTop(-150)};
+  // It crowns the buttons at the left.
+  constexpr float kSize = 0.7f;
+  Vec2 place = {display_->offLeft(45), display_->offTop(-100)};
   Sprite* flash = Sprite::create("TollTaskNextFlash.png");
   flash->setPosition(place);
+  flash->setScale(kSize);
   flash->run(forever(sequence({engine::fadeOut(0.3f), engine::fadeIn(0.3f)})));
   display_->add(flash, 1, kDailyFlash);
-  display_->add(display_->CustomButton("EveryFinish.png", place, kDailyBox), 2);
+  Menu* box = display_->CustomButton("EveryFinish.png", place, kDailyBox);
+  DisplayButton::item(box)->setScale(kSize);
+  display_->add(box, 2);
 }
 
 void TaskPanels::openDailyBox() {
   EveryTaskLayer* tasks = EveryTaskLayer::create();
   tasks->UpdateEveryTask(daily_.data(), boxGold_, boxGems_);
   display_->scene()->add(tasks);
-}
-
-// --- Medals ---
-
-void TaskPanels::onMedalFinish(MedalInfo finished) {
-  medals_.push_back(finished);
-  if (medals_.size() == 1) Scheduler::once({this, &TaskPanels::UpdateMoveFrutionTaskFinish}, 0.1f);
-}
-
-void TaskPanels::UpdateMoveFrutionTaskFinish(float) {
-  if (medals_.empty()) return;
-  showNotice(textOf(medals_.front()));
-  PlayFrutionTaskAni();
-  medals_.pop_front();
-  if (!medals_.empty()) Scheduler::once({this, &TaskPanels::UpdateMoveFrutionTaskFinish}, kMedalPause);
-}
-
-void TaskPanels::onRTaskFinish() {
-  showNotice(FileString::getStringByID(kExchangeDoneText));
-  display_->flyPrize(WinEffects::kRedBag, g_GlobalUnits.chair, {kDesignWidth / 2, kDesignHeight / 2},
-                     ExchangeHelper::share()->getDoneTaskPrizeCount());
-}
-
-void TaskPanels::showNotice(const std::string& text) {
-  Sprite* panel = Sprite::create("Img_GameView_FrutionTask_Bg1.png");
-  TextLabel* label = addText(panel, text, 19, {180, panel->size().height / 2});
-  label->setSize({300, 56});
-  label->setAlign(AlignX::Center);
-  label->setAlignY(AlignY::Center);
-  panel->setPosition({display_->offCenterX(0), display_->offBottom(150)});
-  panel->setScale(0.6f);
-  panel->run(easeBackOut(scaleTo(0.3f, 1)));
-  panel->run(sequence({moveBy(3, {0, 120}), fadeOut(0.3f), removeSelf()}));
-  display_->add(panel, 30);
-}
-
-// The medal shines, then flies to the one at the player's plate, which changes.
-void TaskPanels::PlayFrutionTaskAni() {
-  Armature* medal = Armature::create("chengjiudachengtishi");
-  medal->setPosition({display_->offCenterX(0), display_->offBottom(330)});
-  medal->play("Animation1");
-  Vec2 plate = display_->platePoint(g_GlobalUnits.chair);
-  medal->run(sequence({delay(1.2f), spawn({easeBackIn(moveTo(0.8f, plate)), scaleTo(0.8f, 0.3f)}),
-                       call({display_, &UIGameLayer::updateOwnMedal}), removeSelf()}));
-  display_->add(medal, 30);
 }

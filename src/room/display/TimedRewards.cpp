@@ -4,20 +4,18 @@
 #include "core/DateHelper.h"
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
-#include "engine/action/Action.h"
 #include "engine/animation/Armature.h"
 #include "engine/base/Scheduler.h"
-#include "engine/scene/DigitLabel.h"
-#include "engine/scene/Sprite.h"
-#include "engine/ui/TextLabel.h"
 #include "progression/freegold/ADFishPopDialog.h"
 #include "progression/freegold/ADPopDialog.h"
+#include "progression/freegold/FirstAidHelper.h"
 #include "progression/freegold/MorrowPurseHelper.h"
 #include "progression/freegold/TimeBagHelper.h"
 #include "progression/freegold/TimeRewards.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "room/cannon/GunLayer.h"
 #include "room/display/DisplayButton.h"
+#include "room/display/PanelParts.h"
 #include "room/display/SideButtons.h"
 #include "room/display/UIGameLayer.h"
 #include "room/display/WinEffects.h"
@@ -31,9 +29,9 @@
 #include "ui/GameScene.h"
 #include "ui/PopDialog.h"
 #include "ui/numbers/GameScoreProxy.h"
-#include "ui/numbers/NumberHelper.h"
 
 using namespace engine;
+using namespace PanelParts;
 
 namespace {
 
@@ -48,47 +46,16 @@ constexpr int kVipOnlyText = 207;
 constexpr int kBagUse = 1106;      // in the usage counters
 constexpr int kBagAdvertKind = 5;  // which advert goes with the timed bag
 constexpr int kAdvertOffer = 60;   // s
-constexpr Color kLine = {10, 33, 69};
 
 std::string clock(int seconds) {
   return FileString::fill("%02d:%02d", {seconds % 3600 / 60, seconds % 60});
-}
-
-TextLabel* addText(Node* parent, const std::string& text, float size, Vec2 place) {
-  TextLabel* label = TextLabel::create(text, size);
-  label->setOutline(kLine);
-  label->setPosition(place);
-  parent->add(label, 10);
-  return label;
-}
-
-void addNumber(Node* parent, int number, Vec2 place, float scale) {
-  DigitLabel* label = NumberHelper::createNumberLabel(number, "Num_GameUILayer_Score.png");
-  if (!label) return;
-  label->setAnchor({0.5f, 0.5f});
-  label->setScale(scale);
-  label->setPosition(place);
-  parent->add(label, 10);
-}
-
-void addPicture(Node* parent, const char* picture, Vec2 place, float scale = 1) {
-  Sprite* sprite = Sprite::create(picture);
-  sprite->setPosition(place);
-  sprite->setScale(scale);
-  parent->add(sprite, 5);
-}
-
-// A panel jumps out of what it belongs to.
-void popUp(Node* panel) {
-  panel->setScale(0.05f);
-  panel->run(sequence({scaleTo(0.1f, 0.05f, 1.15f), scaleTo(0.1f, 1.1f, 0.95f), scaleTo(0.1f, 1, 1)}));
 }
 
 }  // namespace
 
 TimedRewards::TimedRewards(UIGameLayer* display) : display_(display) {
   notice::NetTimeFinish.listen({this, &TimedRewards::UpdateRewardBagTime});
-  notice::OnGetAdvertisingFish.listen({this, &TimedRewards::advertFishPaid});
+  notice::OnGetAdvertisingFish.listen({this, &TimedRewards::endAdvertisingFish});
   notice::GetFreeScoreOver.listen({this, &TimedRewards::GetFreeScoreOver});
 }
 
@@ -216,9 +183,14 @@ void TimedRewards::ShowFreeTimeInfo(bool ready) {
   Vec2 place = display_->guns()->GetSelfBasePoint() + Vec2{0, kAboveCannon};
   Menu* panel = display_->CustomButton("Img_GameView_MorrowPurse_Bg.png", place, kFree);
   MenuItem* item = DisplayButton::item(panel);
-  addPicture(item, "Icon_GameView_Score.png", {100, 118}, 1.3f);
-  addPicture(item, "Img_GameView_X.png", {155, 116}, 0.6f);
-  addNumber(item, VipLevelHelper::share()->GetVipReceiveFirstMultiple(), {200, 116}, 1.1f);
+  int multiple = VipLevelHelper::share()->GetVipReceiveFirstMultiple();
+  bool isMore = multiple > 1;
+  addNumber(item, FirstAidHelper::kGold, {isMore ? 95.0f : 130.0f, 116}, 1.1f);
+  if (isMore) {
+    addPicture(item, "Img_GameView_X.png", {157, 114}, 0.5f);
+    addNumber(item, multiple, {183, 116}, 1.1f);
+  }
+  addPicture(item, "Icon_GameView_Score.png", {isMore ? 228.0f : 205.0f, 117}, 1.2f);
   addText(item, FileString::getStringByID(ready ? kFreeReadyText : kFreeSoonText), ready ? 21 : 19,
           {155, 74});
   freeTime_ = addText(item, ready ? "" : clock(freeSeconds_), 24, {155, 46});
@@ -252,14 +224,14 @@ void TimedRewards::ShowMorrowPurseInfo(int state) {
   Sprite* panel = Sprite::create("Img_GameView_MorrowPurse_Bg.png");
   const Node* button = display_->child(SideButtons::kPurse);
   panel->setPosition((button ? button->position() : Vec2{kDesignWidth - 200, 320}) + Vec2{0, 130});
-  addPicture(panel, "Img_GameView_MorrowPurse_Bg1.png", {150, full ? 112.0f : 96.0f});
+  addPicture(panel, "Img_GameView_MorrowPurse_Bg1.png", {150, full ? 116.0f : 106.0f});
   addNumber(panel, full ? purse->GetMorrowPurseScore() : purse->GetTodayPurseScore(),
-            {140, full ? 112.0f : 96.0f}, 1);
-  addPicture(panel, "Icon_GameView_Score.png", {240, full ? 112.0f : 96.0f}, 1.1f);
+            {140, full ? 116.0f : 106.0f}, 1);
+  addPicture(panel, "Icon_GameView_Score.png", {240, full ? 116.0f : 106.0f}, 1.1f);
   if (full) {
     panel->add(display_->CustomButton("Btn_GameView_GetHolidayPrize.png", {155, 62}, kTakePurse), 20);
   } else {
-    addText(panel, FileString::getStringByID(kPurseFillsText), 18, {155, 52});
+    addText(panel, FileString::getStringByID(kPurseFillsText), 18, {155, 62});
   }
   display_->add(panel, 30, kPursePanel);
   popUp(panel);
@@ -282,10 +254,9 @@ Vec2 TimedRewards::advertFishPlace() const {
   return (bag ? bag->position() : Vec2{}) + Vec2{-100, 10};
 }
 
-void TimedRewards::onGetAdvertisingFish(bool offered) {
-  display_->removeByTag(kAdvertFish);
-  Scheduler::stop({this, &TimedRewards::updateAdvertisingFishMenu});
-  if (!offered) return;
+// A minute long the player can have the gift for watching a film.
+void TimedRewards::onGetAdvertisingFish() {
+  endAdvertisingFish();
   Menu* button = display_->CustomButton("Img_GameView_ADFish.png", advertFishPlace(), kAdvertFish);
   advertSeconds_ = kAdvertOffer;
   advertTime_ = addText(DisplayButton::item(button), clock(advertSeconds_), 16, {38, 1});
@@ -293,7 +264,12 @@ void TimedRewards::onGetAdvertisingFish(bool offered) {
   Scheduler::every({this, &TimedRewards::updateAdvertisingFishMenu}, 1);
 }
 
+void TimedRewards::endAdvertisingFish() {
+  display_->removeByTag(kAdvertFish);
+  Scheduler::stop({this, &TimedRewards::updateAdvertisingFishMenu});
+}
+
 void TimedRewards::updateAdvertisingFishMenu(float) {
-  if (advertSeconds_ == 0) return onGetAdvertisingFish(false);
+  if (advertSeconds_ == 0) return endAdvertisingFish();
   advertTime_->setText(clock(--advertSeconds_));
 }

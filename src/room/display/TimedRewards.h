@@ -37,8 +37,8 @@ class TimedRewards : public engine::Object {
   void FnishMorrowPursePrize(int gold);
 
   // --- The advert fish ---
-  void onGetAdvertisingFish(bool offered);
-  void advertFishPaid() { onGetAdvertisingFish(false); }
+  void onGetAdvertisingFish();
+  void endAdvertisingFish();
   engine::Vec2 advertFishPlace() const;
 
  private:

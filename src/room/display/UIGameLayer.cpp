@@ -8,8 +8,10 @@
 #include "engine/scene/DigitLabel.h"
 #include "progression/signin/DailyLandHelper.h"
 #include "progression/vip/VipLevelHelper.h"
+#include "rewards/exchange/ExchangeHelper.h"
 #include "room/Notices.h"
 #include "room/cannon/GunLayer.h"
+#include "room/display/FeatNotices.h"
 #include "room/display/GameTips.h"
 #include "room/display/NoticeLayer.h"
 #include "room/display/PlayerNews.h"
@@ -18,11 +20,7 @@
 #include "room/display/TaskPanels.h"
 #include "room/display/TimedRewards.h"
 #include "room/display/WinEffects.h"
-#include "room/fish/FishSprite.h"
 #include "room/skills/LockFish.h"
-#include "room/skills/NewSkillDialog.h"
-#include "room/skills/Skill.h"
-#include "server/FishCallback.h"
 #include "server/GameMessages.h"
 #include "server/LobbyMessages.h"
 #include "server/ServerConfig.h"
@@ -35,11 +33,7 @@ using namespace engine;
 
 namespace {
 
-constexpr int kAutoFireSkill = 2;
-constexpr int kLeastLocked = 10;  // smaller fish are not worth a lock
 constexpr int kFreezeSound = 21;
-constexpr int kFirstSkillTag = 100;
-const Vec2 kMiddle = {kDesignWidth / 2, kDesignHeight / 2};
 
 }  // namespace
 
@@ -55,6 +49,7 @@ UIGameLayer::UIGameLayer(GameScene* scene)
       buttons_(new SideButtons(this)),
       rewards_(new TimedRewards(this)),
       tasks_(new TaskPanels(this)),
+      feats_(new FeatNotices(this)),
       wins_(new WinEffects(this)) {
   constexpr float kFromSide = 104;
   constexpr float kFromEdge = 27;
@@ -64,6 +59,7 @@ UIGameLayer::UIGameLayer(GameScene* scene)
   notice::AutoFire.listen({this, &UIGameLayer::onAutoFire});
   notice::ChangeCannon.listen({this, &UIGameLayer::onChangeCannon});
   notice::PayAddScore.listen({this, &UIGameLayer::onPaid});
+  notice::onChangeRCount.listen({this, &UIGameLayer::showExchangePoints});
 }
 
 UIGameLayer::~UIGameLayer() = default;
@@ -133,30 +129,9 @@ void UIGameLayer::touchMoved(const Touch& touch) {
   lockAt(touch.position);
 }
 
-// While the lock skill runs, a touch on a fish locks it.
-bool UIGameLayer::lockAt(Vec2 point) {
-  if (!getSkillStatus(Skill::kLock)) return false;
-  auto* fish = dynamic_cast<FishSprite*>(room_->findLockFish(point));
-  if (!fish || fish->life < kLeastLocked) return false;
-  lock_->lockFish(fish, g_GlobalUnits.chair);
-  sink_->LockFish();
-  lockedMain_ = fish->mainId;
-  lockedSub_ = fish->subId;
-  return true;
-}
-
-// While the cannon ban waits for its victim, a touch on another seat's cannon chooses it.
-bool UIGameLayer::banAt(Vec2 point) {
-  Skill* ban = getSkill(Skill::kCannonBan);
-  if (!ban || !ban->IsClickSkillStop()) return false;
-  for (uint16_t chair = 0; chair < kChairs; ++chair) {
-    bool possible =
-        chair != g_GlobalUnits.chair && getState(chair) != kEmptySeat && !guns_->GetPlayerJinPao(chair);
-    if (!possible || !CheckTouchGun(chair, point)) continue;
-    ban->SendSkillStop(chair);
-    return true;
-  }
-  return false;
+void UIGameLayer::touchEnded(const Touch&) {
+  buttons_->closeSettings();
+  rewards_->ShowMorrowPurseInfo(0);
 }
 
 void UIGameLayer::callbackBt(int tag) {
@@ -219,60 +194,6 @@ void UIGameLayer::onPaid(int) {
   buttons_->isHint();
 }
 
-// --- Skills and the lock ---
-
-void UIGameLayer::drawSkills() {
-  for (Skill::Type type : {Skill::kLock, Skill::kThreeWay, Skill::kFreeze}) Skill::create(this, sink_, type);
-  Skill::create(this, sink_, Skill::kCannonBan)->setVisible(false);
-}
-
-Skill* UIGameLayer::getSkill(int type) const {
-  return dynamic_cast<Skill*>(child(kFirstSkillTag + type));
-}
-
-FishSprite* UIGameLayer::getLockFishSprite() const {
-  return lock_->getLockFishSprite();
-}
-
-void UIGameLayer::restoreLockFish() {
-  auto* fish = dynamic_cast<FishSprite*>(room_->findLockFish(lockedMain_, lockedSub_));
-  if (!fish) return;
-  lock_->lockFish(fish, g_GlobalUnits.chair);
-  sink_->LockFish();
-}
-
-void UIGameLayer::StartlockAni() {
-  auto* fish = dynamic_cast<FishSprite*>(room_->findLockFish(lockedMain_, lockedSub_));
-  lock_->StartlockAni(fish ? fish->position() : kMiddle);
-}
-
-void UIGameLayer::skillStart(uint8_t skill) {
-  setSkillStatus(skill, true);
-  if (skill == kAutoFireSkill) guns_->startauto();
-  if (skill != Skill::kCannonBan && getSkill(skill)) getSkill(skill)->start();
-}
-
-void UIGameLayer::skillTimeup(uint8_t skill) {
-  setSkillStatus(skill, false);
-  if (skill == kAutoFireSkill) guns_->stopauto();
-  if (skill == Skill::kLock) lock_->lockRelease();
-  if (getSkill(skill)) getSkill(skill)->SkillTimeUp();
-}
-
-void UIGameLayer::UpdateFreeFlag() {
-  for (int type : {Skill::kLock, Skill::kThreeWay, Skill::kFreeze, Skill::kCannonBan}) {
-    if (getSkill(type)) getSkill(type)->UpdateFreeFlag();
-  }
-}
-
-void UIGameLayer::openNewSkill() {
-  NewSkillDialog::show(this, guns_->GetSelfBasePoint(), getCannon());
-}
-
-void UIGameLayer::freeFishCallback(const FishSprite* fish) {
-  if (fish == lock_->getLockFishSprite()) lock_->lockRelease();
-}
-
 // --- What is celebrated and announced ---
 
 void UIGameLayer::addScoreNum(uint16_t chair, Vec2 point, int multiple, bool doubled, int score) {
@@ -306,7 +227,6 @@ void UIGameLayer::AddBaoJiEffect(Vec2 point, bool critical) {
 
 void UIGameLayer::flyPrize(int kind, uint16_t chair, Vec2 point, int count) {
   wins_->flyPrize(kind, chair, point, count);
-  if (kind == WinEffects::kAdvertFish) rewards_->onGetAdvertisingFish(true);
 }
 
 Vec2 UIGameLayer::advertFishPlace() const {

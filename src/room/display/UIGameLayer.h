@@ -6,6 +6,7 @@
 #include "server/CLobbyDataSink.h"
 #include "ui/BaseViewLayer.h"
 
+class FeatNotices;
 class FishCallback;
 class FishLayer;
 class FishSprite;
@@ -29,7 +30,8 @@ class Menu;
 // The display over the sea: what the four seats own, the player's own cannon, and all that is pressed,
 // announced and celebrated. The room calls it for whatever the player should see of the server's answers.
 //
-// Its parts are classes of their own: SideButtons, PropRow, TimedRewards, TaskPanels, WinEffects.
+// Its parts are classes of their own: SideButtons, PropRow, TimedRewards, TaskPanels, FeatNotices,
+// WinEffects.
 class UIGameLayer : public BaseViewLayer, public CLobbyDataSink {
  public:
   // Children by tag; those of a seat start with chair 0.
@@ -73,6 +75,7 @@ class UIGameLayer : public BaseViewLayer, public CLobbyDataSink {
   void updateVip(uint16_t chair);
   void updateMedal(uint16_t chair);
   void updateOwnMedal();
+  void showExchangePoints();
   void drawLevel();
   void drawGun(uint16_t chair);
   void removeScore(uint16_t chair);
@@ -137,6 +140,7 @@ class UIGameLayer : public BaseViewLayer, public CLobbyDataSink {
   void DialogConfirm(engine::Node* sender) override;
   bool touchBegan(const engine::Touch& touch) override;
   void touchMoved(const engine::Touch& touch) override;
+  void touchEnded(const engine::Touch& touch) override;
   void enter() override;
   void leave() override;
 
@@ -162,6 +166,7 @@ class UIGameLayer : public BaseViewLayer, public CLobbyDataSink {
   engine::Ref<PropRow> props_;
   engine::Ref<TimedRewards> rewards_;
   engine::Ref<TaskPanels> tasks_;
+  engine::Ref<FeatNotices> feats_;
   engine::Ref<WinEffects> wins_;
   std::array<NumberScroll*, kChairs> rolls_{};
   int lockedMain_ = -1;  // the fish that the player has locked by touch

@@ -14,6 +14,7 @@
 #include "engine/scene/Sprite.h"
 #include "room/cannon/GunLayer.h"
 #include "room/coins/GoldSuperposition.h"
+#include "room/display/TimedRewards.h"
 #include "room/display/UIGameLayer.h"
 #include "ui/GameTools.h"
 #include "ui/numbers/NumberHelper.h"
@@ -166,7 +167,9 @@ void WinEffects::flyPrize(int kind, uint16_t chair, Vec2 from, int count) {
   }
   float seconds = kind >= kFirstYachtPart ? 2.5f : 2;
   Vec2 to = kind == kAdvertFish ? display_->advertFishPlace() : display_->guns()->GetBasePoint(chair);
+  Action* arrived =
+      kind == kAdvertFish ? call({display_->rewards(), &TimedRewards::onGetAdvertisingFish}) : delay(0);
   prize->run(sequence({scaleTo(0.2f, flight->up), scaleTo(0.2f, flight->down), delay(1.6f),
-                       easeSineInOut(moveTo(seconds, to)), removeSelf()}));
+                       easeSineInOut(moveTo(seconds, to)), arrived, removeSelf()}));
   display_->add(prize, 30);
 }

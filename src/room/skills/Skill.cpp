@@ -36,12 +36,11 @@ constexpr Free kFree[] = {{Skill::kThreeWay, 3}, {Skill::kFreeze, 5}, {Skill::kL
 
 }  // namespace
 
-Skill* Skill::create(Node* display, SocketSink* room, Type type) {
+Skill* Skill::create(Node* display, SocketSink* room, Type type, Vec2 place) {
   Skill* skill = engine::make<Skill>();
   skill->room_ = room;
   skill->type_ = type;
-  float side = type == kLock ? -70 : type == kFreeze ? 70 : 0;
-  skill->base_ = {skill->offCenterX(side), skill->offBottom(108)};
+  skill->base_ = place;
   skill->addButton();
   display->add(skill, 3, kFirstTag + type);
   return skill;

@@ -17,7 +17,7 @@ class Skill : public SubLayer {
   enum Type : uint8_t { kLock = 1, kThreeWay = 3, kFreeze = 4, kCannonBan = 6 };
 
   // Hangs itself into the display, with the tag 100 + type.
-  static Skill* create(engine::Node* display, SocketSink* room, Type type);
+  static Skill* create(engine::Node* display, SocketSink* room, Type type, engine::Vec2 place);
 
   void start();
   void SkillTimeUp();

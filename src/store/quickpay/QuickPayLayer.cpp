@@ -2,13 +2,18 @@
 
 #include <algorithm>
 
+#include "core/Notices.h"
 #include "core/texts/FileString.h"
 #include "engine/base/Scheduler.h"
+#include "net/usage/TimeStatisticsHelper.h"
+#include "progression/bag/GemHelper.h"
 #include "progression/freegold/ADPopDialog.h"
 #include "progression/freegold/FirstAidHelper.h"
+#include "progression/vip/VipLevelHelper.h"
 #include "server/FishesManageServer.h"
 #include "server/LobbyMessages.h"
 #include "server/ServerConfig.h"
+#include "store/shop/StoreDialog.h"
 #include "ui/GameHelper.h"
 #include "ui/OpenOver.h"
 #include "ui/PopDialog.h"
@@ -19,8 +24,13 @@ using namespace engine;
 
 namespace {
 
-constexpr int kOpensSoonText = 1000;
+constexpr int kPackText = 1473;
+constexpr int kOfferText = 1475;
 constexpr int64_t kNothingLeft = 50;  // gold; who has more needs no relief
+
+// The pack on sale goes by the last one bought, which is kept as a tenth of its gems.
+constexpr int kSmallPackBought = 6;
+constexpr int kNewPlayer = 4 * 3600;  // s of play; who has never paid until then is offered the same again
 
 int64_t gold() {
   return FishSpace::FishesManageServer::share(true)->getRealScore();
@@ -31,7 +41,7 @@ int64_t gold() {
 QuickPayLayer::QuickPayLayer() : Dialog("QuickPay.json") {
   on("Btn_Pay", &QuickPayLayer::buy);
   on("Button_13", &QuickPayLayer::takeRelief);
-  on("Btn_Close", &QuickPayLayer::CloseQuick);
+  on("Btn_Close", &QuickPayLayer::close);
 }
 
 void QuickPayLayer::SetOpenStatus(uint8_t status) {
@@ -53,6 +63,7 @@ void QuickPayLayer::fill() {
   get("Btn_Pay")->setTouchable(status_ != kRoomRelief);
   get("Button_13")->setVisible(status_ != kRoomOffer);
   get("Button_13")->setTouchable(status_ != kRoomOffer);
+  showPack();
   write(get("Label_Time"), "");
   int left = FirstAidHelper::share()->getCount();
   if (status_ == kReliefPage && gold() < kNothingLeft && left > 0) {
@@ -64,6 +75,8 @@ void QuickPayLayer::fill() {
   updateFirstAid();
 }
 
+// --- Relief ---
+
 void QuickPayLayer::UpdateFreeTime(float) {
   bool waits = seconds_ > 0;
   if (waits) --seconds_;
@@ -74,7 +87,8 @@ void QuickPayLayer::UpdateFreeTime(float) {
 }
 
 void QuickPayLayer::updateFirstAid() {
-  showCount(get("Image_14"), get("AtlasLabel_11"), FirstAidHelper::share()->getCount());
+  int left = status_ == kRoomOffer ? 0 : FirstAidHelper::share()->getCount();
+  showCount(get("Image_14"), get("AtlasLabel_11"), left);
 }
 
 void QuickPayLayer::takeRelief() {
@@ -83,28 +97,11 @@ void QuickPayLayer::takeRelief() {
                    FirstAidHelper::share()->getCount() > 0;
   if (!mayDouble) {
     sendLobbyData(LobbyRequest::Relief, &request, sizeof request);
-    return;
+    return notice::GetFreeScoreOver.post();
   }
   ADPopDialog* film = ADPopDialog::create();
   film->setPrizeInfo(LobbyRequest::Relief, &request, sizeof request, kReliefAdvert);
   openOver(this, film);
-}
-
-void QuickPayLayer::buy() {
-  PopDialog::createSimpleMsg(FileString::getStringByID(kOpensSoonText));
-}
-
-// The room goes on helping: with relief, or with a cannon that the player can pay.
-void QuickPayLayer::CloseQuick() {
-  SocketSink* room = SocketSink::g_pSocketSink;
-  if (status_ == kRoomOffer && room) {
-    if (gold() >= GameHelper::GetCustomMinCannon()) {
-      room->AutoLowConnon();
-    } else if (FirstAidHelper::share()->getCount() > 0) {
-      room->UpdateShowQuickPayLayer(1);
-    }
-  }
-  destroy();
 }
 
 int QuickPayLayer::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
@@ -119,4 +116,65 @@ int QuickPayLayer::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size
   get("Button_13")->setBright(false);
   updateFirstAid();
   return 1;
+}
+
+// --- The pack ---
+
+QuickPayLayer::Pack QuickPayLayer::GetQuickPayTimes() {
+  switch (VipLevelHelper::share()->getQuickPayMoneyScore()) {
+    case 0:
+      return {60, 60000};
+    case kSmallPackBought:
+      return {120, 126000};
+    default:
+      return {250, 270000};
+  }
+}
+
+void QuickPayLayer::showPack() {
+  Pack pack = GetQuickPayTimes();
+  write(get("Label_Pack"),
+        FileString::getStringByID(status_ == kReliefPage ? kPackText : kOfferText, {grouped(pack.gold)}));
+  showPrice(get("Label_Price"), pack.gems, GemHelper::share()->getCount());
+}
+
+// Gems that are missing are bought in the store.
+void QuickPayLayer::buy() {
+  Pack pack = GetQuickPayTimes();
+  if (GemHelper::share()->getCount() < pack.gems) return openOver(this, StoreDialog::create());
+  GemHelper::share()->sub(pack.gems);
+  notice::OnChangeGem.post();
+  FishSpace::FishesManageServer::share(true)->UpdateServerScore(pack.gold, true);
+  VipLevelHelper::share()->setQuickPayMoneyScore(pack.gems / 10);
+  VipLevelHelper::share()->setCloseTimesScore(0);
+  notice::PayAddScore.post(pack.gold);
+  GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), pack.gold, false);
+  status_ == kReliefPage ? showPack() : destroy();
+}
+
+// --- Closing ---
+
+// The room goes on helping: with relief, or with a cannon that the player can pay.
+void QuickPayLayer::close() {
+  SocketSink* room = SocketSink::g_pSocketSink;
+  if (status_ == kRoomOffer && room) {
+    if (gold() >= GameHelper::GetCustomMinCannon()) {
+      room->AutoLowConnon();
+    } else if (FirstAidHelper::share()->getCount() > 0) {
+      room->UpdateShowQuickPayLayer(1);
+    }
+    CloseQuick();
+  }
+  destroy();
+}
+
+// Who turns the offer down twice gets a smaller one.
+void QuickPayLayer::CloseQuick() {
+  VipLevelHelper* vip = VipLevelHelper::share();
+  int closed = vip->getCloseTimesScore();
+  bool isNew = vip->getPayMoney() == 0 && TimeStatisticsHelper::share()->getTime() < kNewPlayer;
+  if (closed < 1 || isNew) return vip->setCloseTimesScore(closed + 1);
+  int bought = vip->getQuickPayMoneyScore();
+  vip->setQuickPayMoneyScore(bought == 0 || bought == kSmallPackBought ? 0 : kSmallPackBought);
+  vip->setCloseTimesScore(0);
 }

@@ -5,8 +5,11 @@
 #include "server/CLobbyDataSink.h"
 #include "ui/Dialog.h"
 
-// Help for who runs dry: relief, three times a day after a wait, and a pack of gold to buy. A room opens it
+// Help for who runs dry: relief, three times a day after a wait, and a pack of gold for gems. A room opens it
 // over the sea; the free gold has it as a page.
+//
+// The pack grows with each one that the player buys, and shrinks again when he keeps closing the room's
+// offer.
 class QuickPayLayer : public Dialog, public CLobbyDataSink {
  public:
   static QuickPayLayer* create() { return engine::make<QuickPayLayer>(); }
@@ -14,18 +17,25 @@ class QuickPayLayer : public Dialog, public CLobbyDataSink {
 
   enum OpenStatus : uint8_t { kReliefPage = 0, kRoomOffer = 1, kRoomRelief = 2 };
   void SetOpenStatus(uint8_t status);
-  void SetPayScoreType(int) {}
   void SetFreeTime(int seconds) { seconds_ = seconds; }  // until the next relief
 
   void display(bool shadow) override;
   int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
 
  private:
+  struct Pack {
+    int gems;
+    int gold;
+  };
+  static Pack GetQuickPayTimes();
+
   void fill() override;
+  void showPack();
   void UpdateFreeTime(float);
   void updateFirstAid();
   void takeRelief();
   void buy();
+  void close();
   void CloseQuick();
 
   uint8_t status_ = kReliefPage;

@@ -1,54 +1,31 @@
 #include "ui/lobby/LobbyHints.h"
 
-#include "activities/calendar/HolidayActiveHelper.h"
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
 #include "engine/animation/Armature.h"
 #include "engine/base/Scheduler.h"
 #include "progression/freegold/AdvertisingHelper.h"
 #include "progression/medals/MedalLevelHelper.h"
-#include "progression/signin/DailyLandHelper.h"
 #include "progression/vip/VipLevelHelper.h"
+#include "rewards/Waiting.h"
 #include "rewards/exchange/ExchangeHelper.h"
 #include "server/ServerConfig.h"
-#include "store/StoreHelper.h"
 #include "ui/Widgets.h"
 
 using namespace engine;
 
 namespace {
 
-constexpr int kEvents = 27;
-constexpr int kStoreTabs = 4;
-constexpr int kMedalTabs = 5;
 constexpr int kExchanges = 6;
 
 constexpr Color kBright = {225, 225, 225};
 constexpr Color kDim = {150, 150, 150};
 
-template <class Check>
-bool anyOf(int count, Check check) {
-  for (int i = 0; i < count; ++i) {
-    if (check(i)) return true;
+bool exchangeWaits() {
+  for (int prize = 0; prize < kExchanges; ++prize) {
+    if (ExchangeHelper::share()->checkExchange(prize)) return true;
   }
   return false;
-}
-
-bool eventPrizeWaits() {
-  HolidayActiveHelper* events = HolidayActiveHelper::share();
-  return anyOf(kEvents,
-               [=](int i) { return events->IsOpenHolidayActive(i) && events->IsGetActiveTaskPrize(i); });
-}
-
-bool medalPrizeWaits() {
-  MedalLevelHelper* medals = MedalLevelHelper::share();
-  return anyOf(kMedalTabs, [=](int i) { return medals->CheckGetMedalTaskPrize(i); }) ||
-         anyOf(MedalLevelHelper::kChests, [=](int i) { return medals->checkTodayMedal(i); });
-}
-
-bool signInWaits() {
-  DailyLandHelper* days = DailyLandHelper::share();
-  return days->CheckDailySign() || days->CheckContinuSign() || days->CheckTotalSign();
 }
 
 // What moves in the lobby's sea, from the front to the back.
@@ -78,19 +55,17 @@ void LobbyHints::update() {
   showPicture(layout_->get("Btn_Fruition"),
               "Medal" + std::to_string(MedalLevelHelper::share()->getMedalLevel()) + ".png");
   show("Img_Hint_HuiYuanTeQuan", "Btn_HuiYuanTeQuan", VipLevelHelper::share()->CheckVipReceive(), {28, 26});
-  show("Img_Hint_Holiday", "Btn_Holiday_Info", eventPrizeWaits(), {28, 26});
-  show("Img_Hint_ActiveFavorable", "Btn_ActiveFavorable",
-       anyOf(kStoreTabs, [](int tab) { return StoreHelper::share()->getIsShowStoreHint(tab); }), {28, 26});
-  show("Img_Hint_Fruition", "Btn_Fruition", medalPrizeWaits(), {28, 26});
-  show("Img_Hint_Free", "Btn_Free", signInWaits(), {28, 26});
+  show("Img_Hint_Holiday", "Btn_Holiday_Info", Waiting::event(), {28, 26});
+  show("Img_Hint_ActiveFavorable", "Btn_ActiveFavorable", Waiting::offer(), {28, 26});
+  show("Img_Hint_Fruition", "Btn_Fruition", Waiting::medal(), {28, 26});
+  show("Img_Hint_Free", "Btn_Free", Waiting::signIn(), {28, 26});
 
   bool exchange = ServerConfig::share()->isShowExchange();
   Widget* button = layout_->get("Btn_Exchange");
   button->setVisible(exchange);
   button->setTouchable(exchange);
   layout_->get("Img_Hint_Exchange")->setVisible(false);
-  show("Img_Hint_Exchange", "Btn_Exchange",
-       anyOf(kExchanges, [](int prize) { return ExchangeHelper::share()->checkExchange(prize); }), {28, 26});
+  show("Img_Hint_Exchange", "Btn_Exchange", exchangeWaits(), {28, 26});
   updateAdvertising(0);
 }
 

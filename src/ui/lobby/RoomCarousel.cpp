@@ -9,6 +9,7 @@
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "server/RoomPrices.h"
 #include "ui/GameTools.h"
+#include "ui/Widgets.h"
 
 using namespace engine;
 
@@ -45,13 +46,6 @@ constexpr View kViews[RoomCarousel::kRooms] = {{"buyufangjianxin", "xinshoufang"
 
 Vec2 cardPlace(int slot) {
   return g_ptRoom[slot] + kCardFromButton;
-}
-
-// "1500000" is hard to read: "1,500,000".
-std::string grouped(int64_t number) {
-  std::string text = std::to_string(number);
-  for (int at = static_cast<int>(text.size()) - 3; at > 0; at -= 3) text.insert(at, ",");
-  return text;
 }
 
 void addLine(Node* info, const std::string& text, int size, Color color, float y) {

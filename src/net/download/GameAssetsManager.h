@@ -1,0 +1,9 @@
+#pragma once
+
+// The packages of pictures that a phone's store may bring after the game itself. There are none: all that the
+// game shows comes with it or from its own server.
+class GameAssetsManager {
+ public:
+  virtual ~GameAssetsManager() = default;
+  virtual bool checkUpdate() { return false; }
+};

@@ -1,0 +1,50 @@
+#include "rewards/Waiting.h"
+
+#include "activities/calendar/HolidayActiveHelper.h"
+#include "progression/medals/MedalLevelHelper.h"
+#include "progression/signin/DailyLandHelper.h"
+#include "sidegames/yacht/YachtHelper.h"
+#include "store/StoreHelper.h"
+
+namespace {
+
+constexpr int kEvents = 27;
+constexpr int kStoreTabs = 4;
+constexpr int kMedalTabs = 5;
+constexpr int kYachtTrips = 2;
+
+template <class Check>
+bool anyOf(int count, Check check) {
+  for (int i = 0; i < count; ++i) {
+    if (check(i)) return true;
+  }
+  return false;
+}
+
+}  // namespace
+
+bool Waiting::signIn() {
+  DailyLandHelper* days = DailyLandHelper::share();
+  return days->CheckDailySign() || days->CheckContinuSign() || days->CheckTotalSign();
+}
+
+bool Waiting::medal() {
+  MedalLevelHelper* medals = MedalLevelHelper::share();
+  return anyOf(kMedalTabs, [=](int tab) { return medals->CheckGetMedalTaskPrize(tab); }) ||
+         anyOf(MedalLevelHelper::kChests, [=](int chest) { return medals->checkTodayMedal(chest); });
+}
+
+bool Waiting::event() {
+  HolidayActiveHelper* events = HolidayActiveHelper::share();
+  return anyOf(kEvents,
+               [=](int i) { return events->IsOpenHolidayActive(i) && events->IsGetActiveTaskPrize(i); });
+}
+
+bool Waiting::offer() {
+  return anyOf(kStoreTabs, [](int tab) { return StoreHelper::share()->getIsShowStoreHint(tab); });
+}
+
+bool Waiting::yacht() {
+  constexpr int kBack = 2;
+  return anyOf(kYachtTrips, [](int trip) { return YachtHelper::share()->GetGoSeaStatus(trip) == kBack; });
+}

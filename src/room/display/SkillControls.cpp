@@ -1,0 +1,110 @@
+// The skills of the player's seat as the display serves them: their buttons, and the touches that choose a
+// fish to lock or a cannon to ban.
+#include "core/CGlobalUnits.h"
+#include "room/cannon/GunLayer.h"
+#include "room/display/SideButtons.h"
+#include "room/display/UIGameLayer.h"
+#include "room/fish/FishSprite.h"
+#include "room/skills/LockFish.h"
+#include "room/skills/NewSkillDialog.h"
+#include "room/skills/Skill.h"
+#include "server/FishCallback.h"
+#include "ui/SocketSink.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kAutoFireSkill = 2;
+constexpr int kLeastLocked = 10;  // smaller fish are not worth a lock
+constexpr int kFirstSkillTag = 100;
+const Vec2 kMiddle = {kDesignWidth / 2, kDesignHeight / 2};
+
+}  // namespace
+
+void UIGameLayer::drawSkills() {
+  constexpr float kApart = 70;
+  Vec2 place = {offCenterX(-kApart), offBottom(108)};
+  for (Skill::Type type : {Skill::kLock, Skill::kThreeWay, Skill::kFreeze}) {
+    Skill::create(this, sink_, type, place);
+    place.x += kApart;
+  }
+  // It slides out with the props.
+  if (const Node* props = child(SideButtons::kProps))
+    Skill::create(this, sink_, Skill::kCannonBan, props->position())->setVisible(false);
+}
+
+Skill* UIGameLayer::getSkill(int type) const {
+  return dynamic_cast<Skill*>(child(kFirstSkillTag + type));
+}
+
+FishSprite* UIGameLayer::getLockFishSprite() const {
+  return lock_->getLockFishSprite();
+}
+
+void UIGameLayer::restoreLockFish() {
+  auto* fish = dynamic_cast<FishSprite*>(room_->findLockFish(lockedMain_, lockedSub_));
+  if (!fish) return;
+  lock_->lockFish(fish, g_GlobalUnits.chair);
+  sink_->LockFish();
+}
+
+void UIGameLayer::StartlockAni() {
+  auto* fish = dynamic_cast<FishSprite*>(room_->findLockFish(lockedMain_, lockedSub_));
+  lock_->StartlockAni(fish ? fish->position() : kMiddle);
+}
+
+void UIGameLayer::skillStart(uint8_t skill) {
+  setSkillStatus(skill, true);
+  if (skill == kAutoFireSkill) guns_->startauto();
+  if (skill != Skill::kCannonBan && getSkill(skill)) getSkill(skill)->start();
+}
+
+void UIGameLayer::skillTimeup(uint8_t skill) {
+  setSkillStatus(skill, false);
+  if (skill == kAutoFireSkill) guns_->stopauto();
+  if (skill == Skill::kLock) lock_->lockRelease();
+  if (getSkill(skill)) getSkill(skill)->SkillTimeUp();
+}
+
+void UIGameLayer::UpdateFreeFlag() {
+  for (int type : {Skill::kLock, Skill::kThreeWay, Skill::kFreeze, Skill::kCannonBan}) {
+    if (getSkill(type)) getSkill(type)->UpdateFreeFlag();
+  }
+}
+
+void UIGameLayer::openNewSkill() {
+  NewSkillDialog::show(this, guns_->GetSelfBasePoint(), getCannon());
+}
+
+void UIGameLayer::freeFishCallback(const FishSprite* fish) {
+  if (fish == lock_->getLockFishSprite()) lock_->lockRelease();
+}
+
+// --- Touches ---
+
+// While the lock skill runs, a touch on a fish locks it.
+bool UIGameLayer::lockAt(Vec2 point) {
+  if (!getSkillStatus(Skill::kLock)) return false;
+  auto* fish = dynamic_cast<FishSprite*>(room_->findLockFish(point));
+  if (!fish || fish->life < kLeastLocked) return false;
+  lock_->lockFish(fish, g_GlobalUnits.chair);
+  sink_->LockFish();
+  lockedMain_ = fish->mainId;
+  lockedSub_ = fish->subId;
+  return true;
+}
+
+// While the cannon ban waits for its victim, a touch on another seat's cannon chooses it.
+bool UIGameLayer::banAt(Vec2 point) {
+  Skill* ban = getSkill(Skill::kCannonBan);
+  if (!ban || !ban->IsClickSkillStop()) return false;
+  for (uint16_t chair = 0; chair < kChairs; ++chair) {
+    bool possible =
+        chair != g_GlobalUnits.chair && getState(chair) != kEmptySeat && !guns_->GetPlayerJinPao(chair);
+    if (!possible || !CheckTouchGun(chair, point)) continue;
+    ban->SendSkillStop(chair);
+    return true;
+  }
+  return false;
+}

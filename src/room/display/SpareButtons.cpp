@@ -1,0 +1,144 @@
+// What those buttons do that only a folding menu, a dialog or another room's display has.
+#include "activities/calendar/HolidayActiveHelper.h"
+#include "activities/calendar/HolidayActiveLayer.h"
+#include "activities/recharge/ActivityRewardLayer.h"
+#include "core/CGlobalUnits.h"
+#include "core/texts/FileString.h"
+#include "progression/newplayer/NewPlayTask.h"
+#include "rewards/exchange/ExchangeDialog.h"
+#include "rewards/help/FishHelpLayer.h"
+#include "rewards/settings/FishSetLayer.h"
+#include "room/cannon/LockPassLayer.h"
+#include "room/display/SideButtons.h"
+#include "room/display/UIGameLayer.h"
+#include "server/CannonRules.h"
+#include "sidegames/yacht/YachtMain.h"
+#include "store/shop/StoreDialog.h"
+#include "ui/GameScene.h"
+#include "ui/PopDialog.h"
+#include "ui/SocketSink.h"
+#include "ui/Ways.h"
+
+using namespace engine;
+
+namespace {
+
+enum Tag : int {
+  kActivityBanner = 8,
+  kGoldStore = 62,
+  kExchange = 63,
+  kNextRoom = 67,
+  kLargestCannon = 77,
+  kSmallestCannon = 78,
+  kUnlock = 79,
+  kAskToLeave = 80,
+  kYachts = 85,
+  kSeasons = 151,  // one icon for all events of the seasons
+  kFirstEvent = 152,
+  kLastEvent = 178,
+  kNewPlayerDays = 199,
+  kSettingsDialog = 301,
+  kHelp = 302,
+  kUnlockHint = 316,
+  kNewPlayerTasks = 350,
+  kUnlockOffer = 472,
+};
+
+constexpr int kFirstSeason = 17;  // of the events
+constexpr int kLastSeason = 26;
+constexpr uint16_t kLargestFreeCannon = 10000;
+
+constexpr int kNextRoomText = 28;
+constexpr int kEventClosedText = 608;
+
+}  // namespace
+
+bool SideButtons::pressSpare(int tag) {
+  if (tag >= kFirstEvent && tag <= kLastEvent) {
+    openEvent(tag - kSeasons);
+    return true;
+  }
+  switch (tag) {
+    case kActivityBanner:
+    case kSeasons: {
+      int event = kFirstSeason;
+      while (event < kLastSeason && !HolidayActiveHelper::share()->IsOpenHolidayActive(event)) ++event;
+      openEvent(event);
+      return true;
+    }
+    case kNewPlayerDays:
+      openEvent(0);
+      return true;
+    case kGoldStore: {
+      StoreDialog* store = StoreDialog::create();
+      store->setShowIdex(1);
+      open(store);
+      return true;
+    }
+    case kExchange:
+      open(ExchangeDialog::create());
+      return true;
+    case kNextRoom:
+      PopDialog::createOkAndCancel(FileString::getStringByID(kNextRoomText),
+                                   {this, &SideButtons::GotoSceneConfirm});
+      return true;
+    case kLargestCannon:
+      display_->changeCannon(g_GlobalUnits.chair, true, kLargestFreeCannon);
+      return true;
+    case kSmallestCannon:
+      display_->changeCannon(g_GlobalUnits.chair, false, static_cast<uint16_t>(CannonRules::lowest()));
+      return true;
+    case kUnlock:
+    case kUnlockHint:
+    case kUnlockOffer:
+      ShowLockPassLayer();
+      return true;
+    case kAskToLeave:
+      display_->sink()->backLobby();
+      return true;
+    case kYachts: {
+      YachtMain* yachts = YachtMain::create();
+      yachts->SetEnter(1);
+      Ways::toPage(yachts, Ways::Turn::Flip);
+      return true;
+    }
+    case kSettingsDialog: {
+      FishSetLayer* settings = FishSetLayer::create();
+      settings->SetSetType(1);
+      open(settings);
+      return true;
+    }
+    case kHelp:
+      open(FishHelpLayer::create());
+      return true;
+    case kNewPlayerTasks:
+      open(NewPlayTask::create());
+      return true;
+    case kRecharge:
+      open(ActivityRewardLayer::create());
+      return true;
+    default:
+      return false;
+  }
+}
+
+void SideButtons::openEvent(int event) {
+  if (!HolidayActiveHelper::share()->IsOpenHolidayActive(event))
+    return void(PopDialog::createSimpleMsg(FileString::getStringByID(kEventClosedText)));
+  HolidayActiveLayer* events = HolidayActiveLayer::create();
+  events->SetShowDex(event);
+  open(events);
+}
+
+void SideButtons::GotoSceneConfirm(Node*) {
+  Ways::straightToRoom(g_GlobalUnits.room + 1);
+}
+
+void SideButtons::ShowLockPassLayer() {
+  if (display_->scene()->child(LockPassLayer::kTag)) return;
+  LockPassLayer* cannons = LockPassLayer::create();
+  cannons->setLockCannon(kLargestFreeCannon);
+  cannons->setSocketSink(display_->sink());
+  cannons->setTag(LockPassLayer::kTag);
+  open(cannons);
+}

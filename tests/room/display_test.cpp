@@ -1,0 +1,138 @@
+#include "Room.h"
+#include "core/DateHelper.h"
+#include "engine/ui/TextLabel.h"
+#include "progression/bag/GemHelper.h"
+#include "progression/freegold/ADPopDialog.h"
+#include "progression/medals/MedalLevelHelper.h"
+#include "room/display/SideButtons.h"
+#include "room/display/TimedRewards.h"
+#include "room/skills/Skill.h"
+#include "store/quickpay/QuickPayLayer.h"
+#include "ui/GameHelper.h"
+#include "ui/LayoutGroup.h"
+
+using engine::Vec2;
+
+namespace {
+
+constexpr Vec2 kOpenSea = {568, 400};
+
+Vec2 placeOf(const engine::Node* display, int tag) {
+  return display->child(tag)->position();
+}
+Vec2 placeOf(const engine::Node* dialog, const char* button) {
+  return dialog->find<LayoutGroup>()->root()->get(button)->toScreen({});
+}
+
+}  // namespace
+
+// Somebody without gold in a quiet room.
+class OutOfGold : public Room {
+ protected:
+  OutOfGold() {
+    DateHelper::share()->setWebTime(static_cast<uint32_t>(engine::Clock::now().seconds));
+    sitAlone();
+    pass(1);
+    setGold(0);
+  }
+
+  void setGold(int gold) {
+    server().UpdateServerScore(gold - server().getRealScore(), true);
+    pass(kFrame);
+  }
+  QuickPayLayer* offer() { return room_->scene()->find<QuickPayLayer>(); }
+  void press(const char* button) {
+    tap(placeOf(offer(), button));
+    pass(1);
+  }
+};
+
+TEST_F(OutOfGold, AShotOpensOneOfferAndReliefFollowsIt) {
+  tap(kOpenSea);
+  pass(1);
+  ASSERT_TRUE(offer());
+  room_->onDataEvent(GameAnswer::ScoreTooLow, nullptr, 0);
+  press("Btn_Close");
+  EXPECT_FALSE(offer());
+  EXPECT_GT(room_->GetFreeTime(), 0);
+  pass(31);
+  tap(placeOf(room_->display(), TimedRewards::kFree));
+  EXPECT_TRUE(room_->scene()->find<ADPopDialog>());  // takes it once, or doubled for a film
+}
+
+TEST_F(OutOfGold, WhoCannotPayHisCannonGetsASmallerOne) {
+  setGold(200);
+  room_->changeCannon(g_GlobalUnits.chair, 100);
+  setGold(50);
+  int first = BaseViewLayer::m_wMaxShotID;
+  tap(kOpenSea);
+  pass(1);
+  press("Btn_Close");
+  EXPECT_EQ(BaseViewLayer::m_wMaxShotID, first);
+  EXPECT_EQ(room_->getCannon(), GameHelper::GetCustomMinCannon());
+  tap(kOpenSea);
+  EXPECT_EQ(BaseViewLayer::m_wMaxShotID, first + 1);
+}
+
+TEST_F(OutOfGold, APackIsPaidWithGemsAndTheNextOneIsLarger) {
+  tap(kOpenSea);
+  pass(1);
+  GemHelper::share()->add(100);
+  press("Btn_Pay");
+  EXPECT_EQ(GemHelper::share()->getCount(), 40);
+  EXPECT_EQ(server().getRealScore(), 60000);
+  EXPECT_FALSE(offer());
+  pass(10);
+  setGold(0);
+  tap(kOpenSea);
+  pass(1);
+  press("Btn_Pay");  // 120 now: that leads to the store
+  EXPECT_EQ(GemHelper::share()->getCount(), 40);
+  EXPECT_EQ(server().getRealScore(), 0);
+}
+
+TEST_F(Room, MedalsThatAreEarnedAtOnceAreToldOneAfterTheOther) {
+  sitAlone();
+  pass(1);
+  auto told = [this] {
+    int panels = 0;
+    for (const auto& child : room_->display()->children()) {
+      const auto* text = child->find<engine::TextLabel>();
+      panels += text && text->text().find("medal") != std::string::npos;
+    }
+    return panels;
+  };
+  for (int i = 0; i < 3; ++i) notice::MedalFinish.post(MedalInfo{30, 1, 1, 0});
+  int seconds = 0;
+  for (float s = 0; s < 15; s += 0.25f) {
+    pass(0.25f);
+    ASSERT_LE(told(), 1);
+    seconds += told();
+  }
+  EXPECT_GT(seconds, 4 * 7);
+  EXPECT_EQ(told(), 0);
+}
+
+// Wherever the player sits: each button that a row brings out can be pressed.
+TEST_F(Room, WhatSlidesOutStaysOnTheScreen) {
+  for (int opener :
+       {SideButtons::kProps, SideButtons::kFireSpeed, SideButtons::kAmusement, SideButtons::kWelfare}) {
+    UIGameLayer* display = room_->display();
+    size_t before = display->children().size();
+    tap(placeOf(display, opener));
+    pass(0.7f);
+    EXPECT_GT(display->children().size(), before);
+    for (const auto& child : display->children()) {
+      if (!child->isVisible() || !dynamic_cast<engine::Menu*>(child.get())) continue;
+      EXPECT_TRUE(engine::Rect(20, 0, 1096, 640).contains(child->position())) << child->tag();
+    }
+    tap(kOpenSea);
+    pass(0.7f);
+  }
+  // The cannon ban lies among the props.
+  room_->display()->callbackBt(SideButtons::kProps);
+  pass(0.7f);
+  Skill* ban = room_->display()->getSkill(Skill::kCannonBan);
+  EXPECT_TRUE(ban->isVisible());
+  EXPECT_TRUE(engine::Rect(20, 0, 1096, 640).contains(ban->getBasePoint() + ban->position()));
+}
