@@ -9,6 +9,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/base/Text.h"
+#include "engine/files/KeyValueStore.h"
 #include "engine/scene/Director.h"
 #include "engine/shell/Shell.h"
 #include "shell/ShellAdvert.h"
@@ -20,6 +21,7 @@ using engine::Shell;
 
 constexpr const char* kDone = "1";
 constexpr int kOpensSoonText = 1000;
+constexpr int kServiceText = 2097;
 
 // "door,order,gems,type": the answer repeats the first three.
 void pay(const std::string& request) {
@@ -40,7 +42,6 @@ void obey(int number, const std::string& text) {
       break;
     case ShellCommand::Review:
     case ShellCommand::ActiveUser:
-    case ShellCommand::CustomerService:
     case ShellCommand::GameStarted:
       Shell::callBack(number, "");
       break;
@@ -54,6 +55,10 @@ void obey(int number, const std::string& text) {
     case ShellCommand::Pay:
       pay(text);
       break;
+    case ShellCommand::CustomerService:
+      Shell::callBack(ShellAnswer::Toast, FileString::getStringByID(kServiceText));
+      Shell::callBack(number, "");
+      break;
     case ShellCommand::MoreGames:
       Shell::callBack(ShellAnswer::Toast, FileString::getStringByID(kOpensSoonText));
       break;
@@ -64,6 +69,18 @@ void obey(int number, const std::string& text) {
       if (number >= ShellCommand::ShareWithFriend && number <= ShellCommand::SharePictureWithFriend)
         ShellShare::ask(number, text);
   }
+}
+
+// Ten digits that stay the same from the first start on.
+std::string deviceId() {
+  constexpr const char* kKey = "desktop_device";
+  std::string id = engine::KeyValueStore::text(kKey);
+  if (id.empty()) {
+    engine::Moment now = engine::Clock::now();
+    id = engine::format("%05d%05d", static_cast<int>(now.seconds % 100000), now.microseconds % 100000);
+    engine::KeyValueStore::setText(kKey, id);
+  }
+  return id;
 }
 
 std::string clipboard() {
@@ -83,7 +100,7 @@ std::optional<std::string> answer(int number, const std::string&) {
     case ShellCommand::Version:
       return "1.0.0.0";
     case ShellCommand::DeviceId:
-      return "desktop";
+      return deviceId();
     case ShellCommand::Country:
       return "US";
     case ShellCommand::OrderNumber:

@@ -68,7 +68,7 @@ void ADPopDialog::updatePrizeInfo() {
     case LobbyRequest::SignIn: {
       auto [type, count] =
           DailyLandHelper::share()->GetNewSignPrizeInfo(DailyLandHelper::share()->GetTodayDate() - 1);
-      return showPrize(0, SeaPrizeLook::of(signInPrize(type, count).type).picture, count);
+      return showPrize(0, GetIconImgName(type), count);
     }
     case LobbyRequest::MedalChest: {
       ChestPrizes things = chestPrizes(held(0));

@@ -65,7 +65,7 @@ void openTimedBag(const int32_t& doubled) {
   NewPlayerActiveHelper::share()->CheckNewPayerTask(NewPlayerTask::kTimedBag, 1);
 }
 
-void collectPurse() {
+void OnGetMorrowPursePrize() {
   MorrowPurseHelper* purse = MorrowPurseHelper::share();
   if (!purse->IsGetMorrowPurseScore()) return;
   int32_t gold = purse->GetMorrowPurseScore();
@@ -77,7 +77,7 @@ void collectPurse() {
 }
 
 // A film was watched in the lobby.
-void giveFilmPrize(const PrizeRecord& prize) {
+void OnAdvertisingGetPrize(const PrizeRecord& prize) {
   if (prize.count <= 0) return;
   if (prize.type >= 3 && prize.type <= 6) server()->UpdateServerScore(prize.count, true);
   if (prize.type == 17) SkillPropHelper::share()->AddSkillPackge(prize.count);
@@ -91,6 +91,6 @@ void FreeGold::registerRequests() {
   Requests& lobby = Requests::lobby();
   lobby.answer<ReliefRequest>(LobbyRequest::Relief, giveRelief);
   lobby.answer<int32_t>(LobbyRequest::TimedBag, openTimedBag);
-  lobby.answer<PrizeRecord>(LobbyRequest::AdvertPrize, giveFilmPrize);
-  Requests::room().answer(GameRequest::CollectPurse, collectPurse);
+  lobby.answer<PrizeRecord>(LobbyRequest::AdvertPrize, OnAdvertisingGetPrize);
+  Requests::room().answer(GameRequest::CollectPurse, OnGetMorrowPursePrize);
 }

@@ -36,7 +36,7 @@ int finalGold() {
   return 0;
 }
 
-void giveDaysPrize(const NewPlayerPrizeRequest& request) {
+void OnNewPlayerFinish(const NewPlayerPrizeRequest& request) {
   NewPlayerActiveHelper* days = NewPlayerActiveHelper::share();
   NewPlayerPrizeAnswer answer;
   answer.task = request.task;
@@ -54,7 +54,7 @@ void giveDaysPrize(const NewPlayerPrizeRequest& request) {
   server()->sendLobbyData(LobbyAnswer::NewPlayerPrize, &answer, sizeof answer);
 }
 
-void giveChainPrize(const PrizeRecord& prize) {
+void OnNewPlayTask(const PrizeRecord& prize) {
   SkillPropHelper* bag = SkillPropHelper::share();
   if (prize.count <= 0) return;
   if (prize.type >= 0 && prize.type <= 2) {
@@ -76,9 +76,9 @@ void giveChainPrize(const PrizeRecord& prize) {
 }  // namespace
 
 void NewPlayerActiveHelper::registerRequests() {
-  Requests::lobby().answer<NewPlayerPrizeRequest>(LobbyRequest::NewPlayerPrize, giveDaysPrize);
+  Requests::lobby().answer<NewPlayerPrizeRequest>(LobbyRequest::NewPlayerPrize, OnNewPlayerFinish);
 }
 
 void NewPlayTaskHelper::registerRequests() {
-  Requests::lobby().answer<PrizeRecord>(LobbyRequest::ChainTaskPrize, giveChainPrize);
+  Requests::lobby().answer<PrizeRecord>(LobbyRequest::ChainTaskPrize, OnNewPlayTask);
 }

@@ -160,6 +160,16 @@ void RaffleDialog::start(int sector) {
   SoundHelper::sharedEngine()->playEffect(kTurning);
 }
 
+void RaffleDialog::onTimePlaySound2(float) {
+  Scheduler::stop({this, &RaffleDialog::onTimePlaySound2});
+  SoundHelper::sharedEngine()->playEffect(kTurning, true);
+}
+
+void RaffleDialog::onTimePlaySound3(float) {
+  Scheduler::stop({this, &RaffleDialog::onTimePlaySound3});
+  SoundHelper::sharedEngine()->stopEffect(kTurning);
+}
+
 void RaffleDialog::updateStop(float) {
   int result = sector_ % kResults;
   SoundHelper* sound = SoundHelper::sharedEngine();

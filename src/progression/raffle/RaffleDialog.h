@@ -17,6 +17,10 @@ class RaffleDialog : public Dialog, public CLobbyDataSink {
   void leave() override;
   int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
 
+  // The wheel's rattle, over and over, and its end.
+  void onTimePlaySound2(float);
+  void onTimePlaySound3(float);
+
  private:
   void fill() override;
   void updateLotteryNum();

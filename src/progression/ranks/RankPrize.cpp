@@ -14,7 +14,7 @@ struct RankPrizeAnswer {
 static_assert(sizeof(RankPrizeAnswer) == 32);
 
 // Once a day, or once a week.
-void give(const RankPrizeRequest& request) {
+void OnGetRankPrize(const RankPrizeRequest& request) {
   constexpr int kLastRank = 50;
   bool hasRank = request.rank >= 1 && request.rank <= kLastRank;
   if (!hasRank || !FeatHelper::share()->CheckLastRankPrizeTime(request.list)) return;
@@ -35,5 +35,5 @@ void give(const RankPrizeRequest& request) {
 }  // namespace
 
 void FeatHelper::registerRequests() {
-  Requests::lobby().answer<RankPrizeRequest>(LobbyRequest::RankPrize, give);
+  Requests::lobby().answer<RankPrizeRequest>(LobbyRequest::RankPrize, OnGetRankPrize);
 }

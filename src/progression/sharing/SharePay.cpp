@@ -4,12 +4,19 @@
 #include "server/FishesManageServer.h"
 #include "server/Requests.h"
 
+namespace {
+
+void OnShare(const uint8_t& kind) {
+  ShareHelper* shares = ShareHelper::share();
+  int count = shares->getShareCount(kind);  // with this one, which the page has counted
+  if (count < 1 || count > shares->getShareLimit(kind)) return;
+  FishSpace::FishesManageServer::share(true)->UpdateServerScore(shares->getShareGold(kind), true, 0,
+                                                                shares->getSharePearl(kind));
+  MedalLevelHelper::share()->checkMedal(Medal::kShare, 1);
+}
+
+}  // namespace
+
 void ShareHelper::registerRequests() {
-  Requests::room().answer<uint8_t>(GameRequest::Share, [](const uint8_t& kind) {
-    ShareHelper* shares = share();
-    if (shares->getShareLimit(kind) < shares->getShareCount(kind)) return;
-    FishSpace::FishesManageServer::share(true)->UpdateServerScore(shares->getShareGold(kind), true, 0,
-                                                                  shares->getSharePearl(kind));
-    MedalLevelHelper::share()->checkMedal(Medal::kShare, 1);
-  });
+  Requests::room().answer<uint8_t>(GameRequest::Share, OnShare);
 }

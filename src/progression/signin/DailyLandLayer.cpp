@@ -142,10 +142,9 @@ void DailyLandLayer::fillDay(Widget* item, int number) {
   }
 
   auto [type, count] = calendar->GetNewSignPrizeInfo(number);
-  const SeaPrizeLook& look = SeaPrizeLook::of(signInPrize(type, count).type);
   bool lit = day.bFinish || day.iDate == today;
   showPicture(item, lit ? "Cell_DailyLandLayer_Sign.png" : "Cell_DailyLandLayer_NULL.png");
-  showPicture(item->get("Img_Icon"), look.picture);
+  showPicture(item->get("Img_Icon"), GetIconImgName(type));
   write(item->get("Label_Day"), FileString::getStringByID(kDayText, {day.iDate}));
   write(item->get("Label_Count"), count);
   item->get("Label_Count")->setColor(lit ? kSignedCount : kOpenCount);

@@ -58,7 +58,7 @@ void claimMonth(int step, SignInAnswer& answer) {
                                         1);
 }
 
-void signIn(const SignInRequest& request) {
+void OnReceiveLand(const SignInRequest& request) {
   if (DateHelper::GetWebTime() == 0) return;
   if (!DailyLandHelper::share()->CheckSignSameMonth()) DailyLandHelper::share()->RestDailyLand();
   SignInAnswer answer;
@@ -99,5 +99,5 @@ void DailyLandHelper::givePrize(int type, int count) {
 }
 
 void DailyLandHelper::registerRequests() {
-  Requests::lobby().answer<SignInRequest>(LobbyRequest::SignIn, signIn);
+  Requests::lobby().answer<SignInRequest>(LobbyRequest::SignIn, OnReceiveLand);
 }

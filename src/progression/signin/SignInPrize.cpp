@@ -7,3 +7,7 @@ SeaPrizeInfo signInPrize(int type, int count) {
   bool known = type >= 0 && type < static_cast<int>(std::size(kKinds));
   return {known ? kKinds[type] : kKinds[0], count};
 }
+
+const char* GetIconImgName(int type) {
+  return SeaPrizeLook::of(signInPrize(type, 1).type).picture;
+}

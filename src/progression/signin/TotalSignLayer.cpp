@@ -29,9 +29,8 @@ void TotalSignLayer::fill() {
     return showPrize(reward->iScore, "Img_UserInfo_SkillStop.png", reward->iSkill6, isOpen);
   }
   const ScoreConfig& prizes = ServerConfig::share()->GetScoreCfg();
-  SeaPrizeInfo prize = signInPrize(prizes.iDailyTotalType[dex_], prizes.iDailyTotalCount[dex_]);
-  showPrize(prizes.iDailyTotalScore[dex_], SeaPrizeLook::of(prize.type).picture, prize.count,
-            DailyLandHelper::share()->GetTotalSignTask(dex_).cbStatus == kDue);
+  showPrize(prizes.iDailyTotalScore[dex_], GetIconImgName(prizes.iDailyTotalType[dex_]),
+            prizes.iDailyTotalCount[dex_], DailyLandHelper::share()->GetTotalSignTask(dex_).cbStatus == kDue);
 }
 
 void TotalSignLayer::showPrize(int gold, const char* picture, int count, bool canBeTaken) {

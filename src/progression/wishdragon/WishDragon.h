@@ -13,6 +13,13 @@ class WishDragon : public Dialog {
   void SetShowDex(int dex) { dex_ = dex; }
   void SetPrizeInfo(const WishDragonAnswer& wish) { wish_ = wish; }
 
+  // It shrinks, dives and is gone.
+  void PlayWishDragonAni_Start();
+  void Ani_StartFinish() { removeFromParent(); }
+  // It says what kind of thing it will grant; or that there is one more wish.
+  void TaskInfo1();
+  void TaskInfo2();
+
   void leave() override;
 
  private:

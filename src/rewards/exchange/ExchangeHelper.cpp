@@ -127,13 +127,16 @@ void ExchangeHelper::addPayMoney(int n) {
   file_.save();
 }
 
+void ExchangeHelper::subPayMoney(int n) {
+  takeFrom(m_iPayMoney, n);
+  file_.save();
+}
+
 void ExchangeHelper::fishCaught(const FishSpace::FishBase& fish) {
   if (!FishSpace::FishesManageServer::isRScore(fish.kind)) return;
-  if (m_bFirstGetRB) {
-    m_bFirstGetRB = false;
-    bIsOpenTask = true;
-    file_.save();
-    taskFile_.save();
+  if (CheckFirstGet()) {
+    SetFirstGet(false);
+    setIsOpenTask(true);
     notice::FirstGetRB.post();
   }
   addRScore(fish.life / 10);
@@ -158,6 +161,17 @@ float ExchangeHelper::getRate(int n) const {
     if (m_iRScore < limit) return shareLeft(points, limit);
   }
   return 0;
+}
+
+void ExchangeHelper::SetFirstGet(bool first) {
+  m_bFirstGetRB = first;
+  file_.save();
+}
+
+void ExchangeHelper::setIsOpenTask(bool open) {
+  bIsOpenTask = open;
+  taskFile_.save();
+  notice::UpdateRoomNameInfo.post();
 }
 
 void ExchangeHelper::shotFired() {
@@ -203,7 +217,7 @@ const ExchangePrizeInfo& ExchangeHelper::getExchangePrize(int id) {
 bool ExchangeHelper::exchangeScore(int id) {
   const ExchangePrizeInfo& prize = getExchangePrize(id);
   if (prize.iID != id || !checkExchange(id) || !changeRScore(m_iRScore - prize.iCost)) return false;
-  m_iPayMoney = std::max(m_iPayMoney - 2 * prize.iValue, 0);
+  subPayMoney(2 * prize.iValue);
   ExchangeRecord record;
   record.strTime = DateHelper::FormatToDay(DateHelper::GetSystemSecond());
   record.iType = id;

@@ -52,15 +52,21 @@ class ExchangeHelper : public WebclientCallback {
   // Refused, with an alarm, when the points aren't those that were signed.
   void addRScore(int n);
   void subRScore(int n);
+  void SetRScore(int score) { changeRScore(score); }
   // How easily a fish that pays n points is caught, 0 to 1: less and less the more the player has gathered.
   float getRate(int n) const;
   // Money that the player has paid makes it easier.
   int getPayMoney() const { return m_iPayMoney; }
   void addPayMoney(int n);
+  void subPayMoney(int n);
 
   // The task to fire bullets.
   void shotFired();
   bool getIsOpenTask() const { return bIsOpenTask; }
+  void setIsOpenTask(bool open);
+  // Whether the fish that opens it is still to be caught.
+  bool CheckFirstGet() const { return m_bFirstGetRB; }
+  void SetFirstGet(bool first);
   void addBullet(int n);
   void getTaskInfo(int& fired, int& needed, int& prize) const;
   int getDoneTaskPrizeCount() const;

@@ -82,6 +82,11 @@ void GetSeaPrizeLayer::fillSlot(int slot, int shown) {
   count->setVisible(look.isCounted);
 }
 
+void GetSeaPrizeLayer::ShowGetSeaPrize() {
+  get("Btn_HolidayActiveLayer_GetSeaPrize")->setVisible(true);
+  get("Btn_HolidayActiveLayer_GetSeaPrize")->setTouchable(true);
+}
+
 void GetSeaPrizeLayer::collect() {
   for (const SeaPrizeInfo& prize : prizes_) {
     if (prize.count <= 0) continue;

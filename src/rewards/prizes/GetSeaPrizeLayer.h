@@ -36,6 +36,7 @@ class GetSeaPrizeLayer : public Dialog, public CLobbyDataSink {
   // Whether it collects by itself after a while; it does unless it is told otherwise.
   void SetAutoGet(bool collects) { collects_ = collects; }
   void SetShowDex(int) {}
+  void ShowGetSeaPrize();  // the button that collects can be tapped
   // The wheel or the scratch card that the prizes come from closes with them.
   void SetGoldFingerZhuanPan(Dialog* wheel) { source_ = wheel; }
   void SetScratchDialog(Dialog* card) { source_ = card; }
