@@ -155,6 +155,7 @@ bool SideButtons::pressRow(int tag) {
       std::vector<FlyOutRow::Item> items;
       for (int i = 0; i < 5; ++i)
         items.push_back({kService + i, numbered("Btn_ShowSetBtn_{}.png", i), 0, 0.55f});
+      items.push_back({kHelp, "Btn_ShowSetBtn_6.png", 0, 0.55f});
       settings_->isOpen() ? settings_->close() : settings_->open(items);
       markSwitches();
       return true;

@@ -39,6 +39,7 @@ class SideButtons : public engine::Object {
     kMusic = 181,
     kEffects = 182,
     kLeave = 183,
+    kHelp = 302,
     kRecharge = 359,
     kProps = 501,
     kFirstProp = 502,

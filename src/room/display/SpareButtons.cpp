@@ -38,7 +38,6 @@ enum Tag : int {
   kLastEvent = 178,
   kNewPlayerDays = 199,
   kSettingsDialog = 301,
-  kHelp = 302,
   kUnlockHint = 316,
   kNewPlayerTasks = 350,
   kUnlockOffer = 472,
