@@ -1,5 +1,6 @@
 // Nobody wins a day's gifts twice by putting the clock back, and a clock that was ahead blocks nothing.
 
+#include "activities/holidaygift/HolidayGiftHelper.h"
 #include "progression/Player.h"
 #include "progression/freegold/AdvertisingHelper.h"
 #include "progression/freegold/FirstAidHelper.h"
@@ -48,6 +49,8 @@ const std::vector<Gift>& gifts() {
        [] { FeatHelper::share()->SetLastRankPrizeTime(FeatHelper::kDaily); }},
       {"sharing with a friend", [] { return ShareHelper::share()->getShareCount(ShareHelper::kFriend) == 0; },
        [] { ShareHelper::share()->saveShareInfo(ShareHelper::kFriend); }},
+      {"a holiday's gift", [] { return !HolidayGiftHelper::share()->IsHaveGet(); },
+       [] { HolidayGiftHelper::share()->SetGiftDate(); }},
       {"the gift fish", [] { return AdvertisingHelper::share()->mayGiftFishCome(); },
        [] {
          for (int i = 0; i < 3; ++i) AdvertisingHelper::share()->getADPrizeScore();
@@ -75,6 +78,20 @@ TEST_F(Player, WinsTheDaysGiftsOnceWhateverTheClockDoes) {
       if (visit.isThere) gift.take();
     }
   }
+}
+
+TEST_F(Player, FindsTheDaysGiftsThatHeOnlyLookedAtAfterARestart) {
+  auto expectAll = [](const std::string& time) {
+    at(time);
+    VipLevelHelper::share()->setPayMoney(10800);
+    for (const Gift& gift : gifts()) EXPECT_TRUE(gift.isThere()) << gift.name << ' ' << time;
+  };
+  earlier([&] {
+    expectAll("2026-3-2 10:00:00");
+    for (const Gift& gift : gifts()) gift.take();
+  });
+  earlier([&] { expectAll("2026-3-3 10:00:00"); });
+  expectAll("2026-3-3 11:00:00");
 }
 
 TEST_F(Player, WaitsForNothingThatBeganInTheFuture) {

@@ -52,6 +52,7 @@ int ShareHelper::GetUseCount(uint8_t kind) const {
 int ShareHelper::getShareCount(uint8_t type) {
   if (Days::hasBegun(m_lDay, DateHelper::GetSystemSecond(), dayFile_)) {
     for (ShareInfo& share : shares_) share = {0, share.cbShareType, m_lDay};
+    saveShares();
   }
   auto share = std::find_if(shares_.begin(), shares_.end(),
                             [type](const ShareInfo& each) { return each.cbShareType == type; });
@@ -67,7 +68,10 @@ void ShareHelper::saveShareInfo(int type) {
     isKnown = true;
   }
   if (!isKnown) shares_.push_back({1, static_cast<uint8_t>(type), DateHelper::GetSystemSecond()});
+  saveShares();
+}
 
+void ShareHelper::saveShares() const {
   std::string text;
   for (const ShareInfo& share : shares_) {
     text += engine::format("%d|%d|%d|", share.iShareCount, share.cbShareType, share.lShareTime);

@@ -49,6 +49,7 @@ class ShareHelper {
  private:
   ShareHelper();
   void LoadCards();
+  void saveShares() const;
 
   int32_t m_lDay = 0;  // that the shares are counted for; device time
   StateFile dayFile_;
