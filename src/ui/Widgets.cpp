@@ -1,5 +1,6 @@
 #include "ui/Widgets.h"
 
+#include "engine/action/Action.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/DigitText.h"
 #include "engine/ui/ImageView.h"
@@ -85,4 +86,13 @@ void showDot(Widget* widget, bool on) {
     widget->add(dot, 1, kDotTag);
   }
   if (dot) dot->setVisible(on);
+}
+
+void liftForKeyboard(Node* page, TextFieldEvent event) {
+  constexpr float kKeyboard = 200;  // points
+  constexpr int kLift = 1010;       // tag of the action
+  if (event != TextFieldEvent::Attached && event != TextFieldEvent::Detached) return;
+  page->stopAction(kLift);
+  page->run(moveTo(0.2f, {page->position().x, event == TextFieldEvent::Attached ? kKeyboard : 0}))
+      ->setTag(kLift);
 }

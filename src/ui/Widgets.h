@@ -5,6 +5,10 @@
 
 #include "engine/ui/Widget.h"
 
+namespace engine {
+enum class TextFieldEvent;
+}
+
 // Small things that most dialogs and pages do with the widgets of their layouts.
 
 // Layouts number their widgets: "Img_Day_{}" and 3 give "Img_Day_3".
@@ -32,3 +36,6 @@ bool showPrice(engine::Widget* label, int64_t price, int64_t purse, engine::Colo
 void showCount(engine::Widget* image, engine::Widget* label, int64_t count);
 // A red dot at the upper right corner: something waits there.
 void showDot(engine::Widget* widget, bool on);
+
+// A page makes room for the phone's keyboard while its text field has it.
+void liftForKeyboard(engine::Node* page, engine::TextFieldEvent event);

@@ -73,4 +73,38 @@ TEST_F(GiftCards, TakeNoAnswerThatIsCutShort) {
   service->ask("A");
   hear(137);
   EXPECT_EQ(gold(), before + 256);
+  hear(137);  // twice the same answer
+  EXPECT_EQ(gold(), before + 256);
+}
+
+TEST_F(GiftCards, ArePaidAlsoWhenAnotherConnectionEndsOrAnotherCodeIsAsked) {
+  Listener<const std::string&> refused(notice::GiftCodeRefused);
+  int64_t before = gold();
+  GiftCodeService* service = GiftCodeService::share();
+  service->ask("A");
+  service->OnEventTCPSocketShut();  // that of an earlier question
+  service->OnEventTCPSocketShut();
+  service->ask("B");
+  std::string answer(137, '\0');
+  answer[130] = 1;  // 256 gold
+  for (int i = 0; i < 2; ++i) service->OnEventTCPSocketRead({5, 1}, answer.data(), 137);
+  EXPECT_EQ(gold(), before + 512);
+  EXPECT_EQ(refused.heard, 1);
+}
+
+TEST_F(GiftCards, TakeWhatTheWebServiceSays) {
+  Listener<const std::string&> refused(notice::GiftCodeRefused);
+  int64_t before = gold();
+  auto hear = [](const char* answer, int code) {
+    GiftCodeService::share()->CallBackAsyncHttpRes(answer, "", 0, code);
+  };
+  hear("", 1);  // no connection
+  for (const char* answer :
+       {"<html>", "[300]", R"({"iError":1,"iScore":300})", R"({"iError":2,"iScore":300})"})
+    hear(answer, 0);
+  EXPECT_EQ(refused.heard, 5);
+  EXPECT_EQ(gold(), before);
+  hear(R"({"iScore":300,"iDiamond":7})", 0);
+  EXPECT_EQ(gold(), before + 300);
+  EXPECT_EQ(GemHelper::share()->getCount(), 7);
 }

@@ -115,8 +115,10 @@ void FreeScoreLayer::UpdateHolidayInfo() {
 
 void FreeScoreLayer::takeHolidayGift() {
   get("BtnGetScore")->setTouchable(false);
-  HolidayInfo holiday = HolidayGiftHelper::share()->GetHolidayInfo();
-  if (!HolidayGiftHelper::share()->IsHoliday() || HolidayGiftHelper::share()->IsHaveGet()) return;
+  HolidayGiftHelper* gifts = HolidayGiftHelper::share();
+  if (!gifts->IsHoliday() || gifts->IsHaveGet()) return;
+  gifts->SetGiftDate();
+  HolidayInfo holiday = gifts->GetHolidayInfo();
   GoldAndExperience gift{holiday.gold, holiday.gems};
   sendLobbyData(LobbyRequest::AddScore, &gift, sizeof gift);
 }
@@ -125,7 +127,6 @@ int FreeScoreLayer::onLobbyDataEvent(uint16_t id, const void* data, uint16_t siz
   if (id != LobbyAnswer::ScoreAdded || size != sizeof(GoldAndExperience)) {
     return GiftCodeDialog::onLobbyDataEvent(id, data, size);
   }
-  HolidayGiftHelper::share()->SetGiftDate();
   int gold = static_cast<const GoldAndExperience*>(data)->gold;
   GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gold, true);
   UpdateHolidayInfo();

@@ -89,14 +89,14 @@ bool GetGiftCardLayer::OnEventTCPSocketRead(CMD_Command command, const void* dat
 }
 
 void GetGiftCardLayer::copyOne(int number) {
-  copied_ = number;
-  JniSink::share()->CopyText(codes_[number]);
-  PopDialog::createOkAndCancel(FileString::getStringByID(kDeleteText, {codes_[number]}),
+  copied_ = codes_[number];
+  JniSink::share()->CopyText(copied_);
+  PopDialog::createOkAndCancel(FileString::getStringByID(kDeleteText, {copied_}),
                                {this, &GetGiftCardLayer::deleteItem});
 }
 
 void GetGiftCardLayer::deleteItem(engine::Node*) {
-  codes_.erase(codes_.begin() + copied_);
+  std::erase(codes_, copied_);
   showCodes();
 }
 

@@ -26,5 +26,5 @@ class GetGiftCardLayer : public Dialog, public TcpCallback {
   void deleteItem(engine::Node*);
 
   std::vector<std::string> codes_;
-  int copied_ = 0;
+  std::string copied_;
 };

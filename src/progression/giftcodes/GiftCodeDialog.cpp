@@ -1,7 +1,6 @@
 #include "progression/giftcodes/GiftCodeDialog.h"
 
 #include "core/texts/FileString.h"
-#include "engine/action/Action.h"
 #include "engine/ui/TextField.h"
 #include "progression/giftcodes/GiftCodeService.h"
 #include "progression/giftcodes/GiftPrizeInfo.h"
@@ -45,13 +44,5 @@ int GiftCodeDialog::onLobbyDataEvent(uint16_t id, const void* data, uint16_t siz
 }
 
 void GiftCodeDialog::touchTextFieldEvent(TextField*, TextFieldEvent event) {
-  constexpr float kKeyboard = 200;  // points
-  if (event == TextFieldEvent::Attached) lift(kKeyboard);
-  if (event == TextFieldEvent::Detached) lift(0);
-}
-
-void GiftCodeDialog::lift(float height) {
-  constexpr int kLift = 1010;  // tag of the action
-  group()->stopAction(kLift);
-  group()->run(moveTo(0.2f, {group()->position().x, height}))->setTag(kLift);
+  liftForKeyboard(group(), event);
 }

@@ -18,7 +18,6 @@ class GiftCodeDialog : public Dialog, public CLobbyDataSink {
   void ask(engine::TextField* field);
   // The window makes room for the phone's keyboard.
   void touchTextFieldEvent(engine::TextField* field, engine::TextFieldEvent event);
-  void lift(float height);
 
  private:
   void refused(const std::string& why);

@@ -4,15 +4,20 @@
 #include <cstring>
 #include <string_view>
 
+#include "app/bridge/JniSink.h"
+#include "core/config/Settings.h"
+#include "core/saved/Json.h"
+#include "core/texts/FileString.h"
 #include "net/service/LobbySocketSink.h"
+#include "net/web/QXHttpClient.h"
 #include "progression/giftcodes/GiftPrizeInfo.h"
 #include "server/CLobbyDataSink.h"
 #include "server/FishesManageServer.h"
 
 namespace {
 
-// The service's answer: whether it refuses the code, a text for the player, and what the code brings. Medals
-// and money may be left out.
+// The TCP service's answer: whether it refuses the code, a text for the player, and what the code brings.
+// Medals and money may be left out.
 constexpr size_t kMessageStart = 1;
 constexpr size_t kMessageSize = 128;
 constexpr size_t kGold = 129;
@@ -21,10 +26,30 @@ constexpr size_t kMedalScore = 137;
 constexpr size_t kMoney = 145;
 constexpr size_t kShortest = kGems + sizeof(int32_t);
 
+constexpr int kUsedText = 549;
+constexpr int kWrongText = 550;
+constexpr int kWebRequest = 100;
+
+// What the service on the web calls the things, in the order of the record.
+constexpr const char* kKeys[GiftPrizeInfo::kThings] = {
+    "iScore",       "iMoney",         "iDiamond",     "iMedalScore",  "iSkillBag",    "iSeaLottery",
+    "iLottery",     "iTimeHourGlass", "iDrill_0",     "iDrill_1",     "iDrill_2",     "iDrill_3",
+    "iBoxBomb_0",   "iBoxBomb_1",     "iBoxBomb_2",   "iBoxBomb_3",   "iSubmarine_0", "iSubmarine_1",
+    "iSubmarine_2", "iYachtProp_0",   "iYachtProp_1", "iYachtProp_2", "iYacht_0",     "iGunStore_0",
+    "iGunStore_1",  "iGunStore_2",    "iGunStore_3"};
+
 int32_t numberAt(std::string_view answer, size_t place) {
   int32_t number = 0;
   if (place + sizeof number <= answer.size()) std::memcpy(&number, &answer[place], sizeof number);
   return number;
+}
+
+void refuse(const std::string& why) {
+  notice::GiftCodeRefused.post(why);
+}
+
+void give(const GiftPrizeInfo& gift) {
+  FishSpace::FishesManageServer::share(true)->OnLobbyNetMessage(kGiftRequest, &gift, sizeof gift, kOwnChair);
 }
 
 }  // namespace
@@ -37,41 +62,70 @@ GiftCodeService* GiftCodeService::share() {
 void GiftCodeService::ask(const std::string& code) {
   std::string request = code.substr(0, kLongest);
   request.resize(kLongest + 1);  // filled up with zeros
-  asked_ = true;
+  ++open_;
+  isWaited_ = true;
   LobbySocketSink::share()->SendMobileData(this, LobbySocketSink::kGiftCode, request);
 }
 
-void GiftCodeService::refused(const std::string& why) {
-  if (!asked_) return;
-  asked_ = false;
-  notice::GiftCodeRefused.post(why);
+void GiftCodeService::unreachable() {
+  if (!isWaited_) return;
+  isWaited_ = false;
+  refuse("");
 }
 
 bool GiftCodeService::OnEventTCPSocketLink(bool connected) {
-  if (!connected) refused("");
+  if (!connected) unreachable();
   return true;
 }
 
 bool GiftCodeService::OnEventTCPSocketShut() {
-  refused("");
+  unreachable();
   return true;
 }
 
 bool GiftCodeService::OnEventTCPSocketRead(CMD_Command command, const void* data, uint16_t size) {
-  if (command.sub != LobbySocketSink::kGiftCode || !asked_) return true;
+  if (command.sub != LobbySocketSink::kGiftCode || open_ == 0) return true;
+  --open_;
+  isWaited_ = false;
   std::string_view answer(static_cast<const char*>(data), size);
   bool isGood = size >= kShortest && answer[0] == 0;
   if (!isGood) {
     std::string_view message = answer.substr(std::min(kMessageStart, answer.size()), kMessageSize);
-    refused(std::string(message.substr(0, message.find('\0'))));
+    refuse(std::string(message.substr(0, message.find('\0'))));
     return true;
   }
-  asked_ = false;
   GiftPrizeInfo gift;
   gift.iScore = numberAt(answer, kGold);
   gift.iDiamond = numberAt(answer, kGems);
   gift.iMedalScore = numberAt(answer, kMedalScore);
   gift.iMoney = numberAt(answer, kMoney);
-  FishSpace::FishesManageServer::share(true)->OnLobbyNetMessage(kGiftRequest, &gift, sizeof gift, kOwnChair);
+  give(gift);
   return true;
+}
+
+// --- On the web ---
+
+bool GiftCodeService::askWeb(const std::string& code) {
+  constexpr const char* kService = "/wxpay/servlet/GifiCardServlet";
+  std::string host = Settings::text("web.giftBase");
+  if (host.empty()) return false;
+  Json::Value question;
+  question["code"] = code;
+  question["imei"] = JniSink::share()->getIDFA();
+  // The service reads up to a closing zero byte.
+  std::string body = json::write(question) + '\n' + '\0';
+  QXHttpClient::share()->AsyncGetWebsiteContent(host + kService, this, kWebRequest, body);
+  return true;
+}
+
+void GiftCodeService::CallBackAsyncHttpRes(const std::string& data, const std::string&, int, int code) {
+  Json::Value answer = json::parse(data);
+  if (code != 0 || !answer.isObject()) return refuse("");
+  int error = json::number32(answer, "iError");
+  if (error == 1) return refuse(FileString::getStringByID(kUsedText));
+  if (error == 2) return refuse(FileString::getStringByID(kWrongText));
+  GiftPrizeInfo gift;
+  auto* things = reinterpret_cast<int32_t*>(&gift);
+  for (int i = 0; i < GiftPrizeInfo::kThings; ++i) things[i] = json::number32(answer, kKeys[i]);
+  give(gift);
 }

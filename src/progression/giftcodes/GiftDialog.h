@@ -2,20 +2,17 @@
 
 #include <string>
 
-#include "net/web/WebclientCallback.h"
 #include "server/CLobbyDataSink.h"
 #include "ui/StudioLayer.h"
 
 // A gift code is written or pasted, and turns into gold and other things. Codes of six letters are good
 // without the network; all others are asked of the gift service.
-class GiftDialog : public Fruit::StudioLayer, public CLobbyDataSink, public WebclientCallback {
+class GiftDialog : public Fruit::StudioLayer, public CLobbyDataSink {
  public:
   static GiftDialog* create() { return engine::make<GiftDialog>(); }
   GiftDialog();
 
   int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
-  void CallBackAsyncHttpRes(const std::string& data, const std::string& url, int requestId,
-                            int code) override;
 
  private:
   void paste();
@@ -23,4 +20,5 @@ class GiftDialog : public Fruit::StudioLayer, public CLobbyDataSink, public Webc
   // The page makes room for the phone's keyboard.
   void touchTextFieldEvent(engine::TextField* field, engine::TextFieldEvent event);
   void ask(const std::string& code);
+  void refused(const std::string& why);
 };
