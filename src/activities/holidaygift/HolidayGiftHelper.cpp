@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/DateHelper.h"
+#include "core/Days.h"
 #include "core/config/IniText.h"
 #include "engine/base/Clock.h"
 #include "engine/files/Files.h"
@@ -12,7 +13,7 @@ HolidayGiftHelper* HolidayGiftHelper::share() {
   return helper;
 }
 
-HolidayGiftHelper::HolidayGiftHelper() : file_("HolidayGift.dat", {{"GetGiftDate", &giftDate_}}) {
+HolidayGiftHelper::HolidayGiftHelper() : file_("HolidayGift.dat", {{"GetGiftDate", &giftTime_}}) {
   file_.load();
   LoadHolidayCfg();
 }
@@ -48,8 +49,12 @@ bool HolidayGiftHelper::IsHoliday() const {
                      [today](const HolidayInfo& holiday) { return holiday.date == today; });
 }
 
+bool HolidayGiftHelper::IsHaveGet() {
+  return !Days::isOver(giftTime_, DateHelper::GetWebTime(), file_);
+}
+
 void HolidayGiftHelper::SetGiftDate() {
-  giftDate_ = GetNowTime();
+  giftTime_ = static_cast<int32_t>(DateHelper::GetWebTime());
   file_.save();
 }
 

@@ -26,7 +26,7 @@ class HolidayGiftHelper {
   void LoadHolidayCfg();
   bool IsHoliday() const;
   // Today's gift was taken; also while nobody knows what day it is.
-  bool IsHaveGet() const { return GetNowTime() == giftDate_; }
+  bool IsHaveGet();
   void SetGiftDate();  // it is taken now
   // Today's holiday, or the last one; an empty record when there was none this year.
   HolidayInfo GetHolidayInfo() const;
@@ -35,7 +35,7 @@ class HolidayGiftHelper {
   HolidayGiftHelper();
   static int32_t GetNowTime();
 
-  int32_t giftDate_ = 0;  // of the last gift that was taken
+  int32_t giftTime_ = 0;  // when the last gift was taken
   std::vector<HolidayInfo> holidays_;
   StateFile file_;
 };

@@ -95,8 +95,7 @@ void UpdateSmallGameHelper::finish() {
   bool next = goesOn_ && game_ < kGames;
   complete_.insert(game_);
   stop();
-  notice::SmallGameDownLoadFinish.post();
-  if (!next) return;
-  goesOn_ = true;
-  check(game_ + 1);
+  goesOn_ = next;
+  notice::SmallGameDownLoadFinish.post();  // whoever hears it may stop all
+  if (goesOn_) check(game_ + 1);
 }

@@ -6,6 +6,7 @@
 #include "engine/animation/Armature.h"
 #include "engine/base/Scheduler.h"
 #include "progression/sharing/ShareHelper.h"
+#include "progression/sharing/SharePrize.h"
 #include "progression/titles/HonorLayer.h"
 #include "server/FishesManageServer.h"
 #include "server/PanStatisticsHelper.h"
@@ -20,7 +21,6 @@ constexpr int kSharedText = 81;
 constexpr int kNotSharedText = 82;
 constexpr int kUse = 1953;  // in the usage counters
 constexpr int kGold = 10000;
-constexpr const char* kShared = "1";
 
 }  // namespace
 
@@ -62,7 +62,7 @@ void HonorShareLayer::shareWithFriend() {
 
 void HonorShareLayer::jniCallback(int command, const std::string& answer) {
   if (command != ShellCommand::SharePicture && command != ShellCommand::SharePictureWithFriend) return;
-  bool shared = answer == kShared;
+  bool shared = answer == SharePrize::kShared;
   ShareHelper* shares = ShareHelper::share();
   PopDialog::createSimpleMsg(FileString::getStringByID(shared ? kSharedText : kNotSharedText));
   if (shared && shares->getShareCount(ShareHelper::kFriend) < shares->getShareLimit(ShareHelper::kFriend)) {

@@ -4,7 +4,8 @@
 
 #include "ui/Dialog.h"
 
-// A title in full splendour, to be shown to friends. The first time each day it pays.
+// A title in full splendour, to be shown to friends. It pays like a share with a
+// friend, and both together once a day.
 class HonorShareLayer : public Dialog {
  public:
   static HonorShareLayer* create() { return engine::make<HonorShareLayer>(); }

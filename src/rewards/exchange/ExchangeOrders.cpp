@@ -166,8 +166,8 @@ void ExchangeHelper::orderAnswered(const Json::Value& answer) {
   if (!record || record->iState != ExchangeRecord::kPending) return;
   record->strTime = json::text(answer, "ordertime", record->strTime);
   record->iState = ExchangeRecord::kConfirmed;
-  if (isOwn) {
-    m_iPayMoney = json::number32(answer, "money");
+  if (isOwn && record->iType <= kLastOwn) {
+    m_iPayMoney = std::max(json::number32(answer, "money", m_iPayMoney), 0);
     changeRScore(m_iRScore - getExchangePrize(record->iType).iCost);
   }
   file_.save();
