@@ -1,5 +1,6 @@
 #include "room/RoomWords.h"
 
+#include "core/CGlobalUnits.h"
 #include "core/ScriptWords.h"
 #include "engine/scene/Director.h"
 #include "progression/bag/SkillPropHelper.h"
@@ -48,7 +49,7 @@ void registerRoomWords() {
     if (room()) room()->SendSkill(chairAt(values, 0), chairAt(values, 1), kCannonBan, 0);
   });
   ScriptWords::give("broke", [](const ScriptValues& values) {
-    uint16_t chair = chairAt(values, 0);
+    uint16_t chair = values.count() > 0 ? chairAt(values, 0) : g_GlobalUnits.chair;
     if (const UserGameInfo* seat = Table::seat(chair)) server().DeadScore(chair, -seat->score);
   });
   ScriptWords::give("tide", [](const ScriptValues&) {

@@ -230,7 +230,5 @@ void SingleGameLayer::AutoLowConnon() {
 }
 
 void SingleGameLayer::UpdateShowQuickPayLayer(float) {
-  constexpr int kWait[] = {180, 180, 90, 30};  // s, by the reliefs left today
-  int left = std::clamp(FirstAidHelper::share()->getCount(), 0, 3);
-  display_->startFreeTime(kWait[left]);
+  display_->startFreeTime(FirstAidHelper::share()->waitingTime());
 }

@@ -52,7 +52,6 @@ constexpr int kSeaSound = 850;
 constexpr int kLockSkill = 1;
 constexpr float kLockCheck = 0.8f;   // s
 constexpr int kFirstStageRoom = 11;  // each has a fish to catch
-constexpr uint16_t kHighestKeptCannon = 10000;
 
 // Where the layers lie in the scene.
 enum Floor {
@@ -247,6 +246,6 @@ void SingleGameLayer::leave() {
   SetSmallGame(false);
   resetStatus();
   CardHand::breakOff();
-  if (getCannon() > kHighestKeptCannon) setCannon(kHighestKeptCannon);
+  if (getCannon() > FishesManageServer::kMaxFreeCannon) setCannon(FishesManageServer::kMaxFreeCannon);
   BaseViewLayer::leave();
 }

@@ -58,6 +58,9 @@ TEST_F(OutOfGold, AShotOpensOneOfferAndReliefFollowsIt) {
   pass(31);
   tap(placeOf(room_->display(), TimedRewards::kFree));
   EXPECT_TRUE(room_->scene()->find<ADPopDialog>());  // takes it once, or doubled for a film
+  setGold(1000);
+  pass(1);
+  EXPECT_FALSE(room_->display()->child(TimedRewards::kFree)) << "who has gold again needs none";
 }
 
 TEST_F(OutOfGold, WhoCannotPayHisCannonGetsASmallerOne) {
@@ -103,17 +106,28 @@ TEST_F(Room, MedalsThatAreEarnedAtOnceAreToldOneAfterTheOther) {
     return panels;
   };
   for (int i = 0; i < 3; ++i) notice::MedalFinish.post(MedalInfo{30, 1, 1, 0});
-  int seconds = 0;
+  int looks = 0;
   for (float s = 0; s < 15; s += 0.25f) {
     pass(0.25f);
     ASSERT_LE(told(), 1);
-    seconds += told();
+    looks += told();
   }
-  EXPECT_GT(seconds, 4 * 7);
+  EXPECT_GT(looks, 4 * 7);  // long enough to read all three
   EXPECT_EQ(told(), 0);
 }
 
-// Wherever the player sits: each button that a row brings out can be pressed.
+TEST_F(Room, WhoAsksForTheBossCanStillShoot) {
+  sitAlone();
+  room_->display()->callbackBt(SideButtons::kBossRoom);
+  enterRoom(1);
+  sitAlone();
+  pass(1);
+  int first = BaseViewLayer::m_wMaxShotID;
+  tap(kOpenSea);
+  EXPECT_EQ(BaseViewLayer::m_wMaxShotID, first + 1);
+}
+
+// Each button that a row brings out can be pressed.
 TEST_F(Room, WhatSlidesOutStaysOnTheScreen) {
   for (int opener :
        {SideButtons::kProps, SideButtons::kFireSpeed, SideButtons::kAmusement, SideButtons::kWelfare}) {

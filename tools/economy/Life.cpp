@@ -227,12 +227,10 @@ void Life::makeWish() {
 }
 
 bool Life::waitForGold() {
-  constexpr double kWait[] = {0, 180, 90, 30};  // s, by the reliefs left today
   poorFor_ += Fisher::kLook;
   waitedFor_ += Fisher::kLook;
-  int left = FirstAidHelper::share()->getCount();
-  if (left == 0) return !watchAdvert();
-  if (waitedFor_ < kWait[left]) return true;
+  if (FirstAidHelper::share()->getCount() == 0) return !watchAdvert();
+  if (waitedFor_ < FirstAidHelper::share()->waitingTime()) return true;
   earn(kRelief, [this] { ask(LobbyRequest::Relief, ReliefRequest{ReliefRequest::kInRoom, watches()}); });
   endPoverty();
   chooseCannon();

@@ -26,9 +26,8 @@ namespace {
 
 constexpr const char* kUsage =
     "usage: economy [SEEDS] [MINUTES]\n"
-    "Plays each kind of player SEEDS (20) times, for 10, 30 and 60 minutes a day or only for MINUTES. Every "
-    "other\n"
-    "one watches adverts. Half of the machine's processors work on it.\n";
+    "Plays each kind of player SEEDS (20) times, for 10, 30 and 60 minutes a day or only for MINUTES.\n"
+    "Every other one watches adverts. Half of the machine's processors work on it.\n";
 constexpr int kMinutes[] = {10, 30, 60};
 constexpr Habits kHabits[] = {{"timid", 0.3, 1, 3, false},
                               {"steady", 1, 1, 5, false},

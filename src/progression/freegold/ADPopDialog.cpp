@@ -6,6 +6,7 @@
 #include "app/bridge/ShellCommands.h"
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
+#include "progression/freegold/FirstAidHelper.h"
 #include "progression/freegold/TimeBagHelper.h"
 #include "progression/medals/ChestPrizes.h"
 #include "progression/signin/DailyLandHelper.h"
@@ -22,7 +23,6 @@ constexpr float kHalfStep = 92;  // points
 
 constexpr int kNoAdvertText = 1486;
 constexpr int kNotWatchedText = 1487;
-constexpr int kReliefGold = 1000;
 constexpr const char* kGoldPicture = "Img_UserInfo_Score1.png";
 
 }  // namespace
@@ -64,7 +64,8 @@ void ADPopDialog::updatePrizeInfo() {
     case LobbyRequest::TimedBag:
       return showPrize(0, kGoldPicture, TimeBagHelper::share()->GetCurrentBagScore());
     case LobbyRequest::Relief:
-      return showPrize(0, kGoldPicture, kReliefGold * VipLevelHelper::share()->GetVipReceiveFirstMultiple());
+      return showPrize(0, kGoldPicture,
+                       FirstAidHelper::kGold * VipLevelHelper::share()->GetVipReceiveFirstMultiple());
     case LobbyRequest::SignIn: {
       auto [type, count] =
           DailyLandHelper::share()->GetNewSignPrizeInfo(DailyLandHelper::share()->GetTodayDate() - 1);

@@ -1,5 +1,7 @@
 #include "progression/freegold/FirstAidHelper.h"
 
+#include <algorithm>
+
 #include "core/DateHelper.h"
 #include "core/Days.h"
 #include "core/texts/FileString.h"
@@ -30,6 +32,11 @@ int FirstAidHelper::getCount() {
   if (DateHelper::GetWebTime() == 0) return 0;
   startDay();
   return kGrantsADay - m_iReceiveCount;
+}
+
+int FirstAidHelper::waitingTime() {
+  constexpr int kSeconds[kGrantsADay + 1] = {180, 180, 90, 30};  // by those that are left
+  return kSeconds[std::clamp(getCount(), 0, kGrantsADay)];
 }
 
 std::string FirstAidHelper::receive(int& gold) {

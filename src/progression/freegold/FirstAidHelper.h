@@ -14,6 +14,8 @@ class FirstAidHelper {
 
   // How often it can still be had today; 0 while the date is unknown.
   int getCount();
+  // How long somebody without gold waits for it, in seconds: the fewer are left, the longer.
+  int waitingTime();
   // Gives the gold, or 0 and a text that says why not.
   std::string receive(int& gold);
 

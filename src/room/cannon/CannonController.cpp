@@ -5,12 +5,12 @@
 #include "engine/scene/Menu.h"
 #include "room/cannon/GunLayer.h"
 #include "room/display/UIGameLayer.h"
+#include "server/FishesManageServer.h"
 
 using namespace engine;
 
 namespace {
 
-constexpr uint16_t kMaxFreeCannon = 10000;
 constexpr int kLockedText = 62;
 constexpr int kZ = 30;
 enum Tag { kMore = 77, kLess = 78, kLock = 79 };
@@ -28,7 +28,7 @@ constexpr float kHeight = 150;
 }  // namespace
 
 void CannonController::changeCannon(bool hide, uint16_t cannon) {
-  bool locked = cannon > kMaxFreeCannon;
+  bool locked = cannon > FishSpace::FishesManageServer::kMaxFreeCannon;
   const Node* lock = display_->child(kLock);
   if (locked && lock) {
     display_->addTip(lock->position(), FileString::getStringByID(kLockedText));

@@ -21,14 +21,12 @@
 #include "server/CannonRules.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/player/UserScoreHelper.h"
-#include "server/specialrooms/MatchHelper.h"
 #include "sidegames/drill/DrillLayer.h"
 #include "store/gifts/FirstPayDialog.h"
 #include "store/shop/StoreDialog.h"
 #include "store/vip/VipDialog.h"
 #include "ui/GameScene.h"
 #include "ui/PopDialog.h"
-#include "ui/Ways.h"
 
 using namespace engine;
 
@@ -36,8 +34,8 @@ namespace {
 
 constexpr int kAmusementGold = 5000;
 constexpr int kTooPoorText = 137;
+constexpr int kOpensSoonText = 1000;
 constexpr int kNoGoldText = 69;
-constexpr int kBossRoomNumber = 5;
 constexpr int kAutoFireVipLevel = 2;  // what the VIP page shows to who may not
 
 constexpr int kSpeedUse = 1304;  // in the usage counters
@@ -82,7 +80,7 @@ bool SideButtons::press(int tag) {
       openDrill();
       return true;
     case kBossRoom:
-      openBossRoom();
+      PopDialog::createSimpleMsg(FileString::getStringByID(kOpensSoonText));
       return true;
     case kGiftBags:
       openStore();
@@ -183,11 +181,6 @@ void SideButtons::openRaffle() {
 
 void SideButtons::openDrill() {
   if (hasAmusementGold()) open(DrillLayer::create());
-}
-
-void SideButtons::openBossRoom() {
-  MatchHelper::share()->setRoom(MatchHelper::kBossRoom);
-  Ways::straightToRoom(kBossRoomNumber);
 }
 
 void SideButtons::openEvents() {

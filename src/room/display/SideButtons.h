@@ -82,7 +82,6 @@ class SideButtons : public engine::Object {
   void openStore();
   void openRaffle();
   void openDrill();
-  void openBossRoom();
   void openEvents();
   void openEvent(int event);
   void GotoSceneConfirm(engine::Node* sender);

@@ -12,6 +12,7 @@
 #include "room/display/SideButtons.h"
 #include "room/display/UIGameLayer.h"
 #include "server/CannonRules.h"
+#include "server/FishesManageServer.h"
 #include "sidegames/yacht/YachtMain.h"
 #include "store/shop/StoreDialog.h"
 #include "ui/GameScene.h"
@@ -45,7 +46,7 @@ enum Tag : int {
 
 constexpr int kFirstSeason = 17;  // of the events
 constexpr int kLastSeason = 26;
-constexpr uint16_t kLargestFreeCannon = 10000;
+constexpr uint16_t kLargestFreeCannon = FishSpace::FishesManageServer::kMaxFreeCannon;
 
 constexpr int kNextRoomText = 28;
 constexpr int kEventClosedText = 608;

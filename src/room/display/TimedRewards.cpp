@@ -168,13 +168,9 @@ void TimedRewards::startFreeTime(int seconds) {
 
 void TimedRewards::UpdateFreeTime(float) {
   if (UserScoreHelper::share()->getMeScore()->lScore >= CannonRules::lowest()) return GetFreeScoreOver();
-  if (!display_->child(kFree)) return Scheduler::stop({this, &TimedRewards::UpdateFreeTime});
-  if (freeSeconds_ > 0) {
-    freeTime_->setText(clock(--freeSeconds_));
-    return;
-  }
-  Scheduler::stop({this, &TimedRewards::UpdateFreeTime});
-  ShowFreeTimeInfo(true);
+  if (freeSeconds_ == 0) return;  // it is the player's turn
+  if (--freeSeconds_ == 0) return ShowFreeTimeInfo(true);
+  freeTime_->setText(clock(freeSeconds_));
 }
 
 void TimedRewards::ShowFreeTimeInfo(bool ready) {

@@ -1,7 +1,5 @@
 #include "store/quickpay/QuickPayLayer.h"
 
-#include <algorithm>
-
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
 #include "engine/base/Scheduler.h"
@@ -65,10 +63,8 @@ void QuickPayLayer::fill() {
   get("Button_13")->setTouchable(status_ != kRoomOffer);
   showPack();
   write(get("Label_Time"), "");
-  int left = FirstAidHelper::share()->getCount();
-  if (status_ == kReliefPage && gold() < kNothingLeft && left > 0) {
-    constexpr int kWait[] = {180, 180, 90, 30};  // s, by the reliefs left today
-    if (seconds_ == 0) seconds_ = kWait[std::min(left, 3)];
+  if (status_ == kReliefPage && gold() < kNothingLeft && FirstAidHelper::share()->getCount() > 0) {
+    if (seconds_ == 0) seconds_ = FirstAidHelper::share()->waitingTime();
     Scheduler::every({this, &QuickPayLayer::UpdateFreeTime}, 1);
     UpdateFreeTime(0);
   }
