@@ -5,7 +5,6 @@
 #include <unistd.h>
 
 #include <algorithm>
-#include <cstddef>
 #include <cstring>
 #include <random>
 #include <vector>
@@ -15,35 +14,13 @@
 #include "core/texts/TextTools.h"
 #include "engine/base/Clock.h"
 #include "engine/files/Files.h"
+#include "net/service/GiftMessages.h"
 #include "net/service/LobbySocketSink.h"
 
 namespace {
 
 constexpr Socket::Time kSendPatience{0};  // a client that doesn't read is left, or all others would wait
 constexpr size_t kMostClients = 256;
-constexpr uint16_t kGiftCardsAnswer = 3;
-constexpr size_t kCodeField = 32;  // a code with zero bytes after it
-constexpr int kMostCards = 100;
-
-#pragma pack(push, 1)
-struct GiftAnswer {
-  uint8_t refused = 0;
-  char message[128] = {};
-  int32_t gold = 0;
-  int32_t gems = 0;
-  int32_t medalScore = 0;
-  int32_t unused = 0;
-  int32_t paidMoney = 0;
-};
-static_assert(offsetof(GiftAnswer, gold) == 129 && sizeof(GiftAnswer) == 149);
-
-struct CardsRequest {
-  int64_t gold = 0;
-  int64_t gems = 0;
-  int32_t count = 0;
-};
-static_assert(sizeof(CardsRequest) == 20);
-#pragma pack(pop)
 
 template <class Record>
 std::string bytesOf(const Record& record) {
@@ -142,7 +119,7 @@ Packet GameService::answerTo(const Packet& request) {
 
 std::string GameService::redeem(const std::string& payload) {
   std::string wanted = payload.substr(0, payload.find('\0'));
-  GiftAnswer answer;
+  GiftCodeAnswer answer;
   std::string left;
   bool found = false;
   ECFile lines = ECFile(engine::Files::read(codesFile_));
@@ -165,10 +142,10 @@ std::string GameService::redeem(const std::string& payload) {
 }
 
 std::string GameService::makeCards(const std::string& payload) {
-  CardsRequest request;
+  GiftCardsRequest request;
   if (payload.size() < sizeof request) return {};
   std::memcpy(&request, payload.data(), sizeof request);
-  bool refused = request.gold < 0 || request.gems < 0 || request.count < 0 || request.count > kMostCards;
+  bool refused = request.gold < 0 || request.gems < 0 || request.count < 0 || request.count > kMostGiftCards;
   if (refused) return bytesOf(int32_t{0});
   int32_t count = request.count;
   std::string codes;
@@ -176,7 +153,7 @@ std::string GameService::makeCards(const std::string& payload) {
   for (int i = 0; i < count; ++i) {
     std::string code = newCode();
     lines += code + ' ' + std::to_string(request.gold) + ' ' + std::to_string(request.gems) + '\n';
-    code.resize(kCodeField);
+    code.resize(kGiftCodeSize);
     codes += code;
   }
   if (!engine::Files::append(codesFile_, lines)) count = 0;

@@ -7,6 +7,7 @@
 #include "core/texts/FileString.h"
 #include "core/texts/TextTools.h"
 #include "engine/ui/TextField.h"
+#include "net/service/GiftMessages.h"
 #include "net/service/LobbySocketSink.h"
 #include "ui/LoadDialog.h"
 #include "ui/PopDialog.h"
@@ -20,18 +21,7 @@ constexpr int kTooManyText = 2024;
 constexpr int kNothingInItText = 2025;
 constexpr int kDeleteText = 2026;
 
-constexpr int kMostCards = 100;
 constexpr int kMostWait = 10;  // s
-
-constexpr uint16_t kCardsAnswer = 3;
-constexpr size_t kCodeSize = 32;  // a code with zero bytes after it
-
-struct CardsRequest {
-  int64_t gold = 0;  // on each card
-  int64_t gems = 0;
-  int32_t count = 0;
-};
-constexpr size_t kRequestSize = 20;
 
 void say(int text) {
   PopDialog::createSimpleMsg(FileString::getStringByID(text));
@@ -55,13 +45,13 @@ void GetGiftCardLayer::fillRow(engine::Widget* row, int number) {
 
 void GetGiftCardLayer::order() {
   auto written = [this](const char* field) { return longNumberAt(get<engine::TextField>(field)->text()); };
-  CardsRequest request{written("gold"), written("gem"), 0};
+  GiftCardsRequest request{written("gold"), written("gem"), 0};
   int64_t count = written("count");
-  if (count > kMostCards) return say(kTooManyText);
+  if (count > kMostGiftCards) return say(kTooManyText);
   if (request.gold == 0 && request.gems == 0) return say(kNothingInItText);
   request.count = static_cast<int32_t>(std::max<int64_t>(count, 1));
   LobbySocketSink::share()->SendMobileData(this, LobbySocketSink::kGiftCards,
-                                           {reinterpret_cast<const char*>(&request), kRequestSize});
+                                           {reinterpret_cast<const char*>(&request), sizeof request});
   LoadDialog::create(FileString::getStringByID(kWaitText), kMostWait);
 }
 
@@ -72,18 +62,18 @@ bool GetGiftCardLayer::OnEventTCPSocketLink(bool connected) {
   return true;
 }
 
-// A number, and so many codes.
 bool GetGiftCardLayer::OnEventTCPSocketRead(CMD_Command command, const void* data, uint16_t size) {
-  if (command.sub != kCardsAnswer) return true;
+  if (command.sub != kGiftCardsAnswer) return true;
   LoadDialog::removeLoadLayer();
   int32_t count = 0;
   if (size < sizeof count) return true;
   std::memcpy(&count, data, sizeof count);
-  count = std::min(count, static_cast<int32_t>((size - sizeof count) / kCodeSize));
+  count = std::min(count, static_cast<int32_t>((size - sizeof count) / kGiftCodeSize));
   if (count < 1) return true;
   codes_.clear();
   const char* code = static_cast<const char*>(data) + sizeof count;
-  for (int i = 0; i < count; ++i, code += kCodeSize) codes_.emplace_back(code, strnlen(code, kCodeSize));
+  for (int i = 0; i < count; ++i, code += kGiftCodeSize)
+    codes_.emplace_back(code, strnlen(code, kGiftCodeSize));
   showCodes();
   return true;
 }

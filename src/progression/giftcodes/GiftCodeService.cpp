@@ -2,12 +2,12 @@
 
 #include <algorithm>
 #include <cstring>
-#include <string_view>
 
 #include "app/bridge/JniSink.h"
 #include "core/config/Settings.h"
 #include "core/saved/Json.h"
 #include "core/texts/FileString.h"
+#include "net/service/GiftMessages.h"
 #include "net/service/LobbySocketSink.h"
 #include "net/web/QXHttpClient.h"
 #include "progression/giftcodes/GiftPrizeInfo.h"
@@ -15,16 +15,6 @@
 #include "server/FishesManageServer.h"
 
 namespace {
-
-// The TCP service's answer: whether it refuses the code, a text for the player, and what the code brings.
-// Medals and money may be left out.
-constexpr size_t kMessageStart = 1;
-constexpr size_t kMessageSize = 128;
-constexpr size_t kGold = 129;
-constexpr size_t kGems = 133;
-constexpr size_t kMedalScore = 137;
-constexpr size_t kMoney = 145;
-constexpr size_t kShortest = kGems + sizeof(int32_t);
 
 constexpr int kUsedText = 549;
 constexpr int kWrongText = 550;
@@ -37,12 +27,6 @@ constexpr const char* kKeys[GiftPrizeInfo::kThings] = {
     "iBoxBomb_0",   "iBoxBomb_1",     "iBoxBomb_2",   "iBoxBomb_3",   "iSubmarine_0", "iSubmarine_1",
     "iSubmarine_2", "iYachtProp_0",   "iYachtProp_1", "iYachtProp_2", "iYacht_0",     "iGunStore_0",
     "iGunStore_1",  "iGunStore_2",    "iGunStore_3"};
-
-int32_t numberAt(std::string_view answer, size_t place) {
-  int32_t number = 0;
-  if (place + sizeof number <= answer.size()) std::memcpy(&number, &answer[place], sizeof number);
-  return number;
-}
 
 void refuse(const std::string& why) {
   notice::GiftCodeRefused.post(why);
@@ -87,18 +71,17 @@ bool GiftCodeService::OnEventTCPSocketRead(CMD_Command command, const void* data
   if (command.sub != LobbySocketSink::kGiftCode || open_ == 0) return true;
   --open_;
   isWaited_ = false;
-  std::string_view answer(static_cast<const char*>(data), size);
-  bool isGood = size >= kShortest && answer[0] == 0;
-  if (!isGood) {
-    std::string_view message = answer.substr(std::min(kMessageStart, answer.size()), kMessageSize);
-    refuse(std::string(message.substr(0, message.find('\0'))));
+  GiftCodeAnswer answer;
+  std::memcpy(&answer, data, std::min<size_t>(size, sizeof answer));
+  if (answer.refused != 0 || size < offsetof(GiftCodeAnswer, medalScore)) {
+    refuse({answer.message, strnlen(answer.message, sizeof answer.message)});
     return true;
   }
   GiftPrizeInfo gift;
-  gift.iScore = numberAt(answer, kGold);
-  gift.iDiamond = numberAt(answer, kGems);
-  gift.iMedalScore = numberAt(answer, kMedalScore);
-  gift.iMoney = numberAt(answer, kMoney);
+  gift.iScore = answer.gold;
+  gift.iDiamond = answer.gems;
+  gift.iMedalScore = answer.medalScore;
+  gift.iMoney = answer.paidMoney;
   give(gift);
   return true;
 }

@@ -232,8 +232,9 @@ int NewPlayerActiveHelper::GetMaxNumCount() const {
 }
 
 void NewPlayerActiveHelper::CheckTaskFinish() {
-  if (GetNewPlayerTaskTheDay() == kLastDay && m_cbTaskFinish == 0 && GetMaxNumCount() >= kLeastDaysForPrize) {
-    SetTaskFinish(1);
+  if (GetNewPlayerTaskTheDay() == kLastDay && m_cbTaskFinish == kFinalRunning &&
+      GetMaxNumCount() >= kLeastDaysForPrize) {
+    SetTaskFinish(kFinalDue);
   }
 }
 
@@ -274,7 +275,7 @@ bool NewPlayerActiveHelper::IsRetroActive(int slot) const {
 }
 
 bool NewPlayerActiveHelper::IsGetActiveTaskPrize() const {
-  if (m_cbTaskFinish == 1 && GetMaxNumCount() >= kLeastDaysForPrize) return true;
+  if (m_cbTaskFinish == kFinalDue && GetMaxNumCount() >= kLeastDaysForPrize) return true;
   int today = GetNewPlayerTaskTheDay();
   if (!isDay(today)) return false;
   auto first = g_NewPlayerInfo.begin() + firstTaskOf(today);

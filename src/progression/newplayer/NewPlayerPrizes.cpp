@@ -24,10 +24,10 @@ FishSpace::FishesManageServer* server() {
 int finalGold() {
   NewPlayerActiveHelper* days = NewPlayerActiveHelper::share();
   if (days->GetTaskFinish() != kFinalDue) return 0;
-  days->SetTaskFinish(kFinalClaimed);
   for (int i = 0; i < kFinalPrizes; ++i) {
     const NewPlayerPrize* prize = NewPlayerActiveHelper::getNewPlayerPrize(i);
     if (!prize || prize->iDays != days->GetMaxNumCount()) continue;
+    days->SetTaskFinish(kFinalClaimed);
     PanStatisticsHelper::share()->useFunction(kFinalUse, prize->iScore);
     if (prize->iDays == NewPlayerActiveHelper::kDays)
       VipLevelHelper::share()->GetNewGun(NewPlayerActiveHelper::kPrizeCannon);

@@ -11,15 +11,6 @@
 
 namespace {
 
-constexpr int kAllTitles = 0;
-constexpr int kFishRank = 1;
-constexpr int kFourSea = 2;
-constexpr int kZhuanPan = 4;
-constexpr int kRichMan = 5;
-constexpr int kFireSurprise = 6;
-constexpr int kCatchFish = 7;
-constexpr int kMatchRank = 8;
-
 // What earns a title.
 constexpr int32_t kFourSeaFish = 100;
 constexpr int32_t kRichManGold = 100000000;
@@ -29,9 +20,6 @@ constexpr int32_t kMatches = 100;
 
 constexpr int kDaysShown = 30;
 constexpr int kDaysHeld = 31;  // the day of the grant included
-
-constexpr int32_t kNotHeld = 0;
-constexpr int32_t kNew = 1;
 
 int64_t daysSince(int64_t time) {
   return DateHelper::DayNumber(DateHelper::GetSystemSecond()) - DateHelper::DayNumber(time);

@@ -16,6 +16,18 @@ class HonorHelper : public engine::Object {
  public:
   static constexpr int kTitles = 9;
   static constexpr int kRankBoards = 2;
+  enum Title {
+    kAllTitles = 0,
+    kFishRank = 1,
+    kFourSea = 2,
+    kSecret = 3,
+    kZhuanPan = 4,
+    kRichMan = 5,
+    kFireSurprise = 6,
+    kCatchFish = 7,
+    kMatchRank = 8,
+  };
+  enum Status : int32_t { kNotHeld = 0, kNew = 1, kLookedAt = 2 };
 
   static HonorHelper* share();
 
@@ -36,7 +48,7 @@ class HonorHelper : public engine::Object {
     int need = 0;
   };
   Progress progressOf(int title) const;
-  // 0 = not held, 1 = new, 2 = held and looked at.
+  // A Status.
   int GetBtnStatus(int title) const;
   void SetBtnStatus(int title, int state);
   void SetBtnTime(int title, int time);

@@ -18,8 +18,6 @@ constexpr int kClosedText = 2079;
 
 constexpr int kWheel = 6;  // the event
 
-enum Title { kAll = 0, kFishRank = 1, kFourSea = 2, kSecret = 3, kZhuanPan = 4, kMatches = 8 };
-
 // The dearest of the rooms that the player may enter.
 int bestRoom() {
   constexpr int kOrdinaryRooms = 5;
@@ -40,7 +38,7 @@ HonorInfoLayer::HonorInfoLayer() : Dialog("HonorInfoLayer.json") {
 
 void HonorInfoLayer::fill() {
   HonorHelper* titles = HonorHelper::share();
-  bool isHeld = titles->GetBtnStatus(title_) != 0;
+  bool isHeld = titles->GetBtnStatus(title_) != HonorHelper::kNotHeld;
   HonorHelper::Progress progress = titles->progressOf(title_);
   showPicture(get("Img_Sign"), HonorLayer::pictureOf(title_));
   write(get("Label_Title"), HonorLayer::nameOf(title_));
@@ -52,15 +50,15 @@ void HonorInfoLayer::fill() {
     state = FileString::fill("%d/%d", {progress.done, progress.need});
   }
   write(get("Label_State"), state);
-  bool leadsSomewhere = title_ != kAll && title_ != kSecret;
+  bool leadsSomewhere = title_ != HonorHelper::kAllTitles && title_ != HonorHelper::kSecret;
   get("Btn_Go")->setVisible(leadsSomewhere);
   get("Btn_Go")->setTouchable(leadsSomewhere);
 }
 
 void HonorInfoLayer::go() {
-  if (title_ == kMatches) {
+  if (title_ == HonorHelper::kMatchRank) {
     notice::HonorToMatch.post();
-  } else if (title_ != kZhuanPan) {
+  } else if (title_ != HonorHelper::kZhuanPan) {
     return Ways::toRoom(bestRoom());
   } else if (HolidayActiveHelper::share()->IsOpenHolidayActive(kWheel)) {
     HolidayActiveLayer* events = HolidayActiveLayer::create();

@@ -18,10 +18,8 @@ constexpr int kFirstNameText = 2054;  // + the title
 constexpr int kPlaceText = 2077;
 constexpr int kNoPlaceText = 2078;
 
-enum State { kNotHeld = 0, kNew = 1, kLookedAt = 2 };
-
 bool isHeld(int title) {
-  return HonorHelper::share()->GetBtnStatus(title) != kNotHeld;
+  return HonorHelper::share()->GetBtnStatus(title) != HonorHelper::kNotHeld;
 }
 
 }  // namespace
@@ -55,7 +53,7 @@ void HonorLayer::showTitles() {
     write(get("Label_Title_{}", place), nameOf(title));
     // A new one shines until it is looked at.
     Armature* shine = button->find<Armature>();
-    bool isNew = HonorHelper::share()->GetBtnStatus(title) == kNew;
+    bool isNew = HonorHelper::share()->GetBtnStatus(title) == HonorHelper::kNew;
     if (shine && !isNew) shine->removeFromParent();
     if (shine || !isNew) continue;
     shine = Armature::create("lansefaguang");
@@ -77,8 +75,8 @@ void HonorLayer::open(int place) {
   HonorInfoLayer* info = HonorInfoLayer::create();
   info->SetTitle(title);
   openOver(this, info);
-  if (HonorHelper::share()->GetBtnStatus(title) != kNew) return;
-  HonorHelper::share()->SetBtnStatus(title, kLookedAt);
+  if (HonorHelper::share()->GetBtnStatus(title) != HonorHelper::kNew) return;
+  HonorHelper::share()->SetBtnStatus(title, HonorHelper::kLookedAt);
   notice::UpdateSelectSceneHint.post();
   showTitles();
 }
