@@ -11,6 +11,7 @@
 #include "server/FishesManageServer.h"
 #include "server/PanStatisticsHelper.h"
 #include "store/shop/StoreDialog.h"
+#include "ui/NoTouchLayer.h"
 #include "ui/numbers/GameScoreProxy.h"
 
 using namespace engine;
@@ -35,6 +36,11 @@ void CasinoPage::fill() {
   setBlock(true);
   setKeysEnabled(true);
   playMusic();
+  // A second tap on the button that has opened the page is no bet.
+  constexpr float kOpening = 0.4f;
+  NoTouchLayer* opening = NoTouchLayer::create();
+  opening->run(sequence({delay(kOpening), removeSelf()}));
+  add(opening);
 }
 
 void CasinoPage::leave() {

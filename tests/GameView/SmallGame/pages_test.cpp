@@ -65,4 +65,16 @@ TEST_P(CasinoMonkey, BreaksNothingAndLosesNothing) {
   EXPECT_EQ(engine::Log::errors(), 0);
 }
 
+// Who taps twice on the button that opens a game hits what lies there in the game, too.
+TEST_P(CasinoMonkey, MakesNoBetWhileTheGameOpens) {
+  constexpr int kTaps = 10;
+  constexpr float kRound = 40;  // s, at least
+  FishSpace::FishesManageServer::share(true)->UpdateServerScore(5000000, false);
+  int64_t before = gold();
+  layer_->add(miniGame(GetParam()).open());
+  for (int i = 0; i < kTaps; ++i) tap(somewhere());
+  pass(kRound);
+  EXPECT_EQ(gold(), before);
+}
+
 INSTANTIATE_TEST_SUITE_P(Game, CasinoMonkey, testing::Values(1, 2, 4, 6, 8, 9));

@@ -23,6 +23,7 @@ constexpr int kNotOverText = 568;
 constexpr int kClosedText = 570;
 constexpr int kSoonText = 572;
 constexpr int kBetText = 1710;
+constexpr int kLostText = 1720;
 
 enum Sound : int { kLastSecond = 241, kBettingOpens = 244, kBettingCloses, kBurst, kCoin, kPrompt };
 
@@ -242,6 +243,7 @@ void SuperCarGameLayer::payCoins() {
 void SuperCarGameLayer::accountTotalScore() {
   constexpr int kSteps = 20;
   bool won = round_.win > 0;
+  if (!won && round_.stake > 0) say(kLostText);
   coins_->sweep(round_.sign, get(won ? "Image_Total_Score" : "Image_Other_Icon")->position());
   float feast = celebrate(round_.win, round_.stake, get("Image_Bg")->position());
   uncounted_ = rules_->till().payAll();

@@ -33,6 +33,7 @@ enum Text : int {
   kTooLittleGoldText,
   kLeaveText = 1776,
   kShareText,
+  kPairText = 1791,
 };
 enum Sound : int { kDieTurns = 626, kCupLifted, kWon };
 
@@ -239,7 +240,7 @@ void GameMonsterView::showResult() {
   bool won = payout > 0;
   float feast = 0;
   showMood(won ? "sad" : "happy");
-  say(won ? kWonText : kLostText);
+  say(!won ? kLostText : dice_[0] == dice_[1] ? kPairText : kWonText);
   if (won) {
     SoundHelper::sharedEngine()->playEffect(kWon);
     SoundHelper::sharedEngine()->playDealerSad();

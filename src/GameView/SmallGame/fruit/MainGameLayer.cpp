@@ -115,6 +115,7 @@ void MainGameLayer::setPhase(Phase phase) {
   write(get("Button_clear"), FileString::getStringByID(won ? kDoubleText : kClearText));
   write(get("Button_continue"), FileString::getStringByID(won ? kCollectText : kRepeatText));
   for (const char* button : {"Button_clear", "Button_continue"}) get(button)->setBright(open || won);
+  get("Button_ratio")->setBright(open);
 }
 
 void MainGameLayer::startClock(int seconds) {
@@ -252,6 +253,7 @@ void MainGameLayer::blinkSlots(const std::vector<int>& slots) {
     get("Image_win_{}", slot)->run(forever(blink(3, 5)));
   }
   showWin();
+  if (round_.stake > 0 && round_.win == 0) say(kWrongText);
   float feast = celebrate(round_.win, round_.stake, kMiddle);
   run(sequence({delay(std::max(feast, kLossTime)), call({this, &MainGameLayer::endRound})}));
 }

@@ -18,6 +18,8 @@ namespace {
 
 constexpr std::array<int64_t, 5> kChipValues = {100, 5000, 10000, 100000, 1000000};
 constexpr int kRepeatsText = 1669;
+constexpr int kBetText = 1710;
+constexpr int kChooseChipText = 1790;
 constexpr size_t kMostCoins = 40;  // on one area
 constexpr float kCoinFlight = 0.45f;
 
@@ -28,9 +30,11 @@ std::string thousands(int64_t gold) {
 
 }  // namespace
 
+// Nobody stakes by mistake: the player first says with which chips he plays.
 void GameOxHundredView::pressArea(int area) {
   if (phase_ != Phase::kBetting) return;
   if (repeats_) return void(PopDialog::createSimpleMsg(FileString::getStringByID(kRepeatsText)));
+  if (chip_ < 0) return void(PopDialog::createSimpleMsg(FileString::getStringByID(kChooseChipText)));
   place(area, kChipValues[chip_]);
   if (gold() < kChipValues[0] * table_->GetMaxStakeMultiple()) openStore(kShortOfGold);
 }
@@ -84,6 +88,7 @@ void GameOxHundredView::switchRepeat(bool on) {
 void GameOxHundredView::chooseChip(int chip) {
   if (phase_ != Phase::kBetting || !canPlace(kChipValues[chip])) return;
   chip_ = chip;
+  write(get("Label_HOx_Message"), FileString::getStringByID(kBetText));
   updateChips();
 }
 

@@ -34,6 +34,7 @@ enum Text : int {
   kDealText,
   kJackpotText,
   kBetText = 1710,
+  kChooseChipText = 1790,
 };
 
 // Seconds.
@@ -83,7 +84,6 @@ void GameOxHundredView::fill() {
   bool boy = Random::below(2);
   showPicture(get("Img_HOx_Banker"), boy ? "Card_Icon_land_boy_1.png" : "Card_Icon_land_girl_1.png");
   voice_ = boy ? kBoysVoice : kGirlsVoice;
-  chip_ = kChips - 1;
   updateCrowd(0);
   showPool();
   // Whoever comes in may have to wait for the end of a round.
@@ -144,7 +144,7 @@ void GameOxHundredView::startBetting() {
   clearBets();
   showPool();
   for (int64_t& goal : crowdGoal_) goal = table_->GetRandStakeScore();
-  setPhase(Phase::kBetting, kBetTime, kBetText);
+  setPhase(Phase::kBetting, kBetTime, chip_ < 0 ? kChooseChipText : kBetText);
   if (repeats_) repeatBets();
 }
 

@@ -68,7 +68,7 @@ class GameOxHundredView : public CasinoPage, public CLobbyDataSink {
   std::array<OxHand*, kAreas + 1> hands_{};  // the banker's, then the areas'
   Phase phase_ = Phase::kBetting;
   int countdown_ = 0;
-  int chip_ = 0;
+  int chip_ = -1;  // until the player has taken one
   int voice_ = 0;  // of the banker
   bool repeats_ = false;
   Stakes own_{};
