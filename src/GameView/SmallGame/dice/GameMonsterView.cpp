@@ -13,6 +13,7 @@
 #include "engine/ui/TextLabel.h"
 #include "server/payout/CGameLogic.h"
 #include "ui/PopDialog.h"
+#include "ui/numbers/GameScoreProxy.h"
 
 using namespace engine;
 
@@ -80,7 +81,7 @@ GameMonsterView::GameMonsterView() : CasinoPage("Dice.json", kMusic, kStatistics
   on("Btn_Share_{}", &GameMonsterView::chooseShare);
   on("Btn_Pick_{}", &GameMonsterView::bet);
   on("Btn_Continue", &GameMonsterView::shakeCup);
-  on("Btn_Collect", &GameMonsterView::pressExit);
+  on("Btn_Collect", &GameMonsterView::collect);
   on("Btn_Exit", &GameMonsterView::pressExit);
   on("Btn_Store", &GameMonsterView::visitStore);
   on("Btn_Add", &GameMonsterView::visitStore);
@@ -105,9 +106,8 @@ void GameMonsterView::fill() {
 }
 
 void GameMonsterView::shakeCup() {
-  int32_t again = state_ == State::kSettled;
+  SentGameStartMsg(state_ == State::kSettled);
   state_ = State::kShake;
-  sendLobbyData(kRollDiceRequest, &again, sizeof(again));
   for (int i = 0; i < kBets; ++i) {
     get("Img_Chosen_{}", i)->setVisible(false);
     get("Img_Fallen_{}", i)->setVisible(false);
@@ -124,6 +124,11 @@ void GameMonsterView::shakeCup() {
   SoundHelper::sharedEngine()->playShakeDice();
   get("Img_Cup")->run(sequence({spawn({easeSineInOut(moveTo(0.25f, kCupHome)), rotateTo(0.25f, 0)}),
                                 rattle(kShakeTime, 26, 34), call({this, &GameMonsterView::letBet})}));
+}
+
+// New dice for the cup.
+void GameMonsterView::SentGameStartMsg(int32_t again) {
+  sendLobbyData(kRollDiceRequest, &again, sizeof(again));
 }
 
 void GameMonsterView::letBet() {
@@ -172,7 +177,7 @@ void GameMonsterView::bet(int pick) {
   if (state_ != State::kBet) return;
   if (share_ < 0) return say(kShareText);
   int64_t before = gold();
-  stake_ = stakeOf(share_);
+  stake_ = GetUserBetScore();
   if (stake_ == 0) return void(PopDialog::createSimpleMsg(FileString::getStringByID(kTooLittleGoldText)));
   state_ = State::kOpen;
   pick_ = pick;
@@ -266,6 +271,14 @@ void GameMonsterView::offerChoice() {
   get("Btn_Continue")->stopAllActions();
   get("Btn_Continue")->setScale(1);
   get("Btn_Continue")->run(breathe(1.06f));
+}
+
+// What he has won rains down on him before he goes.
+void GameMonsterView::collect() {
+  if (result_ <= 0) return destroy();
+  get("Panel_Choice")->setEnabled(false);
+  get("Panel_Choice")->setVisible(false);
+  GameScoreProxy::share()->flyScore(kSeatScore, result_, false, {this, &GameMonsterView::destroy});
 }
 
 void GameMonsterView::pressExit() {

@@ -21,17 +21,20 @@ class GameMonsterView : public CasinoPage, public CLobbyDataSink {
   bool mayLeave() const override { return state_ != State::kOpen; }
 
   void shakeCup();
+  void SentGameStartMsg(int32_t again);
   void letBet();
   void showBets();
   void speak(float);
   void chooseShare(int share);
   int32_t stakeOf(int share) const;
+  int32_t GetUserBetScore() const { return stakeOf(share_); }
   void bet(int pick);
   void liftCup();
   void turnDie();
   void dieLies();
   void showResult();
   void offerChoice();
+  void collect();
   void pressExit();
 
   void showHistory();

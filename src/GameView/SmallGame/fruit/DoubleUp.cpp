@@ -80,6 +80,8 @@ void MainGameLayer::guess(GUESS_TYPE side) {
   guessing_ = true;
   stopClock();
   say(0);
+  get("Button_clear")->setBright(false);
+  get("Button_continue")->setBright(false);
   get("Button_big")->setTouchable(false);
   get("Button_small")->setTouchable(false);
   get(side == kBig ? "Button_small" : "Button_big")->setVisible(false);

@@ -108,14 +108,18 @@ void MainGameLayer::say(int text) {
 void MainGameLayer::setPhase(Phase phase) {
   phase_ = phase;
   bool open = mayBet();
-  get("Panel_message")->setVisible(!open && phase != Phase::kDoubleUp);
-  get("Panel_message")->setTouchable(!open);
+  handleShadePannel(!open && phase != Phase::kDoubleUp, !open);
   ratioFrame_->setVisible(open);
   bool won = phase == Phase::kDoubleUp;
   write(get("Button_clear"), FileString::getStringByID(won ? kDoubleText : kClearText));
   write(get("Button_continue"), FileString::getStringByID(won ? kCollectText : kRepeatText));
   for (const char* button : {"Button_clear", "Button_continue"}) get(button)->setBright(open || won);
   get("Button_ratio")->setBright(open);
+}
+
+void MainGameLayer::handleShadePannel(bool visible, bool closed) {
+  get("Panel_message")->setVisible(visible);
+  get("Panel_message")->setTouchable(closed);
 }
 
 void MainGameLayer::startClock(int seconds) {
@@ -207,11 +211,15 @@ void MainGameLayer::lightArrived() {
   ring_->rest();
   showHistory();
   if (round_.luck == kNoLuck) showWin();  // else the lamps that light up tell it first
-  SoundHelper::sharedEngine()->playFruitEffectId(round_.lamp, round_.luck);
+  playRunEffect();
   ResultShow* show = ResultShow::create(round_, {this, &MainGameLayer::shown});
   show->setPosition(kMiddle);
   root()->add(show, 10);
   if (round_.luck > kMiss) shake();
+}
+
+void MainGameLayer::playRunEffect() {
+  SoundHelper::sharedEngine()->playFruitEffectId(round_.lamp, round_.luck);
 }
 
 void MainGameLayer::shown() {

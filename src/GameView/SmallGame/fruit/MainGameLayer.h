@@ -34,6 +34,7 @@ class MainGameLayer : public CasinoPage {
   void say(int text);
   static const engine::Vec2 kMiddle;
   void setPhase(Phase phase);
+  void handleShadePannel(bool visible, bool closed);  // over the slots
   void startClock(int seconds);
   void stopClock();
   void tick(float);
@@ -45,6 +46,7 @@ class MainGameLayer : public CasinoPage {
   void startRound();
   void startRun();
   void lightArrived();
+  void playRunEffect();  // each sign has a sound of its own
   void shown();
   void lightNextLamp(float);
   void trainArrived();
