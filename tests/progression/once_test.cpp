@@ -1,6 +1,7 @@
 // Each reward is won once and never lost, whatever happens: a tap too many, a game that ends right after it,
 // a clock that is put back and right again, a midnight while its dialog is open.
 
+#include "app/bridge/ShellCommands.h"
 #include "progression/Player.h"
 #include "progression/bag/GemHelper.h"
 #include "progression/bag/SkillPropHelper.h"
@@ -9,6 +10,7 @@
 #include "progression/giftcodes/GiftPrizeInfo.h"
 #include "progression/medals/MedalLevelHelper.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
+#include "progression/sharing/SharePrize.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "server/CLobbyDataSink.h"
 #include "server/FishesManageServer.h"
@@ -129,6 +131,8 @@ const std::vector<Reward>& rewards() {
        [] {
          ask(LobbyRequest::NewPlayerPrize, NewPlayerPrizeRequest{0, 1});
        }},
+      {"sharing", true, [] {},
+       [] { SharePrize::answered(ShellCommand::ShareWithFriend, SharePrize::kShared); }},
       {"a gift code", false, [] {},
        [] {
          if (GiftHelper::share()->Receive("TIDE26")) ask(kGiftRequest, GiftPrizeInfo{.iScore = 10000});

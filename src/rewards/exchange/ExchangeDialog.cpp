@@ -77,6 +77,8 @@ void ExchangeDialog::fillRecord(Widget* row, int number) {
   write(row->get("type"), GetPrzieName(record.iType));
   write(row->get("order"), record.strNum);
   write(row->get("tel"), record.strTel);
+  // Without a phone number below it, the order's number stands in the middle.
+  if (record.strTel.empty()) row->get("order")->setPosition({row->get("order")->position().x, 0});
   bool isKnown = record.iState >= 0 && record.iState <= ExchangeRecord::kPending;
   write(row->get("state"),
         FileString::getStringByID(kStateTexts[isKnown ? record.iState : ExchangeRecord::kPending]));

@@ -211,7 +211,7 @@ int ExchangeHelper::getDoneTaskPrizeCount() const {
 
 const ExchangePrizeInfo& ExchangeHelper::getExchangePrize(int id) {
   bool known = id >= 0 && id < static_cast<int>(g_ExchangeScorePrize.size());
-  return g_ExchangeScorePrize[known ? id : 0];
+  return known ? g_ExchangeScorePrize[id] : g_ExchangePrize.front();
 }
 
 bool ExchangeHelper::exchangeScore(int id) {

@@ -1,7 +1,6 @@
 #include "rewards/exchange/ExchangePrizeInfo.h"
 
 #include "core/texts/FileString.h"
-#include "rewards/prizes/SeaPrizeInfo.h"
 
 namespace {
 
@@ -37,7 +36,7 @@ constexpr RankPrize kRankPrizes[] = {
 
 std::string GetPrzieName(int type) {
   for (const ExchangePrizeInfo& prize : g_ExchangeScorePrize) {
-    if (prize.iID == type) return std::to_string(prize.iCount) + " x " + SeaPrizeLook::nameOf(prize.prize);
+    if (prize.iID == type) return FileString::getStringByID(prize.strName, {prize.iCount});
   }
   for (const RankPrize& prize : kRankPrizes) {
     if (prize.type == type) return FileString::getStringByID(prize.text, {prize.worth});

@@ -15,15 +15,26 @@ struct ExchangePrizeInfo {
   int32_t iValue;  // in money
   bool bSelling;   // many choose it
   int32_t iCount;
-  int32_t prize;  // a SeaPrizeType
+  int32_t prize;    // a SeaPrizeType
+  int32_t strName;  // a text; it takes the count
 };
 
-inline constexpr std::array<ExchangePrizeInfo, 6> g_ExchangeScorePrize = {{{0, 3000, 30, true, 550000, 6},
-                                                                           {1, 5000, 50, false, 1680, 33},
-                                                                           {2, 6000, 60, false, 10, 69},
-                                                                           {3, 7000, 70, false, 2500000, 7},
-                                                                           {4, 8000, 80, false, 5000, 33},
-                                                                           {5, 9000, 90, false, 10, 8}}};
+// What the exchange offers.
+inline constexpr std::array<ExchangePrizeInfo, 6> g_ExchangeScorePrize = {
+    {{0, 3000, 30, true, 550000, 6, 2098},
+     {1, 5000, 50, false, 1680, 33, 2099},
+     {2, 6000, 60, false, 10, 69, 2100},
+     {3, 7000, 70, false, 2500000, 7, 2098},
+     {4, 8000, 80, false, 5000, 33, 2099},
+     {5, 9000, 90, false, 10, 8, 2101}}};
+
+// Things that would be sent; nobody offers them at present.
+inline constexpr std::array<ExchangePrizeInfo, 6> g_ExchangePrize = {{{0, 3000, 30, true, 550000, 6, 2098},
+                                                                      {1, 6000, 60, false, 0, 58, 2102},
+                                                                      {2, 22000, 220, false, 0, 58, 2103},
+                                                                      {3, 76000, 760, false, 0, 58, 2104},
+                                                                      {4, 200000, 2000, false, 0, 58, 2004},
+                                                                      {5, 200000, 2000, false, 0, 58, 2004}}};
 
 // What was exchanged or ordered, for the player. Beside the prizes above there are those that ranks bring.
 std::string GetPrzieName(int type);
