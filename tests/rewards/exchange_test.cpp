@@ -84,5 +84,13 @@ TEST_F(Player, OrdersPrizesByPhone) {
   exchange()->cancelOrder();
   exchange()->cancelOrder();
   EXPECT_FALSE(exchange()->isNoSend());
-  EXPECT_EQ(exchange()->records().size(), 1u);
+  ASSERT_EQ(exchange()->records().size(), 1u);
+
+  // The prize of a match rank costs no points.
+  exchange()->exchange(6, "5550100");
+  exchange()->CallBackAsyncHttpRes(R"({"success":"Y","orderid":")" + exchange()->records()[1].strNum + "\"}",
+                                   "", 0, 0);
+  EXPECT_FALSE(exchange()->isNoSend());
+  EXPECT_EQ(exchange()->getRScore(), 2000);
+  EXPECT_EQ(exchange()->getPayMoney(), 40);
 }

@@ -8,7 +8,6 @@
 #include "core/texts/FileString.h"
 #include "engine/files/KeyValueStore.h"
 #include "engine/ui/TextField.h"
-#include "progression/giftcodes/GiftCodeService.h"
 #include "progression/giftcodes/GiftPrizeInfo.h"
 #include "progression/sharing/ShareHelper.h"
 #include "progression/sharing/SharePrize.h"
@@ -137,7 +136,6 @@ int FreeScoreLayer::onLobbyDataEvent(uint16_t id, const void* data, uint16_t siz
 
 void FreeScoreLayer::receiveCode() {
   auto* field = get<TextField>("TextField_46");
-  if (field->text().size() > GiftCodeService::kLongest) field->setText("1");  // which is no code
   std::string code = field->text();
   std::string promotion = Settings::text("service.promotionCode");
   if (promotion.empty() || code != promotion) return ask(field);
