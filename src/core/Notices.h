@@ -18,9 +18,9 @@ inline Notice<> CloseShop;      // a page of the store has closed
 inline Notice<> ExitSmallGame;  // a mini-game over the lobby is closed
 // True: a game covers the room, and the automatic fire waits. False: it goes on.
 inline Notice<bool> AutoFire;
-inline Notice<int> PayAddScore;  // a purchase was granted; how much of it
-inline Notice<> OnChangeGem;     // the player has more gems, or fewer
-inline Notice<> ShowNextDialog;  // a dialog has closed; the lobby may have another one to show
+inline Notice<int> PayAddScore;    // a purchase was granted; how much of it
+inline Notice<> OnChangeGem;       // the player has more gems, or fewer
+inline Notice<> ShowNextDialog;    // a dialog has closed; the lobby may have another one to show
 inline Notice<> GetFreeScoreOver;  // relief was taken: the room no longer holds it out
 // The screen darkens around the place where the player's cannon stands.
 inline Notice<engine::Vec2> ShowGunShadow;

@@ -28,6 +28,7 @@ class Table {
   static inline bool m_bOx = false;
   static inline bool m_bPdl = false;  // the timed bag
   static inline bool m_bWishDragon = false;
+  static bool isCovered() { return m_bMary || m_bOx || m_bPdl || m_bWishDragon; }
   // Nothing covers it any more, and nobody shoots twice for one.
   static void resetStatus();
 };

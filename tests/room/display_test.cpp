@@ -100,12 +100,15 @@ TEST_F(Room, MedalsThatAreEarnedAtOnceAreToldOneAfterTheOther) {
   auto told = [this] {
     int panels = 0;
     for (const auto& child : room_->display()->children()) {
-      const auto* text = child->find<engine::TextLabel>();
-      panels += text && text->text().find("medal") != std::string::npos;
+      const auto* panel = dynamic_cast<const engine::Sprite*>(child.get());
+      if (!panel || panel->picture()->name != "Img_GameView_FrutionTask_Bg1.png") continue;
+      EXPECT_FALSE(panel->find<engine::TextLabel>()->text().empty());
+      ++panels;
     }
     return panels;
   };
-  for (int i = 0; i < 3; ++i) notice::MedalFinish.post(MedalInfo{30, 1, 1, 0});
+  for (Medal kind : {Medal::kFishMultiple, Medal::kShare, Medal::kOxHand})
+    notice::MedalFinish.post(MedalInfo{11, 1, static_cast<uint8_t>(kind), 0});
   int looks = 0;
   for (float s = 0; s < 15; s += 0.25f) {
     pass(0.25f);
@@ -143,6 +146,15 @@ TEST_F(Room, WhatSlidesOutStaysOnTheScreen) {
     tap(kOpenSea);
     pass(0.7f);
   }
+  // One that is closed while it opens doesn't open again before it is gone.
+  Vec2 speeds = placeOf(room_->display(), SideButtons::kFireSpeed);
+  tap(speeds);
+  pass(0.2f);
+  tap(kOpenSea);
+  pass(0.35f);
+  tap(speeds);
+  pass(1);
+  EXPECT_FALSE(room_->display()->child(SideButtons::kFirstSpeed));
   // The cannon ban lies among the props.
   room_->display()->callbackBt(SideButtons::kProps);
   pass(0.7f);

@@ -194,7 +194,7 @@ TEST_F(Room, TheCoinsOfACatchCarryExactlyWhatItPays) {
 }
 
 TEST_F(Room, ABombPaysAllItsFishWithAsManyCoinsAsTheSeaCanBear) {
-  pass(20);
+  for (int s = 0; s < 60 && room_->fishLayer()->live().size() <= 20; ++s) pass(1);
   CatchResult result;
   result.chair = g_GlobalUnits.chair;
   result.cannon = 5;
@@ -221,6 +221,31 @@ TEST_F(Room, TheCannonRestsWhileSomethingCoversTheSea) {
   notice::AutoFire.post(false);
   pass(1);
   EXPECT_GT(Table::m_wMaxShotID, first);
+}
+
+TEST_F(Room, ALockedFishIsLeftAloneWhileAGameCoversTheSea) {
+  constexpr int kLockSkill = 1;
+  sitAlone();
+  room_->setSkillStatus(kLockSkill, true);
+  const FishSprite* locked = nullptr;
+  for (int s = 0; s < 60 && !locked; ++s) {
+    pass(1);
+    Vec2 place;
+    for (const auto& fish : room_->fishLayer()->live()) {
+      if (fish->life >= 10 && engine::Rect(268, 200, 600, 300).contains(fish->position()))
+        place = fish->position();
+    }
+    if (place != Vec2{}) tap(place);
+    locked = room_->display()->getLockFishSprite();
+  }
+  ASSERT_TRUE(locked);
+  int first = Table::m_wMaxShotID;
+  pass(0.5f);
+  EXPECT_GT(Table::m_wMaxShotID, first);
+  first = Table::m_wMaxShotID;
+  Table::m_bOx = true;
+  pass(0.5f);
+  EXPECT_EQ(Table::m_wMaxShotID, first);
 }
 
 TEST_F(Room, ABannedCannonIsSilentForTenSeconds) {

@@ -42,7 +42,8 @@ void WishDragon::fill() {
 }
 
 void WishDragon::leave() {
-  if (SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->SendMaryEnd();
+  // The room waits only for a wish; something else may cover it when the dragon has just passed by.
+  if (dex_ == kGrants && SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->SendMaryEnd();
   Dialog::leave();
 }
 

@@ -185,7 +185,7 @@ void GunLayer::stopauto() {
 }
 
 void GunLayer::testautofire(float) {
-  if (m_bMary || m_bOx || m_bPdl || m_bWishDragon || !ownCannon() || !ownCannon()->hasGun()) return;
+  if (isCovered() || !ownCannon() || !ownCannon()->hasGun()) return;
   fire(g_GlobalUnits.chair, ownCannon()->angle());
 }
 

@@ -17,7 +17,7 @@ namespace {
 
 constexpr float kCoinTime = 0.035f;  // s for each coin
 constexpr float kMoveTime = 0.2f;
-constexpr float kStep = 30;      // points
+constexpr float kStep = 30;  // points
 constexpr const char* kDigits[] = {"Singlewin0.png", "Singlewin1.png"};
 constexpr float kNearest = 350;  // points from the middle of the screen
 

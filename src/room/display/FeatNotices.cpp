@@ -25,13 +25,14 @@ constexpr float kHeight = 186;
 constexpr int kBehindRows = -1;   // that slide out of the buttons
 constexpr Vec2 kSign = {150, 0};  // on the panel, where the medal shines
 
-// Texts of the medals, by kind.
+// Texts of the medals, by kind. The later ones only name the task.
 struct MedalText {
   int firstKind;
   int lastKind;
   int firstText;
 };
-constexpr MedalText kMedalTexts[] = {{1, 9, 503}, {11, 15, 512}, {19, 21, 517}};
+constexpr MedalText kMedalTexts[] = {{1, 9, 503},   {11, 15, 512}, {19, 21, 517},
+                                     {10, 10, 434}, {16, 18, 429}, {23, 23, 1688}};
 
 std::string textOf(const MedalInfo& medal) {
   for (const MedalText& text : kMedalTexts) {

@@ -49,21 +49,29 @@ void FlyOutRow::open(const std::vector<Item>& items, int more) {
     button->run(easeBackOut(moveTo(seconds_, {start.x + step * static_cast<float>(i + 1), start.y})));
     buttons_.emplace_back(button);
   }
-  allowTouch(false);
-  display_->run(sequence({delay(seconds_), call({this, &FlyOutRow::arrived})}));
+  waitForArrival();
 }
 
 void FlyOutRow::close() {
   Menu* from = opener();
   if (!open_ || !from) return;
   open_ = false;
-  allowTouch(false);
   bar_->run(easeBackIn(moveTo(seconds_, {isRight(from) ? kDesignWidth : 0, from->position().y})));
   for (const Ref<Menu>& button : buttons_) {
     button->stopAllActions();
     button->run(sequence({easeBackIn(moveTo(seconds_, from->position())), removeSelf()}));
   }
-  display_->run(sequence({delay(seconds_), call({this, &FlyOutRow::arrived})}));
+  waitForArrival();
+}
+
+// A row that is closed while it opens has only one arrival: the later one.
+void FlyOutRow::waitForArrival() {
+  constexpr int kFirstTag = 7000;
+  allowTouch(false);
+  display_->stopAction(kFirstTag + opener_);
+  Action* arrival = sequence({delay(seconds_), call({this, &FlyOutRow::arrived})});
+  arrival->setTag(kFirstTag + opener_);
+  display_->run(arrival);
 }
 
 void FlyOutRow::allowTouch(bool allowed) {

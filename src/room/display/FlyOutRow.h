@@ -28,6 +28,7 @@ class FlyOutRow : public engine::Object {
  private:
   engine::Menu* opener() const;
   void allowTouch(bool allowed);
+  void waitForArrival();
   void arrived();
 
   UIGameLayer* display_;

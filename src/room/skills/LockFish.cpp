@@ -91,6 +91,7 @@ bool LockFish::checkLockRelease() {
 void LockFish::autoLock(float dt) {
   if (!checkLockRelease()) return;
   lock(fish_->position());
+  if (Table::isCovered()) return;  // shots that nobody sees would cost gold
   gathered_ += dt;
   const UserGameInfo* own = Table::ownSeat();
   if (gathered_ <= GunLayer::fireInterval() || !own || own->score <= own->cannon) return;
