@@ -5,11 +5,11 @@
 #include <algorithm>
 #include <cstdio>
 #include <cstdlib>
-#include <ctime>
 #include <filesystem>
 #include <vector>
 
 #include "Allocations.h"
+#include "OwnTime.h"
 #include "StandIn.h"
 #include "app/App.h"
 #include "core/CGlobalUnits.h"
@@ -36,13 +36,6 @@ constexpr int kFrames = 600;
 constexpr int kFish = 80;
 constexpr int kCoins = 150;
 
-// Of work in this thread: neither other programs nor the drawing threads count.
-double milliseconds() {
-  timespec time{};
-  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-  return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
-}
-
 class Room {
  public:
   explicit Room(int number) : layer_(SingleGameLayer::open(number)) {
@@ -67,9 +60,9 @@ class Room {
       fillSea();
       if (fire) shootAndPay(frame);
       long before = allocations;
-      double start = milliseconds();
+      double start = ownMilliseconds();
       Director::step(Director::kFrameTime);
-      double took = milliseconds() - start;
+      double took = ownMilliseconds() - start;
       if (frame < 0) continue;
       times.push_back(took);
       asked += allocations - before;

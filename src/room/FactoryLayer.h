@@ -31,6 +31,8 @@ class FactoryLayer : public BaseViewLayer {
     pushObject(sprite.get());
     return sprite.get();
   }
+  // Waits to live for the first time.
+  void prepareObject(T* sprite) { free_.push_back(sprite); }
   void pushObject(T* sprite) { live_.push_back(sprite); }
   // Back to those that wait, and off the screen. Answers whether it was alive.
   bool freeObject(T* sprite) {

@@ -77,7 +77,7 @@ SingleGameLayer* SingleGameLayer::open(int room) {
   g_GlobalUnits.room = static_cast<uint8_t>(room);
   FishSpace::FishConfInfo::InitConfInfo(room);
   FishSpace::FishTask::share()->readConfig(room);
-  ReadConfigThread::share();
+  ReadConfigThread::share()->wait();
   ServerConfig::share()->loadcfg(true);
   FishesManageServer* server = FishesManageServer::share(true);
   server->Init(nullptr, nullptr);

@@ -11,6 +11,16 @@
 template <class T>
 class Pool {
  public:
+  // So many records wait, so that the first ones in the sea cost no memory.
+  template <class... Args>
+  void prepare(size_t count, const Args&... args) {
+    for (std::vector<T*>* list : {&living_, &waiting_}) list->reserve(count);
+    for (size_t i = 0; i < count; ++i) {
+      owned_.push_back(std::make_unique<T>(args...));
+      giveBack(owned_.back().get());
+    }
+  }
+
   // A record that is neither living nor waiting: join() or giveBack() it. A waiting one keeps what it held.
   template <class... Args>
   T* take(Args&&... args) {

@@ -6,6 +6,7 @@
 #include <thread>
 
 #include "Player.h"
+#include "StandIn.h"
 #include "engine/base/Scheduler.h"
 #include "progression/bag/GemHelper.h"
 #include "progression/bag/SkillPropHelper.h"
@@ -19,27 +20,41 @@ using FishSpace::FishesManageServer;
 
 constexpr PropType kProp = static_cast<PropType>(14);
 
-std::array<int64_t, 4> owned() {
-  return {FishesManageServer::share(true)->getRealScore(), GemHelper::share()->getCount(),
-          SkillPropHelper::share()->GetPropCount(kProp), MedalLevelHelper::share()->getMedalScore(0)};
+int64_t gold() {
+  return FishesManageServer::share(true)->getRealScore();
+}
+
+// What only grows.
+std::array<int64_t, 3> owned() {
+  return {GemHelper::share()->getCount(), SkillPropHelper::share()->GetPropCount(kProp),
+          MedalLevelHelper::share()->getMedalScore(0)};
 }
 
 // What the player owned in each hundredth of a second of a run, seen by both processes.
 struct Diary {
   static constexpr int kPages = 500;
+  static constexpr int kMostGems = 1'000'000;
   std::atomic<int> page;  // the last one that is complete
-  std::array<int64_t, 4> owned[kPages];
+  std::array<int64_t, 3> owned[kPages];
+  int64_t gold[kMostGems];  // when he had so many gems
 };
 
-// Something of everything is won in every frame, until somebody pulls the plug.
+// All four fire at a full sea, and something of everything else is won in every step, until somebody pulls
+// the plug.
 void playForEver(Diary& diary) {
+  StandIn::startGame();
+  FishesManageServer::share(true)->UpdateServerScore(1'000'000, false);
+  StandIn room;
+  room.enterRoom(1);
+  room.setPace(10, 3);
+  room.setFish(40);
   Clock::time_point start = Clock::now();
   while (true) {
-    FishesManageServer::share(true)->UpdateServerScore(1, false);
+    room.step();
     GemHelper::share()->add(1);
     SkillPropHelper::share()->AddProp(kProp, 1);
     MedalLevelHelper::share()->AddMedalScore(1);
-    engine::stepTime(0.001f);
+    diary.gold[owned()[0] % Diary::kMostGems] = gold();
     int page = static_cast<int>((Clock::now() - start) / std::chrono::milliseconds(10));
     if (page >= Diary::kPages) _exit(1);
     for (int missed = diary.page + 1; missed <= page; ++missed) diary.owned[missed] = owned();
@@ -63,10 +78,11 @@ TEST_F(Player, LosesASecondAtMostWhenTheGameIsKilled) {
     kill(game, SIGKILL);
     waitpid(game, nullptr, 0);
     earlier([&] {
-      std::array<int64_t, 4> kept = owned();
+      std::array<int64_t, 3> kept = owned();
       const auto& aSecondAgo = diary->owned[std::max(diary->page - kLongestLoss, 1)];
       for (size_t i = 0; i < kept.size(); ++i)
         EXPECT_GE(kept[i], aSecondAgo[i]) << i << " after " << milliseconds;
+      EXPECT_EQ(gold(), diary->gold[kept[0]]) << "after " << milliseconds;  // all of one moment
     });
   }
   munmap(diary, sizeof(Diary));

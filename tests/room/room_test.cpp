@@ -309,3 +309,12 @@ TEST_F(Room, WhatIsCelebratedGoesByItself) {
   }
   EXPECT_EQ(engine::Log::errors(), 0);
 }
+
+TEST_F(Room, ASkillMayBeWonWhileTheNextRoomIsStillBuilt) {
+  room_ = SingleGameLayer::open(2);
+  SocketSink::g_pSocketSink->UpdateFreeFlag();
+  engine::Director::replaceScene(room_->scene());
+  pass(1);
+  EXPECT_EQ(engine::Director::runningScene(), room_->scene());
+  EXPECT_TRUE(room_->display());
+}

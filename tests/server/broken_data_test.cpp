@@ -116,7 +116,7 @@ TEST(BrokenFishData, NeverStopsTheSea) {
        {"trackbig.dat", "tracksmall.dat", "tracktask.dat", "script.dat", "LineUp.dat", "randSwatch.dat"})
     folder.write(name, list + "data\n/\n\n" + std::string(300, 'x') + "\n");
   folder.write("toll.conf", "[1]\nTOLL_GATE_CON_TIME = 5\n");
-  ReadConfigThread::share();
+  ReadConfigThread::share()->wait();
   FishesManageServer* server = FishesManageServer::share(true);
   for (const std::string& text : texts) {
     folder.write("toll1_fish.conf", text);

@@ -26,7 +26,7 @@ class ShippedData : public testing::Test {
  protected:
   ShippedData() {
     engine::Clock::startScripted(1772445601);  // what swims is drawn from the time
-    ReadConfigThread::share();
+    ReadConfigThread::share()->wait();
   }
 
   NewDevice device;

@@ -125,10 +125,9 @@ TEST_F(ScoreTest, AFishTurnsTheShortWayAndEndsOnItsLastPoint) {
   Node* fish = Node::create();
   layer_->add(fish);
   CardinalRotation* way = CardinalRotation::create();
-  way->addPoint(0, 0, 350);
-  EXPECT_FALSE(way->init(1));
-  way->addPoint(100, 50, 10);
-  ASSERT_TRUE(way->init(0.5f));
+  constexpr FishSpace::TrackPoint kTrack[] = {{-10, 5, 350}, {90, 55, 10}};
+  EXPECT_FALSE(way->init({kTrack, 1}, {}, 1));
+  ASSERT_TRUE(way->init(kTrack, {10, -5}, 0.5f));
   fish->run(way);
   pass(0.5f);
   EXPECT_NEAR(std::fmod(fish->rotation(), 360), 180, 2);

@@ -135,7 +135,7 @@ int main(int count, char** arguments) {
   engine::Files::setWritablePath(player.path());
   App::findResources();
   if (!engine::Window::open("aquarium", 1136, 640, true)) return 1;
-  ReadConfigThread::share();
+  ReadConfigThread::share()->wait();
   if (what == "tracks") return drawTracks(number(3), path.c_str()) ? 0 : 1;
 
   int room = what == "sea" ? number(3) : 1;

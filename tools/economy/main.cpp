@@ -69,7 +69,7 @@ int main(int argc, char** argv) {
   engine::Clock::startScripted(DateHelper::StrToTime("2026-3-2 10:00:00"));
   engine::Files::setRoot(std::filesystem::canonical("/proc/self/exe").parent_path().string());
   App::findResources();
-  ReadConfigThread::share();  // once for all
+  ReadConfigThread::share()->wait();  // once for all
 
   size_t lives = groups.size() * players;
   auto* diaries = static_cast<Diary*>(

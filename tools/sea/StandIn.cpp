@@ -61,7 +61,7 @@ void StandIn::enterRoom(int room, uint16_t chair) {
   g_GlobalUnits.room = static_cast<uint8_t>(room);
   FishSpace::FishConfInfo::InitConfInfo(room);
   FishTask::share()->readConfig(room);
-  ReadConfigThread::share();
+  ReadConfigThread::share()->wait();
   ServerConfig::share()->loadcfg(true);
   server_->loadCfg();
   // The room.

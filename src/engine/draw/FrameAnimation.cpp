@@ -14,8 +14,10 @@ namespace {
 // More frames than any animation has; a broken file must not fill the memory.
 constexpr int kMostFrames = 1000;
 
-std::map<std::string, Ref<FrameAnimation>>& cache() {
-  static auto* all = new std::map<std::string, Ref<FrameAnimation>>;
+using Cache = std::map<std::string, Ref<FrameAnimation>, std::less<>>;
+
+Cache& cache() {
+  static auto* all = new Cache;
   return *all;
 }
 
@@ -109,11 +111,11 @@ FrameAnimation* FrameAnimation::create(std::vector<Ref<Picture>> frames, float d
 }
 
 FrameAnimation* FrameAnimations::find(const std::string& name) {
-  std::string known = name.substr(name.find_last_of("/\\") + 1);
+  std::string_view known = std::string_view(name).substr(name.find_last_of("/\\") + 1);
   auto found = cache().find(known);
   if (found != cache().end()) return found->second.get();
   FrameAnimation* animation = read(name + ".plist");
-  if (animation) add(known, animation);
+  if (animation) add(std::string(known), animation);
   return animation;
 }
 

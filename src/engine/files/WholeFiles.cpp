@@ -86,10 +86,11 @@ bool WholeFiles::isThere(const std::string& path) {
 }
 
 WholeFiles::Outcome WholeFiles::read(const std::string& path, std::string& bytes) {
-  struct stat info;
+  struct stat info = {};
   if (stat(path.c_str(), &info) == 0 ? !S_ISREG(info.st_mode) : errno == ENOENT || errno == ENOTDIR)
     return Outcome::Absent;
   std::FILE* file = std::fopen(path.c_str(), "rb");
+  bytes.reserve(static_cast<size_t>(info.st_size));
   char block[65536];
   while (size_t count = file ? std::fread(block, 1, sizeof block, file) : 0) bytes.append(block, count);
   bool whole = file && !std::ferror(file);

@@ -40,7 +40,6 @@ struct Player {
   enum class State { NotOpen, Open, Failed, Ended } state = State::NotOpen;
 
   Mix_Music* music = nullptr;
-  std::string musicBytes;  // the decoder reads from here as it plays
   float musicVolume = 1;
 
   std::unordered_map<std::string, Effect> effects;
@@ -83,17 +82,16 @@ void reportBroken(const std::string& file) {
     Log::error("no sound can be read from %s: %s", file.c_str(), Mix_GetError());
 }
 
-std::string bytesOf(const std::string& file) {
-  std::string bytes = Files::read(file);
-  if (bytes.empty() && Log::firstTime("sound " + file)) Log::error("missing sound %s", file.c_str());
-  return bytes;
+void reportMissing(const std::string& file) {
+  if (Log::firstTime("sound " + file)) Log::error("missing sound %s", file.c_str());
 }
 
 // Takes some milliseconds, more than a frame has to spare.
 Mix_Chunk* decode(const std::string& file) {
   static std::mutex oneAtATime;  // the mixer doesn't promise more
   std::lock_guard lock(oneAtATime);
-  std::string bytes = bytesOf(file);
+  std::string bytes = Files::read(file);
+  if (bytes.empty()) reportMissing(file);
   Mix_Chunk* chunk = nullptr;
   if (!bytes.empty()) {
     chunk = Mix_LoadWAV_RW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1);
@@ -178,10 +176,9 @@ int channelOf(int id) {
 void Sound::playMusic(const std::string& file, bool loop) {
   if (!isReady()) return;
   stopMusic();
-  player().musicBytes = bytesOf(file);
-  const std::string& bytes = player().musicBytes;
-  if (bytes.empty()) return;
-  player().music = Mix_LoadMUS_RW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1);
+  if (!Files::exists(file)) return reportMissing(file);
+  // Read as it plays: a whole piece takes longer than a frame has.
+  player().music = Mix_LoadMUS_RW(SDL_RWFromFile(Files::fullPath(file).c_str(), "rb"), 1);
   if (!player().music) return reportBroken(file);
   Mix_PlayMusic(player().music, loop ? -1 : 1);
   setMusicVolume(player().musicVolume);

@@ -6,6 +6,7 @@
 #include "core/texts/FileString.h"
 #include "engine/animation/Armature.h"
 #include "engine/base/Scheduler.h"
+#include "engine/scene/DigitLabel.h"
 #include "progression/freegold/ADFishPopDialog.h"
 #include "progression/freegold/ADPopDialog.h"
 #include "progression/freegold/FirstAidHelper.h"
@@ -64,6 +65,11 @@ void TimedRewards::draw() {
   addPicture(display_, "Img_GameView_RedBag_NumBg.png", button->position());
   bagTime_ = addText(display_, "", 16, button->position() - Vec2{0, 32});
   bagTime_->setTag(kBagTime);
+  bagClock_ = DigitLabel::create("", "Num_GameView_RBTaskCount.png", 15, 18, '0');
+  bagClock_->setAnchor({0.5f, 0.5f});
+  bagClock_->setScale(0.8f);
+  bagClock_->setPosition(bagTime_->position());
+  display_->add(bagClock_, 10);
   UpdateRewardBagTime();
 }
 
@@ -93,6 +99,12 @@ bool TimedRewards::press(int tag) {
 
 void TimedRewards::showBagText(const std::string& text) {
   bagTime_->setText(text);
+  bagClock_->setText("");
+}
+
+void TimedRewards::showBagClock() {
+  bagTime_->setText("");
+  bagClock_->setText(clock(bagSeconds_));
 }
 
 void TimedRewards::UpdateRewardBagTime() {
@@ -108,12 +120,15 @@ void TimedRewards::UpdateRewardBagTime() {
     return showBagText(FileString::getStringByID(bags->GetRewardStatu() == 1 ? kAllTakenText : kNoTimeText));
   }
   bagSeconds_ = bags->GetCurrentGetTime();
-  showBagText(clock(bagSeconds_));
+  showBagClock();
   Scheduler::every({this, &TimedRewards::RemainGetRewardTime}, 1);
 }
 
 void TimedRewards::RemainGetRewardTime(float) {
-  if (bagSeconds_ > 0) return showBagText(clock(--bagSeconds_));
+  if (bagSeconds_ > 0) {
+    --bagSeconds_;
+    return showBagClock();
+  }
   Scheduler::stop({this, &TimedRewards::RemainGetRewardTime});
   showBagText("");
   UpdateRedBagAni(true);

@@ -6,6 +6,7 @@ class UIGameLayer;
 
 namespace engine {
 class Armature;
+class DigitLabel;
 class TextLabel;
 }  // namespace engine
 
@@ -46,6 +47,7 @@ class TimedRewards : public engine::Object {
   void UpdateRedBagAni(bool ready);
   void openBag();
   void showBagText(const std::string& text);
+  void showBagClock();
 
   void UpdateFreeTime(float);
   void ShowFreeTimeInfo(bool ready);
@@ -54,7 +56,8 @@ class TimedRewards : public engine::Object {
   void updateAdvertisingFishMenu(float);
 
   UIGameLayer* display_;
-  engine::TextLabel* bagTime_ = nullptr;
+  engine::TextLabel* bagTime_ = nullptr;    // words,
+  engine::DigitLabel* bagClock_ = nullptr;  // or the time that is left
   engine::Armature* redBag_ = nullptr;
   engine::Ref<engine::TextLabel> freeTime_;
   engine::Ref<engine::TextLabel> advertTime_;

@@ -5,10 +5,10 @@
 #include "engine/scene/Node.h"
 
 using namespace engine;
+using FishSpace::TrackPoint;
 
 namespace {
 
-constexpr float kStraight = 1;       // spline tension
 constexpr float kPictureTurn = 180;  // fish pictures have the head down
 
 // From one heading to another, the short way round.
@@ -25,35 +25,34 @@ CardinalRotation* CardinalRotation::create() {
   return new CardinalRotation;
 }
 
-void CardinalRotation::addPoint(float x, float y, float heading) {
-  if (way_.empty()) headings_.clear();
-  way_.push_back({x, y});
-  headings_.push_back(heading);
+bool CardinalRotation::init(std::span<const TrackPoint> way, Vec2 offset, float secondsPerPoint, bool turns) {
+  way_ = way;
+  offset_ = offset;
+  turns_ = turns;
+  setDuration(secondsPerPoint * static_cast<float>(way.size()));
+  return way.size() > 1;
 }
 
-void CardinalRotation::reserve(int points) {
-  way_.reserve(points);
-  headings_.reserve(points);
+Vec2 CardinalRotation::place(size_t point) const {
+  return Vec2{static_cast<float>(way_[point].x), static_cast<float>(way_[point].y)} + offset_;
 }
 
-bool CardinalRotation::init(float secondsPerPoint) {
-  if (way_.size() < 2) return false;
-  SplineMove::init(secondsPerPoint * static_cast<float>(way_.size()), way_, kStraight);
-  way_.clear();
-  return true;
+float CardinalRotation::heading(size_t point) const {
+  constexpr float kUpright = 180;
+  return turns_ ? static_cast<float>(way_[point].angle) : kUpright;
 }
 
 void CardinalRotation::placeAtStart(Node* node) const {
-  node->setPosition(points().front());
-  node->setRotation(headings_.front() + kPictureTurn);
+  node->setPosition(place(0));
+  node->setRotation(heading(0) + kPictureTurn);
 }
 
 void CardinalRotation::update(float progress) {
-  const std::vector<Vec2>& way = points();
-  size_t last = way.size() - 1;
-  size_t from = progress >= 1 ? last : static_cast<size_t>(progress / stretch());
+  size_t last = way_.size() - 1;
+  float passed = progress * static_cast<float>(last);  // points
+  size_t from = std::min(static_cast<size_t>(passed), last);
   size_t to = std::min(from + 1, last);
-  float share = progress >= 1 ? 1 : (progress - stretch() * static_cast<float>(from)) / stretch();
-  node()->setRotation(headings_[from] + share * turn(headings_[from], headings_[to]) + kPictureTurn);
-  placeNode(way[from] + (way[to] - way[from]) * share);
+  float share = passed - static_cast<float>(from);
+  node()->setRotation(heading(from) + share * turn(heading(from), heading(to)) + kPictureTurn);
+  node()->setPosition(place(from) + (place(to) - place(from)) * share);
 }

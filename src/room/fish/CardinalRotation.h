@@ -1,20 +1,20 @@
 #pragma once
 
-#include <vector>
+#include <span>
 
-#include "engine/action/SplineMove.h"
+#include "engine/action/Action.h"
+#include "server/sea/FishTrack.h"
 
 // Moves a fish along its track: from point to point at a constant pace, turning it the short way from one
 // heading to the next.
-class CardinalRotation : public engine::SplineMove {
+class CardinalRotation : public engine::TimedAction {
  public:
   static CardinalRotation* create();
 
-  void addPoint(float x, float y, float heading);  // degrees
-  // So many points are to come.
-  void reserve(int points);
-  // False with fewer than two points: there is no way to go. The next point begins another way.
-  bool init(float secondsPerPoint);
+  // The points stay where they are: those of the book of tracks never change. A fish that doesn't turn keeps
+  // upright. False with fewer than two points: there is no way to go.
+  bool init(std::span<const FishSpace::TrackPoint> way, engine::Vec2 offset, float secondsPerPoint,
+            bool turns = true);
   // Where the way begins, for who can't wait for the first step.
   void placeAtStart(engine::Node* node) const;
 
@@ -24,6 +24,10 @@ class CardinalRotation : public engine::SplineMove {
   CardinalRotation() = default;
 
  private:
-  std::vector<engine::Vec2> way_;  // until init()
-  std::vector<float> headings_;
+  engine::Vec2 place(size_t point) const;
+  float heading(size_t point) const;  // degrees
+
+  std::span<const FishSpace::TrackPoint> way_;
+  engine::Vec2 offset_;
+  bool turns_ = true;
 };

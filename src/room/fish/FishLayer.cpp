@@ -45,6 +45,8 @@ FishLayer* FishLayer::create(GameScene* scene, FishCallback* room) {
 void FishLayer::enter() {
   FactoryLayer::enter();
   GameTools::addSpriteFrame("task_frame_bg.plist");
+  constexpr int kFullSea = 200;
+  for (int i = 0; i < kFullSea; ++i) prepareObject(FishSprite::create());
 }
 
 FishSprite* FishLayer::createFish(const FishBase& model) {
@@ -63,9 +65,11 @@ FishSprite* FishLayer::createFish(const FishBase& model) {
 }
 
 FishSprite* FishLayer::getFreeFish(const FishBase& model) {
-  FishSprite* fish = activeObject([&model](const FishSprite& waiting) {
-    return waiting.fishType == model.fishType && waiting.kind == model.kind;
-  });
+  FishSprite* fish = nullptr;
+  if (looksOrdinary(model.kind)) {
+    fish = activeObject([&](const FishSprite& waiting) { return waiting.fishType == model.fishType; });
+    if (!fish) fish = activeObject();
+  }
   if (!fish) {
     fish = looksOrdinary(model.kind) ? FishSprite::create() : TaskSprite::create();
     pushObject(fish);

@@ -8,7 +8,7 @@
 class FishCallback;
 
 // All fish of a room as the player sees them. The server says which fish come and go; each gets a sprite that
-// has shown a fish of its kind before, if one waits.
+// has shown another fish before, of its own type if one waits.
 //
 // live() are those in the sea, dying ones included: only a fish with checkValid() can still be hit.
 class FishLayer : public FactoryLayer<FishSprite> {
@@ -36,7 +36,7 @@ class FishLayer : public FactoryLayer<FishSprite> {
   // Lightning from a caught fish of a chain to all others of it.
   void taskFinish(int kind, int mainId, int subId);
 
-  // A sheet that all rooms need is loaded, so that nothing stutters.
+  // A sheet that all rooms need is loaded, and fish wait for a full sea, so that nothing stutters.
   void enter() override;
 
  protected:

@@ -35,16 +35,13 @@ class FishSprite::Swim : public CardinalRotation {
   bool begin(FrameAnimation* animation) {
     animation_ = animation;
     seconds_ = 0;
-    reserve(fish_->track.GetTrackPointSize());
-    constexpr float kUpright = 180;
-    auto add = [&](const TrackPoint& point) {
-      addPoint(static_cast<float>(point.x + fish_->offsetX), static_cast<float>(point.y + fish_->offsetY),
-               fish_->turns() ? static_cast<float>(point.angle) : kUpright);
-    };
-    const TrackPoint* point = fish_->track.GetNextTrackPoint(true);
-    for (; point && fish_->skipPoints > 0; --fish_->skipPoints) point = fish_->track.GetNextTrackPoint(false);
-    for (; point; point = fish_->track.GetNextTrackPoint(false)) add(*point);
-    return init(kSecondsPerPoint);
+    FishSpace::FishTrack& track = fish_->track;
+    const TrackPoint* point = track.GetNextTrackPoint(true);
+    for (; point && fish_->skipPoints > 0; --fish_->skipPoints) point = track.GetNextTrackPoint(false);
+    if (!point) return false;
+    Vec2 offset = {static_cast<float>(fish_->offsetX), static_cast<float>(fish_->offsetY)};
+    size_t left = static_cast<size_t>(track.GetTrackPointSize() - track.cursor());
+    return init({point, left}, offset, kSecondsPerPoint, fish_->turns());
   }
 
   float advance(float dt) override {

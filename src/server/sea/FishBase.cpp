@@ -2,6 +2,12 @@
 
 namespace FishSpace {
 
+FishBase::FishBase() {
+  constexpr size_t kMostCircles = 8;  // so that any other fish can take its place without more memory
+  collisionPoints.reserve(kMostCircles);
+  Reset(0);
+}
+
 void FishBase::Reset(int type) {
   fishType = type;
   trackId = mainId = subId = 0;

@@ -23,7 +23,7 @@ class FishBase {
   static constexpr int kOrdinary = -1;  // the kind of a fish without a task
   static constexpr int kMaxSkipPoints = 1000;
 
-  FishBase() { Reset(0); }
+  FishBase();
   virtual ~FishBase() = default;
 
   void Reset(int type);

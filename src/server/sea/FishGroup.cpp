@@ -17,6 +17,7 @@ bool isInMask(int member, int mask) {
 }  // namespace
 
 FishGroup::FishGroup(FishesManage* owner, int groupId, int scriptId, int track, int first) : owner_(owner) {
+  due_.reserve(FishScript::kMaxFrames);
   Reset(groupId, scriptId, track, first);
 }
 

@@ -12,7 +12,12 @@
 
 namespace FishSpace {
 
-FishesManage::FishesManage() = default;
+FishesManage::FishesManage() {
+  constexpr size_t kFullSea = 200;
+  constexpr size_t kMostGroups = 50;
+  fish_.prepare(kFullSea);
+  groups_.prepare(kMostGroups, this, 0, 0, 0, 0);
+}
 FishesManage::~FishesManage() = default;
 
 void FishesManage::Init(FishCallback* callback, DataSink* sink) {

@@ -3,6 +3,7 @@
 #include <cstddef>
 #include <cstdint>
 #include <memory>
+#include <memory_resource>
 #include <unordered_map>
 #include <vector>
 
@@ -84,7 +85,8 @@ class FishesManage : public ServerTimer {
 
   std::unique_ptr<FishTollGate> stage_;
   Pool<FishBase> fish_;
-  std::unordered_map<uint64_t, FishBase*> fishById_;  // the living ones
+  std::pmr::unsynchronized_pool_resource memory_;  // so that a fish that comes asks for none
+  std::pmr::unordered_map<uint64_t, FishBase*> fishById_{&memory_};  // the living ones
   Pool<FishGroup> groups_;
 };
 

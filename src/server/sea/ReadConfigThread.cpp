@@ -1,23 +1,42 @@
 #include "server/sea/ReadConfigThread.h"
 
+#include <chrono>
+
+#include "engine/base/Clock.h"
 #include "server/sea/FishLineup.h"
 #include "server/sea/FishRandSwatch.h"
 #include "server/sea/FishScript.h"
 #include "server/sea/FishTollGate.h"
 #include "server/sea/FishTrack.h"
 
-ReadConfigThread* ReadConfigThread::g_pReadConfigThread = nullptr;
+namespace {
 
-ReadConfigThread* ReadConfigThread::share() {
-  if (!g_pReadConfigThread) g_pReadConfigThread = new ReadConfigThread;
-  return g_pReadConfigThread;
-}
-
-ReadConfigThread::ReadConfigThread() {
+void readInBackground() {
   FishSpace::FishTrack::LoadAllTrackData();
   FishSpace::FishScript::LoadAllScriptData();
   FishSpace::FishLineup::LoadAllFishLieupData();
-  FishSpace::FishTollGate::LoadAllTollGateData();
   FishSpace::FishRandSwatch::LoadAllRandSwatchData();
-  loaded_ = true;
+}
+
+}  // namespace
+
+ReadConfigThread* ReadConfigThread::share() {
+  static ReadConfigThread only;
+  return &only;
+}
+
+ReadConfigThread::ReadConfigThread() : reading_(std::async(std::launch::async, readInBackground)) {}
+
+bool ReadConfigThread::isLoaded() {
+  bool reads = reading_.valid() && reading_.wait_for(std::chrono::seconds(0)) != std::future_status::ready;
+  if (reads && !engine::Clock::isScripted()) return false;
+  wait();
+  return true;
+}
+
+void ReadConfigThread::wait() {
+  if (!reading_.valid()) return;
+  reading_.get();
+  // Not in the background: it seeds the random numbers.
+  FishSpace::FishTollGate::LoadAllTollGateData();
 }

@@ -1,17 +1,20 @@
 #pragma once
 
-// Loads all that fish swim by (tracks, scripts, line-ups, stages and swatches) once, when the first room is
-// entered.
+#include <future>
+
+// Loads all that fish swim by (tracks, scripts, line-ups, stages and swatches) once, in the background, when
+// the first room is entered.
 class ReadConfigThread {
  public:
+  // The first call begins.
   static ReadConfigThread* share();
 
-  bool isLoaded() const { return loaded_; }
+  // Never waits, but in a scripted run, which goes the same way however fast the machine is.
+  bool isLoaded();
+  void wait();
 
  private:
   ReadConfigThread();
 
-  static ReadConfigThread* g_pReadConfigThread;
-
-  bool loaded_ = false;
+  std::future<void> reading_;  // invalid once all is loaded
 };

@@ -123,6 +123,7 @@ void GameLoadLayer::CallBackAsyncHttpRes(const std::string&, const std::string&,
 
 void GameLoadLayer::startLoad() {
   SoundHelper::sharedEngine()->preloadEffect({17, 28, 13, 20});
+  ReadConfigThread::share();
   Scheduler::every({this, &GameLoadLayer::UpdateTip}, kTipTime);
   Scheduler::once({this, &GameLoadLayer::UpdataLoadTextsure}, kTick);
 }
