@@ -24,7 +24,7 @@ void drawPlate(cairo_t* pen, const Request& request) {
     double wide = request.width / 2 - 4;
     double high = request.height / 2 - 4;
     Tone rim = tone(own ? "gold" : "#7fb2dc");
-    Tone ground = tone(own ? "#1f78c8" : "#2a5f94");
+    Tone ground = tone(own ? "#e2762a" : "#2a5f94");
     if (own) plate.halo(3, tone("gold").with(0.9));
     plate.shape(roundBox(-wide, -high, wide, high, 15), {rim.lighter(0.45), rim, rim.darker(0.3), 4, 1});
     plate.shape(roundBox(-wide + 4, -high + 4, wide - 4, high - 4, 12),

@@ -112,7 +112,7 @@ void drawStand(cairo_t* pen, const Request& request) {
                  {half * 0.72, -high * 0.8},
                  {half, -high * 0.3},
                  {half, 6, kCorner}},
-                polished(tone("#3f6fb0"), 16));
+                polished(tone(request.text("color", "#3f6fb0")), 16));
     stand.shape({{-half * 0.94, 6, kCorner},
                  {-half * 0.9, -high * 0.3},
                  {-half * 0.64, -high * 0.7},
@@ -160,7 +160,7 @@ void drawShell(cairo_t* pen, const Request& request) {
   double high = request.height - 8;
   drawFigure(pen, request, {request.width / 2, request.height}, 2.2, [&](Figure& shell) {
     constexpr int kRibs = 9;
-    Tone side = tone(make.metal);
+    Tone side = tone(request.text("color", make.metal));
     auto tip = [&](double i, double share) {
       double angle = (i / kRibs - 0.5) * kTurn * 0.56;
       return Spot{reach * share * std::sin(angle), -high * share * std::cos(angle)};

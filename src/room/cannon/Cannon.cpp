@@ -32,8 +32,8 @@ Cannon* Cannon::create(Vec2 seat, bool above) {
   return cannon;
 }
 
-void Cannon::drawStand() {
-  Sprite* stand = Sprite::create("GunCannonBG.png");
+void Cannon::drawStand(bool own) {
+  Sprite* stand = Sprite::create(own ? "GunCannonBG_Player.png" : "GunCannonBG.png");
   stand->setPosition({-3, up_ * (stand->size().height / 2 - 3 - kSeatFromEdge)});
   stand->setFlipped(false, up_ < 0);
   add(stand, kStandZ, kStand);

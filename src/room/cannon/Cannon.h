@@ -16,7 +16,8 @@ class Cannon : public engine::Node {
  public:
   // A seat at the upper edge points down.
   static Cannon* create(engine::Vec2 seat, bool above);
-  void drawStand();
+  // The player's own is told from the others by its colour.
+  void drawStand(bool own);
 
   void showGun(const std::string& picture, int barrels);
   void removeGun();

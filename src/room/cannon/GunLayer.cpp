@@ -48,7 +48,7 @@ GunLayer::GunLayer(GameScene* scene, FishCallback* room)
     addCannon({above ? offRight(-kFromSide) : offLeft(kFromSide), y}, above);
     addCannon({above ? offLeft(kFromSide) : offRight(-kFromSide), y}, above);
   }
-  for (Cannon* each : cannons_) each->drawStand();
+  for (Cannon* each : cannons_) each->drawStand(each == ownCannon());
   updateCannon();
 }
 

@@ -16,7 +16,8 @@ namespace {
 
 constexpr int kExchangeDoneText = 689;
 constexpr float kFirst = 0.1f;  // s, so that the catch itself is seen
-constexpr float kStays = 2.6f;
+constexpr float kStays = 2.2f;
+constexpr float kHurries = 1;  // when more are waiting: the sea shall not be hidden for long
 constexpr float kComes = 0.3f;
 constexpr float kGoes = 0.3f;
 
@@ -74,15 +75,16 @@ void FeatNotices::showNext(float) {
   label->setAlignY(AlignY::Center);
   panel->setPosition({display_->offCenterX(0), display_->offBottom(kHeight)});
   panel->setScale(0.3f);
-  panel->run(sequence({easeBackOut(scaleTo(kComes, 0.85f)), delay(kStays), fadeOut(kGoes), removeSelf()}));
-  label->run(sequence({delay(kComes + kStays), fadeOut(kGoes)}));
+  float stays = feats_.size() > 1 ? kHurries : kStays;
+  panel->run(sequence({easeBackOut(scaleTo(kComes, 0.75f)), delay(stays), fadeOut(kGoes), removeSelf()}));
+  label->run(sequence({delay(kComes + stays), fadeOut(kGoes)}));
   display_->add(panel, kBehindRows);
   if (feat.isMedal) flyMedal();
   if (feat.prizes > 0) {
     display_->flyPrize(WinEffects::kRedBag, g_GlobalUnits.chair, {kDesignWidth / 2, kDesignHeight / 2},
                        feat.prizes);
   }
-  Scheduler::once({this, &FeatNotices::shown}, kComes + kStays + kGoes);
+  Scheduler::once({this, &FeatNotices::shown}, kComes + stays + kGoes);
 }
 
 void FeatNotices::shown(float) {

@@ -17,6 +17,7 @@ namespace {
 
 constexpr int kMostNames = 601;
 constexpr Size kWindow = {430, 36};
+constexpr float kMargin = 14;        // beside the words
 constexpr float kPace = 110;         // points a second
 constexpr float kFirstGreeting = 2;  // s
 constexpr int kLeastPause = 20;      // s
@@ -46,8 +47,6 @@ PlayerNews* PlayerNews::create() {
   PlayerNews* news = make<PlayerNews>();
   Panel* window = Panel::create(kWindow);
   window->setClips(true);
-  window->setFill({10, 33, 69}, 120);
-  window->setVisible(false);
   news->add(window);
   news->line_ = window;
   ReadIniHelper file;
@@ -140,15 +139,19 @@ void PlayerNews::Notice_RB(float) {
   text->setFontSize(20);
   text->setLabelInfo(pieces);
   text->updateInfo();
-  text->setPosition({kWindow.width, kWindow.height / 2});
-  line_->setVisible(true);
-  line_->add(text);
-  float way = kWindow.width + text->size().width;
-  text->run(sequence(
+  // The ground comes and goes with the words: nobody looks at an empty bar.
+  Panel* strip = Panel::create({text->size().width + 2 * kMargin, kWindow.height});
+  strip->setFill({10, 33, 69}, 150);
+  strip->setPosition({kWindow.width, 0});
+  text->setAnchor({0, 0.5f});
+  text->setPosition({kMargin, kWindow.height / 2});
+  strip->add(text);
+  line_->add(strip);
+  float way = kWindow.width + strip->size().width;
+  strip->run(sequence(
       {moveBy(way / kPace, {-way, 0}), call({this, &PlayerNews::NoticeMoveFinish_RB}), removeSelf()}));
 }
 
 void PlayerNews::NoticeMoveFinish_RB() {
-  line_->setVisible(false);
   RandNotice();
 }

@@ -118,7 +118,8 @@ void UIGameLayer::drawGun(uint16_t chair) {
   int kind = VipLevelHelper::share()->GetCurrenCannonLevel(chair);
   removeByTag(kFace + chair);
   bool special = kind >= kFirstKindWithFace;
-  Sprite* face = Sprite::create("Img_GameView_GunFaceBg" + std::to_string(special ? kind : 1) + ".png");
+  std::string look = special ? std::to_string(kind) : chair == g_GlobalUnits.chair ? "_Player" : "1";
+  Sprite* face = Sprite::create("Img_GameView_GunFaceBg" + look + ".png");
   float toSea = special ? 2 : 11;
   face->setPosition(guns_->GetBasePoint(chair) + Vec2{0, isAbove(chair) ? -toSea : toSea});
   face->setFlipped(false, isAbove(chair));

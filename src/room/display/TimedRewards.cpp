@@ -43,6 +43,7 @@ constexpr int kPurseFillsText = 490;
 constexpr int kFreeSoonText = 491;
 constexpr int kFreeReadyText = 492;
 constexpr int kVipOnlyText = 207;
+constexpr int kOpenText = 1150;
 
 constexpr int kBagUse = 1106;      // in the usage counters
 constexpr int kBagAdvertKind = 5;  // which advert goes with the timed bag
@@ -130,7 +131,7 @@ void TimedRewards::RemainGetRewardTime(float) {
     return showBagClock();
   }
   Scheduler::stop({this, &TimedRewards::RemainGetRewardTime});
-  showBagText("");
+  showBagText(FileString::getStringByID(kOpenText));
   UpdateRedBagAni(true);
 }
 

@@ -99,9 +99,10 @@ void UIGameLayer::leave() {
 }
 
 void UIGameLayer::startNews() {
+  constexpr int kAboveCannons = 9;  // in the scene: no barrel hides the words
   PlayerNews* news = PlayerNews::create();
   news->setPosition({offLeft(95), offTop(-128)});
-  add(news, 4);
+  scene()->add(news, kAboveCannons);
   news->start(VipLevelHelper::share()->CheckAllNotice());
 }
 

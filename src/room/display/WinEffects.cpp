@@ -77,6 +77,8 @@ void WinEffects::addRoundEffect(uint16_t chair, int special, int score, uint16_t
   }
   plate->setPosition(place);
   plate->setScale(2.5f);
+  plate->setOpacity(0);  // it is solid only when it is small: nobody loses sight of the sea
+  plate->run(fadeIn(0.35f));
   plate->run(
       sequence({scaleTo(ring ? 0.5f : 0.35f, 0.8f), delay(big ? 4.0f : 2.0f), fadeOut(0.2f), removeSelf()}));
   display_->add(plate, 2, tag);

@@ -1,8 +1,10 @@
 #include "room/wishdragon/WishDragonBar.h"
 
+#include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/scene/Progress.h"
 #include "engine/scene/Sprite.h"
+#include "engine/ui/TextLabel.h"
 #include "progression/wishdragon/WishDragon.h"
 #include "progression/wishdragon/WishDragonHelper.h"
 #include "server/LobbyMessages.h"
@@ -12,6 +14,7 @@ using namespace engine;
 
 namespace {
 
+constexpr int kNameText = 1151;
 constexpr int kShotsForBall = 300;
 constexpr int kShotsForWish = 1000;  // times the wishes of the day, this one included
 constexpr float kAboveSkills = 172;  // points from the lower edge
@@ -58,6 +61,11 @@ void WishDragonBar::ShowWishDragon() {
   bar_->setChangeRate({1, 0});
   bar_->setPosition({width(frame, true), height(frame, true)});
   frame->add(bar_);
+  TextLabel* name = TextLabel::create(FileString::getStringByID(kNameText), 17);
+  name->setOutline({10, 33, 69});
+  name->setPosition({width(frame, true), height(frame, true)});
+  frame->add(name, 1);
+  frame->setScale(0.8f);
 }
 
 void WishDragonBar::close() {

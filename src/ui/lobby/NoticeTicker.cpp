@@ -18,7 +18,8 @@ constexpr Vec2 kStart = {340, 16};  // in its window, behind the right edge
 constexpr float kWayOut = 360;      // from there to where even a text without length is gone
 constexpr float kSecondsToPoint = 0.01f;
 constexpr float kFirstDelay = 1;  // s
-constexpr float kPause = 0.2f;
+constexpr float kPause = 1.2f;
+constexpr float kFade = 0.3f;  // an empty bar isn't shown
 
 }  // namespace
 
@@ -34,24 +35,29 @@ std::vector<std::string> readTips() {
   return tips;
 }
 
-NoticeTicker::NoticeTicker(Widget* frame) : label_(frame->get("Label_Notice")), tips_(readTips()) {
+NoticeTicker::NoticeTicker(Widget* frame)
+    : frame_(frame), label_(frame->get("Label_Notice")), tips_(readTips()) {
+  frame_->setOpacity(0);
   Scheduler::once({this, &NoticeTicker::Notice}, kFirstDelay);
 }
 
 void NoticeTicker::stop() {
   Scheduler::stopAll(this);
   label_->stopAllActions();
+  frame_->stopAllActions();
 }
 
 void NoticeTicker::Notice(float) {
   label_->setPosition(kStart);
   if (tips_.empty()) return;
   write(label_, tips_[Random::below(tips_.size())]);
+  frame_->run(fadeTo(kFade, 255));
   float width = label_->size().width;
   label_->run(sequence({moveTo((width + kWayOut) * kSecondsToPoint, {-width - 10, kStart.y}),
                         call({this, &NoticeTicker::NoticeMoveFinish})}));
 }
 
 void NoticeTicker::NoticeMoveFinish() {
+  frame_->run(fadeTo(kFade, 0));
   Scheduler::once({this, &NoticeTicker::Notice}, kPause);
 }

@@ -19,6 +19,7 @@ class NoticeTicker : public engine::Object {
   void Notice(float);
   void NoticeMoveFinish();
 
+  engine::Widget* frame_;
   engine::Widget* label_;
   std::vector<std::string> tips_;
 };
