@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "engine/scene/Sprite.h"
+#include "net/web/WebclientCallback.h"
 #include "room/fish/FishSprite.h"
 #include "server/CLobbyDataSink.h"
 #include "server/DataSink.h"
@@ -55,7 +56,8 @@ class SingleGameLayer : public BaseViewLayer,
                         public FishCallback,
                         public DataSink,
                         public CLobbyDataSink,
-                        public SocketSink {
+                        public SocketSink,
+                        public WebclientCallback {
  public:
   // The room that g_GlobalUnits names. The loading screen has made the server ready for it.
   static SingleGameLayer* create(GameScene* scene);
@@ -131,6 +133,10 @@ class SingleGameLayer : public BaseViewLayer,
   void SendFreeLockCannon(uint16_t cannon) override;
   void ShowTimePay() override;
   engine::Vec2 GetSelfBasePoint() override;
+
+  // Whether the network is there (SingleGameNetwork.cpp).
+  void CallBackAsyncHttpRes(const std::string& data, const std::string& url, int requestId,
+                            int code) override;
 
   void enter() override;
   void entered() override;
@@ -225,6 +231,7 @@ class SingleGameLayer : public BaseViewLayer,
   bool active_ = false;  // the scene has come and the room isn't left
   bool tideRuns_ = false;
   bool left_ = false;
+  int unanswered_ = 0;          // questions for the network, one after the other
   bool quickPayQuiet_ = false;  // the player has just been asked
   double owedMs_ = 0;           // frame time that the server hasn't stepped yet
   int cardFishCannon_ = 0;      // what a tap of its game pays

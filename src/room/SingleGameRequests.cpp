@@ -45,6 +45,7 @@ void SingleGameLayer::createFish(FishSpace::FishBase* fish, bool) {
 }
 
 void SingleGameLayer::freeFish(FishSpace::FishBase* fish) {
+  if (display_ && display_->checkLightFish(*fish)) return;
   if (fish_) fish_->freeFish(*fish);
 }
 

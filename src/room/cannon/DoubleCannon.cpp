@@ -8,6 +8,7 @@
 #include "engine/ui/TextLabel.h"
 #include "room/cannon/GunLayer.h"
 #include "server/FishCallback.h"
+#include "ui/Table.h"
 
 using namespace engine;
 
@@ -35,6 +36,19 @@ void DoubleCannon::enter() {
   Scheduler::every({this, &DoubleCannon::DoubleTime}, 1);
 }
 
+void DoubleCannon::startPower(Node* powerUp, uint16_t chair) {
+  powerUp->removeFromParent();
+  if (chair >= seats_.size()) return;
+  guns_->ChangeCannonAni(chair);
+  changeDoubleCannon(chair);
+}
+
+void DoubleCannon::changeDoubleCannon(uint16_t chair) {
+  room_->startTimer(chair);
+  startDoubleTime(chair);
+  Table::m_cbDouble[chair] = true;
+}
+
 // --- The countdown ---
 
 void DoubleCannon::startDoubleTime(uint16_t chair) {
@@ -51,6 +65,7 @@ void DoubleCannon::stopDoubleTime(uint16_t chair) {
   if (chair >= seats_.size() || !seats_[chair].label) return;
   seats_[chair].label->removeFromParent();
   seats_[chair] = {};
+  Table::m_cbDouble[chair] = false;
 }
 
 void DoubleCannon::DoubleTime(float) {
@@ -59,7 +74,6 @@ void DoubleCannon::DoubleTime(float) {
     if (!seat.label) continue;
     if (--seat.seconds == 0) {
       stopDoubleTime(chair);
-      room_->startTimer(chair);
       continue;
     }
     seat.label->setText(std::to_string(seat.seconds));

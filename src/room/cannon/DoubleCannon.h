@@ -17,6 +17,8 @@ class DoubleCannon : public SubLayer {
  public:
   static DoubleCannon* create(GunLayer* guns, FishCallback* room) { return new DoubleCannon(guns, room); }
 
+  // A power-up has flown to that seat's cannon.
+  void startPower(engine::Node* powerUp, uint16_t chair);
   void DoubleAnimStart();
   void startDoubleTime(uint16_t chair);
   void stopDoubleTime(uint16_t chair);
@@ -30,6 +32,7 @@ class DoubleCannon : public SubLayer {
   };
 
   DoubleCannon(GunLayer* guns, FishCallback* room) : guns_(guns), room_(room) {}
+  void changeDoubleCannon(uint16_t chair);
   void DoubleTime(float);
   void addStars();
   void DoubleAnimAllFinish();

@@ -189,6 +189,12 @@ void GunLayer::testautofire(float) {
   fire(g_GlobalUnits.chair, ownCannon()->angle());
 }
 
+void GunLayer::autofire() {
+  if (!ownCannon() || !ownCannon()->hasGun()) return;
+  for (float turn : {0.0f, -kFan, kFan})
+    room_->fire(g_GlobalUnits.chair, GetSelfBasePoint(), ownCannon()->angle() + turn);
+}
+
 bool GunLayer::touchBegan(const Touch& touch) {
   uint16_t own = g_GlobalUnits.chair;
   if (own >= kChairs) return false;

@@ -51,6 +51,8 @@ class GunLayer : public BaseViewLayer {
   // The player's cannon fires by itself where it points.
   void startauto();
   void stopauto();
+  // A fan of three shots of the player's cannon, whatever its pace.
+  void autofire();
   float getAngel(uint16_t chair) const;  // 1 without a cannon
   void setGunRotation(uint16_t chair, float angle);
   // The seconds from one shot to the next at the present fire speed.

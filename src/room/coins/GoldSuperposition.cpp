@@ -24,12 +24,14 @@ constexpr float kNearest = 350;  // points from the middle of the screen
 }  // namespace
 
 GoldSuperposition::GoldSuperposition(int side, int coins, int value, Vec2 position)
-    : step_(side == 0 ? kStep : -kStep), value_(value), position_(position) {
+    : step_(side == 0 ? kStep : -kStep),
+      value_(value),
+      position_(position),
+      coins_(std::clamp(coins, 1, kMostCoins)) {
   digits_ = kDigits[m_bColor ? 0 : 1];
   m_bColor = !m_bColor;
-  coins = std::clamp(coins, 1, kMostCoins);
-  float share = static_cast<float>(coins) / kMostCoins;
-  float seconds = static_cast<float>(coins) * kCoinTime;
+  float share = static_cast<float>(coins_) / kMostCoins;
+  float seconds = static_cast<float>(coins_) * kCoinTime;
 
   Progress* stack = Progress::create("super_coin.png");
   stack->setKind(Progress::Kind::Bar);
@@ -54,6 +56,21 @@ GoldSuperposition* GoldSuperposition::create(Node* owner, int side, int coins, i
   m_vcGold.push_back(stack);
   owner->add(stack);
   return stack;
+}
+
+void GoldSuperposition::addSingle() {
+  if (laid_ == coins_) return toTop();
+  if (laid_ == 0) {
+    removeByTag(kCoins);
+    removeByTag(kSparkle);
+  }
+  constexpr float kAppears = 0.05f;  // s
+  Sprite* coin = Sprite::create("SuperFrame_1.png");
+  float up = height_ * static_cast<float>(laid_++) / static_cast<float>(coins_);
+  coin->setPosition(position_ + Vec2{0, up});
+  coin->setOpacity(0);
+  coin->run(sequence({fadeIn(kAppears), call({this, &GoldSuperposition::addSingle})}));
+  add(coin, 0, kCoins);
 }
 
 void GoldSuperposition::toTop() {

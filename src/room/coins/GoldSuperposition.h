@@ -20,6 +20,9 @@ class GoldSuperposition : public engine::Layer {
   // Where the next stack stands, as long as there is a last one.
   static engine::Vec2 GetLastPosition();
 
+  // The stack is laid coin by coin instead of growing in one piece.
+  void addSingle();
+
   void leave() override;
 
  private:
@@ -37,5 +40,7 @@ class GoldSuperposition : public engine::Layer {
   int value_;
   engine::Vec2 position_;  // of its foot
   float height_ = 0;
+  int coins_;
+  int laid_ = 0;  // by addSingle()
   const char* digits_;
 };

@@ -84,6 +84,7 @@ class SideButtons : public engine::Object {
   void openDrill();
   void openEvents();
   void openEvent(int event);
+  void toggleSidePanel();
   void GotoSceneConfirm(engine::Node* sender);
   void ShowLockPassLayer();
   void startAutoFire();
@@ -97,4 +98,5 @@ class SideButtons : public engine::Object {
   engine::Ref<FlyOutRow> welfare_;
   engine::Ref<FlyOutRow> settings_;
   bool functionsOpen_ = false;
+  bool sidePanelOut_ = false;
 };

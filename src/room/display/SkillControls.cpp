@@ -1,10 +1,13 @@
 // The skills of the player's seat as the display serves them: their buttons, and the touches that choose a
 // fish to lock or a cannon to ban.
+#include <algorithm>
+
 #include "core/CGlobalUnits.h"
 #include "room/cannon/GunLayer.h"
 #include "room/display/SideButtons.h"
 #include "room/display/UIGameLayer.h"
 #include "room/fish/FishSprite.h"
+#include "room/skills/LightChain.h"
 #include "room/skills/LockFish.h"
 #include "room/skills/NewSkillDialog.h"
 #include "room/skills/Skill.h"
@@ -79,6 +82,37 @@ void UIGameLayer::openNewSkill() {
 
 void UIGameLayer::freeFishCallback(const FishSprite* fish) {
   if (fish == lock_->getLockFishSprite()) lock_->lockRelease();
+  auto chain = std::find_if(chains_.begin(), chains_.end(),
+                            [fish](const auto& each) { return each->getFish() == fish; });
+  if (chain == chains_.end()) return;
+  (*chain)->setBindFish(nullptr, 0, {}, 0);
+  chains_.erase(chain);
+}
+
+void UIGameLayer::dragFish(FishSprite* fish) {
+  constexpr float kWait = 1;  // s
+  auto nearer = [fish](const auto& one, const auto& other) {
+    return distance(one->getFish()->position(), fish->position()) <
+           distance(other->getFish()->position(), fish->position());
+  };
+  auto nearest = std::min_element(chains_.begin(), chains_.end(), nearer);
+  Vec2 anchor;
+  float radius = 0;
+  if (nearest != chains_.end()) {
+    const FishSprite* held = (*nearest)->getFish();
+    anchor = held->position();
+    radius = held->size().width * held->scale() / 2;
+  }
+  LightChain* chain = LightChain::create();
+  add(chain);
+  chain->setBindFish(fish, kWait, anchor, radius);
+  chains_.emplace_back(chain);
+}
+
+bool UIGameLayer::checkLightFish(const FishSpace::FishBase& fish) const {
+  return std::any_of(chains_.begin(), chains_.end(), [&fish](const auto& chain) {
+    return chain->getFish()->mainId == fish.mainId && chain->getFish()->subId == fish.subId;
+  });
 }
 
 // --- Touches ---

@@ -4,6 +4,8 @@
 #include "activities/recharge/ActivityRewardLayer.h"
 #include "core/CGlobalUnits.h"
 #include "core/texts/FileString.h"
+#include "engine/action/Action.h"
+#include "engine/scene/Menu.h"
 #include "progression/newplayer/NewPlayTask.h"
 #include "rewards/exchange/ExchangeDialog.h"
 #include "rewards/help/FishHelpLayer.h"
@@ -16,6 +18,7 @@
 #include "sidegames/yacht/YachtMain.h"
 #include "store/shop/StoreDialog.h"
 #include "ui/GameScene.h"
+#include "ui/GameTools.h"
 #include "ui/PopDialog.h"
 #include "ui/SocketSink.h"
 #include "ui/Ways.h"
@@ -42,6 +45,11 @@ enum Tag : int {
   kUnlockHint = 316,
   kNewPlayerTasks = 350,
   kUnlockOffer = 472,
+  kSideNote = 475,
+  kSidePanel = 476,
+  kSideHandle = 477,
+  kHint = 495,
+  kCloseHint = 496,
 };
 
 constexpr int kFirstSeason = 17;  // of the events
@@ -93,6 +101,16 @@ bool SideButtons::pressSpare(int tag) {
     case kUnlockOffer:
       ShowLockPassLayer();
       return true;
+    case kSideNote:
+      PopDialog::createSimpleMsg("1");
+      return true;
+    case kSideHandle:
+      toggleSidePanel();
+      return true;
+    case kCloseHint:
+      display_->removeByTag(kHint);
+      display_->removeByTag(kCloseHint);
+      return true;
     case kAskToLeave:
       display_->sink()->backLobby();
       return true;
@@ -120,6 +138,19 @@ bool SideButtons::pressSpare(int tag) {
     default:
       return false;
   }
+}
+
+// A panel that another room's display has behind its right edge.
+void SideButtons::toggleSidePanel() {
+  constexpr float kReach = 50;
+  constexpr float kSlide = 0.3f;  // s
+  Node* panel = display_->child(kSidePanel);
+  if (!panel) return;
+  sidePanelOut_ = !sidePanelOut_;
+  float x = display_->offRight(sidePanelOut_ ? -kReach : kReach);
+  panel->run(moveTo(kSlide, {x, display_->offCenterY(0)}));
+  if (Menu* handle = button(kSideHandle))
+    GameTools::changeButtonImage(handle, sidePanelOut_ ? "Btn_In.png" : "Btn_Out.png");
 }
 
 void SideButtons::openEvent(int event) {

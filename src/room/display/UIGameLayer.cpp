@@ -20,6 +20,8 @@
 #include "room/display/TaskPanels.h"
 #include "room/display/TimedRewards.h"
 #include "room/display/WinEffects.h"
+#include "room/fish/FishSprite.h"
+#include "room/skills/LightChain.h"
 #include "room/skills/LockFish.h"
 #include "server/GameMessages.h"
 #include "server/LobbyMessages.h"

@@ -2,6 +2,7 @@
 
 #include <array>
 #include <cstdint>
+#include <vector>
 
 #include "server/CLobbyDataSink.h"
 #include "ui/BaseViewLayer.h"
@@ -11,6 +12,7 @@ class FishCallback;
 class FishLayer;
 class FishSprite;
 class GunLayer;
+class LightChain;
 class LockFish;
 class NumberScroll;
 class PropRow;
@@ -22,6 +24,10 @@ class TaskPanels;
 class TimedRewards;
 class WinEffects;
 struct TaskNoticeRecord;
+
+namespace FishSpace {
+class FishBase;
+}
 
 namespace engine {
 class Menu;
@@ -115,6 +121,10 @@ class UIGameLayer : public BaseViewLayer, public CLobbyDataSink {
   void skillTimeup(uint8_t skill);
   void UpdateFreeFlag();
   void openNewSkill();
+  // A chain of lightning drags the fish in; the next one hangs on the nearest that is chained already.
+  void dragFish(FishSprite* fish);
+  // Whether a chain holds that fish: then it stays, also when its time in the sea is over.
+  bool checkLightFish(const FishSpace::FishBase& fish) const;
   // A fish is about to leave the sea: nobody may hold on to it.
   void freeFishCallback(const FishSprite* fish);
 
@@ -162,6 +172,7 @@ class UIGameLayer : public BaseViewLayer, public CLobbyDataSink {
   FishLayer* fish_ = nullptr;
   SubmarineLayer* submarine_ = nullptr;
   engine::Ref<LockFish> lock_;
+  std::vector<engine::Ref<LightChain>> chains_;
   engine::Ref<SideButtons> buttons_;
   engine::Ref<PropRow> props_;
   engine::Ref<TimedRewards> rewards_;
