@@ -17,7 +17,7 @@ namespace {
 constexpr int kExchangeDoneText = 689;
 constexpr float kFirst = 0.1f;  // s, so that the catch itself is seen
 constexpr float kStays = 2.2f;
-constexpr float kHurries = 1;  // when more are waiting: the sea shall not be hidden for long
+constexpr float kHurries = 1.8f;  // when more are waiting: the sea shall not be hidden for long
 constexpr float kComes = 0.3f;
 constexpr float kGoes = 0.3f;
 
