@@ -12,6 +12,7 @@
 #include "progression/bag/SkillPropHelper.h"
 #include "progression/medals/MedalLevelHelper.h"
 #include "server/FishesManageServer.h"
+#include "server/player/Debts.h"
 
 namespace {
 
@@ -48,6 +49,7 @@ void playForEver(Diary& diary) {
   room.enterRoom(1);
   room.setPace(10, 3);
   room.setFish(40);
+  for (int i = 0; i < 40; ++i) room.step();  // what the first shots load takes its time
   Clock::time_point start = Clock::now();
   while (true) {
     room.step();
@@ -74,6 +76,7 @@ TEST_F(Player, LosesASecondAtMostWhenTheGameIsKilled) {
     diary->page = 0;
     pid_t game = fork();
     if (game == 0) playForEver(*diary);
+    while (diary->page == 0) std::this_thread::sleep_for(std::chrono::milliseconds(1));
     std::this_thread::sleep_for(std::chrono::milliseconds(milliseconds));
     kill(game, SIGKILL);
     waitpid(game, nullptr, 0);
@@ -82,7 +85,10 @@ TEST_F(Player, LosesASecondAtMostWhenTheGameIsKilled) {
       const auto& aSecondAgo = diary->owned[std::max(diary->page - kLongestLoss, 1)];
       for (size_t i = 0; i < kept.size(); ++i)
         EXPECT_GE(kept[i], aSecondAgo[i]) << i << " after " << milliseconds;
-      EXPECT_EQ(gold(), diary->gold[kept[0]]) << "after " << milliseconds;  // all of one moment
+      // All of one moment; and a card fish whose hand was still being played has paid at this start.
+      int64_t keptGold = gold();
+      for (const Debts::Debt& debt : Debts::takePaid()) keptGold -= debt.gold;
+      EXPECT_EQ(keptGold, diary->gold[kept[0]]) << "after " << milliseconds;
     });
   }
   munmap(diary, sizeof(Diary));
