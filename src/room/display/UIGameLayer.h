@@ -82,7 +82,6 @@ class UIGameLayer : public BaseViewLayer, public CLobbyDataSink {
   void updateMedal(uint16_t chair);
   void updateOwnMedal();
   void showExchangePoints();
-  void drawLevel();
   void drawGun(uint16_t chair);
   void removeScore(uint16_t chair);
   // The seat's number rolls to this score. The room says so in each frame: it always ends on the true one.
@@ -142,6 +141,20 @@ class UIGameLayer : public BaseViewLayer, public CLobbyDataSink {
   // A short text at a point, which goes by itself.
   void addTip(engine::Vec2 point, const std::string& text);
   void playFreezeEffect();
+
+  // --- For rooms whose display has it (SpareDisplay.cpp) ---
+
+  void drawLevel();
+  void DrawVipLevel();
+  void LevelUpFinish(int kind);  // 1 = the player's level, else something on his plate
+  void updataLottery();
+  void TestSeaScore(float);
+  void UpdateMorrowPurseAni();
+  void MoveTaskInfo(bool in);
+  void PlayFrutionPrizeAni(bool show);
+  void AddGoodEffect(int amount, int kind);
+  void createTime();
+  void showExchangeTips(float);
 
   int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
   void callbackBt(int tag) override;
