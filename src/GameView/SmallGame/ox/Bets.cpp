@@ -20,6 +20,7 @@ constexpr std::array<int64_t, 5> kChipValues = {100, 5000, 10000, 100000, 100000
 constexpr int kRepeatsText = 1669;
 constexpr int kBetText = 1710;
 constexpr int kChooseChipText = 1790;
+constexpr int kLimitText = 1792;
 constexpr size_t kMostCoins = 40;  // on one area
 constexpr float kCoinFlight = 0.45f;
 
@@ -35,8 +36,12 @@ void GameOxHundredView::pressArea(int area) {
   if (phase_ != Phase::kBetting) return;
   if (repeats_) return void(PopDialog::createSimpleMsg(FileString::getStringByID(kRepeatsText)));
   if (chip_ < 0) return void(PopDialog::createSimpleMsg(FileString::getStringByID(kChooseChipText)));
-  place(area, kChipValues[chip_]);
-  if (gold() < kChipValues[0] * table_->GetMaxStakeMultiple()) openStore(kShortOfGold);
+  bool placed = place(area, kChipValues[chip_]);
+  if (gold() < kChipValues[0] * table_->GetMaxStakeMultiple()) {
+    openStore(kShortOfGold);
+  } else if (!placed) {
+    PopDialog::createSimpleMsg(FileString::getStringByID(kLimitText));
+  }
 }
 
 // The player could lose several times his stakes.
