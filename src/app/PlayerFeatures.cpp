@@ -41,6 +41,7 @@
 #include "room/RoomWords.h"
 #include "server/SeaWords.h"
 #include "server/ServerConfig.h"
+#include "sidegames/boss/BossPropHelper.h"
 #include "sidegames/yacht/YachtHelper.h"
 #include "store/PayHelper.h"
 
@@ -48,6 +49,7 @@ void PlayerFeatures::start() {
   static PlayerFeatures features;
   Features::set(&features);
 
+  BossPropHelper::registerFeature();
   DailyLandHelper::registerRequests();
   DiceCup::registerRequests();
   EveryDayTaskHelper::registerRequests();

@@ -7,9 +7,8 @@
 #include "core/DateHelper.h"
 #include "core/Days.h"
 #include "core/Notices.h"
-#include "core/config/Settings.h"
 #include "core/saved/Json.h"
-#include "core/saved/Md5.h"
+#include "core/saved/Signature.h"
 #include "core/texts/FileString.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
@@ -258,7 +257,7 @@ bool MedalLevelHelper::CheckSign_MedalScore() const {
 }
 
 std::string MedalLevelHelper::GetSignStr_Medalscore() const {
-  return md5_str(std::to_string(medalScore_) + '|' + Settings::text("data.salt"));
+  return signatureOf(medalScore_);
 }
 
 bool MedalLevelHelper::CheckRestFrutionLayer() {

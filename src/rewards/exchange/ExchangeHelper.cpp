@@ -7,8 +7,7 @@
 #include "core/Counter.h"
 #include "core/DateHelper.h"
 #include "core/Notices.h"
-#include "core/config/Settings.h"
-#include "core/saved/Md5.h"
+#include "core/saved/Signature.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
@@ -95,7 +94,7 @@ Json::Value ExchangeHelper::state() const {
 }
 
 std::string ExchangeHelper::GetSignStr_Rscore() const {
-  return md5_str(std::to_string(m_iRScore) + '|' + Settings::text("data.salt"));
+  return signatureOf(m_iRScore);
 }
 
 bool ExchangeHelper::changeRScore(int score) {

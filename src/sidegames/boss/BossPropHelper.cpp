@@ -1,0 +1,115 @@
+#include "sidegames/boss/BossPropHelper.h"
+
+#include <algorithm>
+
+#include "core/DateHelper.h"
+#include "core/Days.h"
+#include "core/Notices.h"
+#include "core/ScriptWords.h"
+#include "core/saved/Signature.h"
+
+namespace {
+
+constexpr int kCannonPrize = 44;  // one is enough for a lifetime
+
+constexpr std::array<BossShopInfo, BossPropHelper::kCells> kShop = {{
+    {.propType = 4, .number = 1000, .perDay = 30, .prestige = 100},
+    {.propType = kCannonPrize, .number = 1, .perDay = 1, .prestige = 20000},
+    {.propType = 23, .number = 1, .perDay = 5, .prestige = 500},    // ticket of the sea lottery
+    {.propType = 10, .number = 1, .perDay = 1, .prestige = 27000},  // chest
+    {.propType = 28, .number = 1, .perDay = 1, .prestige = 18000},  // drill
+    {.propType = 17, .number = 1, .perDay = 10, .prestige = 1000},  // skill package
+}};
+
+bool isCell(int cell) {
+  return cell >= 0 && cell < BossPropHelper::kCells;
+}
+
+}  // namespace
+
+BossPropHelper* BossPropHelper::share() {
+  static auto* helper = new BossPropHelper;
+  return helper;
+}
+
+void BossPropHelper::registerFeature() {
+  ScriptWords::give("prestige", [](const ScriptValues& values) {
+    share()->AddPrestige(static_cast<int>(values.number(0)));
+    notice::UpdatePrestige.post();
+  });
+}
+
+BossPropHelper::BossPropHelper() : file_("BossProp.dat", fields()) {
+  for (int cell = 0; cell < kCells; ++cell) left_[cell] = kShop[cell].perDay;
+  file_.load();
+  for (int cell = 0; cell < kCells; ++cell) left_[cell] = std::clamp(left_[cell], 0, kShop[cell].perDay);
+  m_iPrestige = std::max(m_iPrestige, 0);
+  Sign_BossProp();
+}
+
+std::vector<StateField> BossPropHelper::fields() {
+  std::vector<StateField> fields = {{"m_iPrestige", &m_iPrestige},
+                                    {"m_iInitPropTime", &m_iInitPropTime},
+                                    {"szSign_BossProp", &szSign_BossProp}};
+  for (int cell = 0; cell < kCells; ++cell)
+    fields.push_back({"g_BossShopInfo" + std::to_string(cell), &left_[cell]});
+  return fields;
+}
+
+// --- Prestige ---
+
+void BossPropHelper::Sign_BossProp() {
+  szSign_BossProp = signatureOf(m_iPrestige);
+  file_.save();
+}
+
+bool BossPropHelper::changePrestige(int64_t prestige) {
+  if (szSign_BossProp != signatureOf(m_iPrestige)) {
+    notice::SIGNERROR.post();
+    return false;
+  }
+  m_iPrestige = static_cast<int32_t>(std::clamp<int64_t>(prestige, 0, INT32_MAX));
+  Sign_BossProp();
+  return true;
+}
+
+bool BossPropHelper::AddPrestige(int n) {
+  return changePrestige(int64_t{m_iPrestige} + n);
+}
+
+bool BossPropHelper::ReducePrestige(int n) {
+  return changePrestige(int64_t{m_iPrestige} - n);
+}
+
+// --- The shop ---
+
+BossShopInfo BossPropHelper::GetBossShopInfo(int cell) const {
+  if (!isCell(cell)) cell = 0;
+  BossShopInfo info = kShop[cell];
+  info.left = left_[cell];
+  return info;
+}
+
+void BossPropHelper::ReduceDayBossProp(int cell, int n) {
+  if (!isCell(cell)) return;
+  left_[cell] = std::max(left_[cell] - n, 0);
+  file_.save();
+}
+
+bool BossPropHelper::IsShowShopRedPoint() const {
+  for (int cell = 0; cell < kCells; ++cell) {
+    if (left_[cell] > 0 && kShop[cell].prestige <= m_iPrestige) return true;
+  }
+  return false;
+}
+
+bool BossPropHelper::IsInitPropCount() {
+  return Days::hasBegun(m_iInitPropTime, DateHelper::GetSystemSecond(), file_);
+}
+
+void BossPropHelper::InitPropCount() {
+  for (int cell = 0; cell < kCells; ++cell) {
+    if (kShop[cell].propType != kCannonPrize) left_[cell] = kShop[cell].perDay;
+  }
+  file_.save();
+}
