@@ -1,0 +1,160 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "core/Notice.h"
+#include "core/saved/StateFile.h"
+#include "engine/base/Object.h"
+#include "server/sea/FishConfInfo.h"
+
+class ReadIniHelper;
+
+namespace notice {
+inline Notice<> GoldenFisheryAddVIT;         // energy or farm have changed
+inline Notice<> GoldenFisheryNewDay;         // the farm's fish pay again
+inline Notice<int> GoldenFisheryRemoveFish;  // a fish has left the farm; its tag
+}  // namespace notice
+
+// What lies on a cell of the board.
+struct GoldenFisheryPrizeInfo {
+  int32_t iPrizeKind = 0;   // 0 = nothing, 1 to 30 = a prize, from 10000 on a fish for the farm
+  int32_t iPrizeCount = 0;  // how many of it
+  int32_t iPrizeStage = 0;  // s: here stage s + 10 opens; 0 = none
+};
+
+// A fish in the player's farm. It pays once a day and leaves after the fifth time.
+struct GoldenFisheryFishInfo {
+  int32_t iFishID = 0;
+  int32_t iFishMultiple = 0;
+  int32_t iGetTime = 0;  // how often it has paid
+  bool bIsGet = false;   // today
+  int32_t iFishTag = 0;  // of its sprite behind the board; 0 = it has none
+};
+
+// The dice board: a ring of islands on which a submarine hops on with each throw, and the farm for the fish
+// that are won there. A throw costs energy, which comes back by itself, also while the game is closed. Each
+// stage whose task is done makes the board ten islands longer.
+class GoldenFisheryHelper : public engine::Object {
+ public:
+  static constexpr int kCells = 200;
+  static constexpr int kTopLevel = 20;
+  static constexpr int kThrowEnergy = 6;
+  static constexpr int kFishPays = 5;  // times
+  enum Die : int { kNormalDie, kDoubleDie, kPreciseDie };
+
+  static GoldenFisheryHelper* share();
+
+  // The board: cells count from 0.
+  int getNowPos() const { return m_iNowPos; }
+  int getMaxPos() const;  // the last cell that the player's board has
+  GoldenFisheryPrizeInfo getGoldenFisheryPrizeInfoById(int cell) const;
+  // Of a cell's kind of prize. A cell that opens a stage shows the stage.
+  std::string getIconNameById(int kind, bool opensStage) const;
+  // The same prize as prize pop-up and bag know it, a SeaPrizeType; -1 for experience, fish and nothing.
+  static int seaPrizeOf(int kind);
+
+  // A throw. The board's screen then goes one cell after the other while getCanAutoMove() holds.
+  void playDice(int die, int face);  // the face, 0 to 5, is the player's choice with the precise die
+  int getMoveCount() const { return m_iMoveCount; }
+  void getDoublePoint(int& first, int& second) const;
+  bool getCanAutoMove() const { return m_iMovedCount < m_iMoveCount; }
+  void addMoveCount();
+  bool getIsMoving() const { return m_bIsMoving; }
+  void moveOver();
+  // How far the next cell with a stage is, 1 to 6; -1 when none is that near.
+  int randBossPos() const;
+
+  // Bought dice, one of each at most.
+  bool getCanUseDouble() const { return m_bDouble; }
+  bool getCanUsePrecise() const { return m_bPrecise; }
+  void setCanUseDouble();
+  void setCanUsePrecise();
+
+  int getNowVIT() const { return m_VIT; }
+  int getMaxVIT() const;
+  void addVIT(int energy);
+  void subVIT(int energy) { m_VIT -= energy; }
+  int getVITCountDown() const;  // seconds until the next point
+
+  int getGoldenFisheryLevel() const { return m_iGoldenFisheryLevel; }
+  int getGoldenFisheryExp() const { return m_iGoldenFisheryExp; }
+  int getGoldenFisheryMaxExpByLevel(int level) const;  // what leads out of that level
+  void addGoldenFisheryExp(int experience);
+  bool getIsGoldenFisheryLevelUp() const { return m_bLevelUp; }  // by the last experience
+  // For landing where a stage is open already.
+  void addOpenBossExp(int stage);
+
+  // The farm. Fish are counted from 0.
+  int getFishCount() const { return static_cast<int>(m_GoldenFisheryFishInfo.size()); }
+  int getMaxFishCount() const;
+  const std::vector<GoldenFisheryFishInfo>& getGoldenFisheryFishInfo() const {
+    return m_GoldenFisheryFishInfo;
+  }
+  // Answers the new fish's tag, or 0 when the farm is full.
+  int addFish(int id, int multiple);
+  void freeFish(int fish);
+  int payOf(const GoldenFisheryFishInfo& fish) const;
+  // Collect what one fish pays, or all that haven't paid today. They answer the gold that the player got.
+  int getFishPrize(int fish);
+  int getAllFishPrize();
+  // What its pictures begin with; for an unknown fish a picture of a bag.
+  std::string getFishById(int id) const;
+  FishSpace::SingleFishInfo getFishInfoById(int id) const;
+
+ private:
+  GoldenFisheryHelper();
+  void loadBoard();
+  void loadState();
+  void loadFarm(const Json::Value& saved);
+  Json::Value state() const;
+
+  void addVIT(float);  // once a second
+  void makeUpForAbsence(int64_t now);
+  bool initialize();  // a new day for the farm
+
+  int nextCell(int cell) const { return cell >= getMaxPos() ? 0 : cell + 1; }
+  bool gainExperience(int experience);
+
+  // Null when no scene has such a fish.
+  const FishSpace::SingleFishInfo* findFish(int id) const;
+  int getFishAniNewTag();
+  void removeFishAniTag(int tag);
+  int collect(int fish);
+  void removeFish(int fish);
+
+  static constexpr int kScenes = 5;
+  static constexpr int kVipLevels = 11;
+  static constexpr int kStages = 20;
+  static constexpr int kTags = 100;
+
+  int32_t m_iNowPos = 0;
+  int32_t m_iDoublePoint1 = 0;
+  int32_t m_iDoublePoint2 = 0;
+  int32_t m_iMoveCount = 0;   // cells to go with this throw
+  int32_t m_iMovedCount = 0;  // of them gone
+  bool m_bIsMoving = false;
+  int32_t m_VIT = 0;
+  int32_t m_lVITDate = 0;      // until when energy was counted, in network time
+  int32_t m_VITTimeCount = 0;  // seconds on the way to the next point
+  bool m_bDouble = false;
+  bool m_bPrecise = false;
+  int32_t m_iGoldenFisheryLevel = 0;
+  int32_t m_iGoldenFisheryExp = 0;
+  bool m_bLevelUp = false;
+  std::vector<GoldenFisheryFishInfo> m_GoldenFisheryFishInfo;
+  int32_t m_lFishDate = 0;  // the farm's present day
+  std::array<int32_t, kTags> m_iFishAniTag{};
+
+  // From the game's configuration.
+  std::array<int32_t, kTopLevel> m_MaxFishCount{};
+  std::array<int32_t, kVipLevels> m_MaxVipFishCount{};
+  std::array<int32_t, kTopLevel> m_iGoldenFisheryExpInfo{};
+  std::array<int32_t, kStages> m_Boss_Exp{};
+  std::array<GoldenFisheryPrizeInfo, kCells> m_LevelInfo;
+  std::array<std::vector<FishSpace::SingleFishInfo>, kScenes> m_vcSceneFish;
+
+  StateFile file_;
+};

@@ -1,0 +1,130 @@
+#include <set>
+
+#include "engine/base/Random.h"
+#include "progression/Player.h"
+#include "progression/tasks/ThroughTaskHelper.h"
+#include "server/FishesManageServer.h"
+#include "sidegames/dice/GoldenFisheryHelper.h"
+
+namespace {
+
+class Board : public Player {
+ protected:
+  // Lets the board's seconds pass one by one.
+  static void pass(int seconds) {
+    for (int i = 0; i < seconds; ++i) engine::stepTime(1);
+  }
+  static GoldenFisheryHelper* board() { return GoldenFisheryHelper::share(); }
+  static void finish(int stage) {
+    ThroughTaskHelper* tasks = ThroughTaskHelper::share();
+    tasks->SetTollOpen(stage, true);
+    while (!tasks->IsTollFinish(stage)) tasks->addFish(stage, tasks->getThroughTaskInfo(stage)->FishType);
+  }
+};
+
+}  // namespace
+
+TEST_F(Board, EnergyComesBackWithTheTimeThatThePlayerCantSet) {
+  // Until when it was counted, what time it is now, and what 10 points have become.
+  struct Case {
+    const char* now;
+    int energy;
+  };
+  const char* left = "2026-3-2 10:00:00";
+  for (const Case& each :
+       {Case{"2026-3-2 10:04:59", 10}, Case{"2026-3-2 10:05:00", 11}, Case{"2026-3-2 11:00:00", 22},
+        Case{"2026-3-9 10:00:00", 60}, Case{"2026-3-1 10:00:00", 10}, Case{nullptr, 10}}) {
+    earlier([&] {
+      save("GoldenFishery.dat",
+           R"({"m_VIT":10,"m_lVITDate":)" + std::to_string(DateHelper::StrToTime(left)) + "}");
+      if (each.now) at(each.now);
+      EXPECT_EQ(board()->getNowVIT(), each.energy) << (each.now ? each.now : "no time");
+      // A clock that was put back has cost nothing: the next points come as always.
+      pass(300);
+      EXPECT_EQ(board()->getNowVIT(), std::min(each.energy + 1, 60)) << (each.now ? each.now : "no time");
+    });
+  }
+}
+
+TEST_F(Board, AThrowCostsEnergyAndIsPulledToAStage) {
+  at("2026-3-2 10:00:00");
+  ASSERT_EQ(board()->getNowVIT(), 60);
+  ASSERT_EQ(board()->getMaxPos(), 9);
+  int stage = board()->randBossPos();
+  std::map<int, int> thrown;
+  constexpr int kThrows = 6000;
+  for (int i = 0; i < kThrows; ++i) {
+    board()->playDice(GoldenFisheryHelper::kNormalDie, 0);
+    ++thrown[board()->getMoveCount()];
+    board()->addVIT(GoldenFisheryHelper::kThrowEnergy);
+  }
+  EXPECT_EQ(board()->getNowVIT(), 60);
+  for (int cells = 1; cells <= 6; ++cells)
+    EXPECT_NEAR(thrown[cells], kThrows * (0.7 / 6 + (cells == stage ? 0.3 : 0)), 150) << cells;
+
+  // Round the ring, and the position is kept.
+  board()->playDice(GoldenFisheryHelper::kPreciseDie, 5);
+  while (board()->getCanAutoMove()) board()->addMoveCount();
+  board()->playDice(GoldenFisheryHelper::kPreciseDie, 5);
+  while (board()->getCanAutoMove()) board()->addMoveCount();
+  board()->moveOver();
+  EXPECT_EQ(board()->getNowPos(), 2);
+  EXPECT_EQ(saved("GoldenFishery.dat")["m_iNowPos"].asInt(), 2);
+}
+
+TEST_F(Board, AFarmFishPaysOnceADayFiveTimesAndMoreForWhoHasComeFurther) {
+  at("2026-3-2 10:00:00");
+  for (int fish = 0; fish < board()->getMaxFishCount(); ++fish) EXPECT_NE(board()->addFish(10305, 25), 0);
+  EXPECT_EQ(board()->addFish(10305, 25), 0);  // full
+  int64_t before = FishSpace::FishesManageServer::share(true)->getRealScore();
+  int fish = board()->getFishCount();
+  EXPECT_EQ(board()->getAllFishPrize(), 25 * fish);
+  EXPECT_EQ(board()->getAllFishPrize(), 0);  // today's is taken
+  EXPECT_EQ(FishSpace::FishesManageServer::share(true)->getRealScore(), before + 25 * fish);
+
+  finish(12);  // its smallest cannon is 2
+  Listener<int> left(notice::GoldenFisheryRemoveFish);
+  for (const char* day : {"2026-3-3 00:00:05", "2026-3-4 10:00:00", "2026-3-5 10:00:00"}) {
+    at(day);
+    pass(1);
+    EXPECT_EQ(board()->getAllFishPrize(), 50 * fish) << day;
+  }
+  at("2026-3-4 10:00:00");  // a day that was played already brings nothing
+  pass(1);
+  EXPECT_EQ(board()->getAllFishPrize(), 0);
+  at("2026-3-6 10:00:00");
+  pass(1);
+  EXPECT_EQ(board()->getAllFishPrize(), 50 * fish);
+  EXPECT_EQ(left.heard, fish);
+  EXPECT_EQ(board()->getFishCount(), 0);
+}
+
+// What a damaged or strange file says never reaches beyond the board.
+TEST_F(Board, StandsADamagedFile) {
+  save("GoldenFishery.dat",
+       R"({"m_iNowPos":99999,"m_VIT":-5,"m_lVITDate":"x","m_iGoldenFisheryLevel":77,"m_FishCount":2000000000,
+           "m_GoldenFisheryFishInfo":[{"iFishID":2000000000,"iFishTag":7},{"iFishID":-3,"iFishTag":1599},5]})");
+  EXPECT_GE(board()->randBossPos(), -1);
+  board()->addMoveCount();
+  EXPECT_EQ(board()->getNowPos(), 0);
+  EXPECT_EQ(board()->getGoldenFisheryLevel(), GoldenFisheryHelper::kTopLevel);
+  EXPECT_EQ(board()->getIconNameById(2000000000, false), "Img_UserInfo_SkillBag.png");
+  while (board()->getFishCount() > 0) board()->freeFish(0);
+}
+
+// Without a stage in each ten cells the board could stand still for ever.
+TEST_F(Board, EveryTenCellsOpenTheNextStageAndEveryPrizeHasAPicture) {
+  for (int cell = 0; cell < GoldenFisheryHelper::kCells; cell += 10) {
+    std::vector<int> stages;
+    for (int i = cell; i < cell + 10; ++i) {
+      GoldenFisheryPrizeInfo prize = board()->getGoldenFisheryPrizeInfoById(i);
+      if (prize.iPrizeStage != 0) stages.push_back(prize.iPrizeStage);
+      if (prize.iPrizeKind >= 10000) {
+        EXPECT_NE(board()->getIconNameById(prize.iPrizeKind, false), "Img_UserInfo_SkillBag.png") << i;
+      } else if (prize.iPrizeKind != 0) {
+        EXPECT_FALSE(board()->getIconNameById(prize.iPrizeKind, false).empty()) << i;
+      }
+    }
+    EXPECT_EQ(stages, std::vector<int>{cell / 10 + 1});
+  }
+}
