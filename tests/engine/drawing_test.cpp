@@ -15,6 +15,7 @@
 #include "engine/scene/Progress.h"
 #include "engine/scene/Stencil.h"
 #include "engine/scene/Waves.h"
+#include "engine/ui/Button.h"
 #include "support/Screen.h"
 
 using namespace engine;
@@ -48,6 +49,22 @@ int covered(const Image& image, int left, int bottom, int width, int height) {
   for (int y = bottom; y < bottom + height; ++y)
     for (int x = left; x < left + width; ++x) count += image.pixel(x, y)[3] > 127;
   return count;
+}
+
+// The smallest box around all pixels that are not clear.
+Rect coveredBox(const Image& image) {
+  int left = image.width, bottom = image.height, right = 0, top = 0;
+  for (int y = 0; y < image.height; ++y) {
+    for (int x = 0; x < image.width; ++x) {
+      if (image.pixel(x, y)[3] <= 127) continue;
+      left = std::min(left, x);
+      right = std::max(right, x + 1);
+      bottom = std::min(bottom, y);
+      top = std::max(top, y + 1);
+    }
+  }
+  auto points = [](int pixels) { return static_cast<float>(pixels); };
+  return {points(left), points(bottom), points(right - left), points(top - bottom)};
 }
 
 template <class T>
@@ -109,6 +126,35 @@ TEST_F(DrawingTest, TextsTooLongForTheirBoxGetSmaller) {
     int all = covered(image, 0, 0, 100, 100);
     EXPECT_GT(all, 50);
     EXPECT_EQ(covered(image, 0, 0, static_cast<int>(box.width), static_cast<int>(box.height)), all);
+  }
+}
+
+TEST_F(DrawingTest, CaptionsShrinkToTheirPlaceAndNoWordIsCut) {
+  Label* boxed = placed({0, 0}, Label::create("Fischereihafen", "", 20, {90, 60}));
+  Label* caption = placed({0, 0}, Label::create("Fischerei am Hafen", "", 20));
+  caption->setWidest(90);
+  EXPECT_LE(caption->size().width, 90);
+  Button* button = placed({0, 0}, Button::create());
+  button->setSize({90, 40});
+  button->setTitle("Fischerei am Hafen");
+  for (Node* node : std::initializer_list<Node*>{boxed, caption, button}) {
+    Image image = seen(node, 200, 60);
+    Rect text = coveredBox(image);
+    EXPECT_LE(text.width, 90) << node->className();
+    EXPECT_GT(text.width, 70) << node->className();
+    EXPECT_LE(text.height, 20) << node->className() << " has one line";
+  }
+}
+
+TEST_F(DrawingTest, AnOutlineIsAsThickOnEachSideWhereverTheTextStands) {
+  for (float size : {17.0f, 25.0f, 34.0f}) {
+    Label* label = placed({20, 20}, Label::create("口", "", size));
+    label->setOutline(Color{10, 33, 69});
+    Image onPixels = seen(label);
+    for (float off : {-0.4f, -0.2f, 0.2f, 0.4f}) {
+      label->setPosition({20 + off, 20 + off});
+      EXPECT_EQ(seen(label).pixels, onPixels.pixels) << size << " moved by " << off;
+    }
   }
 }
 

@@ -140,6 +140,21 @@ std::vector<std::string> Font::breakLines(const std::string& text, int width) co
   return lines;
 }
 
+int Font::longestWord(const std::string& text) const {
+  std::u32string characters = fromUtf8(text);
+  int longest = 0;
+  size_t start = 0;
+  for (size_t place = 1; place <= characters.size(); ++place) {
+    if (place < characters.size() && characters[place] != U' ' && characters[place] != U'\n' &&
+        !mayBreakBefore(characters, place)) {
+      continue;
+    }
+    longest = std::max(longest, width(toUtf8(characters.substr(start, place - start))));
+    start = place + (place < characters.size() && characters[place] <= U' ');
+  }
+  return longest;
+}
+
 Surface Font::draw(const std::string& line) const {
   if (line.empty()) return nullptr;
   return Surface(TTF_RenderUTF8_Blended(handle_, line.c_str(), {255, 255, 255, 255}));

@@ -27,6 +27,8 @@ class Font {
   int fitting(const std::string& line, int width) const;
   // The lines of a text: broken where it says so, and to the width, unless that is 0.
   std::vector<std::string> breakLines(const std::string& text, int width) const;
+  // The width that a line needs so that no word is cut.
+  int longestWord(const std::string& text) const;
   // One line in white; null when there is nothing to see.
   Surface draw(const std::string& line) const;
 

@@ -19,7 +19,10 @@ float before(AlignY align) {
   return align == AlignY::Top ? 0 : align == AlignY::Center ? 0.5f : 1;
 }
 
-constexpr float kSmallest = 0.5f;    // of the letters' size, to which a text shrinks to fit its box
+constexpr float kSmallest = 0.5f;  // of the letters' size, to which a text shrinks to fit its box
+constexpr float kOutline = 0.06f;  // the rim's width, as a part of the letters' size
+constexpr Vec2 kAround[] = {{-1, 0},        {1, 0},        {0, -1},       {0, 1},
+                            {-0.7f, -0.7f}, {0.7f, -0.7f}, {-0.7f, 0.7f}, {0.7f, 0.7f}};
 constexpr float kMostStretched = 2;  // before letters look blurred even while they move
 
 int pixels(float points) {
@@ -71,6 +74,12 @@ void Label::setBox(Size box) {
   arrange();
 }
 
+void Label::setWidest(float points) {
+  if (points == widest_) return;
+  widest_ = points;
+  arrange();
+}
+
 void Label::setAlign(AlignX x, AlignY y) {
   alignX_ = x;
   alignY_ = y;
@@ -81,10 +90,21 @@ void Label::arrange() {
   textureScale_ = 0;
   shownSize_ = fontSize_;
   Size text = breakInto(shownSize_);
-  auto isTooLong = [&] { return textBox_.height > 0 && text.height > textBox_.height && lines_.size() > 1; };
-  while (isTooLong() && shownSize_ > fontSize_ * kSmallest) text = breakInto(--shownSize_);
+  float fullLine = lines_.empty() ? 0 : text.height / static_cast<float>(lines_.size());
+  while (isTooLong(text) && shownSize_ > fontSize_ * kSmallest) text = breakInto(--shownSize_);
+  if (widest_ > 0 && text.width > widest_)
+    text = breakInto(shownSize_ = std::floor(shownSize_ * widest_ / text.width));
+  bool isOneInItsBox = lines_.size() == 1 && textBox_.height > 0;
+  inset_ = isOneInItsBox ? (fullLine - text.height) / 2 : 0;
   setSize({textBox_.width > 0 ? textBox_.width : text.width,
            textBox_.height > 0 ? textBox_.height : text.height});
+}
+
+bool Label::isTooLong(Size text) const {
+  if (lines_.size() < 2) return false;
+  if (textBox_.height > 0 && text.height > textBox_.height) return true;
+  Font* font = Font::find(font_, pixels(shownSize_));
+  return textBox_.width > 0 && font && font->longestWord(text_) > textBox_.width;
 }
 
 // Breaks the text into lines of that size of letters and answers how much room they take. Measured at the
@@ -146,18 +166,32 @@ void Label::draw(Painter& painter, const Affine& local) {
   bool fits = rests_ ? scale == textureScale_ : scale <= textureScale_ * kMostStretched;
   if (textureScale_ == 0 || !fits) paint(rests_ ? scale : std::max(scale, painter.scale()));
   if (!texture_) return;
+  if (outline_) printOutline(painter, local);
+  print(painter, local, {}, color());
+}
 
+// All around the text by the same number of whole pixels, or the rim would be thicker on one side.
+void Label::printOutline(Painter& painter, const Affine& local) const {
+  float width = std::max(1.0f, shownSize_ * kOutline);
+  for (Vec2 way : kAround) {
+    Vec2 moved = local.apply(way * width) - local.apply({});
+    print(painter, local, isUpright(local) ? painter.wholePixels(moved) : moved, *outline_);
+  }
+}
+
+void Label::print(Painter& painter, const Affine& local, Vec2 moved, Color color) const {
   float width = texture_->width() / textureScale_;
   float height = texture_->height() / textureScale_;
   float left = (size().width - width) * before(alignX_);
   float below = overhang_ / textureScale_;
   float bottom = (size().height - (height - below)) * (1 - before(alignY_)) - below;
+  bottom -= inset_ * (1 - 2 * before(alignY_));
   Affine place = local;
   Vec2 corner = local.apply({left, bottom});
   if (isUpright(local)) corner = painter.snapped(corner);
-  place.x0 = corner.x;
-  place.y0 = corner.y;
-  Color shade = multiplied(color(), opacity());
+  place.x0 = corner.x + moved.x;
+  place.y0 = corner.y + moved.y;
+  Color shade = multiplied(color, opacity());
   painter.quad(texture_.get(),
                {{place.apply({0, 0}), {0, 1}, shade, opacity()},
                 {place.apply({width, 0}), {1, 1}, shade, opacity()},

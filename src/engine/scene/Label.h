@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -15,8 +16,8 @@ enum class AlignY { Top, Center, Bottom };
 class Label : public Node {
  public:
   // A font is a font file; any other name means the default font, which has Latin and Chinese characters.
-  // Lines break to the width of the box; a side of 0 is as long as the text needs. In a box of fixed
-  // height a text of too many lines is set in smaller letters.
+  // Lines break to the width of the box; a side of 0 is as long as the text needs. Where a word is wider than
+  // the box, or the lines are too many for its height, the letters get smaller.
   static Label* create(const std::string& text, const std::string& font, float fontSize, Size box = {},
                        AlignX alignX = AlignX::Center, AlignY alignY = AlignY::Top);
   Label();
@@ -29,9 +30,16 @@ class Label : public Node {
   float fontSize() const { return fontSize_; }
   void setBox(Size box);
   Size textBox() const { return textBox_; }
+  // For captions, which stay in their lines: letters as small as it takes to be no wider. 0 = no matter how
+  // wide.
+  void setWidest(float points);
+  float widest() const { return widest_; }
   void setAlign(AlignX x, AlignY y);
   AlignX alignX() const { return alignX_; }
   AlignY alignY() const { return alignY_; }
+  // A rim of that colour, so that the text can be read on any ground.
+  void setOutline(std::optional<Color> color) { outline_ = color; }
+  std::optional<Color> outline() const { return outline_; }
 
   bool hasColor() const override { return true; }
   std::string shownText() const override { return text_; }
@@ -42,16 +50,23 @@ class Label : public Node {
  private:
   void arrange();
   Size breakInto(float fontSize);
+  bool isTooLong(Size text) const;
   void paint(float scale);
+  // The painted text, its lower left corner moved by so much on the screen.
+  void print(Painter& painter, const Affine& local, Vec2 moved, Color color) const;
+  void printOutline(Painter& painter, const Affine& local) const;
 
   std::string text_;
   std::string font_;
   float fontSize_ = 12;
   Size textBox_;
+  float widest_ = 0;
+  std::optional<Color> outline_;
   AlignX alignX_ = AlignX::Center;
   AlignY alignY_ = AlignY::Top;
 
   float shownSize_ = 12;  // of the letters, once the text fits its box
+  float inset_ = 0;       // keeps a line of smaller letters in the middle of the line that it was to be
   std::vector<std::string> lines_;
   Ref<Texture> texture_;    // the painted lines, `textureScale_` pixels to a point
   float textureScale_ = 0;  // 0 = not painted yet

@@ -4,6 +4,7 @@ namespace engine {
 namespace {
 
 constexpr float kTitleSize = 24;
+constexpr float kTitleRoom = 0.86f;  // of the button's width
 // How a button without a pressed picture looks under the finger, in parts of 255.
 constexpr uint8_t kPressedLight = 190;
 
@@ -83,6 +84,7 @@ void Button::draw(Painter& painter, const Affine& local) {
   bool darkens = isPressed() && !pressedPicture_;
   look().draw(painter, local, size(), darkens ? multiplied(color(), kPressedLight) : color(), opacity());
   if (!title_ || title_->text().empty()) return;
+  title_->setWidest(size().width * kTitleRoom);
   title_->setPosition({size().width / 2, size().height / 2});
   title_->setOpacity(opacity());
   title_->visit(painter, local);

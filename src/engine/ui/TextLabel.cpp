@@ -1,15 +1,6 @@
 #include "engine/ui/TextLabel.h"
 
-#include <algorithm>
-
 namespace engine {
-namespace {
-
-constexpr float kOutline = 0.06f;  // its width, as a part of the font's size
-constexpr Vec2 kAround[] = {{-1, 0},        {1, 0},        {0, -1},       {0, 1},
-                            {-0.7f, -0.7f}, {0.7f, -0.7f}, {-0.7f, 0.7f}, {0.7f, 0.7f}};
-
-}  // namespace
 
 TextLabel* TextLabel::create(const std::string& text, float fontSize) {
   TextLabel* label = make<TextLabel>();
@@ -30,8 +21,8 @@ void TextLabel::copyTo(Widget& copy) const {
   other.label_->setAlign(label_->alignX(), label_->alignY());
   other.label_->setBox(label_->textBox());
   other.label_->setText(label_->text());
-  other.outline_ = outline_;
-  other.hasOutline_ = hasOutline_;
+  other.label_->setWidest(label_->widest());
+  other.label_->setOutline(label_->outline());
 }
 
 void TextLabel::setText(const std::string& text) {
@@ -49,28 +40,19 @@ void TextLabel::setFontSize(float points) {
   fit();
 }
 
-void TextLabel::setOutline(Color color) {
-  outline_ = color;
-  hasOutline_ = true;
-}
-
 void TextLabel::setSize(Size box) {
   label_->setBox(box);
   fit();
 }
 
+void TextLabel::setWidest(float points) {
+  label_->setWidest(points);
+  fit();
+}
+
 void TextLabel::draw(Painter& painter, const Affine& local) {
-  label_->setOpacity(opacity());
-  if (hasOutline_) {
-    float width = std::max(1.0f, fontSize() * kOutline);
-    label_->setColor(outline_);
-    for (Vec2 way : kAround) {
-      label_->setPosition(way * width);
-      label_->visit(painter, local);
-    }
-    label_->setPosition({});
-  }
   label_->setColor(color());
+  label_->setOpacity(opacity());
   label_->visit(painter, local);
 }
 

@@ -25,8 +25,11 @@ class TextLabel : public Widget {
   void setAlign(AlignX align) { label_->setAlign(align, label_->alignY()); }
   void setAlignY(AlignY align) { label_->setAlign(label_->alignX(), align); }
   // A rim of that colour, so that the text can be read on any ground.
-  void setOutline(Color color);
+  void setOutline(Color color) { label_->setOutline(color); }
   void setSize(Size box) override;
+  // For captions, which stay in their lines: letters as small as it takes to be no wider. 0 = no matter how
+  // wide.
+  void setWidest(float points);
 
   std::string shownText() const override { return text(); }
 
@@ -38,8 +41,6 @@ class TextLabel : public Widget {
   void fit() { Node::setSize(label_->size()); }
 
   Ref<Label> label_;
-  Color outline_;
-  bool hasOutline_ = false;
 };
 
 }  // namespace engine

@@ -189,14 +189,11 @@ void GameLoginViewLayer::addCaption(const std::string& button, float x) {
   root_->get(button)->add(caption);
 }
 
-// In one line, with smaller letters where it would not fit.
 void GameLoginViewLayer::write(const std::string& button, int text, float width) {
   auto* caption = dynamic_cast<TextLabel*>(root_->findBelow(button + kCaption));
   if (!caption) return;
-  caption->setFontSize(kCaptionSize);
+  caption->setWidest(width);
   caption->setText(FileString::getStringByID(text));
-  float whole = caption->size().width;
-  if (whole > width) caption->setFontSize(kCaptionSize * width / whole);
 }
 
 void GameLoginViewLayer::addButton(const std::string& name, const std::string& picture, Vec2 place, int z,
