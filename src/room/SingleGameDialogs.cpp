@@ -4,7 +4,7 @@
 #include "core/CGlobalUnits.h"
 #include "core/texts/FileString.h"
 #include "progression/tasks/ThroughTaskHelper.h"
-#include "progression/vip/VipLevelHelper.h"
+#include "progression/vip/CannonWardrobe.h"
 #include "room/Notices.h"
 #include "room/SingleGameLayer.h"
 #include "room/cannon/LockPassLayer.h"
@@ -66,7 +66,7 @@ void SingleGameLayer::onUnlocked(uint16_t cannon) {
 void SingleGameLayer::checkEventCannon() {
   if (!HolidayActiveHelper::share()->IsSetGunTaskStatus()) return;
   alertMessage(FileString::getStringByID(kEventCannonOver));
-  VipLevelHelper::share()->SetCurrenCannonLevel(g_GlobalUnits.chair, 0);
+  CannonWardrobe::share()->SetCurrenCannonLevel(g_GlobalUnits.chair, 0);
   notice::ChangeCannon.post(0);
 }
 

@@ -20,6 +20,7 @@
 #include "progression/tasks/EveryDayTaskHelper.h"
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "progression/titles/HonorHelper.h"
+#include "progression/vip/CannonWardrobe.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "progression/wishdragon/WishDragonHelper.h"
 
@@ -28,7 +29,7 @@ namespace {
 // Touches everything that is kept in a file.
 void playADay() {
   g_GlobalUnits.chair = 0;
-  VipLevelHelper::share()->GetInitCannonLevel();
+  CannonWardrobe::share()->GetInitCannonLevel();
   VipLevelHelper::share()->AddBossScore(1);
   SkillPropHelper::share()->AddProp(5, 1);
   GemHelper::share()->add(1);

@@ -1,5 +1,6 @@
 #include "core/CGlobalUnits.h"
 #include "progression/Player.h"
+#include "progression/vip/CannonWardrobe.h"
 #include "progression/vip/VipLevelHelper.h"
 
 TEST_F(Player, RisesWithTheMoneyPaid) {
@@ -33,9 +34,10 @@ TEST_F(Player, HasNoRewardsToComeForLevelsOfOldTimes) {
   VipLevelHelper* vip = VipLevelHelper::share();
   EXPECT_FALSE(vip->CheckVipReceive());
   EXPECT_EQ(vip->isReceive(4), 2);
-  EXPECT_TRUE(vip->GetIsHaveNewGun(7));
-  EXPECT_FALSE(vip->GetIsHaveNewGun(8));
-  EXPECT_TRUE(vip->GetIsHaveNewGun(9));
+  CannonWardrobe* cannons = CannonWardrobe::share();
+  EXPECT_TRUE(cannons->GetIsHaveNewGun(7));
+  EXPECT_FALSE(cannons->GetIsHaveNewGun(8));
+  EXPECT_TRUE(cannons->GetIsHaveNewGun(9));
   vip->setPayMoney(598);
   EXPECT_EQ(vip->isReceive(5), 1);
 }
@@ -43,26 +45,27 @@ TEST_F(Player, HasNoRewardsToComeForLevelsOfOldTimes) {
 TEST_F(Player, PutsANewCannonOnByItselfOnce) {
   g_GlobalUnits.chair = 1;
   VipLevelHelper* vip = VipLevelHelper::share();
-  EXPECT_EQ(vip->GetInitCannonLevel(), 0);
+  CannonWardrobe* cannons = CannonWardrobe::share();
+  EXPECT_EQ(cannons->GetInitCannonLevel(), 0);
   vip->setPayMoney(198);
-  EXPECT_EQ(vip->GetInitCannonLevel(), 2);
-  vip->SetCurrenCannonLevel(1, 1);
-  EXPECT_EQ(vip->GetInitCannonLevel(), 1);
-  vip->GetNewGun(12);
-  EXPECT_EQ(vip->GetInitCannonLevel(), 12);
-  EXPECT_EQ(vip->GetCurrenCannonLevel(1), 12);
+  EXPECT_EQ(cannons->GetInitCannonLevel(), 2);
+  cannons->SetCurrenCannonLevel(1, 1);
+  EXPECT_EQ(cannons->GetInitCannonLevel(), 1);
+  cannons->GetNewGun(12);
+  EXPECT_EQ(cannons->GetInitCannonLevel(), 12);
+  EXPECT_EQ(cannons->GetCurrenCannonLevel(1), 12);
 
   // Kinds and seats there are none of.
   for (int kind : {-1, 25, 99}) {
-    vip->GetNewGun(kind);
-    EXPECT_FALSE(vip->GetIsHaveNewGun(kind)) << kind;
-    vip->SetCurrenCannonLevel(1, kind);
+    cannons->GetNewGun(kind);
+    EXPECT_FALSE(cannons->GetIsHaveNewGun(kind)) << kind;
+    cannons->SetCurrenCannonLevel(1, kind);
   }
-  EXPECT_FALSE(vip->CheckChangeCannonVip(99));
-  vip->SetCurrenCannonLevel(4, 3);
-  EXPECT_EQ(vip->GetCurrenCannonLevel(4), 0);
-  vip->SetCurrenCannonLevel(2, 3);
-  EXPECT_EQ(vip->GetCurrenCannonLevel(2), 3);
+  EXPECT_FALSE(cannons->CheckChangeCannonVip(99));
+  cannons->SetCurrenCannonLevel(4, 3);
+  EXPECT_EQ(cannons->GetCurrenCannonLevel(4), 0);
+  cannons->SetCurrenCannonLevel(2, 3);
+  EXPECT_EQ(cannons->GetCurrenCannonLevel(2), 3);
 }
 
 TEST_F(Player, GetsTheDailyVipGoldOnceADayAndNotWithoutADate) {

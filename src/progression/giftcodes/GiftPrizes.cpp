@@ -8,7 +8,7 @@
 #include "progression/giftcodes/GiftHelper.h"
 #include "progression/giftcodes/GiftPrizeInfo.h"
 #include "progression/medals/MedalLevelHelper.h"
-#include "progression/vip/VipLevelHelper.h"
+#include "progression/vip/CannonWardrobe.h"
 #include "rewards/exchange/ExchangeHelper.h"
 #include "server/FishesManageServer.h"
 #include "server/Requests.h"
@@ -62,7 +62,7 @@ void give(const GiftPrizeInfo& gift) {
   }
   constexpr int kFirstCannon = 15;
   for (int i = 0; i < 4; ++i) {
-    if (gift.iGunStore[i] > 0) VipLevelHelper::share()->GetNewGun(kFirstCannon + i);
+    if (gift.iGunStore[i] > 0) CannonWardrobe::share()->GetNewGun(kFirstCannon + i);
   }
   server->sendLobbyData(kGiftAnswer, &gift, sizeof gift);
 }

@@ -3,7 +3,7 @@
 #include "progression/newplayer/NewPlayTaskHelper.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "progression/raffle/RaffleHelper.h"
-#include "progression/vip/VipLevelHelper.h"
+#include "progression/vip/CannonWardrobe.h"
 #include "server/FishesManageServer.h"
 #include "server/LobbyMessages.h"
 #include "server/PanStatisticsHelper.h"
@@ -30,7 +30,7 @@ int finalGold() {
     days->SetTaskFinish(kFinalClaimed);
     PanStatisticsHelper::share()->useFunction(kFinalUse, prize->iScore);
     if (prize->iDays == NewPlayerActiveHelper::kDays)
-      VipLevelHelper::share()->GetNewGun(NewPlayerActiveHelper::kPrizeCannon);
+      CannonWardrobe::share()->GetNewGun(NewPlayerActiveHelper::kPrizeCannon);
     return prize->iScore;
   }
   return 0;

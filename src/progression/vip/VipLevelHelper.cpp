@@ -2,19 +2,15 @@
 
 #include <algorithm>
 
-#include "activities/calendar/HolidayActiveHelper.h"
 #include "core/CGlobalUnits.h"
 #include "core/Counter.h"
 #include "core/DateHelper.h"
 #include "core/Days.h"
-#include "engine/base/Random.h"
-#include "engine/base/Text.h"
 #include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
 #include "server/VipLevels.h"
 #include "server/sea/FishBase.h"
 #include "server/sea/FishTask.h"
-#include "server/specialrooms/MatchHelper.h"
 #include "store/IDFAHelper.h"
 
 namespace {
@@ -33,34 +29,6 @@ constexpr std::array<VipRewardInfo, VipLevelHelper::kHighestLevel + 1> g_vipRewa
     {10, 5000000, 0, 0, 20},
 }};
 
-constexpr int kLastVipCannon = 5;
-constexpr int kHolidayCannon = 6;
-constexpr int kFirstGun = 7;  // the kinds from here on are bought or won
-constexpr int kDoneHolidayTask = 2;
-
-// Which cannon a simulated player shows, by the best VIP cannon of his level: a kind for each part of a
-// hundred.
-struct CannonChance {
-  int kind;
-  int upTo;
-};
-constexpr std::array<std::array<CannonChance, 7>, kLastVipCannon> kRandCannons = {{
-    {{{0, 11}, {6, 21}, {1, 100}}},
-    {{{0, 11}, {1, 21}, {6, 31}, {2, 100}}},
-    {{{0, 11}, {1, 21}, {2, 31}, {6, 41}, {3, 100}}},
-    {{{0, 6}, {1, 11}, {2, 21}, {3, 41}, {6, 51}, {4, 100}}},
-    {{{0, 6}, {1, 11}, {2, 21}, {3, 36}, {4, 56}, {6, 66}, {5, 100}}},
-}};
-
-bool isGun(int kind) {
-  return kind >= kFirstGun && kind < VipLevelHelper::kCannonKinds;
-}
-
-// A kind that has a look of its own.
-int shown(int kind) {
-  return kind >= 1 && kind <= VipLevelHelper::kCannonKinds ? kind : 0;
-}
-
 bool fillsBossPot(const FishSpace::FishBase& fish) {
   constexpr int kRoomWithPot = 4;
   return fish.kind == FishSpace::FishTask::kBoss && g_GlobalUnits.room == kRoomWithPot;
@@ -73,39 +41,12 @@ VipLevelHelper* VipLevelHelper::share() {
   return helper;
 }
 
-VipLevelHelper::VipLevelHelper() : file_("VipLevel.dat", fields()) {
-  m_bReceive.fill(true);
-  m_bShowVipGun.fill(true);
-  file_.load();
-  m_iPayMoney = std::max(m_iPayMoney, 0);
-  if (!m_bFirstVipGet) return;
+VipLevelHelper::VipLevelHelper() {
+  if (!kept_.m_bFirstVipGet) return;
   // The levels that were reached before there were any rewards have none to come.
-  m_bFirstVipGet = false;
+  kept_.m_bFirstVipGet = false;
   for (int level = 1; level <= kHighestLevel; ++level) receiveReward(level, true);
-  file_.save();
-}
-
-std::vector<StateField> VipLevelHelper::fields() {
-  std::vector<StateField> fields = {
-      {"m_iPayMoney", &m_iPayMoney},
-      {"m_bFirst", &m_bFirst},
-      {"m_iQuickPayMoneyScore", &m_iQuickPayMoneyScore},
-      {"m_iCloseTimesScore", &m_iCloseTimesScore},
-      {"m_bReceive", m_bReceive},
-      {"m_bShowVipGun", m_bShowVipGun},
-      {"m_bGetNewGun1", m_bGetNewGun1},
-      {"m_bGetNewGun", &m_bGetNewGun1[0]},  // the first gun has a place of its own as well
-      {"m_iCannonLevel", &m_iCannonLevel},
-      {"m_bFirstVipGet", &m_bFirstVipGet},
-      {"m_strVipIntiScoreDay", &m_strVipIntiScoreDay},
-      {"m_bShowPop", &m_bShowPop},
-      {"m_iBossScore", &m_iBossScore},
-      {"m_iPayDoubleMark", m_iPayDoubleMark},
-  };
-  for (size_t i = 0; i < m_strReceiveDay.size(); ++i) {
-    fields.push_back({engine::format("m_strReceiveDay%zu", i), &m_strReceiveDay[i]});
-  }
-  return fields;
+  kept_.save();
 }
 
 int VipLevelHelper::getVipLevel(int money) {
@@ -117,7 +58,7 @@ int VipLevelHelper::getNextVipLevel() const {
 }
 
 int VipLevelHelper::getNextMoney() const {
-  return getVipLevel() == kHighestLevel ? 0 : getMoneyByLevel(getVipLevel() + 1) - m_iPayMoney;
+  return getVipLevel() == kHighestLevel ? 0 : getMoneyByLevel(getVipLevel() + 1) - kept_.m_iPayMoney;
 }
 
 int VipLevelHelper::getMoneyByLevel(int level) {
@@ -125,25 +66,10 @@ int VipLevelHelper::getMoneyByLevel(int level) {
 }
 
 void VipLevelHelper::setPayMoney(int money) {
-  if (money == m_iPayMoney) return;
-  m_iPayMoney = money;
-  file_.save();
+  if (money == kept_.m_iPayMoney) return;
+  kept_.m_iPayMoney = money;
+  kept_.save();
   IDFAHelper::share()->statisticAveragePay();
-}
-
-void VipLevelHelper::setFirstOne(bool bought) {
-  m_bFirst = bought;
-  file_.save();
-}
-
-void VipLevelHelper::setQuickPayMoneyScore(int score) {
-  m_iQuickPayMoneyScore = score;
-  file_.save();
-}
-
-void VipLevelHelper::setCloseTimesScore(int score) {
-  m_iCloseTimesScore = score;
-  file_.save();
 }
 
 const VipRewardInfo* VipLevelHelper::getReward(int level) {
@@ -154,20 +80,20 @@ const VipRewardInfo* VipLevelHelper::receiveReward(int level, bool take) {
   if (level < 1 || level > kHighestLevel) return nullptr;
   if (take) {
     if (isReceive(level) != 1) return nullptr;
-    m_bReceive[level] = false;
-    file_.save();
+    kept_.m_bReceive[level] = false;
+    kept_.save();
   }
   return &g_vipRewardInfo[level];
 }
 
 int VipLevelHelper::isReceive(int level) const {
   if (level < 1 || level > getVipLevel()) return 0;
-  return m_bReceive[level] ? 1 : 2;
+  return kept_.m_bReceive[level] ? 1 : 2;
 }
 
 bool VipLevelHelper::CheckVipReceive() const {
   for (int level = 1; level <= getVipLevel(); ++level) {
-    if (m_bReceive[level]) return true;
+    if (kept_.m_bReceive[level]) return true;
   }
   return false;
 }
@@ -211,10 +137,6 @@ int VipLevelHelper::GetVipTotalSignMultiple(int kind) const {
   return getVipLevel() >= ServerConfig::share()->GetScoreCfg().iDailyTotalVip[kind] ? 2 : 1;
 }
 
-int VipLevelHelper::GetCannonLevel(int level) {
-  return level >= 1 && level <= kHighestLevel ? (level + 1) / 2 : 0;
-}
-
 int VipLevelHelper::GetVipInitScore() const {
   int level = getVipLevel();
   return level >= 10 ? 2000000 : level == 9 ? 500000 : 0;
@@ -222,13 +144,14 @@ int VipLevelHelper::GetVipInitScore() const {
 
 bool VipLevelHelper::CheckVipInitScore() {
   // Without the date the gold would come again at every start.
-  return GetVipInitScore() > 0 && Days::isOver(m_strVipIntiScoreDay, DateHelper::GetWebTime(), file_);
+  return GetVipInitScore() > 0 &&
+         Days::isOver(kept_.m_strVipIntiScoreDay, DateHelper::GetWebTime(), kept_.file);
 }
 
 void VipLevelHelper::SaveVipInitScoreDay() {
   if (DateHelper::GetWebTime() == 0) return;
-  m_strVipIntiScoreDay = DateHelper::GetDay();
-  file_.save();
+  kept_.m_strVipIntiScoreDay = DateHelper::GetDay();
+  kept_.save();
 }
 
 void VipLevelHelper::giveInitScore() {
@@ -239,69 +162,6 @@ void VipLevelHelper::giveInitScore() {
   SaveVipInitScoreDay();
 }
 
-bool VipLevelHelper::GetIsHaveNewGun(int kind) const {
-  if (kind == kHolidayCannon) {
-    const HolidayActiveHelper* holiday = HolidayActiveHelper::share();
-    return holiday->GetGunTaskStatus(0) == kDoneHolidayTask ||
-           holiday->GetGunTaskStatus(1) == kDoneHolidayTask;
-  }
-  if (kind >= 0 && kind <= kLastVipCannon) return GetCannonLevel(getVipLevel()) >= kind;
-  return isGun(kind) && m_bGetNewGun1[kind - kFirstGun];
-}
-
-void VipLevelHelper::GetNewGun(int kind) {
-  if (!isGun(kind)) return;
-  m_bGetNewGun1[kind - kFirstGun] = true;
-  file_.save();
-}
-
-bool VipLevelHelper::CheckChangeCannonVip(int kind) const {
-  if (MatchHelper::share()->getRoom() != 0) return true;
-  return kind <= 0 || kind == kHolidayCannon || GetIsHaveNewGun(kind);
-}
-
-int VipLevelHelper::GetCurrenCannonLevel(uint16_t chair) const {
-  if (chair == g_GlobalUnits.chair) return shown(m_iCannonLevel);
-  return chair < kSeats ? shown(otherCannons_[chair]) : 0;
-}
-
-void VipLevelHelper::SetCurrenCannonLevel(uint16_t chair, int kind) {
-  if (chair >= kSeats) return;
-  if (chair != g_GlobalUnits.chair) {
-    otherCannons_[chair] = kind;
-    return;
-  }
-  if (kind >= 0 && kind < kCannonKinds) m_bShowVipGun[kind] = false;
-  m_iCannonLevel = kind;
-  file_.save();
-}
-
-int VipLevelHelper::GetInitCannonLevel() {
-  int unlocked = 0;
-  for (int kind = 0; kind < kCannonKinds; ++kind) {
-    bool mayShow = kind <= GetCannonLevel(getVipLevel()) || (isGun(kind) && GetIsHaveNewGun(kind));
-    if (!mayShow || !m_bShowVipGun[kind]) continue;
-    m_bShowVipGun[kind] = false;
-    unlocked = kind;
-    file_.save();
-  }
-  if (unlocked > shown(m_iCannonLevel)) {
-    m_iCannonLevel = unlocked;
-    file_.save();
-  }
-  return shown(m_iCannonLevel);
-}
-
-int VipLevelHelper::GetRandCannon(int level) {
-  int best = GetCannonLevel(level);
-  if (best == 0) return 0;
-  int drawn = engine::Random::below(100);
-  const auto& chances = kRandCannons[best - 1];
-  return std::find_if(chances.begin(), chances.end(),
-                      [drawn](CannonChance chance) { return drawn < chance.upTo; })
-      ->kind;
-}
-
 void VipLevelHelper::feedBossPot(const FishSpace::FishBase& fish, int cannon) {
   constexpr double kShare = 0.05;
   if (fillsBossPot(fish)) AddBossScore(static_cast<int>(cannon * kShare));
@@ -309,28 +169,18 @@ void VipLevelHelper::feedBossPot(const FishSpace::FishBase& fish, int cannon) {
 
 int VipLevelHelper::takeBossPot(const FishSpace::FishBase& fish) {
   if (!fillsBossPot(fish)) return 0;
-  int pot = m_iBossScore;
+  int pot = kept_.m_iBossScore;
   EmptyBossScore();
   return pot;
 }
 
 void VipLevelHelper::AddBossScore(int n) {
-  addTo(m_iBossScore, n);
-  file_.save();
+  addTo(kept_.m_iBossScore, n);
+  kept_.save();
   notice::AddBossScore.post();
 }
 
 void VipLevelHelper::EmptyBossScore() {
-  m_iBossScore = 0;
-  file_.save();
-}
-
-bool VipLevelHelper::IsPayDoubleAgain(int tier, int mark) const {
-  return tier >= 0 && tier < kPriceTiers && m_iPayDoubleMark[tier] < mark;
-}
-
-void VipLevelHelper::SetPayDoubleMark(int tier, int mark) {
-  if (tier < 0 || tier >= kPriceTiers) return;
-  m_iPayDoubleMark[tier] = mark;
-  file_.save();
+  kept_.m_iBossScore = 0;
+  kept_.save();
 }

@@ -8,6 +8,7 @@
 #include "engine/action/Action.h"
 #include "engine/base/Scheduler.h"
 #include "progression/vip/CannonLooks.h"
+#include "progression/vip/CannonWardrobe.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "room/cannon/Cannon.h"
 #include "room/display/UIGameLayer.h"
@@ -104,12 +105,12 @@ void GunLayer::changeCannon(uint16_t chair, uint16_t cannon) {
   if (chair >= kChairs) return;
   ChangeCannonAni(chair);
   setCannon(chair, cannon);
-  VipLevelHelper* vip = VipLevelHelper::share();
+  CannonWardrobe* cannons = CannonWardrobe::share();
   if (chair != g_GlobalUnits.chair && getState(chair) != kEmptySeat) {
     int level = VipLevelHelper::getVipLevel(seat(chair)->payMoney);
-    vip->SetCurrenCannonLevel(chair, VipLevelHelper::GetRandCannon(level));
+    cannons->SetCurrenCannonLevel(chair, CannonWardrobe::GetRandCannon(level));
   }
-  addGun(chair, vip->GetCurrenCannonLevel(chair));
+  addGun(chair, cannons->GetCurrenCannonLevel(chair));
 }
 
 void GunLayer::addGun(uint16_t chair, int kind) {

@@ -7,6 +7,7 @@
 #include "core/texts/FileString.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ListView.h"
+#include "progression/vip/CannonWardrobe.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "room/Notices.h"
 #include "server/PanStatisticsHelper.h"
@@ -38,8 +39,8 @@ constexpr int kCannonUse = 1506;  // in the usage counters
 
 enum State { kLocked, kSelectable, kInUse };
 
-VipLevelHelper* vip() {
-  return VipLevelHelper::share();
+CannonWardrobe* cannons() {
+  return CannonWardrobe::share();
 }
 
 bool hasEventCannon() {
@@ -48,20 +49,20 @@ bool hasEventCannon() {
 }
 
 bool isOwned(int kind) {
-  if (kind > kEventKind) return vip()->GetIsHaveNewGun(kind);
+  if (kind > kEventKind) return cannons()->GetIsHaveNewGun(kind);
   if (kind == kEventKind) return hasEventCannon();
-  return vip()->getVipLevel() >= SelectCannonLayer::GetGunVip(kind);
+  return VipLevelHelper::share()->getVipLevel() >= SelectCannonLayer::GetGunVip(kind);
 }
 
 State stateOf(int kind) {
   if (!isOwned(kind)) return kLocked;
-  return kind == vip()->GetCurrenCannonLevel(g_GlobalUnits.chair) ? kInUse : kSelectable;
+  return kind == cannons()->GetCurrenCannonLevel(g_GlobalUnits.chair) ? kInUse : kSelectable;
 }
 
 }  // namespace
 
 SelectCannonLayer::SelectCannonLayer() : Dialog("SelectCannonLayer.json") {
-  on("Btn_SelectCannon_Close", &SelectCannonLayer::destroy);
+  closeBy("Btn_SelectCannon_Close");
   on("Cell_SelectCannon_{}", &SelectCannonLayer::choose);
   on("Btn_SelectCannon_Status{}", &SelectCannonLayer::choose);
   notice::PayAddScore.listen({this, &SelectCannonLayer::onPaid});
@@ -114,7 +115,7 @@ void SelectCannonLayer::choose(int kind) {
 
 void SelectCannonLayer::ChangeCannon(int kind) {
   if (stateOf(kind) == kInUse) return;
-  vip()->SetCurrenCannonLevel(g_GlobalUnits.chair, kind);
+  cannons()->SetCurrenCannonLevel(g_GlobalUnits.chair, kind);
   notice::ChangeCannon.post(kind);
   PanStatisticsHelper::share()->useFunction(kCannonUse, 0);
   destroy();

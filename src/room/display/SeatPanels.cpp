@@ -8,6 +8,7 @@
 #include "engine/scene/Sprite.h"
 #include "progression/medals/MedalLevelHelper.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
+#include "progression/vip/CannonWardrobe.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "rewards/exchange/ExchangeHelper.h"
 #include "room/cannon/GunLayer.h"
@@ -115,7 +116,7 @@ void UIGameLayer::showScore(uint16_t chair, int64_t score) {
 
 void UIGameLayer::drawGun(uint16_t chair) {
   if (chair >= kChairs) return;
-  int kind = VipLevelHelper::share()->GetCurrenCannonLevel(chair);
+  int kind = CannonWardrobe::share()->GetCurrenCannonLevel(chair);
   removeByTag(kFace + chair);
   bool special = kind >= kFirstKindWithFace;
   std::string look = special ? std::to_string(kind) : chair == g_GlobalUnits.chair ? "_Player" : "1";
@@ -137,10 +138,10 @@ void UIGameLayer::drawGun(uint16_t chair) {
 void UIGameLayer::comeIn(uint16_t chair) {
   if (!seat(chair)) return;
   setState(chair, kSeated);
-  VipLevelHelper* vip = VipLevelHelper::share();
-  vip->SetCurrenCannonLevel(
-      chair, VipLevelHelper::GetRandCannon(VipLevelHelper::getVipLevel(seat(chair)->payMoney)));
-  guns_->addGun(chair, vip->GetCurrenCannonLevel(chair));
+  CannonWardrobe* cannons = CannonWardrobe::share();
+  cannons->SetCurrenCannonLevel(
+      chair, CannonWardrobe::GetRandCannon(VipLevelHelper::getVipLevel(seat(chair)->payMoney)));
+  guns_->addGun(chair, cannons->GetCurrenCannonLevel(chair));
   drawScore(chair);
   drawGun(chair);
   guns_->updateCannon();

@@ -8,7 +8,7 @@
 #include "engine/scene/DigitLabel.h"
 #include "engine/scene/Sprite.h"
 #include "progression/freegold/MorrowPurseHelper.h"
-#include "progression/vip/VipLevelHelper.h"
+#include "progression/vip/PurchaseMarks.h"
 #include "rewards/Waiting.h"
 #include "room/cannon/GunLayer.h"
 #include "room/display/DisplayButton.h"
@@ -90,7 +90,7 @@ void SideButtons::drawLeft() {
   halo->run(forever(rotateBy(8, 360)));
   display_->add(halo, 1);
   add(kGiftBags, "Action_LiBaoUI.png", gifts, RoomText::GiftBags);
-  if (!VipLevelHelper::share()->getFirstOne())
+  if (!PurchaseMarks::share()->getFirstOne())
     add(kFirstPurchase, "Action_NepPlayBag.png", next(), RoomText::FirstPurchase);
 }
 

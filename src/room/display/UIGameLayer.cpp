@@ -7,6 +7,7 @@
 #include "engine/animation/Armature.h"
 #include "engine/scene/DigitLabel.h"
 #include "progression/signin/DailyLandHelper.h"
+#include "progression/vip/PurchaseMarks.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "rewards/exchange/ExchangeHelper.h"
 #include "room/Notices.h"
@@ -193,7 +194,7 @@ void UIGameLayer::onChangeCannon(int) {
 
 void UIGameLayer::onPaid(int) {
   updateVip(g_GlobalUnits.chair);
-  if (VipLevelHelper::share()->getFirstOne()) removeByTag(SideButtons::kFirstPurchase);
+  if (PurchaseMarks::share()->getFirstOne()) removeByTag(SideButtons::kFirstPurchase);
   buttons_->isHint();
 }
 

@@ -3,7 +3,7 @@
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
 #include "engine/base/Scheduler.h"
-#include "progression/vip/VipLevelHelper.h"
+#include "progression/vip/CannonWardrobe.h"
 #include "server/specialrooms/MatchHelper.h"
 
 using namespace engine;
@@ -45,7 +45,7 @@ void BulletLayer::fire(uint16_t chair, Vec2 from, float angle, uint16_t shotId, 
 int BulletLayer::lookOf(uint16_t chair) {
   int plain = chair == g_GlobalUnits.chair ? kOwnLook : kOthersLook;
   if (MatchHelper::share()->getRoom() != 0) return plain;
-  int kind = VipLevelHelper::share()->GetCurrenCannonLevel(chair);
+  int kind = CannonWardrobe::share()->GetCurrenCannonLevel(chair);
   return kind < kFirstKindWithLook ? plain : kind - 1;
 }
 

@@ -7,6 +7,7 @@
 #include "progression/bag/GemHelper.h"
 #include "progression/freegold/ADPopDialog.h"
 #include "progression/freegold/FirstAidHelper.h"
+#include "progression/vip/PurchaseMarks.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "server/FishesManageServer.h"
 #include "server/LobbyMessages.h"
@@ -47,7 +48,8 @@ void QuickPayLayer::SetOpenStatus(uint8_t status) {
   setJsonFile(status == kReliefPage ? "QuickPay.json" : "QuickPay1.json");
 }
 
-// As a page it stands still, and leaves the tabs beside it their touches.
+// As a page it stands still, and leaves touches to the tabs beside it and the back key to what it is a page
+// of.
 void QuickPayLayer::display(bool shadow) {
   if (status_ != kReliefPage) Dialog::display(shadow);
 }
@@ -56,6 +58,7 @@ void QuickPayLayer::fill() {
   if (status_ == kReliefPage) {
     setTouchPriority(Layer::kTouchPriority);
     setTouchSwallows(false);
+    setKeysEnabled(false);
   }
   get("Btn_Pay")->setVisible(status_ != kRoomRelief);
   get("Btn_Pay")->setTouchable(status_ != kRoomRelief);
@@ -117,7 +120,7 @@ int QuickPayLayer::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size
 // --- The pack ---
 
 QuickPayLayer::Pack QuickPayLayer::GetQuickPayTimes() {
-  switch (VipLevelHelper::share()->getQuickPayMoneyScore()) {
+  switch (PurchaseMarks::share()->getQuickPayMoneyScore()) {
     case 0:
       return {60, 60000};
     case kSmallPackBought:
@@ -141,8 +144,8 @@ void QuickPayLayer::buy() {
   GemHelper::share()->sub(pack.gems);
   notice::OnChangeGem.post();
   FishSpace::FishesManageServer::share(true)->UpdateServerScore(pack.gold, true);
-  VipLevelHelper::share()->setQuickPayMoneyScore(pack.gems / 10);
-  VipLevelHelper::share()->setCloseTimesScore(0);
+  PurchaseMarks::share()->setQuickPayMoneyScore(pack.gems / 10);
+  PurchaseMarks::share()->setCloseTimesScore(0);
   notice::PayAddScore.post(pack.gold);
   GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), pack.gold, false);
   status_ == kReliefPage ? showPack() : destroy();
@@ -166,11 +169,12 @@ void QuickPayLayer::close() {
 
 // Who turns the offer down twice gets a smaller one.
 void QuickPayLayer::CloseQuick() {
-  VipLevelHelper* vip = VipLevelHelper::share();
-  int closed = vip->getCloseTimesScore();
-  bool isNew = vip->getPayMoney() == 0 && TimeStatisticsHelper::share()->getTime() < kNewPlayer;
-  if (closed < 1 || isNew) return vip->setCloseTimesScore(closed + 1);
-  int bought = vip->getQuickPayMoneyScore();
-  vip->setQuickPayMoneyScore(bought == 0 || bought == kSmallPackBought ? 0 : kSmallPackBought);
-  vip->setCloseTimesScore(0);
+  PurchaseMarks* marks = PurchaseMarks::share();
+  int closed = marks->getCloseTimesScore();
+  bool isNew =
+      VipLevelHelper::share()->getPayMoney() == 0 && TimeStatisticsHelper::share()->getTime() < kNewPlayer;
+  if (closed < 1 || isNew) return marks->setCloseTimesScore(closed + 1);
+  int bought = marks->getQuickPayMoneyScore();
+  marks->setQuickPayMoneyScore(bought == 0 || bought == kSmallPackBought ? 0 : kSmallPackBought);
+  marks->setCloseTimesScore(0);
 }

@@ -18,6 +18,7 @@
 #include "progression/profile/UserInfoHelper.h"
 #include "progression/ranks/FeatHelper.h"
 #include "progression/signin/DailyLandHelper.h"
+#include "progression/vip/PurchaseMarks.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "rewards/goldfinger/GoldFingerHelper.h"
 #include "room/match/MatchLoginDialog.h"
@@ -157,7 +158,7 @@ void SelectSceneLayer::placeRightButtons() {
     button->setVisible(on);
     button->setTouchable(on);
   };
-  bool bag = !VipLevelHelper::share()->getFirstOne();
+  bool bag = !PurchaseMarks::share()->getFirstOne();
   bool film =
       ServerConfig::share()->GetChannelCfg().bAdvertising_NEW && AdvertisingHelper::share()->getCanGetPrize();
   offer(newcomer, bag);

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "progression/vip/VipFile.h"
+
+// The kinds of cannon that the player has, by his VIP level, from events or bought, and which one each seat
+// of the room shows. Kind 0 is plain, 1 to 5 come with VIP levels, 6 with a holiday's tasks, 7 to 24 are
+// bought or won.
+class CannonWardrobe {
+ public:
+  static constexpr int kCannonKinds = VipFile::kCannonKinds;
+
+  static CannonWardrobe* share();
+
+  bool GetIsHaveNewGun(int kind) const;
+  void GetNewGun(int kind);
+  // Whether the own seat may show that kind here and now.
+  bool CheckChangeCannonVip(int kind) const;
+  // The kind of cannon on a seat, 0 when it has none of its own.
+  int GetCurrenCannonLevel(uint16_t chair) const;
+  void SetCurrenCannonLevel(uint16_t chair, int kind);
+  // The kind to enter a room with: a newly unlocked one is put on by itself, once.
+  int GetInitCannonLevel();
+
+  // The best VIP cannon that goes with a VIP level.
+  static int GetCannonLevel(int level);
+  // For a simulated table-mate of that VIP level.
+  static int GetRandCannon(int level);
+
+ private:
+  static constexpr int kSeats = 4;
+
+  VipFile& kept_ = VipFile::share();
+  std::array<int, kSeats> otherCannons_{};  // of the table-mates, for this run only
+};
