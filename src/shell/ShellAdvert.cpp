@@ -16,11 +16,6 @@ constexpr const char* kClosedEarly = "0";
 ShellAdvert::ShellAdvert() : Dialog(kLayout) {
   setInitalZOlder(kAboveWaiting);
   group()->setTouchPriority(kAboveWaitingPriority);
-  setKeysEnabled(true);
-}
-
-void ShellAdvert::keyPressed(engine::Key key) {
-  if (key == engine::Key::Back) destroy();
 }
 
 void ShellAdvert::fill() {

@@ -10,7 +10,6 @@ class ShellAdvert : public Dialog {
   ShellAdvert();
 
   void destroy() override;
-  void keyPressed(engine::Key key) override;
 
  private:
   void fill() override;

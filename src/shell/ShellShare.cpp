@@ -19,11 +19,6 @@ void ShellShare::ask(int command, const std::string& picture) {
 ShellShare::ShellShare() : Dialog("Share.json") {
   setInitalZOlder(kAboveAllDialogs);
   on("Btn_Share", &ShellShare::share);
-  setKeysEnabled(true);
-}
-
-void ShellShare::keyPressed(engine::Key key) {
-  if (key == engine::Key::Back) destroy();
 }
 
 void ShellShare::fill() {

@@ -13,7 +13,6 @@ class ShellShare : public Dialog {
   ShellShare();
 
   void destroy() override;
-  void keyPressed(engine::Key key) override;
 
  private:
   void fill() override;

@@ -23,6 +23,7 @@ void Dialog::enter() {
   setTouchSwallows(true);
   setTouchPriority(kTouchPriority);
   setTouchEnabled(true);
+  setKeysEnabled(true);
   LayoutLayer::enter();
   setZ(initialZ_);
   // Without a layout it has left again; and some see when they are filled that there is nothing to show.
@@ -32,6 +33,10 @@ void Dialog::enter() {
 void Dialog::leave() {
   removeShadow();
   LayoutLayer::leave();
+}
+
+void Dialog::keyPressed(Key key) {
+  if (key == Key::Back) pressButton(cross_);
 }
 
 void Dialog::display(bool shadow) {

@@ -32,9 +32,10 @@
 //     int title_ = 0;
 //   };
 //
-// "Btn_Close" closes it, and every button clicks. Widgets.h has more for fill(); on() and setRows() are told
-// of in LayoutLayer.h. A name that the layout lacks, and a button that nobody answers, is an error line at
-// opening.
+// "Btn_Close" is its cross: it closes the dialog, and so does the phone's back key, which presses it. Where
+// the cross has another name, closeBy() says so. Every button clicks. Widgets.h has more for fill(); on() and
+// setRows() are told of in LayoutLayer.h. A name that the layout lacks, and a button that nobody answers, is
+// an error line at opening.
 class Dialog : public LayoutLayer {
  public:
   // Without a name the layout is an empty one, whose widgets count from the middle of the screen.
@@ -51,15 +52,27 @@ class Dialog : public LayoutLayer {
   void removeShadow();
 
   bool touchBegan(const engine::Touch&) override { return true; }
+  // Back presses the cross. Where there is none, or it can't be pressed now, the dialog stays, and so does
+  // what is below it.
+  void keyPressed(engine::Key key) override;
   void enter() override;
   void leave() override;
 
  protected:
+  // For the constructor: the cross, where it isn't "Btn_Close"; and what it does, where that is more than to
+  // close.
+  void closeBy(const std::string& button) { closeBy(button, &Dialog::destroy); }
+  template <class T>
+  void closeBy(const std::string& button, void (T::*operation)()) {
+    cross_ = button;
+    on(button, operation);
+  }
   // For dialogs that leave the screen behind them as bright as it is.
   void setDims(bool dims) { dims_ = dims; }
   void popIn(float scale);
 
  private:
+  std::string cross_ = LayoutGroup::kCloseButton;
   engine::Weak<engine::Node> shadow_;
   int initialZ_ = 100;
   bool dims_ = true;

@@ -20,8 +20,14 @@ class GameScene : public engine::Scene {
   // Closes every message box and toast of this scene.
   void RemoveAlertMessageLayer(bool animate);
 
+  // The phone's keys go to the screen also while a message box is open.
+  void keepKeys() { keepsKeys_ = true; }
+  bool keepsKeys() const { return keepsKeys_; }
+
   void enter() override;
 
  private:
   void showToast(const std::string& text);
+
+  bool keepsKeys_ = false;
 };

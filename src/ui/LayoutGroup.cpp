@@ -137,6 +137,12 @@ void LayoutGroup::touched(Widget* widget, TouchEvent event) {
   }
 }
 
+void LayoutGroup::press(const std::string& button) {
+  Widget* widget = root_->findBelow(button);
+  if (widget && widget->isShown() && widget->takesTouch() && widget->isBright())
+    touched(widget, TouchEvent::Ended);
+}
+
 void LayoutGroup::tapped(const Widget* widget, const Bound& bound) {
   int number = numberIn(widget->name(), bound.name);
   if (auto* plain = std::get_if<Handler<>>(&bound.answer)) (*plain)();

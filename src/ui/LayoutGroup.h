@@ -42,6 +42,10 @@ class LayoutGroup : public engine::TouchGroup {
   // The number of the row that a widget lies in; -1 = in none.
   int rowOf(const engine::Widget* widget) const;
 
+  // Does what a tap on the button does, if the player could tap it now: it is there, seen, and neither dark
+  // nor untouchable.
+  void press(const std::string& button);
+
   // For what is made in code, later than the layout.
   void listenTo(engine::Node* node);
   // Log lines for bound names that the layout lacks, and for buttons in sight that nobody answers.

@@ -64,6 +64,9 @@ class LayoutLayer : public engine::Layer {
     group_->setRows(row, static_cast<int>(count), {static_cast<T*>(this), fill});
   }
 
+  // As the player's tap on it, if he could tap it now.
+  void pressButton(const std::string& name) { group_->press(name); }
+
   engine::TouchGroup* group() const { return group_.get(); }
   // For widgets that are made in code after fill().
   void listenTo(engine::Node* node) { group_->listenTo(node); }

@@ -70,6 +70,7 @@ void LoadDialog::enter() {
   add(wheel);
   wheel->run(forever(sequence({engine::delay(kWheelStep), call({this, &LoadDialog::changeRotate})})));
   setTouchEnabled(true);
+  setKeysEnabled(!(scene() && scene()->keepsKeys()));
   if (seconds_ != 0) Scheduler::every({this, &LoadDialog::delayTime}, static_cast<float>(seconds_));
 }
 

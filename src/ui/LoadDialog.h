@@ -5,7 +5,7 @@
 #include "ui/GameLayer.h"
 
 // The waiting overlay: while a purchase, a request or a download is under way it dims the screen, turns a
-// wheel and swallows every touch. Whoever waits takes it away, or it goes by itself after a while.
+// wheel and swallows every touch and key. Whoever waits takes it away, or it goes by itself after a while.
 class LoadDialog : public GameLayer {
  public:
   // There is at most one. No text: no panel; 0 seconds: until it is removed. Null without a scene.

@@ -11,6 +11,7 @@
 #include "engine/scene/Menu.h"
 #include "engine/scene/Sprite.h"
 #include "engine/ui/TextLabel.h"
+#include "ui/GameScene.h"
 #include "ui/GameTools.h"
 
 using namespace engine;
@@ -28,6 +29,7 @@ constexpr Vec2 kCentreButton = {568, 230};
 
 constexpr int kOkText = 1092;
 constexpr int kCancelText = 1093;
+constexpr float kCaptionRoom = 0.86f;  // of the button's width
 constexpr float kCaptionSize = 32;
 constexpr Color kCaptionLine = {20, 40, 84};
 
@@ -134,13 +136,25 @@ void PopDialog::addButton(const std::string& picture, int text, Vec2 place, cons
   auto* item = button->find<MenuItem>();
   TextLabel* caption = TextLabel::create(FileString::getStringByID(text), kCaptionSize);
   caption->setOutline(kCaptionLine);
+  caption->setWidest(item->size().width * kCaptionRoom);
   caption->setPosition({item->size().width / 2, item->size().height / 2 + 3});
   item->add(caption, 1);
+  back_ = item;
   add(button);
 }
 
 PopDialog::PopDialog() {
   setInitalZOlder(kBoxZ);
+}
+
+void PopDialog::enter() {
+  Dialog::enter();
+  auto* scene = dynamic_cast<GameScene*>(parent());
+  setKeysEnabled(!toast_ && !(scene && scene->keepsKeys()));
+}
+
+void PopDialog::keyPressed(Key key) {
+  if (key == Key::Back && back_ && !isClosing()) back_->choose();
 }
 
 void PopDialog::registerTouches() {

@@ -5,6 +5,10 @@
 
 #include "ui/Dialog.h"
 
+namespace engine {
+class MenuItem;
+}
+
 // The game's one message box, with OK or with OK and Cancel, above everything else; and its short notice, the
 // toast, which goes by itself and lets touches through. Both hang in the running scene, not in the layer that
 // opens them. Texts may be in the tables' encoding or in UTF-8.
@@ -38,9 +42,12 @@ class PopDialog : public Dialog {
 
   using Dialog::display;
   virtual void display(float scale, bool shadow);
+  // Back is Cancel, or OK where there is nothing to cancel.
+  void keyPressed(engine::Key key) override;
   void show();  // opens a little faster, from nothing
   // Shrinks away, faster than destroy().
   void close();
+  void enter() override;
 
  protected:
   void registerTouches() override;
@@ -59,5 +66,6 @@ class PopDialog : public Dialog {
 
   Answer ok_;
   Answer cancel_;
+  engine::Weak<engine::MenuItem> back_;  // the button that the back key presses
   bool toast_ = false;
 };

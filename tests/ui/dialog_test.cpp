@@ -44,6 +44,21 @@ class DialogTest : public Stage {
   const Vec2 kBeside = {100, 100};
 };
 
+// Has a cross of another name, which is dark while a wheel turns.
+class WheelDialog : public Dialog {
+ public:
+  WheelDialog() : Dialog("Wheel.json") { closeBy("Btn_Leave"); }
+  Widget* cross() { return get("Btn_Leave"); }
+};
+
+// The room below the dialogs, which the back key leaves.
+class Room : public Layer {
+ public:
+  Room() { setKeysEnabled(true); }
+  void keyPressed(Key) override { ++left; }
+  int left = 0;
+};
+
 struct Answers : Object {
   int ok = 0;
   void pressed(Node*) { ++ok; }
@@ -74,6 +89,43 @@ TEST_F(DialogTest, BlocksWhatIsBelowAndKeepsItsButtons) {
   EXPECT_EQ(upper->clicks, 1);
   EXPECT_EQ(lower->clicks, 1);
   EXPECT_EQ(shadows(), 1);  // the lower dialog keeps its own
+}
+
+TEST_F(DialogTest, TheBackKeyPressesTheCrossOfTheUppermostDialog) {
+  Files::write(folder_.path() + "FishDownload/Wheel.json", "panel Wheel size=200x100\n  button Btn_Leave\n");
+  Room* room = new Room;
+  layer_->add(room);
+  auto back = [this] {
+    Director::pressKey(Key::Back);
+    pass(0.5f);
+  };
+  open();  // has no cross
+  Ref<WheelDialog> wheel = new WheelDialog;
+  layer_->add(wheel.get());
+  Ref<Answers> answers = new Answers;
+  PopDialog::createOkAndCancel("Sure?", {}, {answers.get(), &Answers::pressed});
+  pass(0.5f);
+
+  back();
+  EXPECT_EQ(answers->ok, 1) << "back is Cancel";
+  EXPECT_FALSE(PopDialog::isHavePopDialog());
+  PopDialog::createSimpleMsg("A toast is in nobody's way");
+  wheel->cross()->setBright(false);
+  back();
+  wheel->cross()->setBright(true);
+  wheel->cross()->setVisible(false);
+  back();
+  EXPECT_TRUE(wheel->parent());
+  wheel->cross()->setVisible(true);
+  Director::pressKey(Key::Back);
+  pass(0.1f);
+  back();  // it is closing already
+  EXPECT_FALSE(wheel->parent());
+  back();
+  EXPECT_EQ(room->left, 0);
+  layer_->find<OneButton>()->removeFromParent();
+  back();
+  EXPECT_EQ(room->left, 1);
 }
 
 TEST_F(DialogTest, LeavesAtOnceWithoutItsLayout) {

@@ -6,7 +6,5 @@
 class FishOverlordInfo : public Dialog {
  public:
   static FishOverlordInfo* create() { return engine::make<FishOverlordInfo>(); }
-  FishOverlordInfo() : Dialog("OverlordInfo.json") {
-    on("Btn_OverlordInfo_Close", &FishOverlordInfo::destroy);
-  }
+  FishOverlordInfo() : Dialog("OverlordInfo.json") { closeBy("Btn_OverlordInfo_Close"); }
 };

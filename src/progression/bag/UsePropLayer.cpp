@@ -26,7 +26,7 @@ std::string textOf(const PropUsedRecord& used) {
 }  // namespace
 
 UsePropLayer::UsePropLayer() : Dialog("UsePropLayer.json") {
-  on("Btn_UsePropLayer_Close", &UsePropLayer::destroy);
+  closeBy("Btn_UsePropLayer_Close");
   on("Btn_UsePropLayer_Use", &UsePropLayer::use);
 }
 

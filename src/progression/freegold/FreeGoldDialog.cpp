@@ -41,7 +41,7 @@ constexpr TabButton kTabs[] = {{"Btn_FreeGold_Sign", 0},
 
 FreeGoldDialog::FreeGoldDialog()
     : Dialog("FreeGold.json"), tab_(DateHelper::GetWebTime() == 0 ? kRelief : kSignIn) {
-  on("Btn_FreeGold_Close", &FreeGoldDialog::destroy);
+  closeBy("Btn_FreeGold_Close");
   on("Btn_FreeGold_Sign", &FreeGoldDialog::showSignIn);
   on("Btn_FreeGold_JiuJi", &FreeGoldDialog::showRelief);
   notice::shareCallback.listen({this, &FreeGoldDialog::updateFreeGoldDialog});

@@ -25,7 +25,7 @@ constexpr int kHop = 7;        // tag of the action
 }  // namespace
 
 TimeRewards::TimeRewards() : Dialog("TimeRewards.json") {
-  on("Button_33", &TimeRewards::destroy);
+  closeBy("Button_33");
   on("Button_{}", &TimeRewards::openBag);
 }
 

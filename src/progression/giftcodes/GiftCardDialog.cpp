@@ -3,7 +3,7 @@
 #include "engine/ui/TextField.h"
 
 GiftCardDialog::GiftCardDialog() : GiftCodeDialog("GiftCardDialog.json") {
-  on("bt_close", &GiftCardDialog::destroy);
+  closeBy("bt_close");
   on("bt_receive", &GiftCardDialog::receive);
   on("TextField_9", &GiftCardDialog::touchTextFieldEvent);
 }

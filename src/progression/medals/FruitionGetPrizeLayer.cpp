@@ -7,7 +7,7 @@
 #include "server/ServerConfig.h"
 
 FruitionGetPrizeLayer::FruitionGetPrizeLayer() : Dialog("FruitionGetPrizeLayer.json") {
-  on("Btn_Cancel", &FruitionGetPrizeLayer::destroy);
+  closeBy("Btn_Cancel");
   on("Btn_GetPrize", &FruitionGetPrizeLayer::openChest);
 }
 

@@ -79,7 +79,7 @@ int shownNumber(const MedalInfo& task) {
 }  // namespace
 
 FruitionLayer::FruitionLayer() : Dialog("FruitionLayer.json") {
-  on("Btn_Back", &FruitionLayer::destroy);
+  closeBy("Btn_Back");
   on("Btn_Tab_{}", &FruitionLayer::selectTab);
   on("Btn_TodayScore{}", &FruitionLayer::openChest);
   on("Btn_Help", &FruitionLayer::showMedals);

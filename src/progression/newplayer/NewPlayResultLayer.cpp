@@ -2,7 +2,7 @@
 
 #include "core/texts/FileString.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
-#include "progression/vip/VipLevelHelper.h"
+#include "progression/vip/CannonWardrobe.h"
 #include "rewards/prizes/GetSeaPrizeLayer.h"
 #include "server/LobbyMessages.h"
 #include "ui/OpenOver.h"
@@ -20,7 +20,7 @@ constexpr int32_t kHeapOfGold = 7;
 constexpr int32_t kCannonPrize = 43;
 
 bool lacksCannon() {
-  return !VipLevelHelper::share()->GetIsHaveNewGun(NewPlayerActiveHelper::kPrizeCannon);
+  return !CannonWardrobe::share()->GetIsHaveNewGun(NewPlayerActiveHelper::kPrizeCannon);
 }
 
 int goldFor(int days) {
@@ -34,7 +34,7 @@ int goldFor(int days) {
 
 NewPlayResultLayer::NewPlayResultLayer() : Dialog("NewPlayResultLayer.json") {
   on("Btn_GetPrize", &NewPlayResultLayer::ask);
-  on("Btn_NewPlay_Close", &NewPlayResultLayer::destroy);
+  closeBy("Btn_NewPlay_Close");
 }
 
 void NewPlayResultLayer::fill() {

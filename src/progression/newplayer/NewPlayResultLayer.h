@@ -26,9 +26,7 @@ class NewPlayResultLayer : public Dialog, public CLobbyDataSink {
 class NewPlayInfoLayer : public Dialog {
  public:
   static NewPlayInfoLayer* create() { return engine::make<NewPlayInfoLayer>(); }
-  NewPlayInfoLayer() : Dialog("NewPlayInfoLayer.json") {
-    on("Btn_NewPlay_Close", &NewPlayInfoLayer::destroy);
-  }
+  NewPlayInfoLayer() : Dialog("NewPlayInfoLayer.json") { closeBy("Btn_NewPlay_Close"); }
 
  private:
   void fill() override;

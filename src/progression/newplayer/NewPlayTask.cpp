@@ -41,7 +41,7 @@ std::vector<int> tasksOf(int type, int status) {
 }  // namespace
 
 NewPlayTask::NewPlayTask() : Dialog("NewPlayTask.json") {
-  on("Btn_Exit", &NewPlayTask::destroy);
+  closeBy("Btn_Exit");
   on("Btn_Task_{}", &NewPlayTask::showType);
   on("Btn_Get", &NewPlayTask::take);
 }

@@ -50,7 +50,7 @@ std::vector<PropType> shownProps() {
 }  // namespace
 
 UserInfoLayer::UserInfoLayer() : Dialog("UserInfoLayer.json") {
-  on("Btn_Public_Close", &UserInfoLayer::destroy);
+  closeBy("Btn_Public_Close");
   on("Btn_UserInfo_Head", &UserInfoLayer::chooseHead);
   on("Btn_UserInfo_Change", &UserInfoLayer::changeName);
   on("Btn_UserInfo_Copy", &UserInfoLayer::copyId);

@@ -15,7 +15,7 @@ constexpr int kDue = 1;                // of a reward that waits to be taken
 }  // namespace
 
 TotalSignLayer::TotalSignLayer() : Dialog("TotalSignLayer.json") {
-  on("Btn_Public_Close", &TotalSignLayer::destroy);
+  closeBy("Btn_Public_Close");
   on("Public_BtnGet", &TotalSignLayer::take);
 }
 

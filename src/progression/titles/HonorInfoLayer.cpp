@@ -32,7 +32,7 @@ int bestRoom() {
 }  // namespace
 
 HonorInfoLayer::HonorInfoLayer() : Dialog("HonorInfoLayer.json") {
-  on("Btn_Sure", &HonorInfoLayer::destroy);
+  closeBy("Btn_Sure");
   on("Btn_Go", &HonorInfoLayer::go);
 }
 

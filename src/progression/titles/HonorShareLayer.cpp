@@ -27,7 +27,7 @@ constexpr int kGold = 10000;
 HonorShareLayer::HonorShareLayer() : Dialog("HonorShareLayer.json") {
   on("Button_Share_1", &HonorShareLayer::shareWithAll);
   on("Button_Share_0", &HonorShareLayer::shareWithFriend);
-  on("Button_Back", &HonorShareLayer::destroy);
+  closeBy("Button_Back");
 }
 
 std::string HonorShareLayer::sign() const {

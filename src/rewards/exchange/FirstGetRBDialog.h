@@ -6,6 +6,6 @@
 class FirstGetRBDialog : public Dialog {
  public:
   static FirstGetRBDialog* create() { return engine::make<FirstGetRBDialog>(); }
-  FirstGetRBDialog() : Dialog("FirstGetRBLayer1.json") { on("Button_12", &FirstGetRBDialog::destroy); }
+  FirstGetRBDialog() : Dialog("FirstGetRBLayer1.json") { closeBy("Button_12"); }
   void SetShowDex(int) {}
 };

@@ -24,7 +24,7 @@ constexpr int kPatience = 3;  // s, then the player may stop it
 
 NewInformationLayer::NewInformationLayer(bool isAskedFor)
     : Dialog("NewInformation.json"), isAskedFor_(isAskedFor) {
-  on("Button_Close", &NewInformationLayer::destroy);
+  closeBy("Button_Close");
   on("Button_Version", &NewInformationLayer::showVersion);
   on("Button_Add", &NewInformationLayer::showAdd);
   on("Button_Welfare", &NewInformationLayer::showWelfare);

@@ -34,7 +34,7 @@ bool isGold(int type) {
 }  // namespace
 
 GetSeaPrizeLayer::GetSeaPrizeLayer() : Dialog("GetSeaPrizeLayer.json") {
-  on("Btn_HolidayActiveLayer_GetSeaPrize", &GetSeaPrizeLayer::collect);
+  closeBy("Btn_HolidayActiveLayer_GetSeaPrize", &GetSeaPrizeLayer::collect);
 }
 
 void GetSeaPrizeLayer::registerWords() {

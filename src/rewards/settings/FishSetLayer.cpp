@@ -10,7 +10,7 @@ constexpr int kSettingsUse = 1504;  // in the usage counters
 }
 
 FishSetLayer::FishSetLayer() : Dialog("FishSet.json") {
-  on("BTN_Close", &FishSetLayer::destroy);
+  closeBy("BTN_Close");
   on("CheckBox_Music", &FishSetLayer::switchMusic);
   on("CheckBox_Sound", &FishSetLayer::switchSound);
 }

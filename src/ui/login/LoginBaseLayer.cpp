@@ -48,6 +48,7 @@ void LoginBaseLayer::enter() {
   GameLoginViewLayer::create(this)->setTag(kViewTag);
   setTouchEnabled(true);
   setKeysEnabled(true);
+  if (scene()) scene()->keepKeys();
 }
 
 void LoginBaseLayer::entered() {

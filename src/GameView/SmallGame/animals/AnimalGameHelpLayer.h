@@ -6,7 +6,5 @@
 class AnimalGameHelpLayer : public Dialog {
  public:
   static AnimalGameHelpLayer* create() { return engine::make<AnimalGameHelpLayer>(); }
-  AnimalGameHelpLayer() : Dialog("AnimalGameHelpLayer.json") {
-    on("Btn_Exit", &AnimalGameHelpLayer::destroy);
-  }
+  AnimalGameHelpLayer() : Dialog("AnimalGameHelpLayer.json") { closeBy("Btn_Exit"); }
 };

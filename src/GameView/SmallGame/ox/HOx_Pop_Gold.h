@@ -6,5 +6,5 @@
 class HOx_Pop_Gold : public Dialog {
  public:
   static HOx_Pop_Gold* create() { return engine::make<HOx_Pop_Gold>(); }
-  HOx_Pop_Gold() : Dialog("HOx_Pop_Gold.json") { on("Btn_HOx_Pop_Close", &HOx_Pop_Gold::destroy); }
+  HOx_Pop_Gold() : Dialog("HOx_Pop_Gold.json") { closeBy("Btn_HOx_Pop_Close"); }
 };

@@ -6,5 +6,5 @@
 class HOx_Pop_Help : public Dialog {
  public:
   static HOx_Pop_Help* create() { return engine::make<HOx_Pop_Help>(); }
-  HOx_Pop_Help() : Dialog("HOx_Pop_Help.json") { on("Btn_HOx_Pop_Close", &HOx_Pop_Help::destroy); }
+  HOx_Pop_Help() : Dialog("HOx_Pop_Help.json") { closeBy("Btn_HOx_Pop_Close"); }
 };

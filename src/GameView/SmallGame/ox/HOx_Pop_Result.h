@@ -6,7 +6,7 @@
 class HOx_Pop_Result : public Dialog {
  public:
   static HOx_Pop_Result* create() { return engine::make<HOx_Pop_Result>(); }
-  HOx_Pop_Result() : Dialog("HOx_Pop_Result.json") { on("Btn_HOx_Pop_Close", &HOx_Pop_Result::destroy); }
+  HOx_Pop_Result() : Dialog("HOx_Pop_Result.json") { closeBy("Btn_HOx_Pop_Close"); }
 
  private:
   void fill() override;
