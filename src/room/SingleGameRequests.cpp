@@ -19,7 +19,6 @@
 #include "room/skills/CannonBans.h"
 #include "server/FishesManageServer.h"
 #include "server/LobbyMessages.h"
-#include "server/ServerConfig.h"
 #include "ui/GameHelper.h"
 #include "ui/GameScene.h"
 
@@ -108,14 +107,10 @@ void SingleGameLayer::SendGetMorrowPurseScore() {
 }
 
 void SingleGameLayer::SendGetFreeScoreScore() {
-  constexpr int64_t kNothingLeft = 50;
   ReliefRequest relief{.kind = ReliefRequest::kInRoom};
-  bool mayDouble = ServerConfig::share()->GetChannelCfg().bAdvertising_NEW == 1 &&
-                   FishSpace::FishesManageServer::share(true)->getRealScore() <= kNothingLeft &&
-                   FirstAidHelper::share()->getCount() > 0;
-  if (!mayDouble) {
+  if (!FirstAidHelper::share()->mayDouble()) {
     sendLobbyData(LobbyRequest::Relief, &relief, sizeof relief);
-    return notice::GetFreeScoreOver.post();
+    return;
   }
   ADPopDialog* film = ADPopDialog::create();
   film->setPrizeInfo(LobbyRequest::Relief, &relief, sizeof relief, kReliefAdvert);

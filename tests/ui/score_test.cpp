@@ -2,6 +2,7 @@
 
 #include "engine/scene/DigitLabel.h"
 #include "room/fish/CardinalRotation.h"
+#include "server/FishesManageServer.h"
 #include "support/Stage.h"
 #include "ui/TouchMenu.h"
 #include "ui/numbers/GameScoreProxy.h"
@@ -77,9 +78,12 @@ TEST_F(ScoreTest, ABurstRaisesTheScoreAndCallsBackUnlessNobodyIsThereAnyMore) {
   pass(1.6f);
   EXPECT_EQ(ends->count, 2);
 
+  // Whatever the label has missed, it shows what the player has.
+  auto* server = FishSpace::FishesManageServer::share(true);
+  server->UpdateServerScore(5000, false);
   scores->flyScore(kSeatScore, 1000, true, {ends.get(), &Ends::ended});
   pass(1);
-  EXPECT_EQ(gold->text(), "1010");
+  EXPECT_EQ(gold->text(), std::to_string(server->getRealScore()));
   scores->stopCallback(ends.get());
   pass(2);
   EXPECT_EQ(ends->count, 2);

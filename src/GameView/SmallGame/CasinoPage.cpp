@@ -19,8 +19,6 @@ using namespace engine;
 namespace {
 
 constexpr int kCasinoStatistics = 3;  // where purchases from here begin
-constexpr int kStoreZ = 100;
-constexpr int kStoreTag = 99998;
 constexpr int kFeastZ = 200;
 
 }  // namespace
@@ -93,10 +91,8 @@ bool CasinoPage::isSoundOn() {
 }
 
 void CasinoPage::openStore(StoreReason reason) {
-  Scene* scene = Director::runningScene();
-  if (!scene || scene->child(kStoreTag)) return;
   PanStatisticsHelper::share()->setSub1ID(reason);
-  scene->add(StoreDialog::create(), kStoreZ, kStoreTag);
+  StoreDialog::open();
 }
 
 float CasinoPage::celebrate(int64_t win, int64_t stake, Vec2 middle, int title) {

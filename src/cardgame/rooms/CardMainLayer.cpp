@@ -21,8 +21,6 @@ namespace {
 
 constexpr const char* kRoomNames[] = {"Primary", "Middle", "Senior"};
 constexpr int kRooms = 3;
-constexpr int kStoreTag = 99998;
-constexpr int kStoreZ = 100;
 constexpr float kPromptTime = 1.5f;  // s
 constexpr Color kClosed = {100, 100, 100};
 
@@ -108,9 +106,7 @@ void CardMainLayer::hidePromptWaitLater(float) {
 }
 
 void CardMainLayer::showStoreAction() {
-  if (Scene* scene = Director::runningScene(); scene && !scene->child(kStoreTag)) {
-    scene->add(StoreDialog::create(), kStoreZ, kStoreTag);
-  }
+  StoreDialog::open();
 }
 
 void CardMainLayer::checkBoxCallback(bool off) {

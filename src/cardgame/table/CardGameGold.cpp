@@ -25,8 +25,6 @@ namespace KVCardGame {
 namespace {
 
 constexpr const char* kDebt = "CardGame";
-constexpr int kStoreTag = 99998;
-constexpr int kStoreZ = 100;
 
 enum Sound { kLost = 996, kWon = 997 };
 constexpr int kWentOut[] = {947, 995};  // male, female
@@ -204,9 +202,7 @@ void CardGameLayer::buyGold() {
 
 void CardGameLayer::showStoreAction(bool fromNoGold) {
   storeFromNoGold_ = fromNoGold;
-  if (Scene* scene = Director::runningScene(); scene && !scene->child(kStoreTag)) {
-    scene->add(StoreDialog::create(), kStoreZ, kStoreTag);
-  }
+  StoreDialog::open();
 }
 
 void CardGameLayer::refuseToBuy() {

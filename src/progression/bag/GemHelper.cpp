@@ -3,6 +3,7 @@
 #include <string>
 
 #include "core/Counter.h"
+#include "core/Notices.h"
 #include "core/config/Settings.h"
 
 namespace {
@@ -28,6 +29,7 @@ GemHelper::GemHelper() : file_("GemHelper.dat", {{"m_iGem", &m_iGem}}, scrambled
 void GemHelper::add(int64_t n) {
   addTo(m_iGem, n);
   file_.save();
+  notice::OnChangeGem.post();
 }
 
 void GemHelper::sub(int64_t n) {

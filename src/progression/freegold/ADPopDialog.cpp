@@ -118,12 +118,10 @@ void ADPopDialog::sendGetPrize(Mode mode) {
     case LobbyRequest::TimedBag:
       return send(static_cast<int32_t>(doubled));
     case LobbyRequest::Relief:
-      send(ReliefRequest{held(0), doubled});
-      return notice::GetFreeScoreOver.post();
+      return send(ReliefRequest{held(0), doubled});
     case LobbyRequest::MedalChest:
       send(MedalChestRequest{held(0), doubled});
-      notice::UpdateHint.post();
-      return notice::UpdateSelectSceneHint.post();
+      return notice::UpdateHint.post();
     default:
       break;
   }

@@ -5,9 +5,12 @@
 #include "core/DateHelper.h"
 #include "core/Days.h"
 #include "core/texts/FileString.h"
+#include "server/FishesManageServer.h"
+#include "server/ServerConfig.h"
 
 namespace {
 
+constexpr int64_t kPoor = 50;  // gold
 constexpr int kGrantsADay = 3;
 constexpr int kDateUnknownText = 132;
 constexpr int kAllTakenText = 133;
@@ -26,6 +29,14 @@ FirstAidHelper::FirstAidHelper()
 
 void FirstAidHelper::startDay() {
   if (Days::hasBegun(m_strReceiveDay, DateHelper::GetWebTime(), file_)) m_iReceiveCount = 0;
+}
+
+bool FirstAidHelper::isPoor() {
+  return FishSpace::FishesManageServer::share(true)->getRealScore() <= kPoor;
+}
+
+bool FirstAidHelper::mayDouble() {
+  return isDue() && ServerConfig::share()->GetChannelCfg().bAdvertising_NEW == 1;
 }
 
 int FirstAidHelper::getCount() {

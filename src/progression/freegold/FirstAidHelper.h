@@ -12,6 +12,12 @@ class FirstAidHelper {
 
   static FirstAidHelper* share();
 
+  // Who has more gold than a few shots cost needs no relief.
+  static bool isPoor();
+  // The player is poor, and some of today's relief is left.
+  bool isDue() { return isPoor() && getCount() > 0; }
+  // Who watches a film may have it twice.
+  bool mayDouble();
   // How often it can still be had today; 0 while the date is unknown.
   int getCount();
   // How long somebody without gold waits for it, in seconds: the fewer are left, the longer.

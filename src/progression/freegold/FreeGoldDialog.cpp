@@ -73,7 +73,6 @@ void FreeGoldDialog::updateFreeGoldDialog() {
   }
   // The buttons that lead here have the same dot.
   notice::UpdateHint.post();
-  notice::UpdateSelectSceneHint.post();
 }
 
 void FreeGoldDialog::ShowWigdet(int tab) {

@@ -1,5 +1,6 @@
 #include "progression/freegold/FreeGoldRequests.h"
 
+#include "core/Notices.h"
 #include "core/texts/FileString.h"
 #include "progression/bag/SkillPropHelper.h"
 #include "progression/freegold/FirstAidHelper.h"
@@ -16,7 +17,6 @@
 
 namespace {
 
-constexpr int64_t kNothingLeft = 50;  // who has more needs no relief
 constexpr int kNotPoorText = 134;
 
 // In the usage counters.
@@ -39,13 +39,14 @@ void giveRelief(const ReliefRequest& request) {
   std::string text;
   ReliefAnswer answer;
   answer.kind = request.kind;
-  if (request.kind == ReliefRequest::kInRoom || server()->getRealScore() <= kNothingLeft) {
+  if (request.kind == ReliefRequest::kInRoom || FirstAidHelper::isPoor()) {
     answer.gold = reliefGold(request, text);
     if (answer.gold > 0) {
       server()->UpdateServerScore(answer.gold, true);
       MedalLevelHelper::share()->checkMedal(Medal::kRelief, 1);
       NewPlayerActiveHelper::share()->CheckNewPayerTask(NewPlayerTask::kRelief, 1);
       PanStatisticsHelper::share()->useFunction(kReliefUse, answer.gold);
+      notice::GetFreeScoreOver.post();
     }
   } else {
     text = FileString::getStringByID(kNotPoorText);

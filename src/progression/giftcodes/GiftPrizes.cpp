@@ -58,7 +58,7 @@ void give(const GiftPrizeInfo& gift) {
   if (gift.iYacht[0] > 0) YachtHelper::share()->AddYachtNum(0, gift.iYacht[0]);
   if (gift.iDiamond > 0) {
     GemHelper::share()->add(gift.iDiamond);
-    notice::UpdateSelectSceneHint.post();
+    notice::UpdateHint.post();
   }
   constexpr int kFirstCannon = 15;
   for (int i = 0; i < 4; ++i) {

@@ -208,7 +208,6 @@ void FruitionLayer::claimAll() {
 void FruitionLayer::claimed() {
   update();
   notice::UpdateHint.post();
-  notice::UpdateSelectSceneHint.post();
 }
 
 int FruitionLayer::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
@@ -218,6 +217,5 @@ int FruitionLayer::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size
   if (answer.gold > 0) GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), answer.gold, true);
   PanStatisticsHelper::share()->useFunction(kFirstChestUse + answer.chest, answer.gold);
   notice::UpdateHint.post();
-  notice::UpdateSelectSceneHint.post();
   return 1;
 }

@@ -309,7 +309,6 @@ void MedalLevelHelper::finishTask(MedalInfo& task) {
   file_.save();
   notice::MedalFinish.post(before);
   notice::UpdateHint.post();
-  notice::UpdateSelectSceneHint.post();
   NewPlayerActiveHelper::share()->CheckNewPayerTask(NewPlayerTask::kMedalTask, 1);
 }
 

@@ -77,6 +77,6 @@ void HonorLayer::open(int place) {
   openOver(this, info);
   if (HonorHelper::share()->GetBtnStatus(title) != HonorHelper::kNew) return;
   HonorHelper::share()->SetBtnStatus(title, HonorHelper::kLookedAt);
-  notice::UpdateSelectSceneHint.post();
+  notice::UpdateHint.post();
   showTitles();
 }

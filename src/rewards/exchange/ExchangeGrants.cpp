@@ -20,7 +20,7 @@ void give(const int32_t& id) {
     case 1:
     case 4:
       GemHelper::share()->add(count);
-      notice::UpdateSelectSceneHint.post();
+      notice::UpdateHint.post();
       break;
     case 2:
       bag->AddProp(prop::kFirstSubmarine, count);

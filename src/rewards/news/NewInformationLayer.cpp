@@ -132,12 +132,10 @@ void NewInformationLayer::showLoading(bool loads) {
 
 void NewInformationLayer::openStore() {
   PanStatisticsHelper::share()->setSub1ID(1);
-  Director::runningScene()->add(StoreDialog::create(), 100, 99998);
+  StoreDialog::open();
 }
 
 void NewInformationLayer::openStoreGold() {
   PanStatisticsHelper::share()->setSub1ID(1);
-  StoreDialog* store = StoreDialog::create();
-  store->setShowIdex(1);
-  Director::runningScene()->add(store, 100, 99998);
+  StoreDialog::open(StoreDialog::kLimitedTime);
 }

@@ -169,7 +169,7 @@ void SideButtons::open(Dialog* dialog) {
 
 void SideButtons::openStore() {
   PanStatisticsHelper::share()->setSub1ID(1);
-  open(StoreDialog::create());
+  StoreDialog::open();
 }
 
 void SideButtons::openRaffle() {

@@ -77,12 +77,9 @@ bool SideButtons::pressSpare(int tag) {
     case kNewPlayerDays:
       openEvent(0);
       return true;
-    case kGoldStore: {
-      StoreDialog* store = StoreDialog::create();
-      store->setShowIdex(1);
-      open(store);
+    case kGoldStore:
+      StoreDialog::open(StoreDialog::kLimitedTime);
       return true;
-    }
     case kExchange:
       open(ExchangeDialog::create());
       return true;

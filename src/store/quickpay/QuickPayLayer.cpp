@@ -11,7 +11,6 @@
 #include "progression/vip/VipLevelHelper.h"
 #include "server/FishesManageServer.h"
 #include "server/LobbyMessages.h"
-#include "server/ServerConfig.h"
 #include "store/shop/StoreDialog.h"
 #include "ui/GameHelper.h"
 #include "ui/OpenOver.h"
@@ -25,7 +24,6 @@ namespace {
 
 constexpr int kPackText = 1473;
 constexpr int kOfferText = 1475;
-constexpr int64_t kNothingLeft = 50;  // gold; who has more needs no relief
 
 // The pack on sale goes by the last one bought, which is kept as a tenth of its gems.
 constexpr int kSmallPackBought = 6;
@@ -66,7 +64,7 @@ void QuickPayLayer::fill() {
   get("Button_13")->setTouchable(status_ != kRoomOffer);
   showPack();
   write(get("Label_Time"), "");
-  if (status_ == kReliefPage && gold() < kNothingLeft && FirstAidHelper::share()->getCount() > 0) {
+  if (status_ == kReliefPage && FirstAidHelper::share()->isDue()) {
     if (seconds_ == 0) seconds_ = FirstAidHelper::share()->waitingTime();
     Scheduler::every({this, &QuickPayLayer::UpdateFreeTime}, 1);
     UpdateFreeTime(0);
@@ -92,11 +90,9 @@ void QuickPayLayer::updateFirstAid() {
 
 void QuickPayLayer::takeRelief() {
   ReliefRequest request{status_, 0};
-  bool mayDouble = ServerConfig::share()->GetChannelCfg().bAdvertising_NEW == 1 && gold() <= kNothingLeft &&
-                   FirstAidHelper::share()->getCount() > 0;
-  if (!mayDouble) {
+  if (!FirstAidHelper::share()->mayDouble()) {
     sendLobbyData(LobbyRequest::Relief, &request, sizeof request);
-    return notice::GetFreeScoreOver.post();
+    return;
   }
   ADPopDialog* film = ADPopDialog::create();
   film->setPrizeInfo(LobbyRequest::Relief, &request, sizeof request, kReliefAdvert);
@@ -140,9 +136,8 @@ void QuickPayLayer::showPack() {
 // Gems that are missing are bought in the store.
 void QuickPayLayer::buy() {
   Pack pack = GetQuickPayTimes();
-  if (GemHelper::share()->getCount() < pack.gems) return openOver(this, StoreDialog::create());
+  if (GemHelper::share()->getCount() < pack.gems) return void(StoreDialog::open());
   GemHelper::share()->sub(pack.gems);
-  notice::OnChangeGem.post();
   FishSpace::FishesManageServer::share(true)->UpdateServerScore(pack.gold, true);
   PurchaseMarks::share()->setQuickPayMoneyScore(pack.gems / 10);
   PurchaseMarks::share()->setCloseTimesScore(0);

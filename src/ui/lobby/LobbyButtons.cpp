@@ -39,8 +39,7 @@ using namespace engine;
 namespace {
 
 constexpr int kOwnZ = 110;  // of the dialogs that hang in the lobby
-constexpr int kStoreZ = 100;
-constexpr int kStoreTag = 99998;
+constexpr int kSceneZ = 100;
 constexpr int kFreeGoldTag = 4004;
 constexpr int kEventsTag = 4005;
 
@@ -128,14 +127,12 @@ void SelectSceneLayer::openOwn(Dialog* dialog) {
 
 void SelectSceneLayer::openStore() {
   PanStatisticsHelper::share()->setSub1ID(1);
-  addToScene(StoreDialog::create(), kStoreZ, kStoreTag);
+  StoreDialog::open();
 }
 
 void SelectSceneLayer::openStoreFirstTab() {
   PanStatisticsHelper::share()->setSub1ID(1);
-  StoreDialog* store = StoreDialog::create();
-  store->setShowIdex(0);
-  addToScene(store, kStoreZ, kStoreTag);
+  StoreDialog::open(StoreDialog::kGold);
 }
 
 void SelectSceneLayer::openSettings() {
@@ -156,7 +153,7 @@ void SelectSceneLayer::openNews() {
 
 void SelectSceneLayer::openFreeGold() {
   if (Director::runningScene()->child(kFreeGoldTag)) return;
-  addToScene(FreeGoldDialog::create(), kStoreZ, kFreeGoldTag);
+  addToScene(FreeGoldDialog::create(), kSceneZ, kFreeGoldTag);
 }
 
 void SelectSceneLayer::openAchievements() {
@@ -184,7 +181,7 @@ void SelectSceneLayer::openVip() {
 void SelectSceneLayer::openEvents() {
   HolidayActiveLayer* events = HolidayActiveLayer::create();
   events->SetUserScore(gold());
-  addToScene(events, kStoreZ, kEventsTag);
+  addToScene(events, kSceneZ, kEventsTag);
 }
 
 void SelectSceneLayer::openExchange() {

@@ -39,7 +39,7 @@ constexpr SeaLayer kSea[] = {{"haidiguangyun1", {0, -740}, 10}, {"zuiqianyiceng2
 }  // namespace
 
 LobbyHints::LobbyHints(Widget* layout) : layout_(layout) {
-  notice::UpdateSelectSceneHint.listen({this, &LobbyHints::update});
+  notice::UpdateHint.listen({this, &LobbyHints::update});
   Scheduler::every({this, &LobbyHints::updateAdvertising}, 1);
 }
 

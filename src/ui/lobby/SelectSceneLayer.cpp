@@ -149,6 +149,11 @@ void SelectSceneLayer::UpdateUserInfo() {
   hints_->update();
 }
 
+void SelectSceneLayer::onPaid(int) {
+  UpdateUserInfo();
+  GameScoreProxy::share()->updateScore(kSeatScore, gold());
+}
+
 // What is not on offer leaves its place to the others.
 void SelectSceneLayer::placeRightButtons() {
   Widget* root = layout_->root();

@@ -37,7 +37,7 @@ class SelectSceneLayer : public SubLayer, public CLobbyDataSink {
  private:
   void bindButtons();
   void UpdateUserInfo();
-  void onPaid(int) { UpdateUserInfo(); }
+  void onPaid(int);
   void placeRightButtons();
 
   // Pages (SelectSceneLayer.cpp)

@@ -10,6 +10,7 @@
 #include "engine/scene/Director.h"
 #include "engine/scene/Particles.h"
 #include "engine/ui/DigitText.h"
+#include "server/FishesManageServer.h"
 #include "ui/numbers/NumberScroll.h"
 
 using namespace engine;
@@ -39,7 +40,11 @@ class ScoreBurst : public Node {
     setZ(kBurstZ);
   }
 
-  void addScore() { GameScoreProxy::share()->addScore(type_, score_); }
+  void addScore() {
+    GameScoreProxy* scores = GameScoreProxy::share();
+    if (type_ != GameScoreProxy::ownScore()) return scores->addScore(type_, score_);
+    scores->updateScore(type_, FishSpace::FishesManageServer::share(true)->getRealScore());
+  }
   void finish() { finished_(); }
   void forget(const Object* target) {
     if (finished_.target() == target) finished_ = {};

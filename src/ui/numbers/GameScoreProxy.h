@@ -33,9 +33,9 @@ class GameScoreProxy {
   // Of the last such label; 0 when there is none.
   int64_t getScore(emType type);
 
-  // A burst of coins in the middle of the screen. `add` raises the score with it; `finished` is called when
-  // it is over, 2.5 s later, unless its object has left the screen. Nothing gained: all at once, without a
-  // burst.
+  // A burst of coins in the middle of the screen. `add` lets the score follow: the player's own gold to what
+  // he has now, any other by as much. `finished` is called when it is over, 2.5 s later, unless its object
+  // has left the screen. Nothing gained: all at once, without a burst.
   void flyScore(emType type, int64_t score, bool add, const engine::Handler<>& finished = {},
                 bool quiet = false);
   // The object's call-backs from bursts are dropped.
