@@ -6,6 +6,7 @@
 
 #include "app/bridge/ShellCommands.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/base/Text.h"
@@ -20,7 +21,6 @@ namespace {
 using engine::Shell;
 
 constexpr const char* kDone = "1";
-constexpr int kOpensSoonText = 1000;
 constexpr int kServiceText = 2097;
 
 // "door,order,gems,type": the answer repeats the first three.
@@ -60,7 +60,7 @@ void obey(int number, const std::string& text) {
       Shell::callBack(number, "");
       break;
     case ShellCommand::MoreGames:
-      Shell::callBack(ShellAnswer::Toast, FileString::getStringByID(kOpensSoonText));
+      Shell::callBack(ShellAnswer::Toast, FileString::getStringByID(text::kOpensSoon));
       break;
     case ShellCommand::OpenPage:
       engine::Log::info("the game would open %s", text.c_str());

@@ -1,12 +1,11 @@
 #include "ui/SoonDialog.h"
 
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/base/Scheduler.h"
 #include "ui/PopDialog.h"
 
-namespace {
-constexpr int kOpensSoonText = 1000;
-}
+namespace {}
 
 SoonDialog::SoonDialog(bool isAskedFor) : isAskedFor_(isAskedFor) {
   setDims(false);
@@ -14,7 +13,7 @@ SoonDialog::SoonDialog(bool isAskedFor) : isAskedFor_(isAskedFor) {
 
 void SoonDialog::enter() {
   Dialog::enter();
-  if (isAskedFor_) PopDialog::createSimpleMsg(FileString::getStringByID(kOpensSoonText));
+  if (isAskedFor_) PopDialog::createSimpleMsg(FileString::getStringByID(text::kOpensSoon));
   engine::Scheduler::once({this, &SoonDialog::close}, 0);
 }
 

@@ -5,6 +5,7 @@
 #include "core/DateHelper.h"
 #include "core/Days.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
 
@@ -12,7 +13,6 @@ namespace {
 
 constexpr int64_t kPoor = 50;  // gold
 constexpr int kGrantsADay = 3;
-constexpr int kDateUnknownText = 132;
 constexpr int kAllTakenText = 133;
 
 }  // namespace
@@ -52,7 +52,7 @@ int FirstAidHelper::waitingTime() {
 
 std::string FirstAidHelper::receive(int& gold) {
   gold = 0;
-  if (DateHelper::GetWebTime() == 0) return FileString::getStringByID(kDateUnknownText);
+  if (DateHelper::GetWebTime() == 0) return FileString::getStringByID(text::kNoTime);
   startDay();
   if (m_iReceiveCount >= kGrantsADay) return FileString::getStringByID(kAllTakenText);
   ++m_iReceiveCount;

@@ -3,6 +3,7 @@
 #include "core/DateHelper.h"
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "net/download/UpdateVersionHelper.h"
 #include "progression/freegold/UpdateLand.h"
 #include "progression/giftcodes/GiftDialog.h"
@@ -22,7 +23,6 @@ using namespace engine;
 
 namespace {
 
-constexpr int kNoTimeText = 53;
 constexpr int kPage = 4;                 // tag of the page that is shown
 constexpr float kLongPress = 2;          // s
 constexpr Vec2 kPageCorner = {93, -25};  // from the corner of the screen
@@ -77,7 +77,7 @@ void FreeGoldDialog::updateFreeGoldDialog() {
 
 void FreeGoldDialog::ShowWigdet(int tab) {
   if (tab == kSignIn && DateHelper::GetWebTime() == 0) {
-    PopDialog::createOk(FileString::getStringByID(kNoTimeText));
+    PopDialog::createOk(FileString::getStringByID(text::kNoTime));
     return;
   }
   tab_ = tab;

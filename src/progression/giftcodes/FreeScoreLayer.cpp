@@ -6,6 +6,7 @@
 #include "app/bridge/JniSink.h"
 #include "core/config/Settings.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/files/KeyValueStore.h"
 #include "engine/ui/TextField.h"
 #include "progression/giftcodes/GiftPrizeInfo.h"
@@ -20,7 +21,6 @@ using namespace engine;
 
 namespace {
 
-constexpr int kUsedText = 549;
 constexpr int kPromotionGold = 1000;
 constexpr float kLongPress = 3;  // s
 
@@ -142,7 +142,7 @@ void FreeScoreLayer::receiveCode() {
   field->closeKeyboard();
   std::string isUsed = "__" + code + "__";
   if (KeyValueStore::flag(isUsed)) {
-    PopDialog::createOk(FileString::getStringByID(kUsedText));
+    PopDialog::createOk(FileString::getStringByID(text::kCodeUsed));
     return;
   }
   KeyValueStore::setFlag(isUsed, true);

@@ -6,6 +6,7 @@
 #include "app/bridge/JniSink.h"
 #include "core/texts/FileString.h"
 #include "core/texts/TextTools.h"
+#include "core/texts/Texts.h"
 #include "engine/ui/TextField.h"
 #include "net/service/GiftMessages.h"
 #include "net/service/LobbySocketSink.h"
@@ -14,9 +15,6 @@
 
 namespace {
 
-constexpr int kCopiedText = 87;
-constexpr int kNoConnectionText = 88;
-constexpr int kWaitText = 89;
 constexpr int kTooManyText = 2024;
 constexpr int kNothingInItText = 2025;
 constexpr int kDeleteText = 2026;
@@ -52,13 +50,13 @@ void GetGiftCardLayer::order() {
   request.count = static_cast<int32_t>(std::max<int64_t>(count, 1));
   LobbySocketSink::share()->SendMobileData(this, LobbySocketSink::kGiftCards,
                                            {reinterpret_cast<const char*>(&request), sizeof request});
-  LoadDialog::create(FileString::getStringByID(kWaitText), kMostWait);
+  LoadDialog::create(FileString::getStringByID(text::kWait), kMostWait);
 }
 
 bool GetGiftCardLayer::OnEventTCPSocketLink(bool connected) {
   if (connected) return true;
   LoadDialog::removeLoadLayer();
-  say(kNoConnectionText);
+  say(text::kNoConnection);
   return true;
 }
 
@@ -94,5 +92,5 @@ void GetGiftCardLayer::copyAll() {
   std::string all;
   for (const std::string& code : codes_) all += code + '\n';
   JniSink::share()->CopyText(all);
-  say(kCopiedText);
+  say(text::kCopied);
 }

@@ -1,6 +1,7 @@
 #include "progression/giftcodes/GiftCodeDialog.h"
 
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/ui/TextField.h"
 #include "progression/giftcodes/GiftCodeService.h"
 #include "progression/giftcodes/GiftPrizeInfo.h"
@@ -11,8 +12,6 @@
 using namespace engine;
 
 namespace {
-constexpr int kNoConnectionText = 88;
-constexpr int kWaitText = 89;
 constexpr int kGoldText = 90;
 constexpr int kGoldAndGemsText = 2009;
 constexpr int kMostWait = 10;  // s
@@ -24,13 +23,13 @@ GiftCodeDialog::GiftCodeDialog(const std::string& layout) : Dialog(layout) {
 
 void GiftCodeDialog::ask(TextField* field) {
   field->closeKeyboard();
-  LoadDialog::create(FileString::getStringByID(kWaitText), kMostWait);
+  LoadDialog::create(FileString::getStringByID(text::kWait), kMostWait);
   GiftCodeService::share()->ask(field->text());
 }
 
 void GiftCodeDialog::refused(const std::string& why) {
   LoadDialog::removeLoadLayer();
-  PopDialog::createOk(why.empty() ? FileString::getStringByID(kNoConnectionText) : why);
+  PopDialog::createOk(why.empty() ? FileString::getStringByID(text::kNoConnection) : why);
 }
 
 int GiftCodeDialog::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {

@@ -7,6 +7,7 @@
 #include "core/config/Settings.h"
 #include "core/saved/Json.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "net/service/GiftMessages.h"
 #include "net/service/LobbySocketSink.h"
 #include "net/web/QXHttpClient.h"
@@ -16,8 +17,6 @@
 
 namespace {
 
-constexpr int kUsedText = 549;
-constexpr int kWrongText = 550;
 constexpr int kWebRequest = 100;
 
 // What the service on the web calls the things, in the order of the record.
@@ -105,8 +104,8 @@ void GiftCodeService::CallBackAsyncHttpRes(const std::string& data, const std::s
   Json::Value answer = json::parse(data);
   if (code != 0 || !answer.isObject()) return refuse("");
   int error = json::number32(answer, "iError");
-  if (error == 1) return refuse(FileString::getStringByID(kUsedText));
-  if (error == 2) return refuse(FileString::getStringByID(kWrongText));
+  if (error == 1) return refuse(FileString::getStringByID(text::kCodeUsed));
+  if (error == 2) return refuse(FileString::getStringByID(text::kCodeWrong));
   GiftPrizeInfo gift;
   auto* things = reinterpret_cast<int32_t*>(&gift);
   for (int i = 0; i < GiftPrizeInfo::kThings; ++i) things[i] = json::number32(answer, kKeys[i]);

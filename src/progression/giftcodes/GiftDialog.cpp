@@ -2,6 +2,7 @@
 
 #include "app/bridge/JniSink.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/ui/TextField.h"
 #include "progression/giftcodes/GiftCodeService.h"
 #include "progression/giftcodes/GiftHelper.h"
@@ -15,10 +16,7 @@ using namespace engine;
 
 namespace {
 
-constexpr int kNoConnectionText = 88;
-constexpr int kWaitText = 89;
 constexpr int kReceivedText = 271;
-constexpr int kWrongText = 550;
 
 constexpr size_t kOfflineLength = 6;  // bytes
 constexpr int kOfflineGold = 10000;
@@ -52,20 +50,20 @@ void GiftDialog::receive() {
   field->closeKeyboard();
   std::string code = field->text();
   if (code.size() != kOfflineLength) return ask(code);
-  if (!GiftHelper::share()->Receive(code)) return say(kWrongText);
+  if (!GiftHelper::share()->Receive(code)) return say(text::kCodeWrong);
   GiftPrizeInfo gift;
   gift.iScore = kOfflineGold;
   sendLobbyData(kGiftRequest, &gift, sizeof gift);
 }
 
 void GiftDialog::ask(const std::string& code) {
-  if (!GiftCodeService::share()->askWeb(code)) return say(kNoConnectionText);
-  LoadDialog::create(FileString::getStringByID(kWaitText), kMostWait);
+  if (!GiftCodeService::share()->askWeb(code)) return say(text::kNoConnection);
+  LoadDialog::create(FileString::getStringByID(text::kWait), kMostWait);
 }
 
 void GiftDialog::refused(const std::string& why) {
   LoadDialog::removeLoadLayer();
-  PopDialog::createOk(why.empty() ? FileString::getStringByID(kNoConnectionText) : why);
+  PopDialog::createOk(why.empty() ? FileString::getStringByID(text::kNoConnection) : why);
 }
 
 int GiftDialog::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {

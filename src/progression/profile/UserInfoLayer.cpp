@@ -5,6 +5,7 @@
 #include "app/bridge/JniSink.h"
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/ui/DigitText.h"
 #include "engine/ui/LoadingBar.h"
 #include "engine/ui/ScrollView.h"
@@ -25,7 +26,6 @@ using namespace engine;
 
 namespace {
 
-constexpr int kCopiedText = 87;
 constexpr int kBadNameText = 494;
 
 enum Sex : uint8_t { kGirl = 0, kBoy = 1 };
@@ -158,7 +158,7 @@ void UserInfoLayer::openProp(int place) {
 
 void UserInfoLayer::copyId() {
   JniSink::share()->CopyText(id_);
-  PopDialog::createSimpleMsg(FileString::getStringByID(kCopiedText));
+  PopDialog::createSimpleMsg(FileString::getStringByID(text::kCopied));
 }
 
 void UserInfoLayer::changeName() {

@@ -5,6 +5,7 @@
 #include "app/bridge/JniSink.h"
 #include "app/bridge/ShellCommands.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/draw/Picture.h"
 #include "engine/files/Files.h"
 #include "engine/ui/ImageView.h"
@@ -12,11 +13,6 @@
 #include "ui/PopDialog.h"
 
 using namespace engine;
-
-namespace {
-constexpr int kThanksText = 81;
-constexpr int kNotSharedText = 82;
-}  // namespace
 
 ScreenShareLayer::ScreenShareLayer() : Dialog("ScreenShare.json") {
   on("Btn_WeiBo", &ScreenShareLayer::shareWithFriend);
@@ -57,5 +53,5 @@ void ScreenShareLayer::shareWithAll() {
 void ScreenShareLayer::jniCallback(int command, const std::string& text) {
   if (command != ShellCommand::ShareWithFriend && command != ShellCommand::Share) return;
   PopDialog::createSimpleMsg(
-      FileString::getStringByID(text == SharePrize::kShared ? kThanksText : kNotSharedText));
+      FileString::getStringByID(text == SharePrize::kShared ? text::kThanksForSharing : text::kNotShared));
 }

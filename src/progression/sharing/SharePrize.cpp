@@ -3,6 +3,7 @@
 #include "app/bridge/ShellCommands.h"
 #include "core/DateHelper.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "progression/sharing/ShareHelper.h"
 #include "server/FishesManageServer.h"
 #include "ui/PopDialog.h"
@@ -10,10 +11,6 @@
 #include "ui/numbers/GameScoreProxy.h"
 
 namespace {
-
-constexpr int kThanksText = 81;
-constexpr int kNotSharedText = 82;
-constexpr int kNoTimeText = 113;
 
 int pay(uint8_t type) {
   ShareHelper* shares = ShareHelper::share();
@@ -35,11 +32,11 @@ int SharePrize::answered(int command, const std::string& text) {
   bool isFriend = command == ShellCommand::ShareWithFriend;
   if (!isFriend && command != ShellCommand::Share) return 0;
   int gold = 0;
-  int said = kThanksText;
+  int said = text::kThanksForSharing;
   if (text != kShared) {
-    said = kNotSharedText;
+    said = text::kNotShared;
   } else if (DateHelper::GetWebTime() == 0) {
-    said = kNoTimeText;
+    said = text::kNoTime;
   } else {
     gold = pay(isFriend ? ShareHelper::kFriend : ShareHelper::kTimeline);
   }

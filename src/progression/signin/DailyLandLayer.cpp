@@ -4,6 +4,7 @@
 
 #include "core/DateHelper.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/base/Scheduler.h"
 #include "engine/ui/Widgets.h"
@@ -25,7 +26,6 @@ using namespace engine;
 
 namespace {
 
-constexpr int kNoTimeText = 132;
 constexpr int kFirstMonthText = 1450;
 constexpr int kDayText = 1462;
 constexpr int kSignInUse = 1102;  // in the usage counters
@@ -174,7 +174,7 @@ void DailyLandLayer::UpdateBtn() {
 
 void DailyLandLayer::signToday() {
   if (DateHelper::GetWebTime() == 0) {
-    PopDialog::createOk(FileString::getStringByID(kNoTimeText));
+    PopDialog::createOk(FileString::getStringByID(text::kNoTime));
     return;
   }
   SignInRequest request;
@@ -189,7 +189,7 @@ void DailyLandLayer::signToday() {
 
 void DailyLandLayer::signLate() {
   if (DateHelper::GetWebTime() == 0) {
-    PopDialog::createOk(FileString::getStringByID(kNoTimeText));
+    PopDialog::createOk(FileString::getStringByID(text::kNoTime));
     return;
   }
   openOver(this, RetroActiveLayer::create());

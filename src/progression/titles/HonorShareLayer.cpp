@@ -3,6 +3,7 @@
 #include "app/bridge/JniSink.h"
 #include "app/bridge/ShellCommands.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/animation/Armature.h"
 #include "engine/base/Scheduler.h"
 #include "progression/sharing/ShareHelper.h"
@@ -17,8 +18,6 @@ using namespace engine;
 
 namespace {
 
-constexpr int kSharedText = 81;
-constexpr int kNotSharedText = 82;
 constexpr int kUse = 1953;  // in the usage counters
 constexpr int kGold = 10000;
 
@@ -64,7 +63,7 @@ void HonorShareLayer::jniCallback(int command, const std::string& answer) {
   if (command != ShellCommand::SharePicture && command != ShellCommand::SharePictureWithFriend) return;
   bool shared = answer == SharePrize::kShared;
   ShareHelper* shares = ShareHelper::share();
-  PopDialog::createSimpleMsg(FileString::getStringByID(shared ? kSharedText : kNotSharedText));
+  PopDialog::createSimpleMsg(FileString::getStringByID(shared ? text::kThanksForSharing : text::kNotShared));
   if (shared && shares->getShareCount(ShareHelper::kFriend) < shares->getShareLimit(ShareHelper::kFriend)) {
     shares->saveShareInfo(ShareHelper::kFriend);
     FishSpace::FishesManageServer::share(true)->UpdateServerScore(kGold, true);

@@ -6,6 +6,7 @@
 #include "core/config/Settings.h"
 #include "core/texts/FileString.h"
 #include "core/texts/TextTools.h"
+#include "core/texts/Texts.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "rewards/exchange/ExchangeHelper.h"
@@ -14,7 +15,6 @@ namespace {
 
 constexpr int kNotConfirmedText = 668;
 constexpr int kRankNotConfirmedText = 669;
-constexpr int kNoConnectionText = 88;
 constexpr int kOrderQuery = 100;  // the number of that request; an order's is its prize
 
 // The types of prizes: 0 to 5 of the exchange itself, 6 of the match ranks, and those of the events.
@@ -146,7 +146,7 @@ void ExchangeHelper::addRScoreTest(int n) {
 
 void ExchangeHelper::CallBackAsyncHttpRes(const std::string& data, const std::string&, int requestId,
                                           int code) {
-  if (code != 0) return notice::ExchangeError.post(kNoConnectionText);
+  if (code != 0) return notice::ExchangeError.post(text::kNoConnection);
   Json::Value answer = json::parse(data);
   if (!answer.isObject()) return;
   if (requestId != kOrderQuery) return orderAnswered(answer);

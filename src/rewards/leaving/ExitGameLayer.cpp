@@ -2,6 +2,7 @@
 
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/base/Scheduler.h"
 #include "progression/freegold/MorrowPurseHelper.h"
 #include "progression/freegold/TimeBagHelper.h"
@@ -10,8 +11,6 @@
 using namespace engine;
 
 namespace {
-
-constexpr int kNoTimeText = 497;
 
 // What TimeBagHelper::GetRewardStatu() answers.
 enum BagState { kNoDate = 0, kAllTaken = 1, kMoreToCome = 2 };
@@ -27,7 +26,7 @@ void ExitGameLayer::UpdateUIInfo() {
   int state = TimeBagHelper::share()->GetRewardStatu();
   get("Image_AllGet")->setVisible(state == kAllTaken);
   get("Image_TimeUp")->setVisible(state == kMoreToCome && seconds_ <= 0);
-  write(get("Label_Time"), state == kNoDate ? FileString::getStringByID(kNoTimeText) : "");
+  write(get("Label_Time"), state == kNoDate ? FileString::getStringByID(text::kNoTime) : "");
   if (state == kMoreToCome && seconds_ > 0) {
     Scheduler::every({this, &ExitGameLayer::updateGetRewardTime}, 1);
     updateGetRewardTime(0);

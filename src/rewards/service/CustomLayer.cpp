@@ -3,6 +3,7 @@
 #include "app/bridge/JniSink.h"
 #include "core/config/Settings.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/base/Scheduler.h"
 #include "net/usage/LogHelper.h"
 #include "server/PanStatisticsHelper.h"
@@ -13,10 +14,8 @@
 
 namespace {
 
-constexpr int kCopiedText = 87;
 constexpr int kHandedInText = 166;
 constexpr int kNoLogText = 167;
-constexpr int kServiceClosedText = 567;
 constexpr int kServiceUse = 1503;  // in the usage counters
 
 constexpr float kLongPress = 2;   // s
@@ -60,12 +59,12 @@ void CustomLayer::copyId() {
 
 void CustomLayer::copy(const std::string& text) {
   JniSink::share()->CopyText(text);
-  PopDialog::createSimpleMsg(FileString::getStringByID(kCopiedText));
+  PopDialog::createSimpleMsg(FileString::getStringByID(text::kCopied));
 }
 
 void CustomLayer::callService() {
   if (!ServerConfig::share()->GetChannelCfg().bCustomer) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(kServiceClosedText));
+    PopDialog::createSimpleMsg(FileString::getStringByID(text::kServiceClosed));
     return;
   }
   JniSink::share()->OnlineCustomer({this, &CustomLayer::answered}, "");

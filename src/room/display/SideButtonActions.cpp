@@ -6,6 +6,7 @@
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/scene/Director.h"
 #include "progression/freegold/FreeGoldDialog.h"
 #include "progression/medals/FruitionLayer.h"
@@ -33,9 +34,6 @@ using namespace engine;
 namespace {
 
 constexpr int kAmusementGold = 5000;
-constexpr int kTooPoorText = 137;
-constexpr int kOpensSoonText = 1000;
-constexpr int kNoGoldText = 69;
 constexpr int kAutoFireVipLevel = 2;  // what the VIP page shows to who may not
 
 constexpr int kSpeedUse = 1304;  // in the usage counters
@@ -47,7 +45,7 @@ int64_t ownGold() {
 
 bool hasAmusementGold() {
   if (ownGold() >= kAmusementGold) return true;
-  PopDialog::createSimpleMsg(FileString::getStringByID(kTooPoorText, {kAmusementGold}));
+  PopDialog::createSimpleMsg(FileString::getStringByID(text::kNeedsGold, {kAmusementGold}));
   return false;
 }
 
@@ -80,7 +78,7 @@ bool SideButtons::press(int tag) {
       openDrill();
       return true;
     case kBossRoom:
-      PopDialog::createSimpleMsg(FileString::getStringByID(kOpensSoonText));
+      PopDialog::createSimpleMsg(FileString::getStringByID(text::kOpensSoon));
       return true;
     case kGiftBags:
       openStore();
@@ -151,7 +149,7 @@ bool SideButtons::pressFunction(int tag) {
 
 void SideButtons::startAutoFire() {
   if (ownGold() < CannonRules::lowest())
-    return void(PopDialog::createSimpleMsg(FileString::getStringByID(kNoGoldText)));
+    return void(PopDialog::createSimpleMsg(FileString::getStringByID(text::kTooLittleGold)));
   if (VipLevelHelper::share()->CheckAutoFire()) {
     display_->UpdateAutoFire(true);
     PanStatisticsHelper::share()->useFunction(kAutoFireUse, 0);

@@ -4,6 +4,7 @@
 #include "core/DateHelper.h"
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/animation/Armature.h"
 #include "engine/base/Scheduler.h"
 #include "engine/scene/DigitLabel.h"
@@ -36,8 +37,6 @@ using namespace PanelParts;
 
 namespace {
 
-constexpr int kNoTimeText = 497;
-constexpr int kPurseNoTimeText = 132;
 constexpr int kAllTakenText = 532;
 constexpr int kPurseFillsText = 490;
 constexpr int kFreeSoonText = 491;
@@ -118,7 +117,8 @@ void TimedRewards::UpdateRewardBagTime() {
   UpdateRedBagAni(false);
   if (!more) {
     bagSeconds_ = 0;
-    return showBagText(FileString::getStringByID(bags->GetRewardStatu() == 1 ? kAllTakenText : kNoTimeText));
+    return showBagText(
+        FileString::getStringByID(bags->GetRewardStatu() == 1 ? kAllTakenText : text::kNoTime));
   }
   bagSeconds_ = bags->GetCurrentGetTime();
   showBagClock();
@@ -229,7 +229,7 @@ void TimedRewards::ShowMorrowPurseInfo(int state) {
   purseOpen_ = false;
   if (state == 0) return;
   if (DateHelper::GetWebTime() == 0)
-    return void(PopDialog::createSimpleMsg(FileString::getStringByID(kPurseNoTimeText)));
+    return void(PopDialog::createSimpleMsg(FileString::getStringByID(text::kNoTime)));
   purseOpen_ = true;
   bool full = state == 2;
   MorrowPurseHelper* purse = MorrowPurseHelper::share();

@@ -5,6 +5,7 @@
 #include "core/DateHelper.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/scene/Director.h"
 #include "progression/freegold/ADPopDialog.h"
@@ -42,9 +43,6 @@ constexpr int kOwnZ = 110;  // of the dialogs that hang in the lobby
 constexpr int kSceneZ = 100;
 constexpr int kFreeGoldTag = 4004;
 constexpr int kEventsTag = 4005;
-
-constexpr int kNoTimeForDiceText = 497;
-constexpr int kServiceClosedText = 567;
 
 constexpr int kServiceStatistics = 1503;
 constexpr int kAdvertPatience = 60;  // s
@@ -193,13 +191,13 @@ void SelectSceneLayer::openCannons() {
 }
 
 void SelectSceneLayer::openDiceBoard() {
-  if (DateHelper::GetWebTime() == 0) return alertMessage(FileString::getStringByID(kNoTimeForDiceText));
+  if (DateHelper::GetWebTime() == 0) return alertMessage(FileString::getStringByID(text::kNoTime));
   openOwn(GoldenFisheryDialog::create());
 }
 
 void SelectSceneLayer::callService() {
   if (!ServerConfig::share()->GetChannelCfg().bCustomer) {
-    return alertMessage(FileString::getStringByID(kServiceClosedText));
+    return alertMessage(FileString::getStringByID(text::kServiceClosed));
   }
   JniSink::share()->OnlineCustomer({}, "");
   PanStatisticsHelper::share()->useFunction(kServiceStatistics, 0);

@@ -8,6 +8,7 @@
 #include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/animation/Armature.h"
 #include "engine/base/Scheduler.h"
@@ -49,7 +50,6 @@ constexpr float kSwipe = 10;  // points
 
 constexpr int kMatchMusic = 800;
 constexpr int kMatchGold = 5000;
-constexpr int kTooPoorText = 137;
 
 constexpr float kAdvertGold = 200;
 constexpr int kLobbyStatistics = 1;
@@ -215,7 +215,7 @@ void SelectSceneLayer::goBack() {
 // --- From page to page ---
 
 void SelectSceneLayer::toMatch() {
-  if (gold() < kMatchGold) return alertMessage(FileString::getStringByID(kTooPoorText, {kMatchGold}));
+  if (gold() < kMatchGold) return alertMessage(FileString::getStringByID(text::kNeedsGold, {kMatchGold}));
   toPage(kMatch);
 }
 

@@ -10,6 +10,7 @@
 #include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/animation/Armature.h"
 #include "engine/animation/Timelines.h"
@@ -50,7 +51,6 @@ constexpr int kUpdateChannel = 502;  // asks for a newer version before it start
 constexpr const char* kLanguageChosen = "LanguageChosen";  // by the player himself
 constexpr int kOtherLanguage = 3;                          // for countries without one of their own
 constexpr int kNewerVersionText = 204;
-constexpr int kLoginRefusedText = 591;
 
 constexpr int kLoginStatistics = 1;     // where purchases from here begin
 constexpr int kEnterStatistics = 5200;  // and the language
@@ -344,7 +344,7 @@ void GameLoginViewLayer::jniCallback(int command, const std::string& text) {
     reportStart(kGameEntered, 1);
     enterGame();
   } else if (text == "0") {
-    alertMessage(FileString::getStringByID(kLoginRefusedText));
+    alertMessage(FileString::getStringByID(text::kFailed));
   }
 }
 

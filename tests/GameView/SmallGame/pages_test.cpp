@@ -57,7 +57,7 @@ TEST_P(CasinoMonkey, BreaksNothingAndLosesNothing) {
     press(point);
     if (below(8) == 0) pass(0.5f);
     release(point);
-    if (below(60) == 0) Director::pressKey(engine::Key::Back);
+    if (below(20) == 0) Director::pressKey(engine::Key::Back);
     pass(below(10) ? 0.1f : 2);
   }
   EXPECT_GT(visits, 10);

@@ -8,6 +8,7 @@
 #include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
@@ -29,9 +30,6 @@ constexpr int kLeastGold = 50000;
 constexpr int kAreas = AnimalGameLogic::kAreas - 1;  // those with a button
 
 constexpr int kTooLittleGoldText = 163;
-constexpr int kNoBetText = 569;
-constexpr int kAutoText = 1717;
-constexpr int kStopText = 1718;
 
 enum Sound : int {
   kStake = 701,
@@ -211,7 +209,7 @@ void AnimalGameLayer::clearBets() {
 void AnimalGameLayer::toggleAuto() {
   if (spinning_) return;
   if (rules_->getBetScore() == 0)
-    return void(PopDialog::createSimpleMsg(FileString::getStringByID(kNoBetText)));
+    return void(PopDialog::createSimpleMsg(FileString::getStringByID(text::kBetFirst)));
   auto_ = !auto_;
   showAuto();
 }
@@ -352,7 +350,7 @@ void AnimalGameLayer::showChips() {
 }
 
 void AnimalGameLayer::showAuto() {
-  write(get("Btn_Auto"), FileString::getStringByID(auto_ ? kStopText : kAutoText));
+  write(get("Btn_Auto"), FileString::getStringByID(auto_ ? text::kStop : text::kAuto));
   for (const char* name : {"Btn_Auto", "Btn_Clear"}) get(name)->setColor(spinning_ ? kDim : kBright);
 }
 

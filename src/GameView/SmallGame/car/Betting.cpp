@@ -6,6 +6,7 @@
 #include "GameView/SmallGame/car/SuperCarGameLayer.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/ui/Widgets.h"
 #include "ui/PopDialog.h"
 
@@ -16,12 +17,8 @@ namespace {
 
 constexpr int kChips[] = {100, 1000, 10000, 100000};
 
-constexpr int kNoBetText = 569;
-constexpr int kTooLittleGoldText = 571;
 constexpr int kClearText = 1713;
 constexpr int kRepeatText = 1714;
-constexpr int kAutoText = 1717;
-constexpr int kStopText = 1718;
 
 constexpr int kCoinSound = 247;
 
@@ -36,7 +33,7 @@ void SuperCarGameLayer::betAction(int number) {
   if (phase_ != Phase::kBetting || auto_) return;
   if (gold() <= 0) return openStore(kShortOfGold);
   int chip = rules_->getRatio();
-  if (gold() < chip) return refuse(kTooLittleGoldText);
+  if (gold() < chip) return refuse(text::kTooLittleGold);
   int sign = number - 1;
   Stakes stakes = stakes_;
   stakes[sign] += chip;
@@ -71,7 +68,7 @@ void SuperCarGameLayer::letOthersBet() {
 void SuperCarGameLayer::changeRatioAction(Widget* button) {
   int chip = std::stoi(button->name().substr(std::string("Button_").size()));
   if (phase_ > Phase::kBetting) return;
-  if (chip > kChips[0] && chip > gold()) return refuse(kTooLittleGoldText);
+  if (chip > kChips[0] && chip > gold()) return refuse(text::kTooLittleGold);
   rules_->saveRatio(chip);
   auto_ = false;
   showButtons();
@@ -97,21 +94,21 @@ void SuperCarGameLayer::showButtons() {
   bool clears = stakes_ != Stakes{};
   write(get("Button_Clear"), FileString::getStringByID(clears ? kClearText : kRepeatText));
   get("Button_Clear")->setBright(open && (clears || lastStakes_ != Stakes{}));
-  write(get("Button_Hungup"), FileString::getStringByID(auto_ ? kStopText : kAutoText));
+  write(get("Button_Hungup"), FileString::getStringByID(auto_ ? text::kStop : text::kAuto));
 }
 
 void SuperCarGameLayer::pressClear() {
   if (phase_ != Phase::kBetting) return;
   auto_ = false;
   if (stakes_ != Stakes{}) return setStakes({});
-  if (lastStakes_ == Stakes{}) return refuse(kNoBetText);
+  if (lastStakes_ == Stakes{}) return refuse(text::kBetFirst);
   if (gold() <= 0) return openStore(kShortOfGold);
   repeatStakes();
 }
 
 bool SuperCarGameLayer::repeatStakes() {
   if (gold() < SuperCarGameLogic::getBetScore(lastStakes_)) {
-    refuse(kTooLittleGoldText);
+    refuse(text::kTooLittleGold);
     return false;
   }
   setStakes(lastStakes_);
@@ -124,10 +121,10 @@ bool SuperCarGameLayer::repeatStakes() {
 // From now on every round has the same stakes.
 void SuperCarGameLayer::toggleAuto() {
   if (!auto_ && phase_ == Phase::kBetting) {
-    if (stakes_ == Stakes{}) return refuse(kNoBetText);
+    if (stakes_ == Stakes{}) return refuse(text::kBetFirst);
     lastStakes_ = stakes_;
   }
-  if (!auto_ && lastStakes_ == Stakes{}) return refuse(kNoBetText);
+  if (!auto_ && lastStakes_ == Stakes{}) return refuse(text::kBetFirst);
   auto_ = !auto_;
   showButtons();
 }

@@ -6,6 +6,7 @@
 #include "GameView/SmallGame/car/RaceCar.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/base/Scheduler.h"
 #include "engine/ui/Widgets.h"
@@ -22,7 +23,6 @@ constexpr int kStatistics = 308;
 constexpr int kNotOverText = 568;
 constexpr int kClosedText = 570;
 constexpr int kSoonText = 572;
-constexpr int kBetText = 1710;
 constexpr int kLostText = 1720;
 
 enum Sound : int { kLastSecond = 241, kBettingOpens = 244, kBettingCloses, kBurst, kCoin, kPrompt };
@@ -132,7 +132,7 @@ void SuperCarGameLayer::startBetting() {
   dropChip();
   setPhase(Phase::kBetting);
   letOthersBet();
-  say(kBetText);
+  say(text::kPlaceBets);
   seconds_ = kBettingTime;
   write(get("AtlasLabel_BetTime"), seconds_);
   get("AtlasLabel_BetTime")->setVisible(true);

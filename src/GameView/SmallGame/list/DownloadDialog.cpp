@@ -4,6 +4,7 @@
 #include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/animation/Timelines.h"
 #include "engine/ui/LoadingBar.h"
 #include "net/download/UpdateSmallGameHelper.h"
@@ -16,7 +17,6 @@ namespace {
 
 constexpr const char* kLayout = "GameLoadLayer.json";
 constexpr const char* kTimeline = "Animation0";
-constexpr int kFailedText = 591;
 constexpr int kGameZ = 300;
 
 }  // namespace
@@ -72,5 +72,5 @@ void DownloadDialog::finished() {
 }
 
 void DownloadDialog::failed() {
-  PopDialog::createSimpleMsg(FileString::getStringByID(kFailedText));
+  PopDialog::createSimpleMsg(FileString::getStringByID(text::kFailed));
 }

@@ -16,6 +16,7 @@
 #include "cardgame/table/CardGameLayer.h"
 #include "core/ScriptWords.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "progression/raffle/RaffleDialog.h"
 #include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
@@ -34,7 +35,6 @@ engine::Node* open() {
 engine::Node* openCardGame() {
   using namespace KVCardGame;
   constexpr int kLeastGold = 3200;
-  constexpr int kTooLittleGoldText = 593;
   int64_t gold = FishSpace::FishesManageServer::share(true)->getRealScore();
   const auto& rooms = ServerConfig::share()->getMiniGameCfg().Open_DDZ;
   if (std::accumulate(std::begin(rooms), std::end(rooms), 0) != 1) {
@@ -44,7 +44,7 @@ engine::Node* openCardGame() {
     return entrance;
   }
   if (CardGameLogic::sharedCardGameLogic()->getLevel(gold) == 0) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(kTooLittleGoldText, {kLeastGold}));
+    PopDialog::createSimpleMsg(FileString::getStringByID(text::kNeedsGold, {kLeastGold}));
     return nullptr;
   }
   CardGameLayer* table = CardGameLayer::create();

@@ -5,6 +5,7 @@
 #include "core/DateHelper.h"
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
 #include "ui/PopDialog.h"
@@ -14,8 +15,6 @@ using namespace engine;
 namespace {
 
 constexpr int kGames = 9;
-constexpr int kNoTimeText = 53;
-constexpr int kTooLittleGoldText = 137;
 
 // Four to a row.
 Vec2 placeOf(int position) {
@@ -45,9 +44,9 @@ void SmallGameLayer::fill() {
 void SmallGameLayer::choose(int game) {
   int64_t least = miniGame(game).leastGold;
   if (FishSpace::FishesManageServer::share(true)->getRealScore() < least) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(kTooLittleGoldText, {least}));
+    PopDialog::createSimpleMsg(FileString::getStringByID(text::kNeedsGold, {least}));
   } else if (DateHelper::GetWebTime() == 0) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(kNoTimeText));
+    PopDialog::createSimpleMsg(FileString::getStringByID(text::kNoTime));
   } else {
     DownloadDialog* dialog = DownloadDialog::create();
     dialog->SetGame(game);

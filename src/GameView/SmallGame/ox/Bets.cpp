@@ -6,6 +6,7 @@
 
 #include "GameView/SmallGame/ox/GameOxHundredView.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
@@ -18,8 +19,6 @@ namespace {
 
 constexpr std::array<int64_t, 5> kChipValues = {100, 5000, 10000, 100000, 1000000};
 constexpr int kRepeatsText = 1669;
-constexpr int kBetText = 1710;
-constexpr int kChooseChipText = 1790;
 constexpr int kLimitText = 1792;
 constexpr size_t kMostCoins = 40;  // on one area
 constexpr float kCoinFlight = 0.45f;
@@ -35,7 +34,7 @@ std::string thousands(int64_t gold) {
 void GameOxHundredView::pressArea(int area) {
   if (phase_ != Phase::kBetting) return;
   if (repeats_) return void(PopDialog::createSimpleMsg(FileString::getStringByID(kRepeatsText)));
-  if (chip_ < 0) return void(PopDialog::createSimpleMsg(FileString::getStringByID(kChooseChipText)));
+  if (chip_ < 0) return void(PopDialog::createSimpleMsg(FileString::getStringByID(text::kChooseChip)));
   bool placed = place(area, kChipValues[chip_]);
   if (gold() < kChipValues[0] * table_->GetMaxStakeMultiple()) {
     openStore(kShortOfGold);
@@ -93,7 +92,7 @@ void GameOxHundredView::switchRepeat(bool on) {
 void GameOxHundredView::chooseChip(int chip) {
   if (phase_ != Phase::kBetting || !canPlace(kChipValues[chip])) return;
   chip_ = chip;
-  write(get("Label_HOx_Message"), FileString::getStringByID(kBetText));
+  write(get("Label_HOx_Message"), FileString::getStringByID(text::kPlaceBets));
   updateChips();
 }
 

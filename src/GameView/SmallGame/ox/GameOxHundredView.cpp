@@ -10,6 +10,7 @@
 #include "GameView/SmallGame/ox/OxHand.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
@@ -33,8 +34,6 @@ enum Text : int {
   kWaitText = 1666,
   kDealText,
   kJackpotText,
-  kBetText = 1710,
-  kChooseChipText = 1790,
 };
 
 // Seconds.
@@ -144,7 +143,7 @@ void GameOxHundredView::startBetting() {
   clearBets();
   showPool();
   for (int64_t& goal : crowdGoal_) goal = table_->GetRandStakeScore();
-  setPhase(Phase::kBetting, kBetTime, chip_ < 0 ? kChooseChipText : kBetText);
+  setPhase(Phase::kBetting, kBetTime, chip_ < 0 ? text::kChooseChip : text::kPlaceBets);
   if (repeats_) repeatBets();
 }
 

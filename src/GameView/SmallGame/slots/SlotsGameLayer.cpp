@@ -5,6 +5,7 @@
 #include "GameView/SmallGame/slots/Reel.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/animation/Armature.h"
 #include "engine/ui/Widgets.h"
@@ -20,8 +21,6 @@ constexpr int kMusic = 2200;
 constexpr int kStatistics = 312;
 constexpr int kBets[] = {1000, 10000, 100000};
 
-constexpr int kNoBetText = 569;
-constexpr int kTooLittleGoldText = 571;
 constexpr int kJackpotText = 1772;
 
 enum Sound : int { kLever = 2201, kReelsRun, kWon, kReelsStop, kLost };
@@ -72,7 +71,7 @@ void SlotsGameLayer::leave() {
 void SlotsGameLayer::chooseBet(int index) {
   if (spinning_) return;
   if (gold() <= kBets[index]) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(kTooLittleGoldText));
+    PopDialog::createSimpleMsg(FileString::getStringByID(text::kTooLittleGold));
     return;
   }
   bet_ = index;
@@ -88,7 +87,7 @@ void SlotsGameLayer::updateBetBtn() {
 
 // The bet stays chosen for the next spin.
 void SlotsGameLayer::toggleAuto() {
-  if (bet_ < 0) return void(PopDialog::createSimpleMsg(FileString::getStringByID(kNoBetText)));
+  if (bet_ < 0) return void(PopDialog::createSimpleMsg(FileString::getStringByID(text::kBetFirst)));
   keepsBet_ = !keepsBet_;
   updateBetBtn();
 }
@@ -97,7 +96,7 @@ void SlotsGameLayer::pull(Widget* lever, TouchEvent event) {
   if (event == TouchEvent::Moved || spinning_) return;
   lever->setScale(1, event == TouchEvent::Began ? -1 : 1);
   if (event != TouchEvent::Ended) return;
-  if (bet_ < 0) return void(PopDialog::createSimpleMsg(FileString::getStringByID(kNoBetText)));
+  if (bet_ < 0) return void(PopDialog::createSimpleMsg(FileString::getStringByID(text::kBetFirst)));
   startGame();
 }
 
@@ -152,7 +151,7 @@ void SlotsGameLayer::showAniOver() {
   write(get("AtlasLabel_WinScore"), won_);
   write(get("AtlasLabel_Jackpot"), rules_->getLibraryScore(2));
   if (keepsBet_ && gold() < kBets[bet_]) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(kTooLittleGoldText));
+    PopDialog::createSimpleMsg(FileString::getStringByID(text::kTooLittleGold));
     keepsBet_ = false;
   }
   if (!keepsBet_) bet_ = -1;

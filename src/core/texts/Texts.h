@@ -1,0 +1,25 @@
+#pragma once
+
+// The numbers of texts that several screens show. What only one screen says has its name there.
+namespace text {
+
+constexpr int kNoTime = 53;  // the date isn't known yet, and with it what belongs to today
+constexpr int kThanksForSharing = 81;
+constexpr int kNotShared = 82;
+constexpr int kCopied = 87;
+constexpr int kNoConnection = 88;
+constexpr int kWait = 89;
+constexpr int kNeedsGold = 137;  // %d: how much
+constexpr int kCodeUsed = 549;
+constexpr int kCodeWrong = 550;
+constexpr int kServiceClosed = 567;
+constexpr int kBetFirst = 569;
+constexpr int kTooLittleGold = 571;
+constexpr int kFailed = 591;
+constexpr int kOpensSoon = 1000;
+constexpr int kPlaceBets = 1710;
+constexpr int kAuto = 1717;
+constexpr int kStop = 1718;
+constexpr int kChooseChip = 1790;
+
+}  // namespace text
