@@ -36,29 +36,11 @@ constexpr int kTideZ = 5;
 // Prizes that fly to the seat, as the display knows them.
 enum Prize { kRaffleTicket = 0, kSeaLottery = 1, kFirecracker = 3, kFootball = 4, kGift = 5 };
 constexpr int kBigCatch = 50;  // the multiple from which a fish drops a raffle ticket
-constexpr int kManyFish = 12;  // in one catch
-
-// Their prize is more than gold.
-bool showsScore(int kind) {
-  return kind != FishTask::kFirecracker && kind != FishTask::kFootball && kind != FishTask::kGift &&
-         kind != FishTask::kScreenBomb && kind != FishTask::kBag;
-}
 
 }  // namespace
 
-void SingleGameLayer::sendData(uint16_t id, uint16_t chair) {
-  sendData(id, nullptr, 0, chair);
-}
-
-void SingleGameLayer::sendData(uint16_t id, const void* data, uint16_t size, uint16_t chair) {
-  if (!left_) server_->OnGameNetMessage(id, data, size, chair);
-}
-
 void SingleGameLayer::onDataEvent(uint16_t id, const void* data, uint16_t size) {
-  if (left_) return;
-  ShotRecord shot;
-  CannonChange change;
-  SeatRecord seat;
+  if (isLeft()) return;
   SkillRecord skill;
   TideRecord tide;
   NewSkillRecord newSkill;
@@ -67,18 +49,6 @@ void SingleGameLayer::onDataEvent(uint16_t id, const void* data, uint16_t size) 
   uint16_t freed = 0;
   uint8_t kind = 0;
   switch (id) {
-    case GameAnswer::Catch:
-      return onCatch(*static_cast<const CatchResult*>(data));
-    case GameAnswer::ShotEcho:
-      if (takeRecord(data, size, shot)) onShot(shot);
-      return;
-    case GameAnswer::CannonChanged:
-      if (!takeRecord(data, size, change)) return;
-      guns_->changeCannon(change.chair, change.cannon);
-      return guns_->updateCannon();
-    case GameAnswer::Seat:
-      if (takeRecord(data, size, seat)) onSeat(seat);
-      return;
     case GameAnswer::CannonUnlocked:
       if (takeRecord(data, size, unlocked)) onUnlocked(unlocked.cannon);
       return;
@@ -97,8 +67,6 @@ void SingleGameLayer::onDataEvent(uint16_t id, const void* data, uint16_t size) 
     case GameAnswer::TaskNotice:
       if (takeRecord(data, size, notice)) display_->taskNotice(notice);
       return;
-    case GameAnswer::SignatureBroken:
-      return showSignatureError();
     case GameAnswer::ScoreTooLow:
       display_->UpdateAutoFire(false);
       return showQuickPay();
@@ -110,85 +78,18 @@ void SingleGameLayer::onDataEvent(uint16_t id, const void* data, uint16_t size) 
       if (takeRecord(data, size, newSkill)) newSkill_->createSkill({newSkill.x, newSkill.y}, newSkill.angle);
       return;
     default:
-      return;
+      return SeaRoom::onDataEvent(id, data, size);
   }
-}
-
-void SingleGameLayer::onScoreEvent(ChangeScore* change) {
-  UserGameInfo* info = seat(change->chair);
-  if (!info || left_) return;
-  info->score = change->score;
-  info->experience = change->experience;
-  info->pearls = change->pearls;
-  info->payMoney = change->payMoney;
-}
-
-void SingleGameLayer::onShot(const ShotRecord& shot) {
-  bullets_->fire(shot.chair, {shot.x, shot.y}, shot.angle, shot.shotId, shot.cannon, shot.doubled != 0,
-                 display_->getLockFish());
-}
-
-void SingleGameLayer::onSeat(const SeatRecord& record) {
-  UserGameInfo info;
-  info.experience = record.experience;
-  info.score = info.firstScore = record.score;
-  info.pearls = record.pearls;
-  info.cannon = record.cannon;
-  info.payMoney = record.payMoney;
-  info.cannonLimit = FishSpace::FishesManageServer::kMaxFreeCannon;
-  // A table-mate is awaited until he comes in.
-  info.state = record.chair == g_GlobalUnits.chair ? kSeated : kEmptySeat;
-  seatPlayer(record.chair, info);
-  changeCannon(record.chair, record.cannon);
 }
 
 // --- Catches ---
 
 void SingleGameLayer::onCatch(const CatchResult& result) {
-  // The net still knows what the shot was worth.
-  const FishNetSprite* net = nets_->findNet(result.shotId);
-  uint16_t cannon = net ? static_cast<uint16_t>(net->cannon) : result.cannon;
-  bool doubled = net && net->doubled;
   bool own = result.chair == g_GlobalUnits.chair;
-
-  if (net && own) NewPlayerActiveHelper::share()->CheckNewPayerTask(NewPlayerTask::kCatch, 1);
-
-  int unpaid = own ? result.total : 0;
-  Vec2 place = offCenter(0, 0);
-  int count = std::min<int>(result.count, kMaxFishInRecord);
-  bool whole = isBomb(result);
-  for (int i = 0; i < count; ++i) {
-    FishSprite* fish = fish_->findFish(result.fish[i].main, result.fish[i].sub);
-    if (!fish || !fish->checkValid()) continue;
-    if (fish == display_->getLockFishSprite()) bullets_->LockFishDead();
-    int taskScore = GetTaskScore(*fish, result);
-    deadEffect(result.chair, fish, cannon, doubled, taskScore, whole);
-    place = fish->position();
-    if (own) flyCoins(*fish, cannon, doubled, count, unpaid);
-    // Among many, the numbers of small fish would hide each other.
-    if (showsScore(fish->kind) && (count <= kManyFish || fish->life >= kBigCatch)) {
-      display_->addScoreNum(result.chair, fish->position(), fish->life, doubled,
-                            fish->life * cannon * (doubled ? 2 : 1));
-    }
-    showCaughtPrizes(result, fish);
-  }
-  // The rest, such as the base sum of a bomb.
-  if (unpaid > 0) coins_->flyScore(result.chair, place, unpaid);
-  if (whole) display_->addRoundEffect(result.chair, -1, result.total, cannon, doubled, 0);
-  if (own && result.total > 0 && cannon > 0) {
-    display_->addGoldSuperposition(
-        result.chair, static_cast<uint16_t>(std::min(result.total / cannon / 2, 0xFFFF)), result.total);
-  }
+  if (own && nets_->findNet(result.shotId))
+    NewPlayerActiveHelper::share()->CheckNewPayerTask(NewPlayerTask::kCatch, 1);
+  SeaRoom::onCatch(result);
   if (own && getSkillStatus(kLockSkill)) display_->restoreLockFish();
-}
-
-// It is celebrated as a whole.
-bool SingleGameLayer::isBomb(const CatchResult& result) const {
-  for (int i = 0; i < std::min<int>(result.count, kMaxFishInRecord); ++i) {
-    const FishSprite* fish = fish_->findFish(result.fish[i].main, result.fish[i].sub);
-    if (fish && fish->kind == FishTask::kScreenBomb) return true;
-  }
-  return result.round != 0;
 }
 
 void SingleGameLayer::showCaughtPrizes(const CatchResult& result, FishSprite* fish) {
@@ -209,21 +110,6 @@ void SingleGameLayer::showCaughtPrizes(const CatchResult& result, FishSprite* fi
       fly(kRaffleTicket);
       for (int i = 0; i < result.extraPrizes; ++i) fly(kSeaLottery);
   }
-}
-
-// What a special fish takes along: its formation, all fish of its type, or the whole catch.
-int SingleGameLayer::GetTaskScore(const FishSprite& fish, const CatchResult& result) const {
-  if (fish.kind == FishBase::kOrdinary) return 0;
-  int sum = 0;
-  for (int i = 0; i < std::min<int>(result.count, kMaxFishInRecord); ++i) {
-    const FishSprite* other = fish_->findFish(result.fish[i].main, result.fish[i].sub);
-    if (!other) continue;
-    bool counts =
-        fish.kind == FishTask::kScreenBomb ||
-        (fish.kind == FishTask::kSameBomb ? other->fishType == fish.fishType : other->kind == fish.kind);
-    if (counts) sum += other->life;
-  }
-  return sum;
 }
 
 // Something falls out of a caught fish. The catch itself shows the common prizes.

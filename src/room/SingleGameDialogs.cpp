@@ -73,7 +73,7 @@ void SingleGameLayer::checkEventCannon() {
 // --- Answers to requests that are not the room's own ---
 
 int SingleGameLayer::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
-  if (left_) return 0;
+  if (isLeft()) return 0;
   TaskGroupRecord group;
   if (id == LobbyAnswer::TaskGroup && takeRecord(data, size, group)) {
     fish_->taskFinish(group.kind, group.main, group.sub);

@@ -41,18 +41,8 @@ constexpr int kFreezeZ = 20;
 constexpr int kDeathZ = 30;
 
 enum Skill { kLock = 1, kThreeWay = 3, kStandStill = 4 };
-constexpr int kBigWinSound = 20;
 constexpr int kBombSound = 22;
 constexpr int kCardFishSound = 411;
-constexpr int kShakingCatch = 30;  // multiples
-constexpr int kBigCatch = 50;
-constexpr int kHugeCatch = 90;
-
-// They are a win of their own, whatever they pay.
-bool isCelebrated(int kind) {
-  return kind == FishTask::kChain || (kind >= FishTask::kBigThree && kind <= FishTask::kSameBomb) ||
-         (kind >= FishTask::kFirstGem && kind <= FishTask::kLastGem);
-}
 
 // A chest that bursts where the fish was.
 bool hasDeathArmature(int kind) {
@@ -77,10 +67,7 @@ class Chest : public Armature {
 void SingleGameLayer::deadEffect(uint16_t chair, FishSprite* fish, uint16_t cannon, bool doubled,
                                  int taskScore, bool round) {
   bool own = chair == g_GlobalUnits.chair;
-  int factor = cannon * (doubled ? 2 : 1);
-  int amount = fish->life * factor;
   Vec2 place = fish->position();
-  fish->SetFishDead();
   if (fish->kind == FishTask::kScreenBomb) {
     display_->playOnce("BJBB", "BJBB", place);
     sea_->fixBombDown();
@@ -94,30 +81,11 @@ void SingleGameLayer::deadEffect(uint16_t chair, FishSprite* fish, uint16_t cann
     chest->burst();
   }
   if (fish->kind == FishTask::kGift && own) AdvertisingHelper::share()->setADCannonMultiple(cannon);
-  bool big = fish->life > kBigCatch || isCelebrated(fish->kind);
-  if (fish->life >= kShakingCatch || big) sea_->ShakeScreen();
-  if (big || fish->kind == FishTask::kBoss ||
-      (fish->kind == FishBase::kOrdinary && fish->life >= kShakingCatch))
-    display_->AddBaoJiEffect(place, fish->kind == FishTask::kBoss);
-  if (fish->kind == FishBase::kOrdinary && fish->life >= kHugeCatch)
-    SoundHelper::sharedEngine()->playEffect(kBigWinSound);
-  if (big && !round) display_->addRoundEffect(chair, fish->kind, amount, cannon, doubled, taskScore * factor);
-  if (own && fish->kind == FishBase::kOrdinary) SoundHelper::sharedEngine()->playFishDead(fish->fishType);
+  SeaRoom::deadEffect(chair, fish, cannon, doubled, taskScore, round);
   if (own && fish->kind == FishTask::kBag) {
     m_bPdl = true;
     gifts_->openRedBags();
   }
-}
-
-// What a caught fish pays bursts out of it. The fewer were caught with it, the more coins it may show;
-// `unpaid` is what the whole catch has still to pay.
-void SingleGameLayer::flyCoins(const FishSprite& fish, uint16_t cannon, bool doubled, int caught,
-                               int& unpaid) {
-  constexpr int kCoinsOfCatch = 240;
-  if (cannon == 0 || !FishSpace::NetJudge::paysGold(fish.kind)) return;
-  int count = std::min(fish.life * (doubled ? 2 : 1), unpaid / cannon);
-  coins_->fly(g_GlobalUnits.chair, fish.position(), cannon, count, std::max(kCoinsOfCatch / caught, 1));
-  unpaid -= count * cannon;
 }
 
 // --- The card fish ---
@@ -143,7 +111,7 @@ void SingleGameLayer::catchCardFish(uint16_t chair, FishSprite* fish, int cannon
 
 void SingleGameLayer::ComeCoralFairy() {
   constexpr int kCardMusic = 14;
-  if (left_) return;
+  if (isLeft()) return;
   GameOxView* game = GameOxView::create();
   game->SetCannon(cardFishCannon_);
   scene()->add(game);

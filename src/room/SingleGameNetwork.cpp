@@ -16,7 +16,7 @@ constexpr int kGivesUp = 3;
 }  // namespace
 
 void SingleGameLayer::CallBackAsyncHttpRes(const std::string&, const std::string&, int requestId, int code) {
-  if (requestId != kProbeRequest || left_) return;
+  if (requestId != kProbeRequest || isLeft()) return;
   bool waited = unanswered_ >= kWaits;
   unanswered_ = code == 0 ? 0 : unanswered_ + 1;
   if (unanswered_ == 0 && waited) {

@@ -26,7 +26,6 @@ using namespace engine;
 
 namespace {
 
-constexpr uint16_t kLastShotId = 60001;
 constexpr int kRefusedSound = 18;
 constexpr int kLeaveSound = 63;
 constexpr int kBanSkill = 6;
@@ -39,36 +38,19 @@ enum Text { kTooPoorForCannon = 64, kTooPoorForRoom = 69, kLevelTooLow = 80 };
 
 // --- The sea ---
 
-void SingleGameLayer::createFish(FishSpace::FishBase* fish, bool) {
-  if (!tideRuns_ && fish_) fish_->createFish(*fish);
-}
-
-void SingleGameLayer::freeFish(FishSpace::FishBase* fish) {
-  if (display_ && display_->checkLightFish(*fish)) return;
-  if (fish_) fish_->freeFish(*fish);
-}
-
-void SingleGameLayer::freeFishCallback(FishSpace::FishBase* fish) {
-  if (display_) display_->freeFishCallback(static_cast<const FishSprite*>(fish));
+// Whatever comes during a tide would go with it.
+void SingleGameLayer::createFish(FishSpace::FishBase* fish, bool script) {
+  if (!tideRuns_) SeaRoom::createFish(fish, script);
 }
 
 // --- Shots ---
 
-void SingleGameLayer::fire(uint16_t chair, Vec2 from, float angle) {
-  if (chair == g_GlobalUnits.chair) checkEventCannon();
-  if (chair == g_GlobalUnits.chair &&
-      (getScore() < GameHelper::GetCustomMinCannon() || getScore() < getCannon())) {
-    return refuseShot();
-  }
-  m_wMaxShotID = m_wMaxShotID >= kLastShotId ? 1 : m_wMaxShotID + 1;
-  ShotRecord shot;
-  shot.chair = chair;
-  shot.shotId = m_wMaxShotID;
-  shot.cannon = getCannon(chair);
-  shot.angle = angle;
-  shot.x = from.x;
-  shot.y = from.y;
-  sendData(GameRequest::Shot, &shot, sizeof shot);
+bool SingleGameLayer::mayShoot(uint16_t chair) {
+  if (chair != g_GlobalUnits.chair) return true;
+  checkEventCannon();
+  if (getScore() >= GameHelper::GetCustomMinCannon() && getScore() >= getCannon()) return true;
+  refuseShot();
+  return false;
 }
 
 void SingleGameLayer::refuseShot() {
@@ -83,20 +65,11 @@ void SingleGameLayer::refuseShot() {
   showQuickPay();
 }
 
-void SingleGameLayer::changeCannon(uint16_t chair, uint16_t cannon) {
-  CannonChange change{chair, cannon, 0};
-  sendData(GameRequest::ChangeCannon, &change, sizeof change);
-}
-
 void SingleGameLayer::startTimer(uint16_t chair) {
   sendData(GameRequest::DoubleShotEnd, chair);
 }
 
 // --- Coins and scores ---
-
-void SingleGameLayer::flyOver(uint16_t chair, int score) {
-  if (chair == g_GlobalUnits.chair && score > 0) SoundHelper::sharedEngine()->playEffect(SoundHelper::kScore);
-}
 
 void SingleGameLayer::flyCoin(uint16_t chair, Vec2 from, int, int score) {
   coins_->flyScore(chair, from, score);
@@ -171,10 +144,6 @@ void SingleGameLayer::SendFreeLockCannon(uint16_t cannon) {
 
 // --- Dialogs over the room ---
 
-Vec2 SingleGameLayer::GetSelfBasePoint() {
-  return guns_->GetSelfBasePoint();
-}
-
 void SingleGameLayer::SendShare(uint8_t kind) {
   sendData(GameRequest::Share, &kind, sizeof kind);
 }
@@ -199,5 +168,5 @@ void SingleGameLayer::backLobby() {
 void SingleGameLayer::SetSmallGame(bool on) {
   m_bOx = m_bMary = m_bPdl = m_bWishDragon = on;
   setKeysEnabled(!on);
-  if (!on && !left_ && getSkillStatus(kAutoFireSkill)) guns_->startauto();
+  if (!on && !isLeft() && getSkillStatus(kAutoFireSkill)) guns_->startauto();
 }

@@ -16,14 +16,17 @@ class SocketSink {
     if (g_pSocketSink == this) g_pSocketSink = nullptr;
   }
 
-  virtual bool SendLockCannon(uint16_t cannon, int pearls, uint8_t level, int score) = 0;
-  virtual void backLobby() = 0;
-  virtual bool SendSkill(uint16_t from, uint16_t to, uint8_t type, int value) = 0;
-  virtual void UpdateScore(uint16_t chair, bool show, bool fly, int a, int score) = 0;
-  virtual bool SendPaySuccess(const std::string& order, int a, int b, int c, uint8_t kind) = 0;
-  virtual void SendShare(uint8_t kind) = 0;
-  virtual void SendReceiveLand() = 0;
-  virtual void SendLockScene(uint16_t scene) = 0;
+  // Each screen answers what it has; the others do nothing.
+  virtual bool SendLockCannon(uint16_t /*cannon*/, int /*pearls*/, uint8_t /*level*/, int /*score*/) {
+    return true;
+  }
+  virtual void backLobby() {}
+  virtual bool SendSkill(uint16_t /*from*/, uint16_t /*to*/, uint8_t /*type*/, int /*value*/) { return true; }
+  virtual void UpdateScore(uint16_t /*chair*/, bool /*rollScore*/, bool /*rollPearls*/, int, int /*score*/) {}
+  virtual bool SendPaySuccess(const std::string& /*order*/, int, int, int, uint8_t /*kind*/) { return true; }
+  virtual void SendShare(uint8_t /*kind*/) {}
+  virtual void SendReceiveLand() {}
+  virtual void SendLockScene(uint16_t /*scene*/) {}
   virtual void SendMaryEnd() {}
   virtual void UpdateFreeFlag() {}
   virtual void LockFish() {}

@@ -11,14 +11,6 @@ namespace {
 class Room : public SocketSink {
  public:
   Room() { g_pSocketSink = this; }
-  bool SendLockCannon(uint16_t, int, uint8_t, int) override { return true; }
-  void backLobby() override {}
-  bool SendSkill(uint16_t, uint16_t, uint8_t, int) override { return true; }
-  void UpdateScore(uint16_t, bool, bool, int, int) override {}
-  bool SendPaySuccess(const std::string&, int, int, int, uint8_t) override { return true; }
-  void SendShare(uint8_t) override {}
-  void SendReceiveLand() override {}
-  void SendLockScene(uint16_t) override {}
   void UpdateFreeFlag() override { shown = SkillPropHelper::share()->GetSkillCount(1); }
 
   int shown = 0;

@@ -80,6 +80,7 @@ Recipe findRecipe(const std::string& name) {
       {"plate", drawPlate},
       {"shell", drawShell},
       {"step", drawStep},
+      {"pointer", drawPointer},
       {"waiting", drawWaiting},
       {"vip", drawVip},
       {"medal", drawMedal},

@@ -64,6 +64,22 @@ void drawStep(cairo_t* pen, const Request& request) {
   });
 }
 
+void drawPointer(cairo_t* pen, const Request& request) {
+  drawFigure(pen, request, {request.width / 2, request.height / 2}, 2.6, [&](Figure& pointer) {
+    double wide = request.width / 2 - 5;
+    double high = request.height / 2 - 5;
+    Tone colour = tone(request.text("color", "gold"));
+    pointer.shape({{-wide * 0.42, -high},
+                   {wide * 0.42, -high},
+                   {wide * 0.42, -high * 0.05, kCorner},
+                   {wide, -high * 0.05},
+                   {0, high},
+                   {-wide, -high * 0.05},
+                   {-wide * 0.42, -high * 0.05, kCorner}},
+                  {colour.lighter(0.6), colour, colour.darker(0.2), 8, 1.2});
+  });
+}
+
 void drawWaiting(cairo_t* pen, const Request& request) {
   drawFigure(pen, request, {request.width / 2, request.height / 2}, 2.2, [&](Figure& sign) {
     double wide = request.width / 2 - 4;

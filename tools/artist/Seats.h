@@ -10,6 +10,8 @@
 void drawPlate(cairo_t* pen, const Request& request);
 // A round button beside the cannon. sign = plus or minus, color
 void drawStep(cairo_t* pen, const Request& request);
+// An arrow that points down at something. color
+void drawPointer(cairo_t* pen, const Request& request);
 // An hourglass: nobody sits here yet.
 void drawWaiting(cairo_t* pen, const Request& request);
 // The sign of a VIP level. level

@@ -15,8 +15,15 @@ constexpr float kApart = 190;  // points
 
 }  // namespace
 
+std::vector<GunRoom::Seat> GunLayer::seats_BossGame() {
+  std::vector<GunRoom::Seat> seats;
+  for (int i = 0; i < kBossGuns; ++i)
+    seats.push_back({{offCenterX(static_cast<float>(i - kMiddle) * kApart), offBottom(0)}});
+  return seats;
+}
+
 Vec2 GunLayer::GetBasePoint_BossGame(int index) const {
-  return {offCenterX(static_cast<float>(index - kMiddle) * kApart), offBottom(0)};
+  return index >= 0 && index < kBossGuns ? cannons_[index]->position() : Vec2{};
 }
 
 void GunLayer::addGun_BossGame(int index, uint16_t chair, int kind) {

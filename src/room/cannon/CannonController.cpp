@@ -4,7 +4,7 @@
 #include "engine/action/Action.h"
 #include "engine/scene/Menu.h"
 #include "room/cannon/GunLayer.h"
-#include "room/display/UIGameLayer.h"
+#include "room/display/RoomDisplay.h"
 #include "server/FishesManageServer.h"
 
 using namespace engine;

@@ -4,13 +4,13 @@
 
 #include "engine/base/Object.h"
 
-class UIGameLayer;
+class RoomDisplay;
 
 // The small buttons that spring out of the player's cannon: a larger value, a smaller one, and, beyond the
 // free ones, the way to unlock more.
 class CannonController : public engine::Object {
  public:
-  explicit CannonController(UIGameLayer* display) : display_(display) {}
+  explicit CannonController(RoomDisplay* display) : display_(display) {}
 
   // Shows the buttons that go with that value, or takes them away.
   void changeCannon(bool hide, uint16_t cannon);
@@ -18,6 +18,6 @@ class CannonController : public engine::Object {
   bool checkShow() const { return shown_; }
 
  private:
-  UIGameLayer* display_;
+  RoomDisplay* display_;
   bool shown_ = false;
 };

@@ -11,71 +11,48 @@
 #include "progression/vip/CannonWardrobe.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "room/cannon/Cannon.h"
-#include "room/display/UIGameLayer.h"
+#include "room/display/RoomDisplay.h"
 #include "room/tablemates/Player.h"
-#include "server/FishCallback.h"
 #include "server/sea/VectorHelper.h"
-#include "server/specialrooms/MatchHelper.h"
 #include "ui/GameHelper.h"
 
 using namespace engine;
 
 namespace {
 
-constexpr float kIntervals[] = {0.2f, 0.125f, 0.1f, 1.0f / 12, 1.0f / 15};  // s, by fire speed
-constexpr float kMatchInterval = 1.0f / 6;
 constexpr int kThreeWaySkill = 3;
 constexpr float kFan = 0.5235987f;  // 30 degrees
 constexpr int kNewSkillSound = 81;
 constexpr int kCannonZ = 3;
 
-bool isBossRoom() {
-  return MatchHelper::share()->getRoom() == MatchHelper::kBossRoom;
-}
-
 }  // namespace
 
-GunLayer::GunLayer(GameScene* scene, FishCallback* room)
+GunLayer::GunLayer(GameScene* scene, GunRoom* room)
     : BaseViewLayer(scene), room_(room), fireSpeed_(g_GlobalUnits.fireSpeed) {
   m_cbDouble = {};
-  if (isBossRoom()) {
-    for (int i = 0; i < kBossGuns; ++i) addCannon(GetBasePoint_BossGame(i), false);
-    return;
+  for (const GunRoom::Seat& seat : room->seats()) {
+    cannons_.push_back(Cannon::create(seat.place, seat.above));
+    add(cannons_.back(), kCannonZ);
   }
-  constexpr float kFromSide = 340;
-  constexpr float kFromEdge = 20;
-  for (bool above : {false, true}) {
-    float y = above ? offTop(-kFromEdge) : offBottom(kFromEdge);
-    addCannon({above ? offRight(-kFromSide) : offLeft(kFromSide), y}, above);
-    addCannon({above ? offLeft(kFromSide) : offRight(-kFromSide), y}, above);
-  }
+  if (fireInterval() == 0) return;
   for (Cannon* each : cannons_) each->drawStand(each == ownCannon());
   updateCannon();
 }
 
-GunLayer* GunLayer::create(GameScene* scene, FishCallback* room) {
+GunLayer* GunLayer::create(GameScene* scene, GunRoom* room) {
   return new GunLayer(scene, room);
-}
-
-void GunLayer::addCannon(Vec2 seat, bool above) {
-  cannons_.push_back(Cannon::create(seat, above));
-  add(cannons_.back(), kCannonZ);
 }
 
 void GunLayer::enter() {
   BaseViewLayer::enter();
-  if (isBossRoom()) return;
+  if (fireInterval() == 0) return;
   for (uint16_t chair = 0; chair < kChairs; ++chair) {
-    if (chair != g_GlobalUnits.chair) add(Player::create(chair), 0, kPlayer + chair);
+    Node* mate = chair == g_GlobalUnits.chair ? nullptr : room_->tableMate(chair);
+    if (mate) add(mate, 0, kPlayer + chair);
   }
   Scheduler::every({this, &GunLayer::allowFire}, fireInterval());
   setTouchPriority(0);
   setTouchEnabled(true);
-}
-
-float GunLayer::fireInterval() {
-  if (MatchHelper::share()->getRoom() != 0) return kMatchInterval;
-  return kIntervals[std::min(g_GlobalUnits.fireSpeed, CGlobalUnits::kFastestFire)];
 }
 
 Vec2 GunLayer::GetBasePoint(uint16_t chair) const {
@@ -91,7 +68,7 @@ Cannon* GunLayer::ownCannon() const {
 }
 
 Player* GunLayer::player(uint16_t chair) const {
-  return chair < kChairs ? static_cast<Player*>(child(kPlayer + chair)) : nullptr;
+  return chair < kChairs ? dynamic_cast<Player*>(child(kPlayer + chair)) : nullptr;
 }
 
 // --- What the seats show ---
@@ -151,7 +128,7 @@ void GunLayer::setGunRotation(uint16_t chair, float angle) {
 bool GunLayer::checkFire(uint16_t chair) {
   if (chair >= kChairs) return false;
   if (chair == g_GlobalUnits.chair) {
-    if (display_ && (display_->GetJinPao() || display_->GetDaZhuanPan())) {
+    if (display_ && !display_->mayFire()) {
       stopauto();
       return false;
     }

@@ -4,16 +4,16 @@
 #include <cstdint>
 #include <vector>
 
+#include "room/cannon/GunRoom.h"
 #include "ui/BaseViewLayer.h"
 
 class Cannon;
-class FishCallback;
 class Player;
-class UIGameLayer;
+class RoomDisplay;
 
-// All cannons of a room. It knows where the seats are, aims the player's cannon at his finger, and lets every
-// seat fire no faster than its cannon can: a held finger and the auto-fire keep firing at that pace. The
-// simulated table-mates hang in it and fire through it, too.
+// All cannons of a room. It aims the player's cannon at his finger, and lets every seat fire no faster than
+// the room allows: a held finger and the auto-fire keep firing at that pace. The simulated table-mates hang
+// in it and fire through it, too.
 //
 // Angles are radians, clockwise from up.
 class GunLayer : public BaseViewLayer {
@@ -21,11 +21,11 @@ class GunLayer : public BaseViewLayer {
   // What belongs to a seat, by tag; that of chair 0, the others follow.
   enum Tag : int { kOxMark = 135, kPlayer = 139 };
 
-  // The room gets the shots. The display sets itself when it is wired to the room; it tells which touches are
+  // The display sets itself when it is wired to the room; it tells which touches are
   // meant for a cannon, and whether the player's own may fire.
-  static GunLayer* create(GameScene* scene, FishCallback* room);
-  void setDisplay(UIGameLayer* display) { display_ = display; }
-  UIGameLayer* display() const { return display_; }
+  static GunLayer* create(GameScene* scene, GunRoom* room);
+  void setDisplay(RoomDisplay* display) { display_ = display; }
+  RoomDisplay* display() const { return display_; }
 
   // Where the cannon of a chair stands: bullets start there, prizes fly there, plates lie beside it.
   engine::Vec2 GetBasePoint(uint16_t chair) const;
@@ -55,8 +55,7 @@ class GunLayer : public BaseViewLayer {
   void autofire();
   float getAngel(uint16_t chair) const;  // 1 without a cannon
   void setGunRotation(uint16_t chair, float angle);
-  // The seconds from one shot to the next at the present fire speed.
-  static float fireInterval();
+  float fireInterval() const { return room_->fireInterval(); }
 
   // --- Table-mates ---
 
@@ -64,7 +63,7 @@ class GunLayer : public BaseViewLayer {
   void resumePlayer();
   // Whether somebody has banned that seat's cannon.
   bool GetPlayerJinPao(uint16_t chair) const;
-  // Who plays at that seat; null at the player's own.
+  // Who plays at that seat, in a fishing room; null at the player's own.
   Player* player(uint16_t chair) const;
   void SetPlayerJinPao(uint16_t chair, bool banned);
   // The table-mate bans the cannon of another seat after so many seconds.
@@ -72,9 +71,10 @@ class GunLayer : public BaseViewLayer {
 
   // --- The boss room (BossGuns.cpp) ---
 
-  // It has three cannons, 0 to 2, side by side below. They are all the player's, aim by themselves, and only
-  // show the shots that the room decides on.
+  // Its seats are three cannons, 0 to 2, side by side below. They are all the player's, aim by themselves,
+  // and only show the shots that the room decides on.
   static constexpr int kBossGuns = 3;
+  static std::vector<GunRoom::Seat> seats_BossGame();
   engine::Vec2 GetBasePoint_BossGame(int index) const;
   void addGun_BossGame(int index, uint16_t chair, int kind);
   void ChangeCannonAni_BossGame(int index);
@@ -91,8 +91,7 @@ class GunLayer : public BaseViewLayer {
   void enter() override;
 
  private:
-  GunLayer(GameScene* scene, FishCallback* room);
-  void addCannon(engine::Vec2 seat, bool above);
+  GunLayer(GameScene* scene, GunRoom* room);
   // Null when there is no such seat.
   Cannon* cannon(size_t chair) const { return chair < cannons_.size() ? cannons_[chair] : nullptr; }
   Cannon* ownCannon() const;
@@ -100,9 +99,9 @@ class GunLayer : public BaseViewLayer {
   void allowFire(float);
   void testautofire(float);
 
-  FishCallback* room_;
-  UIGameLayer* display_ = nullptr;
-  std::vector<Cannon*> cannons_;  // by chair; three in the boss room
+  GunRoom* room_;
+  RoomDisplay* display_ = nullptr;
+  std::vector<Cannon*> cannons_;  // by chair
   std::array<bool, kChairs> ready_{};
   uint16_t fireSpeed_;  // that the pace was set to
 };

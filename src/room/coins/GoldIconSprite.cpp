@@ -4,7 +4,7 @@
 #include "engine/base/Random.h"
 #include "engine/draw/FrameAnimation.h"
 #include "room/coins/GoldIconLayer.h"
-#include "room/display/UIGameLayer.h"
+#include "room/display/RoomDisplay.h"
 #include "ui/GameTools.h"
 
 using namespace engine;
@@ -42,7 +42,7 @@ void GoldIconSprite::start(uint16_t chair, Vec2 from, int score, float secondsPe
 }
 
 Action* GoldIconSprite::home(Vec2 from) {
-  Vec2 seat = UIGameLayer::m_GoldIconPoint[chair_];
+  Vec2 seat = RoomDisplay::m_GoldIconPoint[chair_];
   return sequence({moveTo(distance(from, seat) / kSpeed, seat), call({this, &GoldIconSprite::flyFinish})});
 }
 

@@ -3,16 +3,15 @@
 
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
+#include "engine/action/Action.h"
 #include "engine/scene/DigitLabel.h"
 #include "engine/scene/Menu.h"
 #include "engine/scene/Sprite.h"
 #include "progression/medals/MedalLevelHelper.h"
-#include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "progression/vip/CannonWardrobe.h"
 #include "progression/vip/VipLevelHelper.h"
-#include "rewards/exchange/ExchangeHelper.h"
 #include "room/cannon/GunLayer.h"
-#include "room/display/UIGameLayer.h"
+#include "room/display/RoomDisplay.h"
 #include "server/CannonRules.h"
 #include "server/FishCallback.h"
 #include "ui/numbers/GameScoreProxy.h"
@@ -48,14 +47,14 @@ int vipLevelOf(uint16_t chair) {
 
 }  // namespace
 
-Vec2 UIGameLayer::platePoint(uint16_t chair) const {
+Vec2 RoomDisplay::platePoint(uint16_t chair) const {
   constexpr float kFromCannon = 236;
   constexpr float kFromEdge = 27;
   return {guns_->GetBasePoint(chair).x + (isRight(chair) ? kFromCannon : -kFromCannon),
           isAbove(chair) ? offTop(-kFromEdge) : offBottom(kFromEdge)};
 }
 
-void UIGameLayer::drawScore(uint16_t chair) {
+void RoomDisplay::drawScore(uint16_t chair) {
   if (chair >= kChairs) return;
   removeScore(chair);
   Vec2 place = platePoint(chair);
@@ -77,46 +76,24 @@ void UIGameLayer::drawScore(uint16_t chair) {
   rolls_[chair]->setRollTime(kRollTime);
   updateVip(chair);
   updateMedal(chair);
-  if (chair == g_GlobalUnits.chair) showExchangePoints();
 }
 
-// The player's own plate has a place for the points that the exchange takes.
-void UIGameLayer::showExchangePoints() {
-  uint16_t chair = g_GlobalUnits.chair;
-  Vec2 place = platePoint(chair) + Vec2{isRight(chair) ? -55.0f : 55.0f, 20};
-  removeByTag(kRScore);
-  Node* points = Node::create();
-  Sprite* sign = Sprite::create("Img_GameView_RB.png");
-  sign->setScale(0.13f);
-  sign->setPosition({-38, 1});
-  points->add(sign);
-  DigitLabel* number =
-      NumberHelper::createNumberLabel(ExchangeHelper::share()->getRScore(), "Num_GameView_Score.png");
-  if (!number) return;
-  number->setScale(0.65f);
-  number->setAnchor({0, 0.5f});
-  number->setPosition({-24, 0});
-  points->add(number);
-  points->setPosition(place);
-  add(points, 20, kRScore);
-}
-
-void UIGameLayer::removeScore(uint16_t chair) {
+void RoomDisplay::removeScore(uint16_t chair) {
   if (chair >= kChairs) return;
   for (int tag : {kPlate, kScore, kVip, kMedal, kMedalName}) removeByTag(tag + chair);
   rolls_[chair] = nullptr;
 }
 
-void UIGameLayer::showScore(uint16_t chair, int64_t score) {
+void RoomDisplay::showScore(uint16_t chair, int64_t score) {
   score = std::max<int64_t>(score, 0);
   if (!rolls_[chair] || rolls_[chair]->getEndScore() == score) return;
   rolls_[chair]->reInit(score);
   rolls_[chair]->run();
 }
 
-void UIGameLayer::drawGun(uint16_t chair) {
+void RoomDisplay::drawGun(uint16_t chair) {
   if (chair >= kChairs) return;
-  int kind = CannonWardrobe::share()->GetCurrenCannonLevel(chair);
+  int kind = gunKind(chair);
   removeByTag(kFace + chair);
   bool special = kind >= kFirstKindWithFace;
   std::string look = special ? std::to_string(kind) : chair == g_GlobalUnits.chair ? "_Player" : "1";
@@ -126,29 +103,25 @@ void UIGameLayer::drawGun(uint16_t chair) {
   face->setFlipped(false, isAbove(chair));
   add(face, 1, kFace + chair);
   if (chair != g_GlobalUnits.chair) return;
-  Vec2 base = guns_->GetBasePoint(chair);
   face->setPosition(face->position() + Vec2{-3, 0});
-  removeByTag(kCannonUp);
-  removeByTag(kCannonDown);
-  add(CustomButton("Btn_CannonBG.png", {base.x + 62.5f, offBottom(23.2f)}, kCannonUp), 20, kCannonUp);
-  add(CustomButton("Btn_SubCannonBG.png", {base.x - 69.5f, offBottom(24)}, kCannonDown), 20, kCannonDown);
   guns_->addGun(chair, kind);
 }
 
-void UIGameLayer::comeIn(uint16_t chair) {
+int RoomDisplay::gunKind(uint16_t chair) const {
+  return CannonWardrobe::share()->GetCurrenCannonLevel(chair);
+}
+
+void RoomDisplay::comeIn(uint16_t chair) {
   if (!seat(chair)) return;
   setState(chair, kSeated);
-  CannonWardrobe* cannons = CannonWardrobe::share();
-  cannons->SetCurrenCannonLevel(
-      chair, CannonWardrobe::GetRandCannon(VipLevelHelper::getVipLevel(seat(chair)->payMoney)));
-  guns_->addGun(chair, cannons->GetCurrenCannonLevel(chair));
+  guns_->addGun(chair, gunKind(chair));
   drawScore(chair);
   drawGun(chair);
   guns_->updateCannon();
   guns_->ChangeCannonAni(chair);
 }
 
-void UIGameLayer::exitGame(uint16_t chair) {
+void RoomDisplay::exitGame(uint16_t chair) {
   setState(chair, kEmptySeat);
   guns_->removeGun(chair);
   removeScore(chair);
@@ -159,7 +132,7 @@ void UIGameLayer::exitGame(uint16_t chair) {
   guns_->SetPlayerJinPao(chair, false);
 }
 
-void UIGameLayer::changeCannon(uint16_t chair, bool up, uint16_t cannon) {
+void RoomDisplay::changeCannon(uint16_t chair, bool up, uint16_t cannon) {
   if (chair >= kChairs || m_cbDouble[chair]) return;
   if (cannon == 0) {
     cannon = CannonRules::next(up, getCannon(chair), static_cast<uint16_t>(CannonRules::highest()));
@@ -168,7 +141,7 @@ void UIGameLayer::changeCannon(uint16_t chair, bool up, uint16_t cannon) {
   SoundHelper::sharedEngine()->playEffect(kStepSound);
 }
 
-bool UIGameLayer::CheckTouchGun(uint16_t chair, Vec2 point) const {
+bool RoomDisplay::CheckTouchGun(uint16_t chair, Vec2 point) const {
   constexpr float kToSea = 50;
   const Node* face = child(kFace + chair);
   if (!face) return false;
@@ -181,7 +154,7 @@ bool UIGameLayer::CheckTouchGun(uint16_t chair, Vec2 point) const {
   return point.x > left && point.x < right && point.y > bottom && point.y < top;
 }
 
-void UIGameLayer::updateVip(uint16_t chair) {
+void RoomDisplay::updateVip(uint16_t chair) {
   if (chair >= kChairs || !seat(chair)) return;
   removeByTag(kVip + chair);
   Sprite* badge = Sprite::create("Img_Public_Vip" + std::to_string(vipLevelOf(chair)) + ".png");
@@ -190,7 +163,7 @@ void UIGameLayer::updateVip(uint16_t chair) {
   add(badge, 20, kVip + chair);
 }
 
-void UIGameLayer::updateMedal(uint16_t chair) {
+void RoomDisplay::updateMedal(uint16_t chair) {
   if (chair >= kChairs || !seat(chair)) return;
   int level = chair == g_GlobalUnits.chair ? MedalLevelHelper::share()->getMedalLevel()
                                            : MedalLevelHelper::RandOtherMedalLevel(vipLevelOf(chair));
@@ -207,6 +180,15 @@ void UIGameLayer::updateMedal(uint16_t chair) {
   add(name, 20, kMedalName + chair);
 }
 
-void UIGameLayer::updateOwnMedal() {
-  updateMedal(g_GlobalUnits.chair);
+void RoomDisplay::showOwnSeat() {
+  constexpr float kAboveCannon = 180;
+  constexpr float kBob = 30;
+  constexpr float kSwing = 0.2f;  // s, down or up
+  constexpr int kTimes = 20;
+  removeByTag(kOwnArrow);
+  Sprite* arrow = Sprite::create("SelfSign.png");
+  arrow->setPosition(guns_->GetSelfBasePoint() + Vec2{0, kAboveCannon});
+  arrow->run(sequence({repeat(sequence({moveBy(kSwing, {0, -kBob}), moveBy(kSwing, {0, kBob})}), kTimes),
+                       engine::removeSelf()}));
+  add(arrow, 30, kOwnArrow);
 }

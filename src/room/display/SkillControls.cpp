@@ -29,44 +29,40 @@ void UIGameLayer::drawSkills() {
   constexpr float kApart = 70;
   Vec2 place = {offCenterX(-kApart), offBottom(108)};
   for (Skill::Type type : {Skill::kLock, Skill::kThreeWay, Skill::kFreeze}) {
-    Skill::create(this, sink_, type, place);
+    Skill::create(this, sink(), type, place);
     place.x += kApart;
   }
   // It slides out with the props.
   if (const Node* props = child(SideButtons::kProps))
-    Skill::create(this, sink_, Skill::kCannonBan, props->position())->setVisible(false);
+    Skill::create(this, sink(), Skill::kCannonBan, props->position())->setVisible(false);
 }
 
 Skill* UIGameLayer::getSkill(int type) const {
   return dynamic_cast<Skill*>(child(kFirstSkillTag + type));
 }
 
-FishSprite* UIGameLayer::getLockFishSprite() const {
-  return lock_->getLockFishSprite();
-}
-
 void UIGameLayer::restoreLockFish() {
-  auto* fish = dynamic_cast<FishSprite*>(room_->findLockFish(lockedMain_, lockedSub_));
+  auto* fish = dynamic_cast<FishSprite*>(room()->findLockFish(lockedMain_, lockedSub_));
   if (!fish) return;
-  lock_->lockFish(fish, g_GlobalUnits.chair);
-  sink_->LockFish();
+  getLockFish()->lockFish(fish, g_GlobalUnits.chair);
+  sink()->LockFish();
 }
 
 void UIGameLayer::StartlockAni() {
-  auto* fish = dynamic_cast<FishSprite*>(room_->findLockFish(lockedMain_, lockedSub_));
-  lock_->StartlockAni(fish ? fish->position() : kMiddle);
+  auto* fish = dynamic_cast<FishSprite*>(room()->findLockFish(lockedMain_, lockedSub_));
+  getLockFish()->StartlockAni(fish ? fish->position() : kMiddle);
 }
 
 void UIGameLayer::skillStart(uint8_t skill) {
   setSkillStatus(skill, true);
-  if (skill == kAutoFireSkill) guns_->startauto();
+  if (skill == kAutoFireSkill) guns()->startauto();
   if (skill != Skill::kCannonBan && getSkill(skill)) getSkill(skill)->start();
 }
 
 void UIGameLayer::skillTimeup(uint8_t skill) {
   setSkillStatus(skill, false);
-  if (skill == kAutoFireSkill) guns_->stopauto();
-  if (skill == Skill::kLock) lock_->lockRelease();
+  if (skill == kAutoFireSkill) guns()->stopauto();
+  if (skill == Skill::kLock) getLockFish()->lockRelease();
   if (getSkill(skill)) getSkill(skill)->SkillTimeUp();
 }
 
@@ -77,11 +73,11 @@ void UIGameLayer::UpdateFreeFlag() {
 }
 
 void UIGameLayer::openNewSkill() {
-  NewSkillDialog::show(this, guns_->GetSelfBasePoint(), getCannon());
+  NewSkillDialog::show(this, guns()->GetSelfBasePoint(), getCannon());
 }
 
 void UIGameLayer::freeFishCallback(const FishSprite* fish) {
-  if (fish == lock_->getLockFishSprite()) lock_->lockRelease();
+  RoomDisplay::freeFishCallback(fish);
   auto chain = std::find_if(chains_.begin(), chains_.end(),
                             [fish](const auto& each) { return each->getFish() == fish; });
   if (chain == chains_.end()) return;
@@ -120,10 +116,10 @@ bool UIGameLayer::checkLightFish(const FishSpace::FishBase& fish) const {
 // While the lock skill runs, a touch on a fish locks it.
 bool UIGameLayer::lockAt(Vec2 point) {
   if (!getSkillStatus(Skill::kLock)) return false;
-  auto* fish = dynamic_cast<FishSprite*>(room_->findLockFish(point));
+  auto* fish = dynamic_cast<FishSprite*>(room()->findLockFish(point));
   if (!fish || fish->life < kLeastLocked) return false;
-  lock_->lockFish(fish, g_GlobalUnits.chair);
-  sink_->LockFish();
+  getLockFish()->lockFish(fish, g_GlobalUnits.chair);
+  sink()->LockFish();
   lockedMain_ = fish->mainId;
   lockedSub_ = fish->subId;
   return true;
@@ -135,7 +131,7 @@ bool UIGameLayer::banAt(Vec2 point) {
   if (!ban || !ban->IsClickSkillStop()) return false;
   for (uint16_t chair = 0; chair < kChairs; ++chair) {
     bool possible =
-        chair != g_GlobalUnits.chair && getState(chair) != kEmptySeat && !guns_->GetPlayerJinPao(chair);
+        chair != g_GlobalUnits.chair && getState(chair) != kEmptySeat && !guns()->GetPlayerJinPao(chair);
     if (!possible || !CheckTouchGun(chair, point)) continue;
     ban->SendSkillStop(chair);
     return true;

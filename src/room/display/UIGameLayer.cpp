@@ -3,17 +3,16 @@
 #include "core/CGlobalUnits.h"
 #include "core/Notices.h"
 #include "core/SoundHelper.h"
-#include "engine/action/Action.h"
-#include "engine/animation/Armature.h"
 #include "engine/scene/DigitLabel.h"
+#include "engine/scene/Sprite.h"
 #include "progression/signin/DailyLandHelper.h"
+#include "progression/vip/CannonWardrobe.h"
 #include "progression/vip/PurchaseMarks.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "rewards/exchange/ExchangeHelper.h"
 #include "room/Notices.h"
 #include "room/cannon/GunLayer.h"
 #include "room/display/FeatNotices.h"
-#include "room/display/GameTips.h"
 #include "room/display/NoticeLayer.h"
 #include "room/display/PlayerNews.h"
 #include "room/display/PropRow.h"
@@ -40,25 +39,17 @@ constexpr int kFreezeSound = 21;
 
 }  // namespace
 
-std::array<Vec2, UIGameLayer::kChairs> UIGameLayer::m_GoldIconPoint;
-
-UIGameLayer* UIGameLayer::create(GameScene* scene) {
-  return new UIGameLayer(scene);
+UIGameLayer* UIGameLayer::create(GameScene* scene, SubmarineLayer* submarine) {
+  return new UIGameLayer(scene, submarine);
 }
 
-UIGameLayer::UIGameLayer(GameScene* scene)
-    : BaseViewLayer(scene),
-      lock_(LockFish::create()),
+UIGameLayer::UIGameLayer(GameScene* scene, SubmarineLayer* submarine)
+    : RoomDisplay(scene),
+      submarine_(submarine),
       buttons_(new SideButtons(this)),
       rewards_(new TimedRewards(this)),
       tasks_(new TaskPanels(this)),
-      feats_(new FeatNotices(this)),
-      wins_(new WinEffects(this)) {
-  constexpr float kFromSide = 104;
-  constexpr float kFromEdge = 27;
-  m_GoldIconPoint = {
-      Vec2{offLeft(kFromSide), offBottom(kFromEdge)}, Vec2{offRight(-kFromSide), offBottom(kFromEdge)},
-      Vec2{offRight(-kFromSide), offTop(-kFromEdge)}, Vec2{offLeft(kFromSide), offTop(-kFromEdge)}};
+      feats_(new FeatNotices(this)) {
   notice::AutoFire.listen({this, &UIGameLayer::onAutoFire});
   notice::ChangeCannon.listen({this, &UIGameLayer::onChangeCannon});
   notice::PayAddScore.listen({this, &UIGameLayer::onPaid});
@@ -67,24 +58,9 @@ UIGameLayer::UIGameLayer(GameScene* scene)
 
 UIGameLayer::~UIGameLayer() = default;
 
-void UIGameLayer::initInterface(FishCallback* room, SocketSink* sink, GunLayer* guns, FishLayer* fish,
-                                SubmarineLayer* submarine) {
-  room_ = room;
-  sink_ = sink;
-  guns_ = guns;
-  fish_ = fish;
-  submarine_ = submarine;
-  guns->setDisplay(this);
-  lock_->setGunLayer(guns);
-}
-
 void UIGameLayer::enter() {
-  BaseViewLayer::enter();
-  setTouchEnabled(true);
-  drawScore(g_GlobalUnits.chair);
+  RoomDisplay::enter();
   buttons_->draw();
-  drawGun(g_GlobalUnits.chair);
-  add(lock_.get(), 100);
   drawSkills();
   props_ = new PropRow(this, submarine_);
   rewards_->draw();
@@ -98,7 +74,7 @@ void UIGameLayer::enter() {
 
 void UIGameLayer::leave() {
   buttons_->closeRows();
-  BaseViewLayer::leave();
+  RoomDisplay::leave();
 }
 
 void UIGameLayer::startNews() {
@@ -107,15 +83,6 @@ void UIGameLayer::startNews() {
   news->setPosition({offLeft(95), offTop(-128)});
   scene()->add(news, kAboveCannons);
   news->start(VipLevelHelper::share()->CheckAllNotice());
-}
-
-void UIGameLayer::playOnce(const std::string& name, const std::string& movement, Vec2 place) {
-  constexpr float kLongest = 5;  // s
-  Armature* armature = Armature::create(name);
-  armature->setPosition(place);
-  armature->play(movement, Repeat::Once);
-  armature->run(sequence({delay(kLongest), engine::removeSelf()}));
-  add(armature, 100);
 }
 
 // --- Touch ---
@@ -148,7 +115,7 @@ void UIGameLayer::callbackBt(int tag) {
 void UIGameLayer::DialogConfirm(Node*) {
   RemovePopDialog(true);
   VipDialog* levels = VipDialog::create();
-  levels->setSocketSink(sink_);
+  levels->setSocketSink(sink());
   levels->UpdateVipInfo(1);
   scene()->add(levels);
 }
@@ -166,22 +133,71 @@ int UIGameLayer::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) 
   return tasks_->heard(id, data, size);
 }
 
+// --- Seats ---
+
+void UIGameLayer::drawScore(uint16_t chair) {
+  RoomDisplay::drawScore(chair);
+  if (chair == g_GlobalUnits.chair) showExchangePoints();
+}
+
+// The player's own plate has a place for the points that the exchange takes.
+void UIGameLayer::showExchangePoints() {
+  uint16_t chair = g_GlobalUnits.chair;
+  Vec2 place = platePoint(chair) + Vec2{chair == 1 ? -55.0f : 55.0f, 20};
+  removeByTag(kRScore);
+  Node* points = Node::create();
+  Sprite* sign = Sprite::create("Img_GameView_RB.png");
+  sign->setScale(0.13f);
+  sign->setPosition({-38, 1});
+  points->add(sign);
+  DigitLabel* number =
+      NumberHelper::createNumberLabel(ExchangeHelper::share()->getRScore(), "Num_GameView_Score.png");
+  if (!number) return;
+  number->setScale(0.65f);
+  number->setAnchor({0, 0.5f});
+  number->setPosition({-24, 0});
+  points->add(number);
+  points->setPosition(place);
+  add(points, 20, kRScore);
+}
+
+void UIGameLayer::drawGun(uint16_t chair) {
+  RoomDisplay::drawGun(chair);
+  if (chair != g_GlobalUnits.chair) return;
+  float x = guns()->GetBasePoint(chair).x;
+  removeByTag(kCannonUp);
+  removeByTag(kCannonDown);
+  add(CustomButton("Btn_CannonBG.png", {x + 62.5f, offBottom(23.2f)}, kCannonUp), 20, kCannonUp);
+  add(CustomButton("Btn_SubCannonBG.png", {x - 69.5f, offBottom(24)}, kCannonDown), 20, kCannonDown);
+}
+
+void UIGameLayer::comeIn(uint16_t chair) {
+  if (!seat(chair)) return;
+  int level = VipLevelHelper::getVipLevel(seat(chair)->payMoney);
+  CannonWardrobe::share()->SetCurrenCannonLevel(chair, CannonWardrobe::GetRandCannon(level));
+  RoomDisplay::comeIn(chair);
+}
+
+void UIGameLayer::updateOwnMedal() {
+  updateMedal(g_GlobalUnits.chair);
+}
+
 // --- What the player's cannon may do ---
 
 void UIGameLayer::UpdateAutoFire(bool on) {
   autoFire_ = on;
-  on ? guns_->startauto() : guns_->stopauto();
+  on ? guns()->startauto() : guns()->stopauto();
   buttons_->showAutoFire(on);
 }
 
 void UIGameLayer::SetJinPao(bool banned) {
   banned_ = banned;
-  if (!banned && autoFire_) guns_->startauto();
+  if (!banned && autoFire_) guns()->startauto();
 }
 
 void UIGameLayer::onAutoFire(bool covered) {
   covered_ = covered;
-  if (!covered && autoFire_) guns_->startauto();
+  if (!covered && autoFire_) guns()->startauto();
 }
 
 void UIGameLayer::startFreeTime(int seconds) {
@@ -200,41 +216,13 @@ void UIGameLayer::onPaid(int) {
 
 // --- What is celebrated and announced ---
 
-void UIGameLayer::addScoreNum(uint16_t chair, Vec2 point, int multiple, bool doubled, int score) {
-  DigitLabel* label =
-      NumberHelper::createFishScore(std::to_string(score), static_cast<uint16_t>(multiple), doubled);
-  if (!label) return;
-  if (chair != g_GlobalUnits.chair) {
-    if (DigitLabel* others = NumberHelper::createNumberLabel("", "ScoreNumOther.png"))
-      label->setCells(*others);
-  }
-  label->setAnchor({0.5f, 0.5f});
-  label->setPosition(point);
-  float scale = label->scale();
-  label->run(sequence({scaleTo(0.2f, 1.5f * scale), scaleTo(0.2f, scale),
-                       spawn({moveBy(0.5f, {0, 50}), engine::fadeOut(0.5f)}), engine::removeSelf()}));
-  add(label, 10);
-}
-
-void UIGameLayer::addRoundEffect(uint16_t chair, int kind, int score, uint16_t cannon, bool doubled,
-                                 int shown) {
-  wins_->addRoundEffect(chair, kind, score, cannon, doubled, shown);
-}
-
-void UIGameLayer::addGoldSuperposition(uint16_t chair, uint16_t coins, int score) {
-  wins_->addGoldSuperposition(chair, coins, score);
-}
-
-void UIGameLayer::AddBaoJiEffect(Vec2 point, bool critical) {
-  wins_->AddBaoJiEffect(point, critical);
-}
-
 void UIGameLayer::flyPrize(int kind, uint16_t chair, Vec2 point, int count) {
-  wins_->flyPrize(kind, chair, point, count);
-}
-
-Vec2 UIGameLayer::advertFishPlace() const {
-  return rewards_->advertFishPlace();
+  if (kind == WinEffects::kAdvertFish) {
+    wins()->flyPrize(kind, point, rewards_->advertFishPlace(), count,
+                     {rewards_.get(), &TimedRewards::onGetAdvertisingFish});
+  } else {
+    wins()->flyPrize(kind, point, guns()->GetBasePoint(chair), count);
+  }
 }
 
 void UIGameLayer::taskNotice(const TaskNoticeRecord& notice) {
@@ -243,14 +231,6 @@ void UIGameLayer::taskNotice(const TaskNoticeRecord& notice) {
 
 void UIGameLayer::tideNotice() {
   NoticeLayer::create(this)->tideNotice();
-}
-
-void UIGameLayer::addTip(Vec2 point, const std::string& text) {
-  if (auto* shown = dynamic_cast<GameTips*>(child(kTip)); shown && shown->CheckSameString(text)) return;
-  removeByTag(kTip);
-  GameTips* tip = GameTips::create(this);
-  tip->setTag(kTip);
-  tip->tip(point, text);
 }
 
 void UIGameLayer::playFreezeEffect() {

@@ -14,8 +14,7 @@
 #include "engine/scene/Sprite.h"
 #include "room/cannon/GunLayer.h"
 #include "room/coins/GoldSuperposition.h"
-#include "room/display/TimedRewards.h"
-#include "room/display/UIGameLayer.h"
+#include "room/display/RoomDisplay.h"
 #include "ui/GameTools.h"
 #include "ui/numbers/NumberHelper.h"
 
@@ -150,7 +149,7 @@ void WinEffects::AddBaoJiEffect(Vec2 point, bool critical) {
   display_->add(burst);
 }
 
-void WinEffects::flyPrize(int kind, uint16_t chair, Vec2 from, int count) {
+void WinEffects::flyPrize(int kind, Vec2 from, Vec2 to, int count, const Handler<>& arrived) {
   auto flight =
       std::find_if(std::begin(kFlights), std::end(kFlights), [=](const Flight& f) { return f.kind == kind; });
   if (flight == std::end(kFlights)) return;
@@ -168,10 +167,7 @@ void WinEffects::flyPrize(int kind, uint16_t chair, Vec2 from, int count) {
     }
   }
   float seconds = kind >= kFirstYachtPart ? 2.5f : 2;
-  Vec2 to = kind == kAdvertFish ? display_->advertFishPlace() : display_->guns()->GetBasePoint(chair);
-  Action* arrived =
-      kind == kAdvertFish ? call({display_->rewards(), &TimedRewards::onGetAdvertisingFish}) : delay(0);
   prize->run(sequence({scaleTo(0.2f, flight->up), scaleTo(0.2f, flight->down), delay(1.6f),
-                       easeSineInOut(moveTo(seconds, to)), arrived, removeSelf()}));
+                       easeSineInOut(moveTo(seconds, to)), call(arrived), removeSelf()}));
   display_->add(prize, 30);
 }

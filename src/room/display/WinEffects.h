@@ -4,7 +4,7 @@
 
 #include "engine/scene/Node.h"
 
-class UIGameLayer;
+class RoomDisplay;
 
 // How a win is celebrated: rings and flashes beside the seat that has won, stacks of coins, bursts, and the
 // prizes that fly there.
@@ -22,14 +22,16 @@ class WinEffects : public engine::Object {
     kLastYachtPart = 15,
   };
 
-  explicit WinEffects(UIGameLayer* display) : display_(display) {}
+  explicit WinEffects(RoomDisplay* display) : display_(display) {}
 
   // Beside the winner's cannon: a plate with the sum, or, from a hundred times the cannon on, an explosion.
   // `special` is the kind of fish that has brought it, -1 for a whole round.
   void addRoundEffect(uint16_t chair, int special, int score, uint16_t cannon, bool doubled, int shown);
   void addGoldSuperposition(uint16_t chair, int coins, int score);
   void AddBaoJiEffect(engine::Vec2 point, bool critical);
-  void flyPrize(int kind, uint16_t chair, engine::Vec2 from, int count);
+  // So many of them fly there together.
+  void flyPrize(int kind, engine::Vec2 from, engine::Vec2 to, int count,
+                const engine::Handler<>& arrived = {});
   // A number that swings while it is shown in the middle of the screen.
   void showWonNumber(engine::Node* parent, const char* digits, int number, engine::Vec2 place);
 
@@ -38,6 +40,6 @@ class WinEffects : public engine::Object {
   void allowPlaySound(float) { maySound_ = true; }
   void removeGold(float);
 
-  UIGameLayer* display_;
+  RoomDisplay* display_;
   bool maySound_ = true;
 };

@@ -94,8 +94,8 @@ void LockFish::autoLock(float dt) {
   if (Table::isCovered()) return;  // shots that nobody sees would cost gold
   gathered_ += dt;
   const UserGameInfo* own = Table::ownSeat();
-  if (gathered_ <= GunLayer::fireInterval() || !own || own->score <= own->cannon) return;
-  gathered_ -= GunLayer::fireInterval();
+  if (gathered_ <= guns_->fireInterval() || !own || own->score <= own->cannon) return;
+  gathered_ -= guns_->fireInterval();
   guns_->fire(g_GlobalUnits.chair, fish_->position());
 }
 

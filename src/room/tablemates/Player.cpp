@@ -9,7 +9,7 @@
 #include "engine/scene/Director.h"
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "room/cannon/GunLayer.h"
-#include "room/display/UIGameLayer.h"
+#include "room/display/RoomDisplay.h"
 #include "room/fish/FishLayer.h"
 #include "server/GameMessages.h"
 #include "server/LobbyMessages.h"

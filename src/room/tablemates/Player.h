@@ -8,7 +8,7 @@
 class FishSprite;
 class GunLayer;
 class SocketSink;
-class UIGameLayer;
+class RoomDisplay;
 
 // A simulated table-mate. He comes after a while, aims at one fish until it is gone, changes his cannon, uses
 // a skill now and then, buys gold when he runs short, and leaves when he is broke or has had enough; soon
@@ -56,7 +56,7 @@ class Player : public engine::Node, public CLobbyDataSink {
 
   uint16_t chair_;
   GunLayer* guns_ = nullptr;
-  UIGameLayer* display_ = nullptr;
+  RoomDisplay* display_ = nullptr;
   int fishMain_ = -1;  // the fish he shoots at
   int fishSub_ = -1;
   uint16_t cannon_ = 0;  // that he is on his way to

@@ -13,13 +13,12 @@
 #include "engine/ui/ImageView.h"
 #include "engine/ui/LoadingBar.h"
 #include "net/web/QXHttpClient.h"
-#include "room/SingleGameLayer.h"
+#include "room/Rooms.h"
+#include "room/SeaRoom.h"
 #include "room/sea/BGLayer.h"
-#include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
 #include "server/sea/FishConfInfo.h"
 #include "server/sea/FishTask.h"
-#include "server/sea/FishTollGate.h"
 #include "server/sea/ReadConfigThread.h"
 #include "ui/GameScene.h"
 #include "ui/GameTools.h"
@@ -28,7 +27,6 @@
 #include "ui/login/GameTitle.h"
 
 using namespace engine;
-using FishSpace::FishesManageServer;
 
 namespace {
 
@@ -40,7 +38,7 @@ constexpr float kTipTime = 2;       // s
 constexpr int kProbeRequest = 10;
 constexpr int kFirstRoom = 1;
 
-// What every room needs beside its fish.
+// What every room shows.
 constexpr const char* kRoomSheets[] = {"batch_frame_bullet.plist",
                                        "GoldIcon.plist",
                                        "Net.plist",
@@ -49,18 +47,9 @@ constexpr const char* kRoomSheets[] = {"batch_frame_bullet.plist",
                                        "GameViewUI.plist",
                                        "Public.plist",
                                        "GameEffect.plist",
-                                       "NewSkill.plist",
-                                       "RoomButtons.plist",
-                                       "RoomPanels.plist",
-                                       "Skills.plist",
-                                       "Prizes.plist",
                                        "Effects.plist",
-                                       "Loot.plist",
                                        "Praise.plist",
-                                       "RareNotices.plist",
-                                       "Kit.plist",
-                                       "task_frame_bg.plist",
-                                       "UserInfoLayer.plist"};
+                                       "Kit.plist"};
 
 }  // namespace
 
@@ -102,11 +91,15 @@ void GameLoadLayer::listSheets() {
   using FishSpace::FishConfInfo;
   using FishSpace::FishTask;
   FishConfInfo::InitConfInfo(room_);
-  for (const auto& fish : FishConfInfo::m_vcOneBigFishInfo) sheets_.push_back(fish.plistName);
-  for (const auto& fish : FishConfInfo::m_vcOneSmallFishInfo) sheets_.push_back(fish.plistName);
   FishTask::share()->readConfig(room_);
-  for (const auto& fish : FishTask::share()->getFishInfos()) sheets_.push_back(fish.plistName);
+  const RoomKind& kind = RoomKind::meant();
+  if (kind.hasFish) {
+    for (const auto& fish : FishConfInfo::m_vcOneBigFishInfo) sheets_.push_back(fish.plistName);
+    for (const auto& fish : FishConfInfo::m_vcOneSmallFishInfo) sheets_.push_back(fish.plistName);
+    for (const auto& fish : FishTask::share()->getFishInfos()) sheets_.push_back(fish.plistName);
+  }
   sheets_.insert(sheets_.end(), std::begin(kRoomSheets), std::end(kRoomSheets));
+  sheets_.insert(sheets_.end(), kind.sheets.begin(), kind.sheets.end());
 }
 
 // Rooms can ask for the network. Any public page will do to see whether it is there.
@@ -145,16 +138,12 @@ void GameLoadLayer::sheetLoaded(bool) {
 }
 
 void GameLoadLayer::prepareServer() {
-  ServerConfig::share()->loadcfg(true);
-  FishesManageServer* server = FishesManageServer::share(true);
-  server->Init(nullptr, nullptr);
-  server->loadCfg();
-  int sea = server->getTollGate()->RandBGID(room_);
+  int sea = SeaRoom::prepareServer(room_);
   Textures::load(BGLayer::pictureOf(sea), {this, &GameLoadLayer::openRoom});
 }
 
 void GameLoadLayer::openRoom(Texture*) {
-  ReplaceMainGameLayer(GameScene::with<SingleGameLayer>());
+  ReplaceMainGameLayer(RoomKind::meant().open());
 }
 
 void GameLoadLayer::randTip() {

@@ -9,6 +9,7 @@
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "server/FishesManageServer.h"
 #include "server/RoomPrices.h"
+#include "server/specialrooms/MatchHelper.h"
 #include "store/IDFAHelper.h"
 #include "ui/GameScene.h"
 #include "ui/PopDialog.h"
@@ -77,6 +78,7 @@ void PlazaLayer::switchToll(bool direct, int room) {
 
 void PlazaLayer::enter() {
   BaseViewLayer::enter();
+  MatchHelper::share()->setRoom(0);  // whoever is here is in no match
   FishesManageServer* server = FishesManageServer::share(true);
   server->setMode(kLobbyMode);
   server->Init(nullptr, this);

@@ -27,10 +27,6 @@ class PlazaLayer : public BaseViewLayer, public DataSink, public SocketSink {
   void SendLockScene(uint16_t scene) override;
   void SendShare(uint8_t kind) override;
   void UpdateScore(uint16_t chair, bool rollScore, bool rollPearls, int, int) override;
-  bool SendSkill(uint16_t, uint16_t, uint8_t, int) override { return true; }
-  bool SendPaySuccess(const std::string&, int, int, int, uint8_t) override { return true; }
-  void SendReceiveLand() override {}
-  void backLobby() override {}
 
  private:
   explicit PlazaLayer(GameScene* scene);

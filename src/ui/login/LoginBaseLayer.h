@@ -23,14 +23,9 @@ class LoginBaseLayer : public BaseViewLayer, public DataSink, public SocketSink 
   void sendData(uint16_t id, uint16_t chair) override;
   void sendData(uint16_t id, const void* data, uint16_t size, uint16_t chair) override;
 
-  bool SendLockCannon(uint16_t, int, uint8_t, int) override { return true; }
-  void backLobby() override {}
-  bool SendSkill(uint16_t, uint16_t, uint8_t, int) override { return true; }
   void UpdateScore(uint16_t chair, bool rollScore, bool rollPearls, int, int) override;
-  bool SendPaySuccess(const std::string&, int, int, int, uint8_t) override { return true; }
   void SendShare(uint8_t kind) override;
   void SendReceiveLand() override;
-  void SendLockScene(uint16_t) override {}
 
   engine::Menu* CustomButton(const std::string& frame, engine::Vec2 point, int tag) override;
 

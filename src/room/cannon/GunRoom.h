@@ -1,0 +1,23 @@
+#pragma once
+
+#include <vector>
+
+#include "server/FishCallback.h"
+
+// A room as its cannons know it: it says where they stand, how fast one fires, and who sits behind them, and
+// it gets their shots.
+class GunRoom : public FishCallback {
+ public:
+  struct Seat {
+    engine::Vec2 place;
+    bool above = false;  // at the upper edge: its cannon points down
+  };
+
+  // By chair.
+  virtual std::vector<Seat> seats() const = 0;
+  // The seconds from one shot to the next. 0: no finger fires here, the room itself decides on shots.
+  virtual float fireInterval() const = 0;
+  // Who takes another chair than the player's: a node that hangs in the cannon layer and plays through it.
+  // Null = nobody.
+  virtual engine::Node* tableMate(uint16_t /*chair*/) { return nullptr; }
+};
