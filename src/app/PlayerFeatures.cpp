@@ -45,38 +45,49 @@
 #include "sidegames/yacht/YachtHelper.h"
 #include "store/PayHelper.h"
 
+namespace {
+
+// Each feature's requests and script words, a line each.
+constexpr void (*kFeatures[])() = {
+    BossPropHelper::registerFeature,
+    DailyLandHelper::registerFeature,
+    DiceCup::registerFeature,
+    EveryDayTaskHelper::registerFeature,
+    ExchangeHelper::registerFeature,
+    FeatHelper::registerFeature,
+    FreeGold::registerFeature,
+    GameHOxHelper::registerFeature,
+    GetSeaPrizeLayer::registerWords,
+    GiftHelper::registerFeature,
+    GoldFingerHelper::registerFeature,
+    MedalLevelHelper::registerFeature,
+    NewPlayerActiveHelper::registerFeature,
+    NewPlayTaskHelper::registerFeature,
+    PayHelper::registerWords,
+    RaffleHelper::registerFeature,
+    RedBag::registerFeature,
+    registerCardGameWords,
+    registerMiniGameWords,
+    registerRoomWords,
+    RewardWords::registerAll,
+    SeaWords::registerWords,
+    ServiceWords::registerAll,
+    ShareHelper::registerFeature,
+    SkillPropHelper::registerFeature,
+    TimeTaskHelper::registerFeature,
+    VipLevelHelper::registerFeature,
+    WishDragonHelper::registerFeature,
+};
+
+}  // namespace
+
+PlayerFeatures::PlayerFeatures() {
+  for (void (*registerFeature)() : kFeatures) registerFeature();
+}
+
 void PlayerFeatures::start() {
   static PlayerFeatures features;
   Features::set(&features);
-
-  BossPropHelper::registerFeature();
-  DailyLandHelper::registerRequests();
-  DiceCup::registerRequests();
-  EveryDayTaskHelper::registerRequests();
-  ExchangeHelper::registerRequests();
-  FeatHelper::registerRequests();
-  FreeGold::registerRequests();
-  GameHOxHelper::registerRequests();
-  GiftHelper::registerRequests();
-  GoldFingerHelper::registerRequests();
-  MedalLevelHelper::registerRequests();
-  NewPlayTaskHelper::registerRequests();
-  NewPlayerActiveHelper::registerRequests();
-  RaffleHelper::registerRequests();
-  RedBag::registerRequests();
-  ShareHelper::registerRequests();
-  SkillPropHelper::registerRequests();
-  TimeTaskHelper::registerRequests();
-  VipLevelHelper::registerRequests();
-  WishDragonHelper::registerRequests();
-  PayHelper::registerWords();
-  SeaWords::registerWords();
-  GetSeaPrizeLayer::registerWords();
-  registerCardGameWords();
-  registerMiniGameWords();
-  RewardWords::registerAll();
-  ServiceWords::registerAll();
-  registerRoomWords();
 }
 
 void PlayerFeatures::roomOpened() {
@@ -134,10 +145,10 @@ void PlayerFeatures::netClosed() {
   ScratchHelper::share()->netClosed();
 }
 
-void PlayerFeatures::skillUsed(int skill) {
-  constexpr int kCannonBan = 6;
+void PlayerFeatures::skillUsed(SkillKind skill) {
   SkillPropHelper::share()->UseSkill(skill);
-  MedalLevelHelper::share()->checkMedal(skill == kCannonBan ? Medal::kCannonBan : Medal::kSkill, 1);
+  MedalLevelHelper::share()->checkMedal(skill == SkillKind::kCannonBan ? Medal::kCannonBan : Medal::kSkill,
+                                        1);
   NewPlayerActiveHelper::share()->skillUsed(skill);
   NewPlayTaskHelper::share()->count(ChainTask::kSkill, 1);
 }
@@ -176,11 +187,11 @@ bool PlayerFeatures::mayStay(int room, int64_t gold) {
   return ThroughTaskHelper::share()->mayStay(room, gold);
 }
 
-int PlayerFeatures::skillsLeft(int skill) {
+int PlayerFeatures::skillsLeft(SkillKind skill) {
   return SkillPropHelper::share()->GetSkillCount(skill);
 }
 
-int PlayerFeatures::skillLasts(int skill) {
+int PlayerFeatures::skillLasts(SkillKind skill) {
   return VipLevelHelper::share()->GetVipSkillTimeMultiple(skill);
 }
 

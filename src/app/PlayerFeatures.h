@@ -17,7 +17,7 @@ class PlayerFeatures : public Features {
   Extra fishCaught(const FishSpace::FishBase& fish, int cannon) override;
   void catchPaid(int gold, int caught, int inNet) override;
   void netClosed() override;
-  void skillUsed(int skill) override;
+  void skillUsed(SkillKind skill) override;
   void cardsTapped(int taps, int seconds) override;
   void matchEntered(int room) override;
   void matchWon(int feat) override;
@@ -26,10 +26,13 @@ class PlayerFeatures : public Features {
   void minutePassed() override;
 
   bool mayStay(int room, int64_t gold) override;
-  int skillsLeft(int skill) override;
-  int skillLasts(int skill) override;
+  int skillsLeft(SkillKind skill) override;
+  int skillLasts(SkillKind skill) override;
   float tapping() override;
   float luckWithGems(int gems) override;
   bool mayGiftFishCome() override;
   int fishStillNeeded(int room) override;
+
+ private:
+  PlayerFeatures();
 };

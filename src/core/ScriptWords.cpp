@@ -4,10 +4,18 @@
 #include <map>
 #include <sstream>
 
+#include "engine/base/Log.h"
+
 namespace {
 
 std::map<std::string, ScriptWords::Give> gives;
 std::map<std::string, ScriptWords::Open> opens;
+
+template <class Word>
+void learn(std::map<std::string, Word>& words, const std::string& name, const Word& word) {
+  if (!words.emplace(name, word).second)
+    engine::Log::error("Two meanings of the script word %s", name.c_str());
+}
 
 }  // namespace
 
@@ -21,11 +29,11 @@ int64_t ScriptValues::number(size_t place) const {
 }
 
 void ScriptWords::give(const std::string& name, const Give& give) {
-  gives[name] = give;
+  learn(gives, name, give);
 }
 
 void ScriptWords::open(const std::string& name, const Open& open) {
-  opens[name] = open;
+  learn(opens, name, open);
 }
 
 bool ScriptWords::doGive(const std::string& name, const ScriptValues& values) {

@@ -41,6 +41,7 @@ class ScriptWords {
   // What it makes is added to the screen that is open, unless it has a place already.
   using Open = std::function<engine::Node*(const ScriptValues&)>;
 
+  // A word that exists already is refused: one line in the log, and the first one stays.
   static void give(const std::string& name, const Give& give);
   static void open(const std::string& name, const Open& open);
   // For what needs to be told nothing.

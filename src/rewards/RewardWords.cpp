@@ -1,7 +1,5 @@
 #include "rewards/RewardWords.h"
 
-#include "core/ScriptWords.h"
-#include "engine/scene/Director.h"
 #include "progression/bag/UsePropLayer.h"
 #include "progression/freegold/ADFishPopDialog.h"
 #include "progression/freegold/FreeGoldDialog.h"
@@ -14,8 +12,6 @@
 #include "progression/newplayer/NewPlayTask.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "progression/profile/UserInfoLayer.h"
-#include "progression/raffle/RaffleDialog.h"
-#include "progression/raffle/RaffleHelper.h"
 #include "progression/signin/TotalSignLayer.h"
 #include "progression/tasks/EveryTaskLayer.h"
 #include "progression/titles/HonorHelper.h"
@@ -36,72 +32,36 @@
 #include "rewards/scratchcard/ScratchHelper.h"
 #include "rewards/service/CustomLayer.h"
 #include "rewards/settings/FishSetLayer.h"
-#include "server/FishesManageServer.h"
 #include "server/LobbyMessages.h"
-
-namespace {
-
-// Over everything that a room shows, as the room's own buttons open it.
-engine::Node* onTop(Dialog* dialog) {
-  engine::Director::runningScene()->add(dialog);
-  return dialog;
-}
-
-template <class T>
-void openPlainly(const char* name) {
-  ScriptWords::open(name, [](const ScriptValues&) { return onTop(T::create()); });
-}
-
-// What the opener tells them is one number.
-template <class T>
-void openWithNumber(const char* name, void (T::*tell)(int)) {
-  ScriptWords::open(name, [tell](const ScriptValues& values) {
-    T* dialog = T::create();
-    (dialog->*tell)(static_cast<int>(values.number(0)));
-    return onTop(dialog);
-  });
-}
-
-// The same with the player's gold.
-template <class T>
-void openWithGold(const char* name, void (T::*tell)(int64_t)) {
-  ScriptWords::open(name, [tell](const ScriptValues&) {
-    T* dialog = T::create();
-    (dialog->*tell)(FishSpace::FishesManageServer::share(true)->getRealScore());
-    return onTop(dialog);
-  });
-}
-
-}  // namespace
+#include "ui/DialogWords.h"
 
 void RewardWords::registerAll() {
-  openPlainly<FreeGoldDialog>("FreeGoldDialog");
-  openPlainly<ADFishPopDialog>("ADFishPopDialog");
-  openPlainly<FruitionLayer>("FruitionLayer");
-  openPlainly<MedalInfoLayer>("MedalInfoLayer");
-  openPlainly<GoldFingerZhuanPan>("GoldFingerZhuanPan");
-  openPlainly<ExchangeDialog>("ExchangeDialog");
-  openPlainly<FirstGetRBDialog>("FirstGetRBDialog");
-  openPlainly<FishHelpLayer>("FishHelpLayer");
-  openPlainly<FishHelpIcon>("FishHelpIcon");
-  openPlainly<CustomLayer>("CustomLayer");
-  openPlainly<HonorLayer>("HonorLayer");
-  openPlainly<NewPlayResultLayer>("NewPlayResultLayer");
-  openPlainly<NewPlayInfoLayer>("NewPlayInfoLayer");
-  openPlainly<NewPlayTask>("NewPlayTask");
-  openWithNumber("UsePropLayer", &UsePropLayer::SetPropType);
-  openWithNumber("HonorShareLayer", &HonorShareLayer::SetTitle);
-  openWithNumber("CustomRewardLayer", &CustomRewardLayer::SetReward);
-  openWithNumber("FishSetLayer", &FishSetLayer::SetSetType);
-  openWithNumber("FishAoubtLayer", &FishAoubtLayer::SetLayerType);
-  openWithNumber("ExitGameLayer", &ExitGameLayer::SetRewardTime);
-  openWithNumber("TimeRewards", &TimeRewards::SetRemainTime);
-  openWithNumber("TimeBagReward", &TimeBagReward::SetRoom);
-  openWithNumber("TotalSignLayer", &TotalSignLayer::SetShowDex);
-  openWithNumber("ScratchDialog", &ScratchDialog::SetPrize);
-  openWithGold("UserInfoLayer", &UserInfoLayer::SetUserScore);
-  openWithGold("RaffleDialog", &RaffleDialog::SetUserScore);
-  openWithNumber("WishDragon", &WishDragon::SetShowDex);
+  DialogWords::open<FreeGoldDialog>("FreeGoldDialog");
+  DialogWords::open<ADFishPopDialog>("ADFishPopDialog");
+  DialogWords::open<FruitionLayer>("FruitionLayer");
+  DialogWords::open<MedalInfoLayer>("MedalInfoLayer");
+  DialogWords::open<GoldFingerZhuanPan>("GoldFingerZhuanPan");
+  DialogWords::open<ExchangeDialog>("ExchangeDialog");
+  DialogWords::open<FirstGetRBDialog>("FirstGetRBDialog");
+  DialogWords::open<FishHelpLayer>("FishHelpLayer");
+  DialogWords::open<FishHelpIcon>("FishHelpIcon");
+  DialogWords::open<CustomLayer>("CustomLayer");
+  DialogWords::open<HonorLayer>("HonorLayer");
+  DialogWords::open<NewPlayResultLayer>("NewPlayResultLayer");
+  DialogWords::open<NewPlayInfoLayer>("NewPlayInfoLayer");
+  DialogWords::open<NewPlayTask>("NewPlayTask");
+  DialogWords::open("UsePropLayer", &UsePropLayer::SetPropType);
+  DialogWords::open("HonorShareLayer", &HonorShareLayer::SetTitle);
+  DialogWords::open("CustomRewardLayer", &CustomRewardLayer::SetReward);
+  DialogWords::open("FishSetLayer", &FishSetLayer::SetSetType);
+  DialogWords::open("FishAoubtLayer", &FishAoubtLayer::SetLayerType);
+  DialogWords::open("ExitGameLayer", &ExitGameLayer::SetRewardTime);
+  DialogWords::open("TimeRewards", &TimeRewards::SetRemainTime);
+  DialogWords::open("TimeBagReward", &TimeBagReward::SetRoom);
+  DialogWords::open("TotalSignLayer", &TotalSignLayer::SetShowDex);
+  DialogWords::open("ScratchDialog", &ScratchDialog::SetPrize);
+  DialogWords::openWithGold("UserInfoLayer", &UserInfoLayer::SetUserScore);
+  DialogWords::open("WishDragon", &WishDragon::SetShowDex);
   ScriptWords::open("EveryTaskLayer", [](const ScriptValues& values) {
     bool done = values.number(0) == 1;
     const OneTaskInfo tasks[] = {{.bFinish = true, .iFishType = 1, .iTotalCount = 20, .iDiamond = 5},
@@ -109,7 +69,7 @@ void RewardWords::registerAll() {
                                  {.bFinish = done, .iFishType = 13, .iTotalCount = 3, .iDiamond = 12}};
     EveryTaskLayer* board = EveryTaskLayer::create();
     board->UpdateEveryTask(tasks, 300, 20);
-    return onTop(board);
+    return DialogWords::onTop(board);
   });
 
   ScriptWords::give("medal", [](const ScriptValues& values) {
@@ -117,20 +77,12 @@ void RewardWords::registerAll() {
     MedalLevelHelper::share()->checkMedal(Medal::kFishMultiple, static_cast<int>(values.number(0)));
     MedalLevelHelper::share()->AddTodayMedalScore(static_cast<int>(values.number(1)));
   });
-  ScriptWords::give("tickets", [](const ScriptValues& values) {
-    RaffleHelper::share()->addLottery(static_cast<int>(values.number(0)));
-  });
   ScriptWords::give("card", [](const ScriptValues&) { ScratchHelper::share()->offer(); });
   ScriptWords::give("wheel", [](const ScriptValues&) {
     GoldFingerHelper::share()->sendLobbyData(LobbyAnswer::GoldFingerDue);
   });
   ScriptWords::give("wish",
                     [](const ScriptValues&) { CLobbyDataSink().sendLobbyData(LobbyRequest::WishDragon); });
-  // PROP COUNT
-  ScriptWords::give("prop", [](const ScriptValues& values) {
-    SkillPropHelper::share()->AddProp(static_cast<PropType>(values.number(0)),
-                                      static_cast<int>(values.number(1)));
-  });
   ScriptWords::give("titles", [](const ScriptValues&) {
     HonorHelper::share()->CheckCatchFish(10000);
     HonorHelper::share()->CheckFourSea(64);

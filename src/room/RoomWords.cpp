@@ -36,9 +36,10 @@ engine::Node* onTop(engine::Node* dialog) {
 
 void registerRoomWords() {
   ScriptWords::give("skill", [](const ScriptValues& values) {
-    for (int64_t i = 0; i < values.number(1); ++i)
-      SkillPropHelper::share()->AddSkill(static_cast<int>(values.number(0)));
+    SkillPropHelper::share()->AddSkill(static_cast<SkillKind>(values.number(0)),
+                                       static_cast<int>(values.number(1)));
   });
+  // PROP COUNT
   ScriptWords::give("prop", [](const ScriptValues& values) {
     SkillPropHelper::share()->AddProp(static_cast<PropType>(values.number(0)),
                                       static_cast<int>(values.number(1)));

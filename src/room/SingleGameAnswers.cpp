@@ -122,19 +122,20 @@ void SingleGameLayer::dropPrize(DropPrize dropped) {
 // --- Skills ---
 
 void SingleGameLayer::onSkillStart(const SkillRecord& skill) {
+  int kind = static_cast<int>(skill.kind);
   bool own = skill.chair == g_GlobalUnits.chair;
   if (!own) {
-    if (skill.kind == kBanSkill) return bans_->StartSklllJinPao(skill.chair, skill.target);
-    setSkillStatus(skill.kind, true);
-    return startSkill(skill.kind);
+    if (kind == kBanSkill) return bans_->StartSklllJinPao(skill.chair, skill.target);
+    setSkillStatus(kind, true);
+    return startSkill(kind);
   }
   if (!skill.started) return;
-  display_->skillStart(skill.kind);
-  if (skill.kind == kBanSkill) {
+  display_->skillStart(static_cast<uint8_t>(kind));
+  if (kind == kBanSkill) {
     bans_->removeTargetRings();
     bans_->StartSklllJinPao(skill.chair, skill.target);
   } else {
-    startSkill(skill.kind);
+    startSkill(kind);
   }
   display_->UpdateFreeFlag();
 }

@@ -2,6 +2,8 @@
 
 #include <cstdint>
 
+#include "server/SkillKind.h"
+
 namespace FishSpace {
 class FishBase;
 }
@@ -37,7 +39,7 @@ class Features {
   virtual void catchPaid(int /*gold*/, int /*caught*/, int /*inNet*/) {}
   // Whether it has caught something or not.
   virtual void netClosed() {}
-  virtual void skillUsed(int /*skill*/) {}
+  virtual void skillUsed(SkillKind) {}
   // The player has tapped a card fish's hand for gold.
   virtual void cardsTapped(int /*taps*/, int /*seconds*/) {}
   virtual void matchEntered(int /*room*/) {}
@@ -52,9 +54,9 @@ class Features {
 
   // Whether somebody with that much gold may go on in a room.
   virtual bool mayStay(int /*room*/, int64_t /*gold*/) { return true; }
-  virtual int skillsLeft(int /*skill*/) { return 0; }
+  virtual int skillsLeft(SkillKind) { return 0; }
   // How many times its usual time a skill lasts.
-  virtual int skillLasts(int /*skill*/) { return 1; }
+  virtual int skillLasts(SkillKind) { return 1; }
   // The faster somebody taps, the harder the card fish is to catch. Taps for each unit of time.
   virtual float tapping() { return 2; }
   // What the odds are multiplied with for a fish that carries so many gems.

@@ -111,8 +111,8 @@ void FishesManageServer::Update(int steps) {
 void FishesManageServer::OnTimerEvent(int id, int param) {
   if (id >= kDrift && id < kDrift + kSeats) {
     startDrift(id - kDrift);
-  } else if (id > kSkillEnd && id <= kSkillEnd + kSkills) {
-    SendSkillTimeup(static_cast<uint8_t>(id - kSkillEnd));
+  } else if (id > kSkillEnd && id <= endOf(kAllSkills[std::size(kAllSkills) - 1])) {
+    SendSkillTimeup(static_cast<SkillKind>(id - kSkillEnd));
   } else if (id == kTaskClock) {
     Features::share().secondPassed();
   } else if (id == kMinute) {
@@ -137,8 +137,8 @@ void FishesManageServer::UserLeavel(uint16_t chair) {
   Reset(chair);
   g_GlobalUnits.room = 0;
   g_GlobalUnits.chair = CGlobalUnits::kNoChair;
-  for (int kind = 1; kind <= kSkills; ++kind) {
-    if (skills_[kind]) SendSkillTimeup(static_cast<uint8_t>(kind));
+  for (SkillKind kind : kAllSkills) {
+    if (skills_[placeOf(kind)]) SendSkillTimeup(kind);
   }
   KillAllTimer();
   releaseAll();

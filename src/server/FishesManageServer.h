@@ -26,7 +26,6 @@ int RandInt(int a, int b);
 class FishesManageServer : public FishesManage {
  public:
   static constexpr uint16_t kMaxFreeCannon = 10000;  // what lies above has to be unlocked
-  static constexpr int kSkills = 6;
 
   // A bullet on its way, until its net closes.
   struct Shot {
@@ -131,7 +130,7 @@ class FishesManageServer : public FishesManage {
 
   // --- Skills (ServerSkills.cpp) ---
 
-  void SendSkillTimeup(uint8_t kind);
+  void SendSkillTimeup(SkillKind kind);
   void SendFixScreenTimeup();
 
   // --- The player's score (ServerScore.cpp) ---
@@ -162,11 +161,13 @@ class FishesManageServer : public FishesManage {
   // Some are one for each chair or kind of skill.
   enum Timer : int {
     kDrift = 4,            // + chair
-    kSkillEnd = 13,        // + kind
+    kSkillEnd = 13,        // + the number of the skill
     kDoubleShotEnd = 100,  // + chair
     kTaskClock = 600,
     kMinute = 10000,
   };
+
+  static constexpr int endOf(SkillKind skill) { return kSkillEnd + static_cast<int>(skill); }
 
   FishesManageServer();
   ~FishesManageServer() override;
@@ -197,9 +198,9 @@ class FishesManageServer : public FishesManage {
 
   uint8_t mode_ = 255;
   uint16_t minCannon_ = 0;
-  bool scriptMode_ = false;                 // the stage shows a line-up; no task fish come
-  std::array<bool, kSkills + 1> skills_{};  // by kind, which run now
-  bool fixScreen_ = false;                  // the sea stands still
+  bool scriptMode_ = false;                           // the stage shows a line-up; no task fish come
+  std::array<bool, std::size(kAllSkills)> skills_{};  // which run now
+  bool fixScreen_ = false;                            // the sea stands still
   std::array<int, kSeats> drift_{};
   std::array<uint8_t, 5> hand_{};
   int lastChance_ = 0;

@@ -5,6 +5,8 @@
 #include <cstring>
 #include <vector>
 
+#include "server/SkillKind.h"
+
 // The messages between a room and the game server: numbers and records.
 //
 // Records are fixed layouts, little-endian, naturally aligned. A list of fish follows the header of an impact
@@ -152,7 +154,7 @@ static_assert(sizeof(PayRecord) == 84 && offsetof(PayRecord, gold) == 72);
 
 struct SkillRequest {
   uint16_t chair = 0;
-  uint8_t kind = 0;  // 1 to 6
+  SkillKind kind{};
   uint8_t unused = 0;
   uint16_t target = 0;  // the seat that a cannon ban aims at
 };
@@ -160,7 +162,7 @@ static_assert(sizeof(SkillRequest) == 6);
 
 struct SkillRecord {
   uint16_t chair = 0;
-  uint8_t kind = 0;
+  SkillKind kind{};
   uint8_t unused = 0;
   uint16_t target = 0;
   uint16_t seconds = 0;

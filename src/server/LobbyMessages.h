@@ -11,7 +11,6 @@ enum : uint16_t {
   RestartDailyTasks = 3,  // no record
   StartTimeTask = 4,      // no record
   AddScore = 12,          // GoldAndExperience
-  Raffle = 18,            // i64 stake
   VipReward = 19,         // i32 level
   Relief = 20,            // ReliefRequest
   CardHand = 21,          // no record
@@ -42,7 +41,6 @@ enum : uint16_t {
   DailyTaskDone = 6,    // i32 stage, OneTaskInfo
   TaskGroup = 13,       // TaskGroupRecord
   ScoreAdded = 16,      // the request
-  Raffle = 24,          // RaffleAnswer
   VipReward = 25,       // i32 gold
   Relief = 26,          // ReliefAnswer
   GoldFingerDue = 27,   // no record
@@ -83,12 +81,6 @@ struct PrizeRecord {
   int32_t count = 0;
 };
 static_assert(sizeof(PrizeRecord) == 8);
-
-struct RaffleAnswer {
-  int32_t result = 0;  // 0 to 3, or 4 more: each result has two places on the wheel
-  int32_t gold = 0;
-};
-static_assert(sizeof(RaffleAnswer) == 8);
 
 struct ReliefRequest {
   enum Kind : int32_t { kInRoom = 2 };  // after a long wait in a room; all others only to who has nothing

@@ -17,21 +17,32 @@ struct Request {
 // Who answers which request to the game server. Each feature registers its own in a function beside its
 // model, and start-up calls these functions from one list, in app/PlayerFeatures.cpp:
 //
-//   void GiftHelper::registerRequests() {
-//     Requests::lobby().answer<GiftCode>(kTakeGift, [](const GiftCode& code) { share()->take(code); });
-//     Requests::lobby().answer(kCountGifts, [] { share()->sendCount(); });
+//   void GiftHelper::registerFeature() {
+//     Requests::lobby().answer<GiftCode>([](const GiftCode& code) { share()->take(code); });
+//     ScriptWords::give("gift", ...);
 //   }
 //
-// Number and record of a request stand in the feature's own header, when only it and its dialogs use them. A
-// handler is called only when the whole record is there; a list behind it is the handler's to check, who gets
-// the Request as a second argument when he takes one. Answers go out with LobbyServerHelper::sendLobbyData or
-// FishesManageServer::sendLobbyData, and arrive before the request returns.
+// Talk.h tells how records look, and how the feature answers. A handler is called only when the whole record
+// is there; a list behind it is the handler's to check, who gets the Request as a second argument when he
+// takes one. He may also take nothing.
 class Requests {
  public:
   // From dialogs, pages and helpers; and from the screen of a room.
   static Requests& lobby();
   static Requests& room();
 
+  template <class Record, class Handler>
+  void answer(Handler handler) {
+    if constexpr (std::is_invocable_v<Handler>) {
+      answer(Record::kRequest, handler);
+    } else if constexpr (std::is_empty_v<Record>) {
+      answer(Record::kRequest, [handler] { handler(Record{}); });
+    } else {
+      answer<Record>(Record::kRequest, handler);
+    }
+  }
+
+  // The same for the records of a room, whose numbers stand in GameMessages.h.
   template <class Record, class Handler>
   void answer(uint16_t id, Handler handler) {
     handlers_[id] = [handler](const Request& request) {

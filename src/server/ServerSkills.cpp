@@ -1,4 +1,5 @@
 // Skills in the game server.
+#include <algorithm>
 
 #include "core/CGlobalUnits.h"
 #include "server/Features.h"
@@ -10,18 +11,16 @@ namespace FishSpace {
 
 namespace {
 
-enum Skill : int { kLock = 1, kFrenzy = 3, kFixScreen = 4, kCannonBan = 6 };
-
 // The usage counter of a skill, 0 = none.
-int usageOf(int skill) {
+int usageOf(SkillKind skill) {
   switch (skill) {
-    case kLock:
+    case SkillKind::kLock:
       return 1302;
-    case kFrenzy:
+    case SkillKind::kFrenzy:
       return 1307;
-    case kFixScreen:
+    case SkillKind::kFreeze:
       return 1301;
-    case kCannonBan:
+    case SkillKind::kCannonBan:
       return 1303;
     default:
       return 0;
@@ -31,28 +30,28 @@ int usageOf(int skill) {
 }  // namespace
 
 void FishesManageServer::OnSkill(const SkillRequest& request) {
-  if (request.kind < 1 || request.kind > kSkills) return;
-  int kind = request.kind;
+  SkillKind kind = request.kind;
+  if (std::find(std::begin(kAllSkills), std::end(kAllSkills), kind) == std::end(kAllSkills)) return;
   bool own = request.chair == g_GlobalUnits.chair;
 
   SkillRecord record;
   record.chair = request.chair;
-  record.kind = request.kind;
+  record.kind = kind;
   record.target = request.target;
-  record.seconds = static_cast<uint16_t>(ServerConfig::share()->getSysCfg().skills[kind - 1].SkillTime *
+  record.seconds = static_cast<uint16_t>(ServerConfig::share()->getSysCfg().skills[placeOf(kind)].SkillTime *
                                          Features::share().skillLasts(kind));
   record.left = own ? Features::share().skillsLeft(kind) : 1;
   if (record.left >= 1) {
     record.started = 1;
     --record.left;
-    skills_[kind] = true;
-    if (kind == kFixScreen) freezeSea(record.seconds * 1000);
-    SetTimerOnce(kSkillEnd + kind, record.seconds * 1000);
+    skills_[placeOf(kind)] = true;
+    if (kind == SkillKind::kFreeze) freezeSea(record.seconds * 1000);
+    SetTimerOnce(endOf(kind), record.seconds * 1000);
     if (own) Features::share().skillUsed(kind);
   }
   sendData(GameAnswer::SkillStart, &record, sizeof record);
   // No timer would end it.
-  if (record.started && record.seconds == 0) SendSkillTimeup(request.kind);
+  if (record.started && record.seconds == 0) SendSkillTimeup(kind);
   if (own && usageOf(kind) != 0) PanStatisticsHelper::share()->useFunction(usageOf(kind), 0);
 }
 
@@ -60,15 +59,15 @@ void FishesManageServer::OnSkill(const SkillRequest& request) {
 void FishesManageServer::freezeSea(int ms) {
   fixScreen_ = true;
   AddTime(ms, 0);
-  for (int kind = 1; kind <= kSkills; ++kind) AddTime(-ms, kSkillEnd + kind);
+  for (SkillKind kind : kAllSkills) AddTime(-ms, endOf(kind));
   for (int chair = 0; chair < kSeats; ++chair) AddTime(-ms, kDoubleShotEnd + chair);
   AddTime(-ms, kTaskClock);
 }
 
-void FishesManageServer::SendSkillTimeup(uint8_t kind) {
-  if (kind == kCannonBan) return;  // the room counts it by itself
-  skills_[kind] = false;
-  if (kind == kFixScreen) fixScreen_ = false;
+void FishesManageServer::SendSkillTimeup(SkillKind kind) {
+  if (kind == SkillKind::kCannonBan) return;  // the room counts it by itself
+  skills_[placeOf(kind)] = false;
+  if (kind == SkillKind::kFreeze) fixScreen_ = false;
   sendData(GameAnswer::SkillEnd, &kind, sizeof kind);
 }
 

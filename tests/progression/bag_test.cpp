@@ -11,7 +11,7 @@ namespace {
 class Room : public SocketSink {
  public:
   Room() { g_pSocketSink = this; }
-  void UpdateFreeFlag() override { shown = SkillPropHelper::share()->GetSkillCount(1); }
+  void UpdateFreeFlag() override { shown = SkillPropHelper::share()->GetSkillCount(SkillKind::kLock); }
 
   int shown = 0;
 };
@@ -31,15 +31,18 @@ TEST_F(Player, KeepsTheBagInItsOwnOrder) {
 TEST_F(Player, FindsEachThingWhereItIsCounted) {
   SkillPropHelper* bag = SkillPropHelper::share();
   // A kind, the skill it stands for.
-  const std::pair<PropType, int> kSkills[] = {{0, 4}, {1, 1}, {2, 6}, {60, 3}};
+  const std::pair<PropType, SkillKind> kSkills[] = {{0, SkillKind::kFreeze},
+                                                   {1, SkillKind::kLock},
+                                                   {2, SkillKind::kCannonBan},
+                                                   {60, SkillKind::kFrenzy}};
   for (auto [type, skill] : kSkills) {
     bag->AddProp(type, 2);
     EXPECT_EQ(bag->GetSkillCount(skill), 5) << type;
     EXPECT_EQ(bag->GetPropCount(type), 5) << type;
   }
   bag->AddProp(3, 2);
-  EXPECT_EQ(bag->GetSkillCount(5), 5);
-  EXPECT_EQ(bag->GetSkillCount(6), 5);
+  EXPECT_EQ(bag->GetSkillCount(SkillKind::kFifth), 5);
+  EXPECT_EQ(bag->GetSkillCount(SkillKind::kCannonBan), 5);
   EXPECT_EQ(bag->GetPropCount(3), 0);
 
   bag->AddProp(28, 3);
@@ -59,9 +62,9 @@ TEST_F(Player, FindsEachThingWhereItIsCounted) {
 TEST_F(Player, OpensAStoredSkillPackageOnce) {
   save("SkillPropInfo.dat", R"({"g_PropInfo4":3,"iSkillId0":1,"iSkillId1":"seven"})");
   Room room;
-  EXPECT_EQ(SkillPropHelper::share()->GetSkillCount(1), 4);
+  EXPECT_EQ(SkillPropHelper::share()->GetSkillCount(SkillKind::kLock), 4);
   EXPECT_EQ(room.shown, 4);
-  EXPECT_EQ(SkillPropHelper::share()->GetSkillCount(2), 6);
+  EXPECT_EQ(SkillPropHelper::share()->GetSkillCount(SkillKind::kAutoFire), 6);
   EXPECT_EQ(saved("SkillPropInfo.dat")["g_PropInfo4"].asInt(), 0);
 }
 
@@ -108,12 +111,12 @@ TEST_F(Player, KeepsAFullBagWhenMoreIsWon) {
   GemHelper::share()->add(kMost);
   EXPECT_EQ(GemHelper::share()->getCount(), kMost);
   SkillPropHelper* bag = SkillPropHelper::share();
-  bag->SetSkill(1, kMost);
+  bag->SetSkill(SkillKind::kLock, kMost);
   for (PropType type : {prop::kSeaLottery, prop::kRaffleTicket, prop::kHourGlass, prop::kSkillPackage}) {
     bag->AddProp(type, kMost);
     bag->AddProp(type, 3);
   }
-  EXPECT_EQ(bag->GetSkillCount(1), kMost);
+  EXPECT_EQ(bag->GetSkillCount(SkillKind::kLock), kMost);
   for (PropType type : {prop::kSeaLottery, prop::kRaffleTicket, prop::kHourGlass})
     EXPECT_EQ(bag->GetPropCount(type), kMost) << type;
 }

@@ -33,6 +33,10 @@ class Requests : public Player {
 
   // Null when nobody has answered.
   template <class Answer, class Record>
+  const Answer* ask(const Record& record) {
+    return ask<Answer>(Record::kRequest, Answer::kAnswer, record);
+  }
+  template <class Answer, class Record>
   const Answer* ask(uint16_t request, uint16_t answer, const Record& record) {
     asker_.answers.clear();
     asker_.sendLobbyData(request, &record, sizeof record);
@@ -75,9 +79,9 @@ TEST_F(Requests, TodayIsSignedOnce) {
 TEST_F(Requests, TheRaffleTakesTicketsAndNoStakeThatIsAllOneHas) {
   own(1000);
   RaffleHelper::share()->setLottery(9);
-  EXPECT_FALSE(ask<RaffleAnswer>(LobbyRequest::Raffle, LobbyAnswer::Raffle, int64_t{1000}));
-  EXPECT_TRUE(ask<RaffleAnswer>(LobbyRequest::Raffle, LobbyAnswer::Raffle, int64_t{999}));
-  EXPECT_FALSE(ask<RaffleAnswer>(LobbyRequest::Raffle, LobbyAnswer::Raffle, int64_t{1})) << "4 tickets left";
+  EXPECT_FALSE(ask<RaffleAnswer>(RaffleRequest{1000}));
+  EXPECT_TRUE(ask<RaffleAnswer>(RaffleRequest{999}));
+  EXPECT_FALSE(ask<RaffleAnswer>(RaffleRequest{1})) << "4 tickets left";
 }
 
 TEST_F(Requests, TheRedBagHoldsOneThing) {

@@ -182,11 +182,7 @@ TEST_F(RewardDialogs, WheelsStopAtWhatWasDrawnAlsoTheSecondTime) {
     answer.result = drawn;
     server->sendLobbyData(kGoldFingerAnswer, &answer, sizeof answer);
   });
-  Requests::lobby().answer(LobbyRequest::Raffle, [&] {
-    RaffleAnswer answer;
-    answer.result = drawn;
-    server->sendLobbyData(LobbyAnswer::Raffle, &answer, sizeof answer);
-  });
+  Requests::lobby().answer<RaffleRequest>([&] { tell(RaffleAnswer{drawn, 0}); });
   for (int result : {1, 6}) {
     drawn = result;
     show(GoldFingerZhuanPan::create());

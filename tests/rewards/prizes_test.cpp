@@ -16,7 +16,7 @@ struct EventPage : Object {
   int collections = 0;
 };
 
-class Prizes : public Stage {
+class PrizePopUp : public Stage {
  protected:
   void show(const std::vector<SeaPrizeInfo>& prizes) {
     layer_->removeAll();
@@ -33,7 +33,7 @@ class Prizes : public Stage {
 
 }  // namespace
 
-TEST_F(Prizes, StandInARowThatIsAsWideAsThereAreOfThem) {
+TEST_F(PrizePopUp, StandInARowThatIsAsWideAsThereAreOfThem) {
   show({{kGoldPrize, 500}, {17, 3}, {39, 1}});
   EXPECT_EQ(slot(0)->position().x, 360);
   EXPECT_EQ(slot(1)->position().x, 560);
@@ -52,7 +52,7 @@ TEST_F(Prizes, StandInARowThatIsAsWideAsThereAreOfThem) {
   EXPECT_FALSE(slot(2)->find<Armature>()->isVisible());  // nothing to celebrate
 }
 
-TEST_F(Prizes, AreCollectedOnceByTouchOrByThemselvesAndPayNothing) {
+TEST_F(PrizePopUp, AreCollectedOnceByTouchOrByThemselvesAndPayNothing) {
   int64_t gold = FishSpace::FishesManageServer::share(true)->getRealScore();
   Ref<EventPage> page = new EventPage;
   show({{kGoldPrize, 500}});

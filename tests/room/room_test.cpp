@@ -105,7 +105,7 @@ TEST_F(Room, FrozenFishStandStillAndSwimOnFromThere) {
   Vec2 before = fish->position();
   SkillRecord freeze;
   freeze.chair = g_GlobalUnits.chair;
-  freeze.kind = 4;
+  freeze.kind = SkillKind::kFreeze;
   freeze.started = 1;
   tell(GameAnswer::SkillStart, freeze);
   pass(0.5f);

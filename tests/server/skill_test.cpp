@@ -8,11 +8,11 @@ using testing::ElementsAre;
 
 namespace {
 
-constexpr uint8_t kLock = 1;
-constexpr uint8_t kFix = 4;
-constexpr uint8_t kWithoutTime = 5;
+constexpr SkillKind kLock = SkillKind::kLock;
+constexpr SkillKind kFix = SkillKind::kFreeze;
+constexpr SkillKind kWithoutTime = SkillKind::kFifth;
 
-void use(QuietSea& sea, uint16_t chair, uint8_t kind) {
+void use(QuietSea& sea, uint16_t chair, SkillKind kind) {
   SkillRequest request;
   request.chair = chair;
   request.kind = kind;
@@ -67,8 +67,8 @@ TEST(Skill, OneWithoutTimeEndsAtOnceAndNoneStartsWithoutStock) {
   EXPECT_EQ(sea.last(GameAnswer::SkillStart).as<SkillRecord>().started, 0);
   use(sea, 2, kFix);  // table-mates always have one
   EXPECT_EQ(sea.last(GameAnswer::SkillStart).as<SkillRecord>().started, 1);
-  use(sea, 0, 0);
-  use(sea, 0, 7);
+  use(sea, 0, SkillKind{0});
+  use(sea, 0, SkillKind{7});
   EXPECT_EQ(sea.messages.size(), 2u);
   sea.server().UserLeavel(0);
   EXPECT_EQ(sea.count(GameAnswer::SkillEnd), 1) << "leaving the room ends it";
@@ -79,7 +79,7 @@ TEST(Skill, PropsAreOpenedOnceForEachInTheBag) {
   LobbyScreen lobby;
   SkillPropHelper* bag = SkillPropHelper::share();
   int lotteries = bag->GetPropCount(prop::kSeaLottery);
-  int bans = bag->GetSkillCount(6);
+  int bans = bag->GetSkillCount(SkillKind::kCannonBan);
   int64_t gold = sea.server().getRealScore();
   for (int32_t prop : {5, 10, 16}) {
     lobby.sendLobbyData(LobbyRequest::UseProp, &prop, sizeof prop, kOwnChair);  // there is none yet
@@ -91,6 +91,6 @@ TEST(Skill, PropsAreOpenedOnceForEachInTheBag) {
   EXPECT_LE(lobby.used[0].gold, 100000);
   EXPECT_EQ(lobby.used[2].lotteryProps, 10);
   EXPECT_EQ(bag->GetPropCount(prop::kSeaLottery), lotteries + 10);
-  EXPECT_EQ(bag->GetSkillCount(6), bans + lobby.used[1].cannonBans);
+  EXPECT_EQ(bag->GetSkillCount(SkillKind::kCannonBan), bans + lobby.used[1].cannonBans);
   EXPECT_EQ(sea.server().getRealScore(), gold + lobby.used[0].gold + lobby.used[1].gold);
 }

@@ -126,7 +126,7 @@ bool Life::watchAdvert() {
   if (!watches() || !adverts->getCanGetPrizeNow()) return false;
   earn(kAdverts, [&] {
     SeaPrizeInfo prize = adverts->getPrizeInfo();
-    ask(LobbyRequest::AdvertPrize, PrizeRecord{prize.type, prize.count});
+    ask(LobbyRequest::AdvertPrize, PrizeRecord{prize.type, static_cast<int32_t>(prize.count)});
   });
   return true;
 }

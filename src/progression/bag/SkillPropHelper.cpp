@@ -1,6 +1,7 @@
 #include "progression/bag/SkillPropHelper.h"
 
 #include <algorithm>
+#include <optional>
 #include <utility>
 
 #include "activities/seasons/ActivityNewActivityHelper.h"
@@ -50,19 +51,19 @@ void fillFirstBag() {
   find(prop::kSeaLottery)->count = 5;
 }
 
-// The skill that a kind of thing stands for; 0 for other kinds.
-int skillOf(PropType type) {
+// The skill that a kind of thing stands for, if it is one.
+std::optional<SkillKind> skillOf(PropType type) {
   switch (type) {
     case prop::kSkill1:
-      return 1;
+      return SkillKind::kLock;
     case prop::kSkill3:
-      return 3;
+      return SkillKind::kFrenzy;
     case prop::kSkill4:
-      return 4;
+      return SkillKind::kFreeze;
     case prop::kSkill6:
-      return 6;
+      return SkillKind::kCannonBan;
     default:
-      return 0;
+      return {};
   }
 }
 
@@ -99,7 +100,8 @@ SkillPropHelper::SkillPropHelper() : file_("SkillPropInfo.dat", fields()) {
 
 std::vector<StateField> SkillPropHelper::fields() {
   std::vector<StateField> fields = {{"m_iLotterySeaScore", &m_iLotterySeaScore}};
-  for (int i = 0; i < kSkills; ++i) fields.push_back({engine::format("iSkillId%d", i), &skills_[i]});
+  for (size_t i = 0; i < skills_.size(); ++i)
+    fields.push_back({engine::format("iSkillId%zu", i), &skills_[i]});
   for (int i = 0; i < kProps; ++i) {
     fields.push_back({engine::format("g_PropInfo%d", i), &g_PropInfo[i].count});
   }
@@ -118,23 +120,21 @@ void SkillPropHelper::skillsAdded() {
   if (SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->UpdateFreeFlag();
 }
 
-int SkillPropHelper::GetSkillCount(int skill) const {
-  return skill >= 1 && skill <= kSkills ? skills_[skill - 1] : 0;
+int SkillPropHelper::GetSkillCount(SkillKind skill) const {
+  return skills_[placeOf(skill)];
 }
 
-void SkillPropHelper::SetSkill(int skill, int n) {
-  if (skill < 1 || skill > kSkills) return;
-  skills_[skill - 1] = n;
+void SkillPropHelper::SetSkill(SkillKind skill, int n) {
+  skills_[placeOf(skill)] = n;
   file_.save();
 }
 
-void SkillPropHelper::AddSkill(int skill) {
-  if (skill < 1 || skill > kSkills) return;
-  addTo(skills_[skill - 1], 1);
+void SkillPropHelper::AddSkill(SkillKind skill, int n) {
+  addTo(skills_[placeOf(skill)], n);
   skillsAdded();
 }
 
-void SkillPropHelper::UseSkill(int skill) {
+void SkillPropHelper::UseSkill(SkillKind skill) {
   if (GetSkillCount(skill) > 0) SetSkill(skill, GetSkillCount(skill) - 1);
 }
 
@@ -144,7 +144,7 @@ void SkillPropHelper::AddSkillPackge(int n) {
 }
 
 int SkillPropHelper::GetPropCount(PropType type) const {
-  if (int skill = skillOf(type)) return GetSkillCount(skill);
+  if (auto skill = skillOf(type)) return GetSkillCount(*skill);
   if (type == prop::kHourGlass) return YachtHelper::share()->GetTimeHourGlass();
   if (type == prop::kRaffleTicket) return RaffleHelper::share()->getLottery();
   if (isOfEvent(type)) {
@@ -156,8 +156,8 @@ int SkillPropHelper::GetPropCount(PropType type) const {
 }
 
 void SkillPropHelper::AddProp(PropType type, int n) {
-  if (int skill = skillOf(type)) {
-    for (int i = 0; i < n; ++i) AddSkill(skill);
+  if (auto skill = skillOf(type)) {
+    AddSkill(*skill, n);
   } else if (type == prop::kSkillPackage) {
     AddSkillPackge(n);
   } else if (type == prop::kHourGlass) {
@@ -187,7 +187,7 @@ bool SkillPropHelper::UseProp(PropType type) {
 }
 
 void SkillPropHelper::SetProp(PropType type, int n) {
-  if (int skill = skillOf(type)) return SetSkill(skill, n);
+  if (auto skill = skillOf(type)) return SetSkill(*skill, n);
   PropInfo* entry = find(type);
   if (!entry) return;
   bool isKeptElsewhere = isOfEvent(type) || type == prop::kRaffleTicket;

@@ -6,6 +6,7 @@
 
 #include "core/Notice.h"
 #include "core/saved/StateFile.h"
+#include "server/SkillKind.h"
 
 namespace FishSpace {
 class FishBase;
@@ -20,7 +21,9 @@ constexpr PropType kSkill6 = 2;
 constexpr PropType kSkillPackage = 3;
 constexpr PropType kFirstBoxBomb = 4;
 constexpr PropType kLastBoxBomb = 7;
+constexpr PropType kFirstVipBag = 9;
 constexpr PropType kSeaLottery = 14;
+constexpr PropType kFirstTicketPack = 15;
 constexpr PropType kFirstDrill = 19;
 constexpr PropType kHourGlass = 23;
 constexpr PropType kFirstOfEvents = 24;
@@ -46,17 +49,15 @@ inline Notice<> UpdateBoxBombCount;    // another bomb
 // other features; the bag asks and tells them, so that its users need not know.
 class SkillPropHelper {
  public:
-  static constexpr int kSkills = 6;
   static constexpr int kProps = 61;
 
   static SkillPropHelper* share();
-  static void registerRequests();
+  static void registerFeature();
 
-  // Skills 1 to 6.
-  int GetSkillCount(int skill) const;
-  void SetSkill(int skill, int n);
-  void AddSkill(int skill);
-  void UseSkill(int skill);
+  int GetSkillCount(SkillKind skill) const;
+  void SetSkill(SkillKind skill, int n);
+  void AddSkill(SkillKind skill, int n = 1);
+  void UseSkill(SkillKind skill);
   // A skill package holds one each of skills 1 to 5.
   void AddSkillPackge(int n);
 
@@ -82,7 +83,7 @@ class SkillPropHelper {
   // A skill has been added: the room shows it on its buttons.
   void skillsAdded();
 
-  std::array<int32_t, kSkills> skills_;
+  std::array<int32_t, std::size(kAllSkills)> skills_;
   int32_t m_iLotterySeaScore = 0;
   StateFile file_;
 };

@@ -10,8 +10,6 @@
 
 namespace {
 
-constexpr int kCannonBan = 6;  // the skill
-
 // A prop that holds gold: `from` up to `from + range - 1`.
 struct Purse {
   PropType prop;
@@ -52,7 +50,7 @@ void useProp(const PropType& prop) {
       used.skillPackages = reward->iSkillPackage;
       used.cannonBans = reward->iSkill6;
       bag->AddSkillPackge(reward->iSkillPackage);
-      for (int i = 0; i < reward->iSkill6; ++i) bag->AddSkill(kCannonBan);
+      bag->AddSkill(SkillKind::kCannonBan, reward->iSkill6);
       RaffleHelper::share()->addLottery(reward->iLottery);
     }
   }
@@ -68,6 +66,6 @@ void useProp(const PropType& prop) {
 
 }  // namespace
 
-void SkillPropHelper::registerRequests() {
+void SkillPropHelper::registerFeature() {
   Requests::lobby().answer<PropType>(LobbyRequest::UseProp, useProp);
 }

@@ -88,7 +88,7 @@ void OnAdvertisingGetPrize(const PrizeRecord& prize) {
 
 }  // namespace
 
-void FreeGold::registerRequests() {
+void FreeGold::registerFeature() {
   Requests& lobby = Requests::lobby();
   lobby.answer<ReliefRequest>(LobbyRequest::Relief, giveRelief);
   lobby.answer<int32_t>(LobbyRequest::TimedBag, openTimedBag);

@@ -4,6 +4,6 @@
 // purse, and the prizes for watching a film.
 namespace FreeGold {
 
-void registerRequests();
+void registerFeature();
 
 }  // namespace FreeGold

@@ -9,7 +9,7 @@
 class GiftHelper {
  public:
   static GiftHelper* share();
-  static void registerRequests();
+  static void registerFeature();
 
   // Whether the code was good; it is used up then.
   bool Receive(const std::string& code);

@@ -69,6 +69,6 @@ void give(const GiftPrizeInfo& gift) {
 
 }  // namespace
 
-void GiftHelper::registerRequests() {
+void GiftHelper::registerFeature() {
   Requests::lobby().answer<GiftPrizeInfo>(kGiftRequest, give);
 }

@@ -54,6 +54,6 @@ void open(const MedalChestRequest& request) {
 
 }  // namespace
 
-void MedalLevelHelper::registerRequests() {
+void MedalLevelHelper::registerFeature() {
   Requests::lobby().answer<MedalChestRequest>(LobbyRequest::MedalChest, open);
 }

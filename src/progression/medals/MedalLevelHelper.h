@@ -64,7 +64,7 @@ class MedalLevelHelper : public engine::Object {
   static constexpr int kChests = 6;
 
   static MedalLevelHelper* share();
-  static void registerRequests();
+  static void registerFeature();
 
   int getMedalLevel() const;
   // Where the next level begins; 0 at the highest.

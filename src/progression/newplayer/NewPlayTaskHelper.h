@@ -49,7 +49,7 @@ class NewPlayTaskHelper {
   static constexpr int kTypes = 7;
 
   static NewPlayTaskHelper* share();
-  static void registerRequests();
+  static void registerFeature();
 
   // Something happened that a group waits for; it counts while the chain is on.
   void count(ChainTask group, int n);

@@ -163,8 +163,8 @@ void NewPlayerActiveHelper::CheckNewPayerTask(NewPlayerTask kind, int count) {
   CheckTaskFinish();
 }
 
-void NewPlayerActiveHelper::skillUsed(int skill) {
-  constexpr int kSkills[kSkillTasks] = {4, 1, 3};
+void NewPlayerActiveHelper::skillUsed(SkillKind skill) {
+  constexpr SkillKind kSkills[kSkillTasks] = {SkillKind::kFreeze, SkillKind::kLock, SkillKind::kFrenzy};
   for (int task = 0; task < kSkillTasks; ++task) {
     if (kSkills[task] != skill || GetSkillTaskFinish(task)) continue;
     SetSkillTaskFinish(task, true);

@@ -6,6 +6,7 @@
 #include "core/Notice.h"
 #include "core/saved/StateFile.h"
 #include "engine/base/Object.h"
+#include "server/SkillKind.h"
 
 namespace FishSpace {
 class FishBase;
@@ -73,13 +74,13 @@ class NewPlayerActiveHelper : public engine::Object {
   static constexpr int kPrizeCannon = 11;  // comes with the highest of the final prizes
 
   static NewPlayerActiveHelper* share();
-  static void registerRequests();
+  static void registerFeature();
 
   // Something happened that a task of today may wait for.
   void CheckNewPayerTask(NewPlayerTask kind, int count);
   void fishCaught(const FishSpace::FishBase& fish);
   // The first use of each of three counts.
-  void skillUsed(int skill);
+  void skillUsed(SkillKind skill);
 
   // Days since the start; kUnknownDay while the date is unknown.
   int GetNewPlayerTaskTheDay() const;

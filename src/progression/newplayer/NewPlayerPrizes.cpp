@@ -75,10 +75,10 @@ void OnNewPlayTask(const PrizeRecord& prize) {
 
 }  // namespace
 
-void NewPlayerActiveHelper::registerRequests() {
+void NewPlayerActiveHelper::registerFeature() {
   Requests::lobby().answer<NewPlayerPrizeRequest>(LobbyRequest::NewPlayerPrize, OnNewPlayerFinish);
 }
 
-void NewPlayTaskHelper::registerRequests() {
+void NewPlayTaskHelper::registerFeature() {
   Requests::lobby().answer<PrizeRecord>(LobbyRequest::ChainTaskPrize, OnNewPlayTask);
 }

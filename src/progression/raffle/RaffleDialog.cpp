@@ -12,8 +12,6 @@
 #include "engine/animation/Timelines.h"
 #include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
-#include "progression/raffle/RaffleHelper.h"
-#include "server/LobbyMessages.h"
 #include "server/Notices.h"
 #include "server/PanStatisticsHelper.h"
 #include "ui/PopDialog.h"
@@ -55,6 +53,7 @@ float stopAngle(int sector) {
 
 RaffleDialog::RaffleDialog() : Dialog(kLayout) {
   on("Btn_Start", &RaffleDialog::play);
+  hear(&RaffleDialog::drawn);
 }
 
 void RaffleDialog::fill() {
@@ -121,16 +120,12 @@ void RaffleDialog::play() {
     return;
   }
   gold_ = 0;
-  int64_t atStake = stake();
-  sendLobbyData(LobbyRequest::Raffle, &atStake, sizeof atStake);
+  ask(RaffleRequest{stake()});
 }
 
-int RaffleDialog::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
-  if (id != LobbyAnswer::Raffle || size != sizeof(RaffleAnswer)) return 0;
-  const auto& answer = *static_cast<const RaffleAnswer*>(data);
+void RaffleDialog::drawn(const RaffleAnswer& answer) {
   gold_ = answer.gold;
   start(answer.result);
-  return 0;
 }
 
 void RaffleDialog::start(int sector) {

@@ -2,7 +2,8 @@
 
 #include <cstdint>
 
-#include "server/CLobbyDataSink.h"
+#include "progression/raffle/RaffleHelper.h"
+#include "server/Talk.h"
 #include "ui/Dialog.h"
 
 // The raffle wheel: five tickets and half of the player's gold are at stake. A hand and the wheel turn
@@ -15,7 +16,6 @@ class RaffleDialog : public Dialog, public CLobbyDataSink {
   void SetUserScore(int64_t score) { score_ = score; }
 
   void leave() override;
-  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
 
   // The wheel's rattle, over and over, and its end.
   void onTimePlaySound2(float);
@@ -28,6 +28,7 @@ class RaffleDialog : public Dialog, public CLobbyDataSink {
   void showStartBtn(bool shown);
   void onTimeLight(float);
   void play();
+  void drawn(const RaffleAnswer& answer);
   void start(int sector);
   void updateStop(float);
   void getSkillEnd();

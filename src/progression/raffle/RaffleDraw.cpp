@@ -1,13 +1,14 @@
 // The raffle wheel as the game server turns it.
 #include "engine/base/Random.h"
-#include "progression/bag/SkillPropHelper.h"
 #include "progression/medals/MedalLevelHelper.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
-#include "progression/raffle/RaffleHelper.h"
+#include "progression/raffle/RaffleDialog.h"
+#include "rewards/prizes/Prizes.h"
 #include "server/FishesManageServer.h"
-#include "server/LobbyMessages.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
+#include "server/Talk.h"
+#include "ui/DialogWords.h"
 
 namespace {
 
@@ -15,9 +16,10 @@ constexpr int kRaffleScore = 302;  // in the usage counters
 constexpr int kRaffleUse = 1203;
 constexpr int kResults = 4;  // each has two places on the wheel
 
-void draw(const int64_t& stake) {
+void draw(const RaffleRequest& request) {
   auto* server = FishSpace::FishesManageServer::share(true);
   RaffleHelper* raffle = RaffleHelper::share();
+  int64_t stake = request.stake;
   if (stake < 0 || raffle->getLottery() < RaffleHelper::kTicketsAPlay || stake >= server->getRealScore())
     return;
   RaffleResult won;
@@ -29,15 +31,19 @@ void draw(const int64_t& stake) {
     PanStatisticsHelper::share()->addScore(kRaffleScore, won.iScore);
     PanStatisticsHelper::share()->useFunction(kRaffleUse, won.iScore);
   }
-  if (won.iSkillPackage > 0) SkillPropHelper::share()->AddSkillPackge(won.iSkillPackage);
+  Prizes::giveQuietly({{kSkillPackPrize, won.iSkillPackage}});
   if (engine::Random::below(100) >= 50) answer.result += kResults;
-  server->sendLobbyData(LobbyAnswer::Raffle, &answer, sizeof answer);
+  tell(answer);
   MedalLevelHelper::share()->checkMedal(Medal::kRaffle, 1);
   NewPlayerActiveHelper::share()->CheckNewPayerTask(NewPlayerTask::kRaffle, 1);
 }
 
 }  // namespace
 
-void RaffleHelper::registerRequests() {
-  Requests::lobby().answer<int64_t>(LobbyRequest::Raffle, draw);
+void RaffleHelper::registerFeature() {
+  Requests::lobby().answer<RaffleRequest>(draw);
+  DialogWords::openWithGold("RaffleDialog", &RaffleDialog::SetUserScore);
+  ScriptWords::give("tickets", [](const ScriptValues& values) {
+    RaffleHelper::share()->addLottery(static_cast<int>(values.number(0)));
+  });
 }

@@ -18,6 +18,17 @@ struct RaffleResult {
   int32_t bSkillPackage = 0;
 };
 
+struct RaffleRequest {
+  static constexpr uint16_t kRequest = 18;
+  int64_t stake = 0;
+};
+
+struct RaffleAnswer {
+  static constexpr uint16_t kAnswer = 24;
+  int32_t result = 0;  // 0 to 3, or 4 more: each result has two places on the wheel
+  int32_t gold = 0;
+};
+
 namespace notice {
 inline Notice<> UpdateLottery;  // the number of tickets has changed
 }  // namespace notice
@@ -28,7 +39,7 @@ class RaffleHelper {
   static constexpr int kTicketsAPlay = 5;
 
   static RaffleHelper* share();
-  static void registerRequests();
+  static void registerFeature();
   // The odds stand in the game's configuration.
   void init(ServerConfig* config) { config_ = config; }
 

@@ -25,7 +25,7 @@ class FeatHelper {
   static constexpr int kWeekly = 1;
 
   static FeatHelper* share();
-  static void registerRequests();
+  static void registerFeature();
 
   int getFeat() const { return m_iFeatCount; }
   void addFeat(int n);

@@ -27,13 +27,13 @@ void OnGetRankPrize(const RankPrizeRequest& request) {
   if (prize.iProp20 > 0) bag->AddProp(20, prize.iProp20);
   if (prize.iScore > 0) server->UpdateServerScore(prize.iScore, true);
   if (prize.iSkillPackage > 0) bag->AddSkillPackge(prize.iSkillPackage);
-  for (int i = 0; i < prize.iSkill4; ++i) bag->AddSkill(4);
-  for (int i = 0; i < prize.iSkill1; ++i) bag->AddSkill(1);
+  bag->AddSkill(SkillKind::kFreeze, prize.iSkill4);
+  bag->AddSkill(SkillKind::kLock, prize.iSkill1);
   server->sendLobbyData(LobbyAnswer::RankPrize, &answer, sizeof answer);
 }
 
 }  // namespace
 
-void FeatHelper::registerRequests() {
+void FeatHelper::registerFeature() {
   Requests::lobby().answer<RankPrizeRequest>(LobbyRequest::RankPrize, OnGetRankPrize);
 }

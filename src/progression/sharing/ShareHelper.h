@@ -32,7 +32,7 @@ class ShareHelper {
   static constexpr uint8_t kTimeline = 3;
 
   static ShareHelper* share();
-  static void registerRequests();
+  static void registerFeature();
 
   // Today's shares of that way.
   int getShareCount(uint8_t type);

@@ -17,6 +17,6 @@ void OnShare(const uint8_t& kind) {
 
 }  // namespace
 
-void ShareHelper::registerRequests() {
+void ShareHelper::registerFeature() {
   Requests::room().answer<uint8_t>(GameRequest::Share, OnShare);
 }

@@ -37,7 +37,7 @@ class DailyLandHelper {
   static constexpr uint8_t kAhead = 4;
 
   static DailyLandHelper* share();
-  static void registerRequests();
+  static void registerFeature();
   // A prize by the numbers of the sign-in calendar; 0 is gold, which the server pays itself.
   static void givePrize(int type, int count);
 

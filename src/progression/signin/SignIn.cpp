@@ -85,12 +85,9 @@ void OnReceiveLand(const SignInRequest& request) {
 
 void DailyLandHelper::givePrize(int type, int count) {
   SkillPropHelper* bag = SkillPropHelper::share();
-  auto addSkills = [=](int skill) {
-    for (int i = 0; i < count; ++i) bag->AddSkill(skill);
-  };
-  if (type == 1) addSkills(4);
-  if (type == 2) addSkills(1);
-  if (type == 3) addSkills(6);
+  if (type == 1) bag->AddSkill(SkillKind::kFreeze, count);
+  if (type == 2) bag->AddSkill(SkillKind::kLock, count);
+  if (type == 3) bag->AddSkill(SkillKind::kCannonBan, count);
   if (type == 4) bag->AddProp(20, count);
   if (type == 5) bag->AddProp(21, count);
   if (type >= 6 && type <= 8) YachtHelper::share()->AddYachtProp(type - 6, count);
@@ -98,6 +95,6 @@ void DailyLandHelper::givePrize(int type, int count) {
   if (type == 11) bag->AddProp(prop::kHourGlass, count);
 }
 
-void DailyLandHelper::registerRequests() {
+void DailyLandHelper::registerFeature() {
   Requests::lobby().answer<SignInRequest>(LobbyRequest::SignIn, OnReceiveLand);
 }

@@ -33,7 +33,7 @@ EveryDayTaskHelper* EveryDayTaskHelper::share() {
   return helper;
 }
 
-void EveryDayTaskHelper::registerRequests() {
+void EveryDayTaskHelper::registerFeature() {
   Requests::lobby().answer(LobbyRequest::RestartDailyTasks, [] {
     share()->init(ThroughTaskHelper::share()->getTollIDNow());
     ThroughTaskHelper::share()->sendTollInfo();

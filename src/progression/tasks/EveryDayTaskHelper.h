@@ -44,7 +44,7 @@ static_assert(sizeof(DailyTaskDoneRecord) == 32);
 class EveryDayTaskHelper : public engine::Object, public LobbyServerHelper {
  public:
   static EveryDayTaskHelper* share();
-  static void registerRequests();
+  static void registerFeature();
 
   // Keeps the tasks around a stage up to date from now on, and the screens with them.
   void init(int toll);

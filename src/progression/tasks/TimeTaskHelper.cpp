@@ -33,7 +33,7 @@ TimeTaskHelper* TimeTaskHelper::share() {
   return helper;
 }
 
-void TimeTaskHelper::registerRequests() {
+void TimeTaskHelper::registerFeature() {
   Requests::lobby().answer(LobbyRequest::StartTimeTask, [] {
     share()->start(g_GlobalUnits.room);
     FishSpace::FishesManageServer::share(true)->startTaskClock();

@@ -7,7 +7,7 @@
 class TimeTaskHelper : public LobbyServerHelper {
  public:
   static TimeTaskHelper* share();
-  static void registerRequests();
+  static void registerFeature();
 
   void start(int room);
   // Every second.

@@ -119,8 +119,8 @@ int VipLevelHelper::GetVipMedalTaskMultiple() const {
   return getVipLevel() >= 4 ? 2 : 1;
 }
 
-int VipLevelHelper::GetVipSkillTimeMultiple(int skill) const {
-  return skill == 1 && getVipLevel() >= 4 ? 2 : 1;
+int VipLevelHelper::GetVipSkillTimeMultiple(SkillKind skill) const {
+  return skill == SkillKind::kLock && getVipLevel() >= 4 ? 2 : 1;
 }
 
 int VipLevelHelper::GetVipPayBack() const {

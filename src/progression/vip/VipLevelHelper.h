@@ -4,6 +4,7 @@
 
 #include "core/Notice.h"
 #include "progression/vip/VipFile.h"
+#include "server/SkillKind.h"
 #include "server/VipLevels.h"
 
 namespace FishSpace {
@@ -30,7 +31,7 @@ class VipLevelHelper {
   static constexpr int kHighestLevel = VipLevels::kHighest;
 
   static VipLevelHelper* share();
-  static void registerRequests();
+  static void registerFeature();
 
   int getVipLevel() const { return getVipLevel(kept_.m_iPayMoney); }
   static int getVipLevel(int money);
@@ -56,7 +57,7 @@ class VipLevelHelper {
   bool CheckAllNotice() const;
   int GetVipReceiveFirstMultiple() const;
   int GetVipMedalTaskMultiple() const;
-  int GetVipSkillTimeMultiple(int skill) const;
+  int GetVipSkillTimeMultiple(SkillKind skill) const;
   // Percent of a purchase that comes back.
   int GetVipPayBack() const;
   int GetVipDailySignMultiple() const;

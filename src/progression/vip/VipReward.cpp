@@ -8,21 +8,19 @@
 
 namespace {
 
-constexpr int kCannonBan = 6;  // the skill
-
 void claim(const int32_t& level) {
   const VipRewardInfo* reward = VipLevelHelper::share()->receiveReward(level, true);
   if (!reward) return;
   auto* server = FishSpace::FishesManageServer::share(true);
   server->UpdateServerScore(reward->iScore, true);
   SkillPropHelper::share()->AddSkillPackge(reward->iSkillPackage);
-  for (int i = 0; i < reward->iSkill6; ++i) SkillPropHelper::share()->AddSkill(kCannonBan);
+  SkillPropHelper::share()->AddSkill(SkillKind::kCannonBan, reward->iSkill6);
   RaffleHelper::share()->addLottery(reward->iLottery);
   server->sendLobbyData(LobbyAnswer::VipReward, &reward->iScore, sizeof reward->iScore);
 }
 
 }  // namespace
 
-void VipLevelHelper::registerRequests() {
+void VipLevelHelper::registerFeature() {
   Requests::lobby().answer<int32_t>(LobbyRequest::VipReward, claim);
 }

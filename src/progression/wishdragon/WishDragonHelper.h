@@ -14,7 +14,7 @@ inline Notice<> CloseDragonBall;  // and goes
 class WishDragonHelper {
  public:
   static WishDragonHelper* share();
-  static void registerRequests();
+  static void registerFeature();
 
   // Shots of the own seat.
   void CheckAddShotCount(int shots);

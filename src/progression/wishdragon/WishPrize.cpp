@@ -12,7 +12,6 @@ namespace {
 constexpr int kPlainGold = 2000;
 constexpr int64_t kShortOfAMillion = 999999;  // whoever has more gets the plain gold
 constexpr int kWishUse = 1108;                // in the usage counters
-constexpr int kCannonBan = 6;                 // the skill
 
 void grant() {
   auto* server = FishSpace::FishesManageServer::share(true);
@@ -32,8 +31,7 @@ void grant() {
       RaffleHelper::share()->addLottery(answer.raffleTickets = 20);
       break;
     case 3:
-      answer.cannonBans = 3;
-      for (int i = 0; i < answer.cannonBans; ++i) bag->AddSkill(kCannonBan);
+      bag->AddSkill(SkillKind::kCannonBan, answer.cannonBans = 3);
       break;
     case 4:
       bag->AddProp(prop::kSeaLottery, answer.seaLottery = 5);
@@ -53,6 +51,6 @@ void grant() {
 
 }  // namespace
 
-void WishDragonHelper::registerRequests() {
+void WishDragonHelper::registerFeature() {
   Requests::lobby().answer(LobbyRequest::WishDragon, grant);
 }

@@ -38,6 +38,6 @@ void give(const int32_t& id) {
 
 }  // namespace
 
-void ExchangeHelper::registerRequests() {
+void ExchangeHelper::registerFeature() {
   Requests::lobby().answer<int32_t>(kExchangeRequest, give);
 }

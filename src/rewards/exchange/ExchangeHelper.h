@@ -44,7 +44,7 @@ struct ExchangeRecord {
 class ExchangeHelper : public WebclientCallback {
  public:
   static ExchangeHelper* share();
-  static void registerRequests();
+  static void registerFeature();
 
   // Fish that carry gems pay points.
   void fishCaught(const FishSpace::FishBase& fish);

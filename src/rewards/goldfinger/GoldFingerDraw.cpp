@@ -19,7 +19,6 @@ void payQuietly(int32_t gold) {
 }
 
 void draw() {
-  constexpr int kCannonBan = 6;  // the skill
   auto* server = FishSpace::FishesManageServer::share(true);
   GoldFingerHelper* finger = GoldFingerHelper::share();
   int64_t owned = server->getRealScore();
@@ -44,7 +43,7 @@ void draw() {
       payQuietly(10000);
       break;
     case GoldFinger::kCannonBans:
-      for (int i = 0; i < 3; ++i) SkillPropHelper::share()->AddSkill(kCannonBan);
+      SkillPropHelper::share()->AddSkill(SkillKind::kCannonBan, 3);
       break;
     case GoldFinger::kFireSkill:
       break;  // the prize pop-up asks for it
@@ -54,6 +53,6 @@ void draw() {
 
 }  // namespace
 
-void GoldFingerHelper::registerRequests() {
+void GoldFingerHelper::registerFeature() {
   Requests::lobby().answer(kGoldFingerRequest, draw);
 }

@@ -29,7 +29,7 @@ static_assert(sizeof(GoldFingerAnswer) == 16);
 class GoldFingerHelper : public LobbyServerHelper {
  public:
   static GoldFingerHelper* share();
-  static void registerRequests();
+  static void registerFeature();
 
   // Some classes of players are offered the wheel after so many hits.
   void netClosed();

@@ -27,10 +27,6 @@ constexpr float g_GetSeaPrizePointX[GetSeaPrizeLayer::kMost][GetSeaPrizeLayer::k
     {100, 260, 420, 580, 740, 900, 1055},
 };
 
-bool isGold(int type) {
-  return (type >= kGoldPrize && type <= kLastGoldPrize) || type == kSmallGoldFinger || type == kGoldFinger;
-}
-
 }  // namespace
 
 GetSeaPrizeLayer::GetSeaPrizeLayer() : Dialog("GetSeaPrizeLayer.json") {

@@ -42,7 +42,7 @@ void open() {
   give(21, answer.prop21);
   give(57, answer.prop57);
   give(58, answer.prop58);
-  if (answer.skill3 > 0) bag->AddSkill(3);
+  if (answer.skill3 > 0) bag->AddSkill(SkillKind::kFrenzy);
   if (answer.yachtProp0 > 0) YachtHelper::share()->AddYachtProp(0, answer.yachtProp0);
   if (answer.yachtProp1 > 0) YachtHelper::share()->AddYachtProp(1, answer.yachtProp1);
   FishSpace::FishesManageServer::share(true)->sendLobbyData(LobbyAnswer::RedBag, &answer, sizeof answer);
@@ -50,6 +50,6 @@ void open() {
 
 }  // namespace
 
-void RedBag::registerRequests() {
+void RedBag::registerFeature() {
   Requests::lobby().answer(LobbyRequest::RedBag, open);
 }

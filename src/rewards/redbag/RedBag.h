@@ -3,6 +3,6 @@
 // The red bag that a caught bag fish leaves behind: one small thing, drawn by the room.
 namespace RedBag {
 
-void registerRequests();
+void registerFeature();
 
 }  // namespace RedBag

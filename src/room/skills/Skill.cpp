@@ -48,7 +48,7 @@ Skill* Skill::create(Node* display, SocketSink* room, Type type, Vec2 place) {
 
 int Skill::seconds() const {
   return ServerConfig::sharedCfg().skills[type_ - 1].SkillTime *
-         VipLevelHelper::share()->GetVipSkillTimeMultiple(type_);
+         VipLevelHelper::share()->GetVipSkillTimeMultiple(SkillKind{type_});
 }
 
 void Skill::addButton() {
@@ -75,7 +75,7 @@ void Skill::UpdateFreeFlag() {
   badge->setPosition(corner);
   add(badge, 11, kCount);
   DigitLabel* count =
-      NumberHelper::createNumberLabel(SkillPropHelper::share()->GetSkillCount(type_), "skillNum.png");
+      NumberHelper::createNumberLabel(SkillPropHelper::share()->GetSkillCount(SkillKind{type_}), "skillNum.png");
   if (!count) return;
   count->setAnchor({0.5f, 0.5f});
   count->setScale(0.7f);
@@ -96,7 +96,7 @@ void Skill::buttonCallback(Node*) {
     room_->SendSkill(g_GlobalUnits.chair, kNobody, type_, 0);
     return;
   }
-  if (SkillPropHelper::share()->GetSkillCount(type_) < 1) return;
+  if (SkillPropHelper::share()->GetSkillCount(SkillKind{type_}) < 1) return;
   start();
   awaitsTarget_ = true;
   notice::ClickSkillStop.post(int{type_});

@@ -57,8 +57,8 @@ TEST_F(Guest, HearsTheDiceAndTheOxRound) {
       return 1;
     }
   } dialog;
-  DiceCup::registerRequests();
-  GameHOxHelper::registerRequests();
+  DiceCup::registerFeature();
+  GameHOxHelper::registerFeature();
   DiceStake stake{100, CGameLogic::kBig};
   OxStakes stakes{{100}, {}};
   dialog.sendLobbyData(kRollDiceRequest);

@@ -22,7 +22,7 @@ DiceCup* DiceCup::share() {
   return only;
 }
 
-void DiceCup::registerRequests() {
+void DiceCup::registerFeature() {
   auto tell = [] { LobbyServerHelper().sendLobbyData(kDiceAnswer, share()->dice_.data(), sizeof(Dice)); };
   Requests::lobby().answer(kRollDiceRequest, [tell] {
     share()->roll();

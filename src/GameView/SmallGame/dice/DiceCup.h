@@ -24,7 +24,7 @@ class DiceCup {
   using Dice = std::array<uint8_t, 2>;
 
   static DiceCup* share();
-  static void registerRequests();
+  static void registerFeature();
 
   const Dice& roll();
   const Dice& dice() const { return dice_; }

@@ -54,7 +54,7 @@ GameHOxHelper* GameHOxHelper::share() {
   return only;
 }
 
-void GameHOxHelper::registerRequests() {
+void GameHOxHelper::registerFeature() {
   Requests::lobby().answer<OxStakes>(kOxRoundRequest, [](const OxStakes& stakes) {
     if (auto result = playOxRound(stakes))
       LobbyServerHelper().sendLobbyData(kOxRoundAnswer, &*result, sizeof *result);

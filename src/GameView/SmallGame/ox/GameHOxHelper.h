@@ -13,7 +13,7 @@ class GameHOxHelper {
   static constexpr int kRounds = 10;
 
   static GameHOxHelper* share();
-  static void registerRequests();
+  static void registerFeature();
 
   // Before the table opens: the jackpot has grown, and rounds were played, while the player was away.
   void enter();

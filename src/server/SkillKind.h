@@ -1,0 +1,20 @@
+#pragma once
+
+#include <cstdint>
+
+// The six skills, by their numbers in records and saved games. Nothing uses the fifth, though it lies in each
+// skill pack.
+enum class SkillKind : uint8_t {
+  kLock = 1,
+  kAutoFire = 2,
+  kFrenzy = 3,  // three shots at a time
+  kFreeze = 4,  // the sea stands still
+  kFifth = 5,
+  kCannonBan = 6,  // somebody else can't fire
+};
+constexpr SkillKind kAllSkills[] = {SkillKind::kLock,   SkillKind::kAutoFire, SkillKind::kFrenzy,
+                                    SkillKind::kFreeze, SkillKind::kFifth,    SkillKind::kCannonBan};
+// In lists that have an entry for each.
+constexpr int placeOf(SkillKind skill) {
+  return static_cast<int>(skill) - 1;
+}

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "core/ScriptWords.h"
+#include "engine/scene/Director.h"
+#include "server/FishesManageServer.h"
+
+// Script words that open a dialog over everything on the screen, as the buttons of a room do:
+//
+//   DialogWords::open<RankDialog>("RankDialog");
+//   DialogWords::open("HonorDialog", &HonorDialog::setTitle);         // `open HonorDialog 3`
+//   DialogWords::openWithGold("RaffleDialog", &RaffleDialog::SetUserScore);
+namespace DialogWords {
+
+inline engine::Node* onTop(engine::Node* dialog) {
+  engine::Director::runningScene()->add(dialog);
+  return dialog;
+}
+
+template <class T>
+void open(const char* name) {
+  ScriptWords::open(name, [](const ScriptValues&) { return onTop(T::create()); });
+}
+
+// What the usual opener tells it is one number.
+template <class T>
+void open(const char* name, void (T::*tell)(int)) {
+  ScriptWords::open(name, [tell](const ScriptValues& values) {
+    T* dialog = T::create();
+    (dialog->*tell)(static_cast<int>(values.number(0)));
+    return onTop(dialog);
+  });
+}
+
+// The same with the player's gold.
+template <class T>
+void openWithGold(const char* name, void (T::*tell)(int64_t)) {
+  ScriptWords::open(name, [tell](const ScriptValues&) {
+    T* dialog = T::create();
+    (dialog->*tell)(FishSpace::FishesManageServer::share(true)->getRealScore());
+    return onTop(dialog);
+  });
+}
+
+}  // namespace DialogWords
