@@ -42,6 +42,7 @@
 #include "server/SeaWords.h"
 #include "server/ServerConfig.h"
 #include "sidegames/boss/BossPropHelper.h"
+#include "sidegames/drill/DrillHelper.h"
 #include "sidegames/yacht/YachtHelper.h"
 #include "store/PayHelper.h"
 
@@ -52,6 +53,7 @@ constexpr void (*kFeatures[])() = {
     BossPropHelper::registerFeature,
     DailyLandHelper::registerFeature,
     DiceCup::registerFeature,
+    DrillHelper::registerFeature,
     EveryDayTaskHelper::registerFeature,
     ExchangeHelper::registerFeature,
     FeatHelper::registerFeature,

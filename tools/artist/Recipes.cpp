@@ -8,6 +8,7 @@
 #include "Coins.h"
 #include "Controls.h"
 #include "Creature.h"
+#include "Digging.h"
 #include "Dive.h"
 #include "Effects.h"
 #include "Flags.h"
@@ -105,6 +106,11 @@ Recipe findRecipe(const std::string& name) {
       {"word", drawWord},
       {"racer", drawRacer},
       {"racetrack", drawRaceTrack},
+      // The beach where one digs, and what lies below.
+      {"soil", drawSoil},
+      {"plot", drawPlot},
+      {"burrow", drawBurrow},
+      {"beach", drawBeach},
       // The sea, and what happens in it.
       {"creature", drawCreatureRecipe},
       {"sea", drawSea},

@@ -8,6 +8,7 @@
 #include "Cards.h"
 #include "Craft.h"
 #include "DiceTable.h"
+#include "Digging.h"
 #include "Gear.h"
 #include "Loot.h"
 #include "Otters.h"
@@ -65,6 +66,10 @@ void placeThing(cairo_t* pen, const Request& request, double x, double y, double
 }
 
 void drawThing(cairo_t* pen, const Request& request) {
+  if (request.text("flipped") == "yes") {
+    cairo_translate(pen, 0, request.height);
+    cairo_scale(pen, 1, -1);
+  }
   double rim = request.has("glow") ? 9 : 2.5;
   placeThing(pen, request, request.width / 2, request.height / 2,
              std::min(request.width, request.height) - 2 * rim);
@@ -171,6 +176,9 @@ Thing findThing(const std::string& name) {
       {"rod", drawRod},
       {"yacht", drawYacht},
       {"hourglass", drawHourglass},
+      // What one digs with, and for.
+      {"digger", drawDigger},
+      {"ore", drawOre},
       // Who plays cards.
       {"otter", drawOtter},
       {"otterbody", drawOtterBody},

@@ -12,7 +12,7 @@ Thing findThing(const std::string& name);
 // Draws the request's thing that large, with its middle there.
 void placeThing(cairo_t* pen, const Request& request, double x, double y, double size);
 // The thing by itself. thing, glow (the colour of a shine around it), tint (of what has
-// several colours), and what else the thing wants to know
+// several colours), flipped=yes (it stands on its head), and what else the thing wants to know
 void drawThing(cairo_t* pen, const Request& request);
 // The thing on a round ground, to press. color, thing, size (its share of the ground), foot (clear room
 // below)

@@ -82,6 +82,7 @@ void Life::collect() {
   earn(kSignIn, [this] { signIn(); });
   earn(kMedals, [this] { takeMedals(); });
   earn(kFirstWeek, [this] { takeFirstWeeksPrizes(); });
+  earn(kDrills, [this] { dig(); });
   watchAdvert();
 }
 

@@ -28,6 +28,7 @@ enum Source {
   kRelief,
   kAdverts,
   kAdvertFish,
+  kDrills,
   kSources
 };
 
@@ -50,6 +51,7 @@ struct Diary {
   double longestPoverty = 0;  // s without gold
   double poverty = 0;
   double firstDaysPoverty = 0;
+  double vouchers = 0;  // gold that the drills would have cost for which he had one
   int64_t left = 0;
   bool lived = false;
 };
@@ -82,6 +84,9 @@ class Life : public engine::Object, public CLobbyDataSink {
   void takeMedals();
   void takeFirstWeeksPrizes();
   bool watchAdvert();
+
+  // The side games (SideGames.cpp).
+  void dig();
 
   // In a room.
   int roomFor(int64_t gold) const;

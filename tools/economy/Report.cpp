@@ -19,10 +19,12 @@ constexpr double kMostBack = 100;
 constexpr double kMostOfAKind = 105;
 // For whoever keeps to the suggested cannon.
 constexpr double kLongestPoverty = 300;  // s
+// What the drills are worth that the game gives away, in all days together.
+constexpr double kMostVouchers = 200000;
 
-constexpr const char* kSourceNames[] = {"shots",         "submarines", "timed bags", "wishes",
-                                        "scratch cards", "sign-in",    "medals",     "first week",
-                                        "relief",        "adverts",    "advert fish"};
+constexpr const char* kSourceNames[] = {"shots",         "submarines", "timed bags",  "wishes",
+                                        "scratch cards", "sign-in",    "medals",      "first week",
+                                        "relief",        "adverts",    "advert fish", "drills"};
 static_assert(std::size(kSourceNames) == kSources);
 
 bool allGood = true;
@@ -71,6 +73,13 @@ void printPoverty(const Group& group) {
   cell(format("%.0f s", longest), group.habits->cannon > 1 || longest <= kLongestPoverty);
 }
 
+void printVouchers(const Group& group) {
+  double sum = 0;
+  for (const Diary& one : group.diaries) sum += one.vouchers;
+  double each = sum / static_cast<double>(group.diaries.size());
+  cell(format("%.0f", each), group.minutes != kMinutes || each <= kMostVouchers);
+}
+
 void printGold(const Group& group, int source) {
   double sum = 0;
   for (const Diary& one : group.diaries) sum += one.gold[source];
@@ -83,10 +92,10 @@ bool Report::print(const std::vector<Group>& groups) {
   allGood = true;
   std::puts(
       "                    nine of ten had been in room                shots pay back      most by one fish, "
-      " longest");
+      " longest      free");
   std::puts(
       "                            2         3         4         5   month 1   month 2      on one day     "
-      "without gold");
+      "without gold drills");
   std::printf("target, %d min     ", kMinutes);
   for (int room = 2; room <= Diary::kRooms; ++room) cell(format("day %d", kReachedBy[room]));
   std::string back = format("%.0f-%.0f %%", kLeastBack, kMostBack);
@@ -94,6 +103,7 @@ bool Report::print(const std::vector<Group>& groups) {
   cell(format("%.0f %%", kMostOfAKind));
   cell("");
   cell(format("%.0f s", kLongestPoverty));
+  cell(format("%.0f", kMostVouchers));
   std::puts("");
   for (const Group& group : groups) {
     beginLine(group);
@@ -101,6 +111,7 @@ bool Report::print(const std::vector<Group>& groups) {
     for (int month = 0; month < Diary::kMonths; ++month) printShots(group, month);
     printBestFish(group);
     printPoverty(group);
+    printVouchers(group);
     std::puts("");
   }
   std::puts(allGood ? "All targets hold.\n" : "What has a \"!\" misses its target.\n");

@@ -11,4 +11,6 @@ class DebtMessage : public engine::Node {
 
  private:
   void show();
+  // What the drill had dug up.
+  void giveDrillFinds();
 };
