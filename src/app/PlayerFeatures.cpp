@@ -41,6 +41,7 @@
 #include "room/RoomWords.h"
 #include "server/SeaWords.h"
 #include "server/ServerConfig.h"
+#include "sidegames/boss/BossHelper.h"
 #include "sidegames/boss/BossPropHelper.h"
 #include "sidegames/drill/DrillHelper.h"
 #include "sidegames/yacht/YachtHelper.h"
@@ -50,6 +51,7 @@ namespace {
 
 // Each feature's requests and script words, a line each.
 constexpr void (*kFeatures[])() = {
+    BossHelper::registerFeature,
     BossPropHelper::registerFeature,
     DailyLandHelper::registerFeature,
     DiceCup::registerFeature,

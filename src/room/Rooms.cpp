@@ -3,12 +3,18 @@
 #include <algorithm>
 
 #include "room/SingleGameLayer.h"
+#include "room/boss/BossGameLayer.h"
+#include "server/specialrooms/MatchHelper.h"
 #include "ui/GameScene.h"
 
 namespace {
 
 // The fishing room comes last: whoever means no other means it.
 const std::vector<RoomKind> kKinds = {
+    {[] { return MatchHelper::share()->getRoom() == MatchHelper::kBossRoom; },
+     []() -> GameLayer* { return GameScene::with<BossGameLayer>(); },
+     false,
+     {"BossRoom.plist", "Bosses.plist", "Loot.plist", "Aim.plist", "Players.plist"}},
     {[] { return true; },
      []() -> GameLayer* { return GameScene::with<SingleGameLayer>(); },
      true,

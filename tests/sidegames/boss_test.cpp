@@ -1,6 +1,33 @@
-#include "core/Days.h"
+#include "core/Notices.h"
+#include "engine/base/Random.h"
 #include "progression/Player.h"
+#include "progression/vip/CannonWardrobe.h"
+#include "server/FishesManageServer.h"
+#include "sidegames/boss/BossAttack.h"
+#include "sidegames/boss/BossGunHelper.h"
+#include "sidegames/boss/BossHelper.h"
 #include "sidegames/boss/BossPropHelper.h"
+
+namespace {
+
+FishSpace::FishesManageServer* server() {
+  return FishSpace::FishesManageServer::share(true);
+}
+
+int lifeOf(int toll) {
+  return BossHelper::share()->GetSingleBossInfo(toll).iCurrenLife;
+}
+
+// Until one of them ends the boss's turn; its gold isn't paid yet.
+BossAttack attackToTheEnd() {
+  while (true) {
+    BossAttack attack = *BossAttack::begin();
+    if (attack.end != BossAttack::End::kGoesOn) return attack;
+    BossAttack::payBlows();
+  }
+}
+
+}  // namespace
 
 // The shop is full again on the next day, but the cannon is sold once, and a clock put back fills nothing.
 TEST_F(Player, FindsTheBossShopFullOnceADay) {
@@ -41,4 +68,135 @@ TEST_F(Player, KeepsNoImpossiblePrestige) {
   EXPECT_EQ(shop->GetBossShopInfo(1).left, 0);
   EXPECT_TRUE(shop->AddPrestige(INT32_MAX) && shop->AddPrestige(5));
   EXPECT_EQ(shop->GetPrestige(), INT32_MAX);
+}
+
+// Prices, stakes and the chance to win are built on these.
+TEST(BossPlan, DealsWhatTheBossesAreMeasuredFor) {
+  constexpr int kPlans = 100000;
+  engine::Random::seed(1);
+  double pay = 0;
+  double damage = 0;
+  int misses = 0;
+  for (int i = 0; i < kPlans; ++i) {
+    BossPlan plan = BossPlan::deal();
+    int ordinal = 0;
+    for (const BossGameShootInfo& match : plan.matches) {
+      pay += BossPlan::GetRepayRatio(match.skill, match.count);
+      damage += BossPlan::damage(match.skill, ++ordinal);
+    }
+    misses += plan.matches.empty();
+  }
+  EXPECT_NEAR(pay / kPlans, 76.7, 2);
+  EXPECT_NEAR(damage / kPlans, 279, 5);
+  EXPECT_NEAR(100.0 * misses / kPlans, 28, 1);
+}
+
+// What is seen to meet in the column is what fires.
+TEST(BossPlan, TakesOutTheLowestRunUntilNoNeighboursAreEqual) {
+  engine::Random::seed(2);
+  for (int run : {0, 0, 0, 3, 6}) {
+    for (int i = 0; i < 300; ++i) {
+      BossPlan plan = BossPlan::deal(run);
+      std::vector<int> column = plan.signs;
+      ASSERT_TRUE(run == 0 || plan.matches.at(0).count == run);
+      for (const BossGameShootInfo& match : plan.matches) {
+        auto first = std::adjacent_find(column.begin(), column.begin() + BossPlan::kColumn);
+        ASSERT_EQ(first - column.begin(), match.place);
+        for (int k = 0; k < match.count; ++k) ASSERT_EQ(column[match.place + k], match.skill);
+        column.erase(first, first + match.count);
+      }
+      ASSERT_EQ(column.size(), static_cast<size_t>(BossPlan::kColumn));
+      ASSERT_EQ(std::adjacent_find(column.begin(), column.end()), column.end());
+    }
+  }
+}
+
+// Whoever closes the game before the chest opens has all of it on the next start, once.
+TEST_F(Player, GetsWhatABeatenBossOwesThoughTheGameEnds) {
+  constexpr int64_t kGold = 100000;
+  earlier([] {
+    engine::Random::seed(4);
+    server()->UpdateServerScore(kGold - server()->getRealScore(), false);
+    BossAttack last = attackToTheEnd();
+    while (last.end != BossAttack::End::kWon) {
+      BossAttack::payBlows();
+      last = attackToTheEnd();
+    }
+    EXPECT_EQ(last.prestige, 57);
+    EXPECT_GE(last.prize, 126);
+    EXPECT_EQ(lifeOf(0), 0);
+    // The game ends here, and this is what it leaves.
+    save("Expected", std::to_string(server()->getRealScore() + last.won() + last.prize));
+  });
+  EXPECT_EQ(std::to_string(server()->getRealScore()),
+            engine::Files::read(engine::Files::writablePath() + "Expected"));
+  EXPECT_EQ(BossPropHelper::share()->GetPrestige(), 57);
+  ASSERT_TRUE(BossHelper::share()->AutoBossGameToll());
+  EXPECT_EQ(BossHelper::share()->GetBossGameToll(), 1);
+}
+
+TEST_F(Player, FindsABossThatHeldOutSoundAgainAndIsConsoledByTheNext) {
+  engine::Random::seed(5);
+  server()->UpdateServerScore(1000000, false);
+  BossHelper* bosses = BossHelper::share();
+  for (int toll = 0; toll < BossHelper::kTolls - 1; ++toll) {
+    bosses->ReduceBossLife(bosses->GetSingleBossInfo(toll).iMaxLife);
+    ASSERT_TRUE(bosses->AutoBossGameToll());
+  }
+  ASSERT_EQ(attackToTheEnd().end, BossAttack::End::kLost);  // nobody beats the last one with what he has
+  PersonBossInfo last = bosses->GetSingleBossInfo(BossHelper::kTolls - 1);
+  EXPECT_EQ(last.iCurrenLife, last.iMaxLife);
+  EXPECT_EQ(last.iAttackCount, last.iMaxAttackCount);
+  EXPECT_EQ(bosses->GetTollTotalScore(), 99 * 100 * 9 / 500);
+
+  // With nobody left there is nothing to attack, and nothing to win.
+  bosses->ReduceBossLife(last.iMaxLife);
+  EXPECT_FALSE(bosses->AutoBossGameToll());
+  int64_t gold = server()->getRealScore();
+  EXPECT_FALSE(BossAttack::begin());
+  EXPECT_EQ(server()->getRealScore(), gold);
+
+  bosses->initBossGameToll();
+  BossAttack won = attackToTheEnd();
+  while (won.end != BossAttack::End::kWon) won = attackToTheEnd();
+  EXPECT_GE(won.prize, 126 + 178);
+  EXPECT_EQ(bosses->GetTollTotalScore(), 0);
+}
+
+TEST_F(Player, BringsNoBossesOrCannonsThatCanNotBe) {
+  save(
+      "BossInfo.dat",
+      R"({"g_PersonBossInfo": [{"iCurrenLife": -4, "iAttackCount": 3}, {"iCurrenLife": 99999, "iAttackCount": 500},
+           {"iCurrenLife": 70, "iAttackCount": 0}, "x"], "m_iBossGameToll": 77, "m_iTollTotalScore": -5})");
+  save("BossGun.dat", R"({"m_iGunBetScore": [{"score": -100000}, {"score": 0}, {"score": 400}]})");
+  EXPECT_EQ(lifeOf(0), 0);
+  EXPECT_EQ(lifeOf(1), 4000);
+  EXPECT_EQ(lifeOf(2), 5000);  // no attack is left: he is sound again
+  EXPECT_EQ(BossHelper::share()->GetBossGameToll(), BossHelper::kTolls - 1);
+  EXPECT_EQ(BossHelper::share()->GetTollTotalScore(), 0);
+  EXPECT_EQ(BossGunHelper::share()->stake(), 500);
+}
+
+TEST_F(Player, FindsHisOwnBossCannonsFirst) {
+  CannonWardrobe::share()->GetNewGun(12);
+  BossGunHelper* guns = BossGunHelper::share();
+  guns->SortBossGun();
+  EXPECT_EQ(guns->GetBossGunInfo_Pos(1).iGunID, 0);
+  EXPECT_EQ(guns->GetBossGunInfo_Pos(2).iGunID, 12);
+  EXPECT_EQ(guns->GetBossGunInfo_Pos(3).iGunID, 1);
+  EXPECT_EQ(guns->GetBossGunInfo_Pos(14).iGunID, 14);
+}
+
+TEST_F(Player, BuysInTheBossShopWhatHeCanPay) {
+  constexpr int kCannon = 1;
+  BossPropHelper* shop = BossPropHelper::share();
+  int64_t gold = server()->getRealScore();
+  EXPECT_NE(shop->buy(0), 0);
+  shop->AddPrestige(40100);
+  EXPECT_EQ(shop->buy(0), 0);
+  EXPECT_EQ(server()->getRealScore(), gold + 1000);
+  EXPECT_EQ(shop->buy(kCannon), 0);
+  EXPECT_TRUE(CannonWardrobe::share()->GetIsHaveNewGun(12));
+  EXPECT_NE(shop->buy(kCannon), 0);
+  EXPECT_EQ(shop->GetPrestige(), 20000);
 }

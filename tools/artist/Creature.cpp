@@ -56,7 +56,7 @@ double lineFor(double length) {
 const Creature* findCreature(const std::string& name) {
   static const std::map<std::string, Creature> all = [] {
     std::map<std::string, Creature> creatures;
-    for (auto group : {reefCreatures, openSeaCreatures, giants, whales, specialCreatures}) {
+    for (auto group : {reefCreatures, openSeaCreatures, giants, whales, specialCreatures, bosses}) {
       for (const Creature& creature : group()) creatures[creature.name] = creature;
     }
     return creatures;

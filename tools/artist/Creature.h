@@ -21,6 +21,7 @@ std::vector<Creature> openSeaCreatures();
 std::vector<Creature> giants();
 std::vector<Creature> whales();
 std::vector<Creature> specialCreatures();
+std::vector<Creature> bosses();
 
 void drawCardFish(Figure& figure, double phase);
 

@@ -4,6 +4,7 @@
 
 #include "Aim.h"
 #include "Animals.h"
+#include "BossThings.h"
 #include "Cards.h"
 #include "Coins.h"
 #include "Controls.h"
@@ -136,6 +137,7 @@ Recipe findRecipe(const std::string& name) {
       {"frost", drawFrost},
       {"chain", drawChain},
       {"trail", drawTrail},
+      {"shaft", drawShaft},
       {"gleam", drawGleam},
       {"sweep", drawSweep},
       {"countdown", drawCountdown},

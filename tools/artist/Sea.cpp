@@ -295,6 +295,42 @@ void nightNear(Figure& near, const Scene& scene) {
   }
 }
 
+// Where the bosses live: the bones of something that was larger than they are, and rock that glows from
+// below.
+void lairFar(Figure& far, const Scene& scene) {
+  Tone bone = scene.at(tone("#d8cfe8"), 0.66);
+  Skin skin = {bone.lighter(0.2), bone, bone.darker(0.3), 10, 0.4};
+  for (int side : {-1, 1}) {
+    for (int i = 0; i < 3; ++i) {
+      double high = 400 - 50 * i;
+      auto at = [&](double out, double up) { return Spot{568 + side * (out + 130 * i), 590 - high * up}; };
+      far.limb({at(150, 0), at(205, 0.35), at(190, 0.68), at(120, 0.92), at(40, 1)}, 34 - 4 * i, 9, skin);
+    }
+  }
+  drawBank(far, scene, {-1, 420, 250, 0.6, 590, 60, 81}, kSparseLife);
+  drawBank(far, scene, {1, 440, 260, 0.6, 590, 60, 82}, kSparseLife);
+}
+
+void lairNear(Figure& near, const Scene& scene) {
+  std::minstd_rand dice(12);
+  auto share = [&] { return dice() % 1000 / 999.0; };
+  drawBank(near, scene, {-1, 320, 190, 0.18, 660, 74, 91}, {{coral::tubes, "coral"}, {coral::fan, "violet"}});
+  drawBank(near, scene, {1, 340, 200, 0.18, 660, 74, 92}, {{coral::tubes, "coral"}, {coral::fan, "violet"}});
+  for (int i = 0; i < 34; ++i) {
+    double out = share() * share();
+    double x = i % 2 == 0 ? 320 * out : kWidth - 340 * out;
+    near.glow(x, 640 - 170 * share() * std::pow(1 - out, 1.4), 12 + 26 * share(),
+              tone(dice() % 3 == 0 ? "honey" : "coral").with(0.75));
+  }
+  // Cracks in the floor.
+  for (double x : {330.0, 560.0, 770.0}) {
+    Line crack;
+    for (int i = 0; i < 6; ++i) crack.push_back({x + i * 21 + 8 * share(), 618 + 12 * share(), kCorner});
+    for (auto [width, colour] : {std::pair{13.0, "#ff3a12"}, {6.0, "#ff8a2a"}, {2.0, "#ffe9a0"}})
+      marks::stripe(near.pen(), crack, width, tone(colour).with(width > 10 ? 0.25 : 0.9));
+  }
+}
+
 const Scene& sceneNamed(const Request& request) {
   static const std::map<std::string, Scene> scenes = {
       {"reef",
@@ -314,7 +350,10 @@ const Scene& sceneNamed(const Request& request) {
         templeFar, templeNear}},
       {"night",
        {tone("#5f7fe0"), tone("#2b4aa8"), tone("#151f5c"), tone("#8f9ac8"), tone("#5f5f98"), 0.35, 640,
-        reefFar, nightNear}}};
+        reefFar, nightNear}},
+      {"lair",
+       {tone("#5a4f9f"), tone("#2b2560"), tone("#0d0c2c"), tone("#4a3f66"), tone("#463c60"), 0.3, 568,
+        lairFar, lairNear}}};
   auto entry = scenes.find(request.text("scene"));
   if (entry == scenes.end()) refuse(request, "no scene " + request.text("scene"));
   return entry->second;

@@ -5,6 +5,7 @@
 #include <map>
 
 #include "Boating.h"
+#include "BossThings.h"
 #include "Cards.h"
 #include "Craft.h"
 #include "DiceTable.h"
@@ -179,6 +180,10 @@ Thing findThing(const std::string& name) {
       // What one digs with, and for.
       {"digger", drawDigger},
       {"ore", drawOre},
+      // What a boss is fought with.
+      {"beam", drawBeam},
+      {"pointer", drawPointer},
+      {"nogun", drawNoGun},
       // Who plays cards.
       {"otter", drawOtter},
       {"otterbody", drawOtterBody},

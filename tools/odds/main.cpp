@@ -4,11 +4,13 @@
 #include <unistd.h>
 
 #include <algorithm>
+#include <array>
 #include <chrono>
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
 #include <functional>
+#include <numeric>
 #include <string>
 #include <vector>
 
@@ -26,6 +28,9 @@
 #include "engine/files/Files.h"
 #include "server/FishesManageServer.h"
 #include "server/payout/CGameLogic.h"
+#include "sidegames/boss/BossAttack.h"
+#include "sidegames/boss/BossGunHelper.h"
+#include "sidegames/boss/BossHelper.h"
 #include "support/TemporaryFolder.h"
 
 using FishSpace::FishesManageServer;
@@ -121,6 +126,23 @@ void betOnAnimals(std::vector<Bet>& bets, bool all) {
   }
 }
 
+// An attack on the boss with these cannons. Each half an hour, some five hundred attacks, is another day,
+// and all bosses are back.
+void attackBosses(std::vector<Bet>& bets, std::array<int, BossGunHelper::kSlots> cannons) {
+  constexpr int kAttacksADay = 500;
+  int stake = std::accumulate(cannons.begin(), cannons.end(), 0);
+  bets.push_back({"boss, " + std::to_string(stake), [=, attacks = 0]() mutable {
+                    for (int slot = 0; attacks == 0 && slot < BossGunHelper::kSlots; ++slot)
+                      BossGunHelper::share()->SetGunBetScore(slot, cannons[slot]);
+                    if (attacks++ % kAttacksADay == 0) BossHelper::share()->initBossGameToll();
+                    BossHelper::share()->AutoBossGameToll();
+                    BossAttack::begin();
+                    BossAttack::payBlows();
+                    BossAttack::payPrize();
+                    return stake;
+                  }});
+}
+
 std::vector<Bet> allBets() {
   std::vector<Bet> bets;
   betOnOx(bets, 1);
@@ -134,6 +156,9 @@ std::vector<Bet> allBets() {
   betOnCar(bets, false);
   betOnAnimals(bets, true);
   betOnAnimals(bets, false);
+  attackBosses(bets, {0, 100, 0});
+  attackBosses(bets, {0, 100000, 0});
+  attackBosses(bets, {100000, 250000, 150000});
   return bets;
 }
 

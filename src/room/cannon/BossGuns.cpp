@@ -4,7 +4,7 @@
 #include "room/cannon/Cannon.h"
 #include "room/cannon/GunLayer.h"
 #include "server/sea/VectorHelper.h"
-#include "ui/GameHelper.h"
+#include "sidegames/boss/BossGunHelper.h"
 
 using namespace engine;
 
@@ -27,13 +27,13 @@ Vec2 GunLayer::GetBasePoint_BossGame(int index) const {
 }
 
 void GunLayer::addGun_BossGame(int index, uint16_t chair, int kind) {
+  constexpr int kBarrels = 4;  // whatever the player fires in other rooms
   if (index < 0 || index >= kBossGuns) return;
-  int barrels = GameHelper::GetBarrelCount(getCannon(chair));
-  cannons_[index]->showGun(CannonLooks::GetCannonImgName(chair, static_cast<uint8_t>(barrels - 1), kind),
-                           barrels);
+  cannons_[index]->showGun(CannonLooks::GetCannonImgName(chair, kBarrels - 1, kind), kBarrels);
   // The outer two point at the boss in the middle of the screen.
   float turn = VectorHelper::angel(offCenter(0, 0) - GetBasePoint_BossGame(index), {0, 1});
-  cannons_[index]->aim(index < kMiddle ? turn : -turn);
+  bool isEmpty = kind == BossGunHelper::kNoGun;
+  cannons_[index]->aim(isEmpty ? 0 : index < kMiddle ? turn : -turn);
 }
 
 void GunLayer::ChangeCannonAni_BossGame(int index) {

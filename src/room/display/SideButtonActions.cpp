@@ -22,12 +22,14 @@
 #include "server/CannonRules.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/player/UserScoreHelper.h"
+#include "server/specialrooms/MatchHelper.h"
 #include "sidegames/drill/DrillLayer.h"
 #include "store/gifts/FirstPayDialog.h"
 #include "store/shop/StoreDialog.h"
 #include "store/vip/VipDialog.h"
 #include "ui/GameScene.h"
 #include "ui/PopDialog.h"
+#include "ui/Ways.h"
 
 using namespace engine;
 
@@ -78,7 +80,8 @@ bool SideButtons::press(int tag) {
       openDrill();
       return true;
     case kBossRoom:
-      PopDialog::createSimpleMsg(FileString::getStringByID(text::kOpensSoon));
+      MatchHelper::share()->setRoom(MatchHelper::kBossRoom);
+      Ways::straightToRoom(MatchHelper::kBossRoom);
       return true;
     case kGiftBags:
       openStore();

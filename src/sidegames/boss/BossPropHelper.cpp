@@ -7,18 +7,21 @@
 #include "core/Notices.h"
 #include "core/ScriptWords.h"
 #include "core/saved/Signature.h"
+#include "progression/vip/CannonWardrobe.h"
+#include "rewards/prizes/Prizes.h"
 
 namespace {
 
-constexpr int kCannonPrize = 44;  // one is enough for a lifetime
+constexpr int kCannonPrize = kFirstCannonPrize + 5;  // one is enough for a lifetime
+constexpr int kShopCannon = 12;                      // its kind
 
 constexpr std::array<BossShopInfo, BossPropHelper::kCells> kShop = {{
-    {.propType = 4, .number = 1000, .perDay = 30, .prestige = 100},
+    {.propType = kGoldPrize, .number = 1000, .perDay = 30, .prestige = 100},
     {.propType = kCannonPrize, .number = 1, .perDay = 1, .prestige = 20000},
-    {.propType = 23, .number = 1, .perDay = 5, .prestige = 500},    // ticket of the sea lottery
-    {.propType = 10, .number = 1, .perDay = 1, .prestige = 27000},  // chest
-    {.propType = 28, .number = 1, .perDay = 1, .prestige = 18000},  // drill
-    {.propType = 17, .number = 1, .perDay = 10, .prestige = 1000},  // skill package
+    {.propType = kSeaLotteryPrize, .number = 1, .perDay = 5, .prestige = 500},
+    {.propType = kFirstBoxBombPrize + 2, .number = 1, .perDay = 1, .prestige = 27000},
+    {.propType = kFirstDrillPrize + 2, .number = 1, .perDay = 1, .prestige = 18000},
+    {.propType = kSkillPackPrize, .number = 1, .perDay = 10, .prestige = 1000},
 }};
 
 bool isCell(int cell) {
@@ -94,6 +97,22 @@ void BossPropHelper::ReduceDayBossProp(int cell, int n) {
   if (!isCell(cell)) return;
   left_[cell] = std::max(left_[cell] - n, 0);
   file_.save();
+}
+
+int BossPropHelper::buy(int cell) {
+  constexpr int kSoldOutText = 574;
+  constexpr int kTooDearText = 575;
+  constexpr int kOwnedText = 576;
+  BossShopInfo goods = GetBossShopInfo(cell);
+  if (goods.left == 0) return kSoldOutText;
+  if (goods.prestige > m_iPrestige) return kTooDearText;
+  if (goods.propType == kCannonPrize && CannonWardrobe::share()->GetIsHaveNewGun(kShopCannon))
+    return kOwnedText;
+  if (!ReducePrestige(goods.prestige)) return kTooDearText;
+  ReduceDayBossProp(cell, 1);
+  Prizes::give({{goods.propType, goods.number}});
+  notice::UpdatePrestige.post();
+  return 0;
 }
 
 bool BossPropHelper::IsShowShopRedPoint() const {

@@ -39,6 +39,8 @@ class BossPropHelper {
   // A cell that doesn't exist shows the first one.
   BossShopInfo GetBossShopInfo(int cell) const;
   void ReduceDayBossProp(int cell, int n);
+  // Answers the number of the text that says why not; 0 = it is the player's.
+  int buy(int cell);
   // Something is there that the player can pay.
   bool IsShowShopRedPoint() const;
   // Whether this is the first visit of a day. Then the shop is filled up, but for the cannon.

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "room/cannon/GunRoom.h"
+#include "ui/BaseViewLayer.h"
+#include "ui/SocketSink.h"
+
+class BGLayer;
+class BossGameFishSprite;
+
+// The boss room: no fish swim here, no bullet flies. Three cannons stand against one boss after the other,
+// and what the attacks do is settled by BossAttack. The game server's sea stands still meanwhile.
+class BossGameLayer : public BaseViewLayer, public GunRoom, public SocketSink {
+ public:
+  static BossGameLayer* create(GameScene* scene);
+
+  // Friends see his screen: the server pays what that brings. The room has no use for the other requests.
+  void SendShare(uint8_t kind) override;
+
+  // Three places side by side, from which no finger fires.
+  std::vector<Seat> seats() const override;
+  float fireInterval() const override { return 0; }
+  void createFish(FishSpace::FishBase*, bool) override {}
+  void freeFish(FishSpace::FishBase*) override {}
+
+  void keyPressed(engine::Key key) override;
+  void enter() override;
+  void leave() override;
+
+ private:
+  explicit BossGameLayer(GameScene* scene);
+  void onExitBossGame();
+  void onUpdateBossStatus();
+  void updateBossAppear(float);
+  void onTollSucess();
+  void onSkillShoot();
+  void onSkillShoot_Finish();
+  void onShakeScreen();
+  void playWaveEffect(float);
+
+  BGLayer* m_pBGLayer = nullptr;
+  BossGameFishSprite* m_pBossFish = nullptr;
+};

@@ -1,0 +1,46 @@
+#include "room/boss/BossGameShop.h"
+
+#include "core/texts/FileString.h"
+#include "rewards/prizes/GetSeaPrizeLayer.h"
+#include "sidegames/boss/BossPropHelper.h"
+#include "ui/PopDialog.h"
+#include "ui/Widgets.h"
+
+using namespace engine;
+
+namespace {
+constexpr int kStockText = 2224;  // so many of so many
+constexpr Color kPayable = {255, 255, 255};
+}  // namespace
+
+BossGameShop::BossGameShop() : Dialog("BossGameShop.json") {
+  on("Btn_ShopCell_{}", &BossGameShop::buy);
+}
+
+void BossGameShop::fill() {
+  write(get("AtlasLabel_Prestige"), BossPropHelper::share()->GetPrestige());
+  for (int cell = 0; cell < BossPropHelper::kCells; ++cell) fillCell(cell);
+}
+
+void BossGameShop::fillCell(int cell) {
+  BossShopInfo goods = BossPropHelper::share()->GetBossShopInfo(cell);
+  Widget* place = get("Img_ShopCell_{}", cell);
+  showPicture(place->get("Img_Goods"), SeaPrizeLook::of(goods.propType).picture);
+  write(place->get("Label_Name"), SeaPrizeLook::nameOf(goods.propType));
+  write(place->get("Label_Stock"), FileString::getStringByID(kStockText, {goods.left, goods.perDay}));
+  bool isPayable =
+      showPrice(place->get("Label_Price"), goods.prestige, BossPropHelper::share()->GetPrestige(), kPayable);
+  get("Btn_ShopCell_{}", cell)->setBright(isPayable && goods.left > 0);
+}
+
+void BossGameShop::buy(int cell) {
+  if (int refusal = BossPropHelper::share()->buy(cell); refusal != 0) {
+    PopDialog::createSimpleMsg(FileString::getStringByID(refusal));
+    return;
+  }
+  fill();
+  BossShopInfo goods = BossPropHelper::share()->GetBossShopInfo(cell);
+  GetSeaPrizeLayer* prizes = GetSeaPrizeLayer::create();
+  prizes->SetSeaPrizeInfo({{goods.propType, goods.number}});
+  add(prizes);
+}

@@ -1,0 +1,98 @@
+#pragma once
+
+#include <optional>
+
+#include "room/boss/FiredSigns.h"
+#include "room/boss/SkillColumn.h"
+#include "sidegames/boss/BossAttack.h"
+#include "ui/BaseViewLayer.h"
+
+class GunLayer;
+class GunShelf;
+class LayoutGroup;
+
+// The display of the boss room: who the boss is and how he stands, what is at stake, the three cannons'
+// shelf, and the fight itself, which BossShoot.cpp leads.
+class BossUIGameLayer : public BaseViewLayer {
+ public:
+  static BossUIGameLayer* create(GameScene* scene, GunLayer* guns);
+
+  // A tap on the open sea closes the shelf.
+  bool touchBegan(const engine::Touch& touch) override;
+  void enter() override;
+  void entered() override;
+  void leave() override;
+
+ private:
+  static constexpr const char* kLayout = "BossUIGameLayer.json";
+
+  BossUIGameLayer(GameScene* scene, GunLayer* guns);
+  void bindButtons();
+
+  // --- What is shown ---
+  void UpdateUserInfo();
+  void goldBought(int) { UpdateUserInfo(); }
+  void UpdatePrestige();
+  void showBoss();  // who he is, and as he stands in the books
+  void showLife(int life);
+  void showAttacks(int left);
+  void UpdateTollPrize();
+  void UpdateShootBtn();
+  void showScore();
+  void showGuns();
+
+  // --- What the buttons do ---
+  void exit();
+  void openHelp();
+  void openPrestigeShop();
+  void openStore();
+  void openProfile();
+  void tapGun(int slot);
+  void onChangeBossGun(int slot);
+
+  // --- The fight (BossShoot.cpp) ---
+  // A boss comes, if there is still one.
+  void callBoss();
+  void bossAppeared() { isBossThere_ = true; }
+  void shootOnce();
+  void shootOn();
+  void stopShooting();
+  bool IsSkillShoot();
+  void ClickStartSkillShoot();
+  void startNext(float);
+  void DeleteSkillShootAni(float);  // looks for the next match
+  void SkillShoot(float);
+  void MoveSkillShootAni(float);
+  void fireWeapons(int skill);
+  void clearWeapons();
+  void showCombo();
+  void flyCoin();
+  void coinArrived();
+  void settle(float);
+  void celebrate(const BossAttack& attack);
+  void onTollSucess(const BossAttack& attack);
+  void onClickGetPrize();
+  void onTollFail();
+  void UpdateBossFullLife(float);
+  void chainGuns(bool chained);
+
+  bool isBusy() const { return attack_ || isRefilling_; }
+
+  GunLayer* guns_;
+  LayoutGroup* layout_ = nullptr;
+  engine::Ref<GunShelf> shelf_;
+  std::optional<SkillColumn> column_;
+  std::optional<FiredSigns> record_;
+
+  std::optional<BossAttack> attack_;  // under way
+  size_t fired_ = 0;                  // blows of it
+  size_t landed_ = 0;                 // and those whose gold has arrived
+  int life_ = 0;                      // of the boss, as it is shown
+  bool goesOn_ = false;               // attack after attack
+  bool isBossThere_ = false;
+  bool isRefilling_ = false;
+  int refillStep_ = 0;
+  bool hasWon_ = false;  // and the prize lies there
+  engine::Weak<engine::Node> weapons_;
+  engine::Weak<engine::Node> chains_;
+};

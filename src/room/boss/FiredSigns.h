@@ -1,0 +1,18 @@
+#pragma once
+
+#include <deque>
+
+#include "engine/ui/ImageView.h"
+#include "sidegames/boss/BossPlan.h"
+
+// The last four matches, the oldest on top: what sign, and how many of it.
+class FiredSigns {
+ public:
+  explicit FiredSigns(engine::Widget* well) : well_(well) {}
+
+  void add(const BossGameShootInfo& match);
+
+ private:
+  engine::Widget* well_;
+  std::deque<engine::Ref<engine::ImageView>> entries_;
+};

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/ui/ImageView.h"
+#include "sidegames/boss/BossPlan.h"
+
+// The column in which the signs of an attack lie. They fall in together and land in the same instant; a match
+// blinks and goes, and what lies above closes up.
+class SkillColumn {
+ public:
+  static constexpr float kFall = 0.56f;  // s
+
+  // `well` is the widget that they lie in; it shows nothing outside itself.
+  explicit SkillColumn(engine::Widget* well) : well_(well) {}
+
+  // The signs of the last attack go.
+  void deal(const std::vector<int>& signs);
+  void fall();
+  // It goes within `seconds`.
+  void blinkOut(const BossGameShootInfo& match, float seconds);
+
+  static std::string pictureOf(int skill);
+
+ private:
+  engine::Widget* well_;
+  std::vector<engine::Ref<engine::ImageView>> signs_;  // from below; those that wait for their fall behind
+};
