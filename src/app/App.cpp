@@ -11,6 +11,7 @@
 #include "engine/sound/Sound.h"
 #include "engine/ui/Layouts.h"
 #include "progression/tasks/EveryTaskHelper.h"
+#include "store/IDFAHelper.h"
 #include "store/ReissueOrderHelper.h"
 #include "ui/GameScene.h"
 #include "ui/Ways.h"
@@ -67,6 +68,7 @@ void App::start() {
   JniSink::share();  // before the shell can answer from its own thread
   Director::replaceScene(GameScene::with<GameLogoLayer>()->scene());
   toForeground();
+  IDFAHelper::share();  // its ledger hears what the phone's shop has to say about earlier orders
   // After the first "BackGame": it repairs orders when the player comes back, not as the game starts.
   ReissueOrderHelper::share();
   HolidayActiveHelper::share();

@@ -46,6 +46,7 @@
 #include "sidegames/drill/DrillHelper.h"
 #include "sidegames/yacht/YachtHelper.h"
 #include "store/PayHelper.h"
+#include "store/purchase/Purchases.h"
 
 namespace {
 
@@ -68,6 +69,7 @@ constexpr void (*kFeatures[])() = {
     NewPlayerActiveHelper::registerFeature,
     NewPlayTaskHelper::registerFeature,
     PayHelper::registerWords,
+    Purchases::registerFeature,
     RaffleHelper::registerFeature,
     RedBag::registerFeature,
     registerCardGameWords,

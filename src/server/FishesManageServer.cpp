@@ -189,9 +189,6 @@ void FishesManageServer::registerRequests() {
   });
 
   Requests& lobby = Requests::lobby();
-  lobby.answer<PayRecord>(LobbyRequest::TableMatePaid, [this](const PayRecord& paid, const Request& request) {
-    tableMatePaid(request.chair, paid);
-  });
   lobby.answer<GoldAndExperience>(LobbyRequest::AddScore, [this](const GoldAndExperience& added) {
     UpdateServerScore(added.gold, false, added.experience);
     sendLobbyData(LobbyAnswer::ScoreAdded, &added, sizeof added);

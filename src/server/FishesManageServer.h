@@ -102,7 +102,7 @@ class FishesManageServer : public FishesManage {
   uint16_t GetInitCannon(int64_t score) const;
   void OnChangeCannon(uint16_t chair, uint16_t cannon);
   // A simulated player has bought gold.
-  void tableMatePaid(uint16_t chair, const PayRecord& paid);
+  void tableMatePaid(uint16_t chair, const PaySuccessInfo& paid);
   // Whoever can't pay some hundred shots of his cannon any more gets a smaller one.
   void lowerCannonToGold();
   // Null when that shot is already on its way.

@@ -35,7 +35,7 @@ enum : uint16_t {
   UnlockCannon = 108,      // UnlockRecord
   Skill = 110,             // SkillRequest
   UnlockScene = 111,       // LockSceneRecord; nobody answers it
-  PaySuccess = 115,        // PayRecord
+  PaySuccess = 115,        // PaySuccessInfo
   Share = 116,             // u8 kind
   ReceiveLand = 119,       // no record
   ClearSea = 120,          // no record
@@ -141,16 +141,17 @@ struct UnlockRecord {
 static_assert(sizeof(UnlockRecord) == 12);
 
 // Goods that have been paid for.
-struct PayRecord {
-  char order[64] = {};
-  uint8_t goods = 0;
+struct PaySuccessInfo {
+  static constexpr uint16_t kRequest = 115;
+  char szText[64] = {};
+  uint8_t payId = 0;
   uint8_t unused[3] = {};
-  int32_t money = 0;
-  int32_t gold = 0;
+  int32_t payMoney = 0;
+  int32_t amount = 0;  // gold, or skill packages
   int32_t pearls = 0;
-  int32_t unused2 = 0;
+  int32_t goodsKind = 0;  // the page that sold them, for statistics
 };
-static_assert(sizeof(PayRecord) == 84 && offsetof(PayRecord, gold) == 72);
+static_assert(sizeof(PaySuccessInfo) == 84 && offsetof(PaySuccessInfo, amount) == 72);
 
 struct SkillRequest {
   uint16_t chair = 0;

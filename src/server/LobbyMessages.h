@@ -25,7 +25,6 @@ enum : uint16_t {
   WishDragon = 91,        // no record
   MatchEntry = 100,       // MatchEntryRecord
   MatchSettlement = 101,  // no record
-  TableMatePaid = 115,    // PayRecord
   SignIn = 119,           // SignInRequest
   NewSkillHint = 133,     // no record
   ChainTaskPrize = 300,   // PrizeRecord

@@ -118,10 +118,10 @@ void FishesManageServer::OnChangeCannon(uint16_t chair, uint16_t cannon) {
   sendData(GameAnswer::CannonChanged, &answer, sizeof answer);
 }
 
-void FishesManageServer::tableMatePaid(uint16_t chair, const PayRecord& paid) {
+void FishesManageServer::tableMatePaid(uint16_t chair, const PaySuccessInfo& paid) {
   if (chair >= kSeats || isOwn(chair)) return;
   UserScoreStatus& mate = *scoreOf(chair);
-  mate.lScore += paid.gold;
+  mate.lScore += paid.amount;
   mate.lPearl += paid.pearls;
   SendChangeScore(chair);
 }

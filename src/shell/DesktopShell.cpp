@@ -14,6 +14,7 @@
 #include "engine/scene/Director.h"
 #include "engine/shell/Shell.h"
 #include "shell/ShellAdvert.h"
+#include "shell/ShellPay.h"
 #include "shell/ShellShare.h"
 
 namespace {
@@ -22,15 +23,6 @@ using engine::Shell;
 
 constexpr const char* kDone = "1";
 constexpr int kServiceText = 2097;
-
-// "door,order,gems,type": the answer repeats the first three.
-void pay(const std::string& request) {
-  if (request.empty()) return;
-  size_t end = 0;
-  for (int field = 0; field < 3 && end != std::string::npos; ++field)
-    end = request.find(',', end + (field > 0));
-  Shell::callBack(ShellAnswer::Paid, request.substr(0, end));
-}
 
 void obey(int number, const std::string& text) {
   switch (number) {
@@ -53,7 +45,7 @@ void obey(int number, const std::string& text) {
       Shell::callBack(number, kDone);
       break;
     case ShellCommand::Pay:
-      pay(text);
+      ShellPay::ask(text);
       break;
     case ShellCommand::CustomerService:
       Shell::callBack(ShellAnswer::Toast, FileString::getStringByID(kServiceText));

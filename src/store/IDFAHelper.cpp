@@ -1,11 +1,55 @@
+// The ledger of orders. The reports are in IDFAReports.cpp.
 #include "store/IDFAHelper.h"
 
-#include "app/bridge/JniSink.h"
-#include "core/saved/Json.h"
-#include "core/texts/FileString.h"
+#include <algorithm>
 
-IDFAHelper::IDFAHelper() {
+#include "app/bridge/JniSink.h"
+#include "core/Notices.h"
+#include "core/config/Settings.h"
+#include "core/texts/FileString.h"
+#include "core/texts/TextTools.h"
+#include "engine/files/Files.h"
+#include "net/web/QXHttpClient.h"
+#include "progression/bag/GemHelper.h"
+#include "progression/vip/PurchaseMarks.h"
+#include "progression/vip/VipLevelHelper.h"
+#include "server/ServerConfig.h"
+#include "store/purchase/Purchases.h"
+
+namespace {
+
+constexpr int kRepairRequest = 6;
+constexpr int kOverseasRepairRequest = 8;
+
+constexpr int kGemsText = 315;
+constexpr size_t kLongestLedger = 200;
+// Before the payment service is asked, a ledger of so many orders loses some.
+constexpr size_t kLongToAsk = 31;
+constexpr size_t kShortenedBy = 20;
+constexpr int kMostAnswers = 6;  // that an order lives through without being confirmed
+
+// Pages that sell gems say by their door whether the first purchase of a pack is doubled.
+constexpr int kDoublingDoor = 1;
+constexpr int kQuickPayDoor = 5;  // never doubles
+
+// The packs whose first purchase is doubled; 0 = none of them.
+int tierOf(int gems) {
+  static constexpr int kPacks[] = {120, 250, 680, 1280, 2680, 5880};
+  const int* pack = std::find(std::begin(kPacks), std::end(kPacks), gems);
+  return pack == std::end(kPacks) ? 0 : static_cast<int>(pack - kPacks) + 1;
+}
+
+bool isGranted(const PayRecord& record) {
+  return record.iState != 0;
+}
+
+}  // namespace
+
+IDFAHelper::IDFAHelper() : file_("IDFA_1.dat", [this] { return state(); }) {
+  statisticAveragePay();
+  load();
   notice::GemOrder.listen({this, &IDFAHelper::gemOrder});
+  notice::MoneyAnswerOver.listen({this, &IDFAHelper::moneyAnswerOver});
 }
 
 IDFAHelper* IDFAHelper::share() {
@@ -13,30 +57,182 @@ IDFAHelper* IDFAHelper::share() {
   return helper->get();
 }
 
-void IDFAHelper::AddPayRecord(const std::string&, const std::string&, int, int, int) {}
+void IDFAHelper::load() {
+  Json::Value saved = file_.load();
+  m_iAveragePay = json::number32(saved, "m_iAveragePay");
+  m_lSendTruePlayTime = json::number32(saved, "m_lSendTruePlayTime");
+  m_bSendTruePlay = json::flag(saved, "m_bSendTruePlay");
+  m_iLanguageSendCount = json::number32(saved, "m_iLanguageSendCount");
+  m_lSendUserInfoTime = json::number32(saved, "m_lSendUserInfoTime");
+  for (const Json::Value& entry : json::list(saved, "m_vecPayRecord")) {
+    m_vecPayRecord.push_back({json::text(entry, "strPayOrderNum"), json::text(entry, "strPaySignNum"),
+                              json::number32(entry, "iState"), json::number32(entry, "iCount"),
+                              json::number32(entry, "iGemCount"), json::number32(entry, "iPayDoor")});
+  }
+}
 
-bool IDFAHelper::getIsQuorvel() const {
+Json::Value IDFAHelper::state() const {
+  Json::Value state;
+  state["m_iAveragePay"] = m_iAveragePay;
+  state["m_lSendTruePlayTime"] = m_lSendTruePlayTime;
+  state["m_bSendTruePlay"] = m_bSendTruePlay;
+  state["m_iLanguageSendCount"] = m_iLanguageSendCount;
+  state["m_lSendUserInfoTime"] = m_lSendUserInfoTime;
+  Json::Value& records = state["m_vecPayRecord"] = Json::arrayValue;
+  for (const PayRecord& record : m_vecPayRecord) {
+    Json::Value& entry = records.append({});
+    entry["strPayOrderNum"] = record.strPayOrderNum;
+    entry["strPaySignNum"] = record.strPaySignNum;
+    entry["iState"] = record.iState;
+    entry["iCount"] = record.iCount;
+    entry["iGemCount"] = record.iGemCount;
+    entry["iPayDoor"] = record.iPayDoor;
+  }
+  return state;
+}
+
+// --- The ledger ---
+
+void IDFAHelper::AddPayRecord(const std::string& order, const std::string& code, int gems, int payDoor) {
+  m_vecPayRecord.push_back({order, code, 0, 0, gems, payDoor});
+  keepAtMost(kLongestLedger);
+  file_.save();
+}
+
+// What the player has goes first: an open order may still turn out to be paid.
+void IDFAHelper::keepAtMost(size_t records) {
+  while (m_vecPayRecord.size() > records) {
+    auto granted = std::find_if(m_vecPayRecord.begin(), m_vecPayRecord.end(), isGranted);
+    m_vecPayRecord.erase(granted == m_vecPayRecord.end() ? m_vecPayRecord.begin() : granted);
+  }
+}
+
+void IDFAHelper::SetPayRecord(const std::string& order) {
+  for (PayRecord& record : m_vecPayRecord) {
+    if (record.strPayOrderNum == order) record.iState = 1;
+  }
+  file_.save();
+}
+
+// The newest, should the shell have given a number twice.
+const PayRecord* IDFAHelper::find(const std::string& order) const {
+  auto record = std::find_if(m_vecPayRecord.rbegin(), m_vecPayRecord.rend(),
+                             [&](const PayRecord& each) { return each.strPayOrderNum == order; });
+  return record == m_vecPayRecord.rend() || order.empty() ? nullptr : &*record;
+}
+
+bool IDFAHelper::isKnown(const std::string& order) const {
+  return find(order) != nullptr;
+}
+
+IDFAHelper::Order IDFAHelper::GetPayValue(const std::string& order) const {
+  Order value;
+  const PayRecord* record = find(order);
+  if (!record) return value;
+  value.isGranted = isGranted(*record);
+  JniSink::getPayValue(record->strPaySignNum, value.payId, value.price, value.amount);
+  return value;
+}
+
+// --- Gems for money ---
+
+bool IDFAHelper::moneyPaid(const std::string& answer) {
+  heard_ = answer;
+  std::vector<std::string_view> fields = split(answer, ',');
+  fields.resize(3);
+  int door = numberAt(fields[0]);
+  std::string order(fields[1]);
+  int gems = std::max(numberAt(fields[2]), 0);
+  // An order without a number can't be told from any other: it counts as a new one.
+  const PayRecord* record = find(order);
+  if (record && isGranted(*record)) return false;
+  if (!record && !order.empty()) AddPayRecord(order, "", gems, door);
+  SetPayRecord(order);
+  if (gems == 0) return false;
+  giveGems(gems, door == kDoublingDoor);
+  tellOfGems(gems);
+  return true;
+}
+
+// The page that had asked may be gone, and the game may have been started anew since.
+void IDFAHelper::moneyAnswerOver(const std::string& answer) {
+  if (heard_ != answer) moneyPaid(answer);
+  heard_.clear();
+}
+
+void IDFAHelper::giveGems(int gems, bool mayDouble) {
+  Purchases::countMoney(gems / 10);
+  int tier = tierOf(gems);
+  int mark = ServerConfig::share()->getSysCfg().iPayDoubleMark[tier];
+  bool doubled = mayDouble && tier != 0 && PurchaseMarks::share()->IsPayDoubleAgain(tier, mark);
+  if (doubled) PurchaseMarks::share()->SetPayDoubleMark(tier, mark);
+  GemHelper::share()->add(doubled ? 2 * gems : gems);
+}
+
+// Nobody is thanked for what the disk doesn't know.
+void IDFAHelper::tellOfGems(int gems) {
+  engine::Files::flush();
+  notice::GemsBought.post(gems);
+  notice::ShellToast.post(FileString::getStringByID(kGemsText));
+  notice::PayAddScore.post(0);
+  notice::UpdateHint.post();
+}
+
+// --- Asking which orders were paid ---
+
+void IDFAHelper::SendPayRecord() {
   int channel = FileString::getChannelByFile();
-  return channel == 808 || (channel >= 810 && channel <= 813);
+  const ChannelConfig& switches = ServerConfig::share()->GetChannelCfg();
+  if ((channel != 806 && channel != 813) || !switches.bAutoOffset || !switches.bAllOpen) return;
+  ask(kRepairRequest, "web.repairBase", "/mvlkpay/servlet/RepairOrder?orderid=");
 }
 
-int IDFAHelper::getSendLanguageCount() const {
-  return -1;
+void IDFAHelper::SendPayRecordZQ() {
+  int channel = FileString::getChannelByFile();
+  if (channel != 811 && channel != 813) return;
+  ask(kOverseasRepairRequest, "web.overseasRepairBase", "/indonesia/servlet/RepairOrderServlet?orderid=");
 }
 
-void IDFAHelper::statisticTruePlay(int) {}
-void IDFAHelper::statisticGooglePlayer(int) {}
-bool IDFAHelper::CheckSendUserInfoTime() const {
-  return false;
+void IDFAHelper::ask(int requestId, const char* host, const char* path) {
+  if (m_vecPayRecord.size() >= kLongToAsk) {
+    keepAtMost(m_vecPayRecord.size() - kShortenedBy);
+    file_.save();
+  }
+  constexpr size_t kLongestList = 1024;
+  std::string orders;
+  for (auto record = m_vecPayRecord.rbegin(); record != m_vecPayRecord.rend(); ++record) {
+    if (isGranted(*record) || record->strPayOrderNum.empty()) continue;
+    orders += percentEncoded(record->strPayOrderNum) + ",";
+    if (orders.size() > kLongestList) break;
+  }
+  std::string base = Settings::text(host);
+  if (orders.empty() || base.empty()) return;
+  QXHttpClient::share()->AsyncGetWebsiteContent(base + path + orders, this, requestId);
 }
-void IDFAHelper::statisticUserInfo() {}
-void IDFAHelper::statisticAveragePay() {}
 
-void IDFAHelper::writelog(const std::string& log) {
-  Json::Value report;
-  report["imei"] = JniSink::share()->getIDFA();
-  report["Type"] = "writelog";
-  report["Log"] = log;
-  report["ichannel"] = FileString::getChannelByFile();
-  report_ = json::write(report);
+void IDFAHelper::CallBackAsyncHttpRes(const std::string& data, const std::string&, int requestId, int code) {
+  if (code != 0) return;
+  reportAnswered(data, requestId);
+  if (requestId == kRepairRequest || requestId == kOverseasRepairRequest) repair(data, requestId);
+}
+
+void IDFAHelper::repair(const std::string& paidOrders, int requestId) {
+  if (std::all_of(m_vecPayRecord.begin(), m_vecPayRecord.end(), isGranted)) return;
+  int allGems = 0;
+  for (std::string_view order : split(paidOrders, ',')) {
+    for (PayRecord& record : m_vecPayRecord) {
+      if (order.empty() || record.strPayOrderNum != order || isGranted(record)) continue;
+      record.iState = 1;
+      if (record.iGemCount <= 0) continue;
+      giveGems(record.iGemCount, record.iPayDoor != kQuickPayDoor);
+      allGems += record.iGemCount;
+      if (requestId == kOverseasRepairRequest) statisticGooglePay(1, record.iGemCount, record.strPayOrderNum);
+    }
+  }
+  if (requestId == kRepairRequest) {
+    std::erase_if(m_vecPayRecord, [](PayRecord& record) { return record.iCount++ >= kMostAnswers; });
+  }
+  file_.save();
+  if (allGems > 0) tellOfGems(allGems);
+  notice::ReissueFinish.post();
 }

@@ -1,36 +1,111 @@
 #pragma once
 
+#include <cstdint>
 #include <string>
+#include <vector>
 
+#include "core/Notice.h"
+#include "core/saved/StateFile.h"
 #include "engine/base/Object.h"
+#include "net/web/WebclientCallback.h"
 
-// The ledger of the player's orders, with the statistics that are drawn from it.
+namespace notice {
+inline Notice<> ReissueFinish;  // the payment service has told which orders were paid
+}
+
+// One order in the ledger.
+struct PayRecord {
+  std::string strPayOrderNum;
+  std::string strPaySignNum;  // what was bought for gems: a code of PayPoints.h
+  int32_t iState = 0;         // 1 = the player has it
+  int32_t iCount = 0;         // how many answers of the payment service it has lived through
+  int32_t iGemCount = 0;      // gems bought for money
+  int32_t iPayDoor = 0;       // and on which page
+};
+
+// The ledger of the player's orders: each is written down before it is paid, and what it was for is given
+// once, however often and however late the phone's shop says that it was paid.
 //
-// Not in the game yet: nothing of it is kept or given.
-class IDFAHelper : public engine::Object {
+// The class also prepares the device's reports (IDFAReports.cpp). None is sent yet.
+class IDFAHelper : public engine::Object, public WebclientCallback {
  public:
   static IDFAHelper* share();
 
-  // An order that is not confirmed yet, with its product code.
-  void AddPayRecord(const std::string& order, const std::string& code, int count, int gems, int payDoor);
+  // --- Orders (IDFAHelper.cpp) ---
+
+  void AddPayRecord(const std::string& order, const std::string& code, int gems, int payDoor);
+  // The player has what was ordered.
+  void SetPayRecord(const std::string& order);
+  bool isKnown(const std::string& order) const;
+  // What an order is for: a line of PayPoints.h, all 0 when it is for nothing that is sold.
+  struct Order {
+    int payId = 0;
+    int price = 0;
+    int amount = 0;
+    bool isGranted = false;
+  };
+  Order GetPayValue(const std::string& order) const;
+  const std::vector<PayRecord>& records() const { return m_vecPayRecord; }
+
+  // The phone's shop was paid: "door,order,gems". Gives the gems, unless that order has brought them already;
+  // answers whether they came now.
+  bool moneyPaid(const std::string& answer);
+
+  // Ask the payment service which of the open orders were paid, each in the channels that have it.
+  void SendPayRecord();
+  void SendPayRecordZQ();
+  void CallBackAsyncHttpRes(const std::string& data, const std::string& url, int requestId,
+                            int code) override;
+
+  // --- Reports (IDFAReports.cpp) ---
 
   // Editions for some stores have a title and a start report of their own.
   bool getIsQuorvel() const;
-  int getSendLanguageCount() const;  // -1 = no report is due
+  // Whether the edition speaks the player's own language.
+  bool getIsLocalized() const;
 
-  // Usage reports. CheckSendUserInfoTime() tells whether today's is due.
-  void statisticTruePlay(int kind);
-  void statisticGooglePlayer(int how);
-  bool CheckSendUserInfoTime() const;
-  void statisticUserInfo();
-  // Asked for when the money paid has changed.
+  // The average that players pay; asked for when the money paid has changed.
   void statisticAveragePay();
+  // How far into the game somebody came today.
+  void statisticTruePlay(int kind);
+  // What the player owns, once a day and with each purchase.
+  void statisticUserInfo();
+  bool CheckSendUserInfoTime() const;
+  void SetSendUserInfoTime();
+  void statisticGooglePay(int payType, int gems, const std::string& order);
+  // Somebody has logged in. It is reported again and again until the service has it.
+  void statisticGooglePlayer(int loginType);
+  void sendGooglePlayer();
+  int getSendLanguageCount() const { return m_iLanguageSendCount; }  // -1 = no report is due
   // The record of purchases, which the player hands in to customer service.
   void writelog(const std::string& log);
+  // The last report that was made.
+  const std::string& report() const { return report_; }
 
  private:
   IDFAHelper();
-  void gemOrder(const std::string& order, const std::string& code) { AddPayRecord(order, code, 0, 0, 0); }
+  Json::Value state() const;
+  void load();
+  void gemOrder(const std::string& order, const std::string& code) { AddPayRecord(order, code, 0, 0); }
+  void moneyAnswerOver(const std::string& answer);
+  const PayRecord* find(const std::string& order) const;
+  void keepAtMost(size_t records);
+  void giveGems(int gems, bool mayDouble);
+  void tellOfGems(int gems);
+  void ask(int requestId, const char* host, const char* path);
+  void repair(const std::string& paidOrders, int requestId);
+  void reportAnswered(const std::string& answer, int requestId);
+  bool CheckSendTruePlayTime() const;
 
-  std::string report_;  // what the statistics service would be told; nothing is sent yet
+  std::vector<PayRecord> m_vecPayRecord;  // the oldest first
+  std::string heard_;                     // the shop's answer that goes round now, when a page has taken it
+
+  std::string report_;
+  std::string playerReport_;
+  int32_t m_iAveragePay = 0;
+  int32_t m_lSendTruePlayTime = 0;  // device time
+  bool m_bSendTruePlay = false;
+  int32_t m_iLanguageSendCount = 0;
+  int32_t m_lSendUserInfoTime = 0;
+  StateFile file_;
 };

@@ -1,5 +1,7 @@
 #include "Room.h"
+#include "app/bridge/ShellCommands.h"
 #include "core/DateHelper.h"
+#include "engine/shell/Shell.h"
 #include "engine/ui/TextLabel.h"
 #include "progression/bag/GemHelper.h"
 #include "progression/freegold/ADPopDialog.h"
@@ -89,9 +91,12 @@ TEST_F(OutOfGold, APackIsPaidWithGemsAndTheNextOneIsLarger) {
   setGold(0);
   tap(kOpenSea);
   pass(1);
-  press("Btn_Pay");  // 120 now: that leads to the store
-  EXPECT_EQ(GemHelper::share()->getCount(), 40);
+  press("Btn_Pay");  // 120 now: they are bought first
   EXPECT_EQ(server().getRealScore(), 0);
+  engine::Shell::callBack(ShellAnswer::Paid, "5,,120");
+  pass(1);
+  EXPECT_EQ(GemHelper::share()->getCount(), 40);
+  EXPECT_EQ(server().getRealScore(), 126000);
 }
 
 TEST_F(Room, MedalsThatAreEarnedAtOnceAreToldOneAfterTheOther) {

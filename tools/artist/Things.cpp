@@ -15,6 +15,7 @@
 #include "Otters.h"
 #include "Prizes.h"
 #include "Skills.h"
+#include "StoreGoods.h"
 
 using style::Tone;
 using style::tone;
@@ -173,6 +174,11 @@ Thing findThing(const std::string& name) {
       {"orchid", drawOrchid},
       {"lantern", drawLantern},
       {"gems", drawGems},
+      // What the store sells.
+      {"goldpack", drawGoldPack},
+      {"gempack", drawGemPack},
+      {"hourbag", drawHourBag},
+      {"sticker", drawSticker},
       // What one goes to sea with.
       {"rod", drawRod},
       {"yacht", drawYacht},

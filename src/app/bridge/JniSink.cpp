@@ -58,6 +58,7 @@ void JniSink::drain(float) {
   for (const Answer& call : waiting) {
     if (std::find(waiting_.begin(), waiting_.end(), call) != waiting_.end()) call(answer.number, answer.text);
   }
+  if (answer.number == ShellAnswer::Paid) notice::MoneyAnswerOver.post(answer.text);
 }
 
 void JniSink::addJniRes(const Answer& answer) {

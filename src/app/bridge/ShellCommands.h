@@ -39,9 +39,11 @@ enum : int {
 namespace ShellAnswer {
 enum : int {
   GemsPaid = 20100,
+  GemsNotPaid = 20101,
   Toast = 20106,  // a text for the player
   Probe = 20108,  // answered at once
   Paid = 20113,
-  NotPaid = 20114,  // also answers OpenWebView: only who has an order open may take it for this
+  NotPaid = 20114,      // also answers OpenWebView: only who has an order open may take it for this
+  GemsMessage = 80101,  // the order waits, and the player should know why
 };
 }

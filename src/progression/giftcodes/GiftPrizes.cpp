@@ -1,7 +1,6 @@
 // The game server's side of gift codes: gives what a code brings.
 #include <algorithm>
 
-#include "core/Counter.h"
 #include "core/Notices.h"
 #include "progression/bag/GemHelper.h"
 #include "progression/bag/SkillPropHelper.h"
@@ -9,23 +8,20 @@
 #include "progression/giftcodes/GiftPrizeInfo.h"
 #include "progression/medals/MedalLevelHelper.h"
 #include "progression/vip/CannonWardrobe.h"
-#include "rewards/exchange/ExchangeHelper.h"
 #include "server/FishesManageServer.h"
 #include "server/Requests.h"
 #include "server/payout/FishControlHelper.h"
 #include "server/player/UserClassHelper.h"
-#include "server/player/UserScoreHelper.h"
 #include "sidegames/yacht/YachtHelper.h"
+#include "store/purchase/Purchases.h"
 
 namespace {
 
 void countAsPaid(const GiftPrizeInfo& gift) {
-  UserScoreStatus* me = UserScoreHelper::share()->getMeScore();
-  addTo(me->iPayMoneyTotal, gift.iMoney);
-  FishSpace::FishesManageServer::share(true)->UpdateServerScore(0, true);
-  ExchangeHelper::share()->addPayMoney(gift.iMoney);
+  Purchases::countMoney(gift.iMoney);
   UserClassHelper::share()->payMoney(gift.iMoney);
-  FishControlHelper::share()->payFinish(gift.iMoney, me->lScore);
+  FishControlHelper::share()->payFinish(gift.iMoney,
+                                        FishSpace::FishesManageServer::share(true)->getRealScore());
   if (gift.iScore > 0) MedalLevelHelper::share()->checkMedal(Medal::kGoldBought, gift.iMoney);
   if (gift.iSkillBag > 0) MedalLevelHelper::share()->checkMedal(Medal::kSkillsBought, gift.iMoney);
   notice::PayAddScore.post(gift.iScore);

@@ -13,6 +13,7 @@
 #include "room/fish/FishLayer.h"
 #include "server/GameMessages.h"
 #include "server/LobbyMessages.h"
+#include "server/Talk.h"
 #include "server/tablemates/PlayerHelper.h"
 #include "ui/SocketSink.h"
 #include "ui/Table.h"
@@ -175,9 +176,9 @@ void Player::updatePay(float) {
   int drawn = Random::below(10000);
   const Purchase* purchase = kPurchases;
   while (drawn >= purchase->below) ++purchase;
-  PayRecord record;
-  record.gold = purchase->gold;
-  sendLobbyData(LobbyRequest::TableMatePaid, &record, sizeof record, chair_);
+  PaySuccessInfo record;
+  record.amount = purchase->gold;
+  ask(record, chair_);
   plan(&Player::updateFire, within(2, 5));
   planCannonChange();
 }

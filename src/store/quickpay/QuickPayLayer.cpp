@@ -2,6 +2,7 @@
 
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
+#include "core/texts/TextTools.h"
 #include "engine/base/Scheduler.h"
 #include "net/usage/TimeStatisticsHelper.h"
 #include "progression/bag/GemHelper.h"
@@ -11,7 +12,7 @@
 #include "progression/vip/VipLevelHelper.h"
 #include "server/FishesManageServer.h"
 #include "server/LobbyMessages.h"
-#include "store/shop/StoreDialog.h"
+#include "store/purchase/Purchases.h"
 #include "ui/GameHelper.h"
 #include "ui/OpenOver.h"
 #include "ui/PopDialog.h"
@@ -24,6 +25,8 @@ namespace {
 
 constexpr int kPackText = 1473;
 constexpr int kOfferText = 1475;
+constexpr int kSeller = 5;
+constexpr int kDoor = 5;  // of the gems that are bought for the pack
 
 // The pack on sale goes by the last one bought, which is kept as a tenth of its gems.
 constexpr int kSmallPackBought = 6;
@@ -133,16 +136,24 @@ void QuickPayLayer::showPack() {
   showPrice(get("Label_Price"), pack.gems, GemHelper::share()->getCount());
 }
 
-// Gems that are missing are bought in the store.
+// Gems that are missing are bought first, as many as the pack costs.
 void QuickPayLayer::buy() {
-  Pack pack = GetQuickPayTimes();
-  if (GemHelper::share()->getCount() < pack.gems) return void(StoreDialog::open());
-  GemHelper::share()->sub(pack.gems);
-  FishSpace::FishesManageServer::share(true)->UpdateServerScore(pack.gold, true);
-  PurchaseMarks::share()->setQuickPayMoneyScore(pack.gems / 10);
+  int price = GetQuickPayTimes().gems;
+  GemHelper::share()->getCount() >= price ? buyPack() : payHW(kDoor, price, 0);
+}
+
+void QuickPayLayer::paySuccessHW(const std::string& answer) {
+  if (numberAt(answer) == kDoor) buyPack();
+}
+
+void QuickPayLayer::buyPack() {
+  bought_ = GetQuickPayTimes();
+  pay_unify(PayId::Gold, bought_.gems, bought_.gold, 1, kSeller);
+}
+
+void QuickPayLayer::paySuccess(const std::string&) {
+  PurchaseMarks::share()->setQuickPayMoneyScore(bought_.gems / 10);
   PurchaseMarks::share()->setCloseTimesScore(0);
-  notice::PayAddScore.post(pack.gold);
-  GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), pack.gold, false);
   status_ == kReliefPage ? showPack() : destroy();
 }
 

@@ -2,7 +2,7 @@
 
 #include <cstdint>
 
-#include "server/CLobbyDataSink.h"
+#include "store/purchase/PayBase.h"
 #include "ui/Dialog.h"
 
 // Help for who runs dry: relief, three times a day after a wait, and a pack of gold for gems. A room opens it
@@ -10,7 +10,7 @@
 //
 // The pack grows with each one that the player buys, and shrinks again when he keeps closing the room's
 // offer.
-class QuickPayLayer : public Dialog, public CLobbyDataSink {
+class QuickPayLayer : public Dialog, public PayBase {
  public:
   static QuickPayLayer* create() { return engine::make<QuickPayLayer>(); }
   QuickPayLayer();
@@ -30,14 +30,19 @@ class QuickPayLayer : public Dialog, public CLobbyDataSink {
   static Pack GetQuickPayTimes();
 
   void fill() override;
+  void paySuccess(const std::string& order) override;
+  void paySuccessHW(const std::string& answer) override;
+  void scoreFlyFinish() override {}
   void showPack();
   void UpdateFreeTime(float);
   void updateFirstAid();
   void takeRelief();
   void buy();
+  void buyPack();
   void close();
   void CloseQuick();
 
   uint8_t status_ = kReliefPage;
+  Pack bought_{};  // was ordered last
   int seconds_ = 0;
 };

@@ -1,0 +1,217 @@
+#include "store/purchase/PayBase.h"
+
+#include <algorithm>
+#include <vector>
+
+#include "app/bridge/JniSink.h"
+#include "app/bridge/ShellCommands.h"
+#include "core/Notices.h"
+#include "core/texts/FileString.h"
+#include "core/texts/TextTools.h"
+#include "engine/base/Log.h"
+#include "engine/base/Text.h"
+#include "engine/files/Files.h"
+#include "engine/scene/Director.h"
+#include "progression/bag/GemHelper.h"
+#include "server/FishesManageServer.h"
+#include "server/PanStatisticsHelper.h"
+#include "server/Talk.h"
+#include "store/IDFAHelper.h"
+#include "store/ReissueOrderHelper.h"
+#include "store/StoreHelper.h"
+#include "store/purchase/Purchases.h"
+#include "store/shop/StoreJumpDialog.h"
+#include "ui/LoadDialog.h"
+#include "ui/PopDialog.h"
+#include "ui/SocketSink.h"
+#include "ui/numbers/GameScoreProxy.h"
+
+namespace {
+
+constexpr int kBoughtText = 83;
+constexpr int kMomentText = 89;
+constexpr int kNotPaidText = 556;
+constexpr int kDiskFullText = 2092;
+
+// Whose order is under way.
+engine::Weak<PayBaseCallback>& buyer() {
+  static engine::Weak<PayBaseCallback> buyer;
+  return buyer;
+}
+
+// The shell's number for a new order. It travels between commas.
+std::string newOrder() {
+  std::string order = JniSink::share()->getOffset();
+  std::replace(order.begin(), order.end(), ',', '_');
+  return order;
+}
+
+int64_t gold() {
+  return FishSpace::FishesManageServer::share(true)->getRealScore();
+}
+
+void say(int text) {
+  PopDialog::createSimpleMsg(FileString::getStringByID(text));
+}
+
+void offerGems(int missing) {
+  engine::Scene* scene = engine::Director::runningScene();
+  if (!scene) return;
+  StoreJumpDialog* offer = StoreJumpDialog::create();
+  offer->setMissing(missing);
+  scene->add(offer);
+}
+
+}  // namespace
+
+void PayBaseCallback::payCallback(int code, const std::string& text) {
+  if (m_pPayBase) m_pPayBase->payCallback(code, text);
+}
+
+void PayBaseCallback::payZQCallback(int code, const std::string& text) {
+  if (m_pPayBase) m_pPayBase->payZQCallback(code, text);
+}
+
+void PayBaseCallback::scoreFlyFinish() {
+  if (m_pPayBase) m_pPayBase->scoreFlyFinish();
+}
+
+PayBase::PayBase() : m_pCallback(new PayBaseCallback(this)) {}
+
+PayBase::~PayBase() {
+  if (buyer().get() == m_pCallback.get()) {
+    end();
+    LoadDialog::removeLoadLayer();
+  }
+  m_pCallback->leave();
+}
+
+bool PayBase::isBuying() {
+  return buyer().get() != nullptr;
+}
+
+void PayBase::begin(const std::string& order) {
+  order_ = order;
+  buyer() = m_pCallback.get();
+}
+
+// A discount is good for one order, whatever becomes of it.
+void PayBase::end() {
+  JniSink::share()->destoryJniRes(m_pCallback.get());
+  StoreHelper::share()->setIsDiscount(false);
+  order_.clear();
+  buyer() = nullptr;
+}
+
+void PayBase::scoreFlyFinish() {
+  notice::ScoreFlyFinish.post();
+}
+
+// --- Goods for gems ---
+
+void PayBase::pay_unify(int id, int price, int amount, int count, int seller) {
+  if (isBuying()) return;
+  int missing = StoreHelper::share()->dueFor(price) - GemHelper::share()->getCount();
+  if (missing > 0) {
+    StoreHelper::share()->setIsDiscount(false);
+    return offerGems(missing);
+  }
+  IDFAHelper::share();  // its ledger takes down the order
+  std::string order = newOrder();
+  begin(order.empty() ? "offset_0" : order);
+  m_iGoodsKind = seller;
+  constexpr int kHundredths = 100;
+  JniSink::share()->SkyPayMoney(
+      {m_pCallback.get(), &PayBaseCallback::payCallback},
+      engine::format("%d,%d,%d,%d,%d,%s,%s", id, price * kHundredths, amount, count, seller, order_.c_str(),
+                     PanStatisticsHelper::share()->getPayEntrance().c_str()));
+}
+
+void PayBase::payCallback(int code, const std::string& text) {
+  if (code == ShellAnswer::GemsMessage) PopDialog::createSimpleMsg(text);
+  if (code == ShellAnswer::GemsNotPaid) {
+    end();
+    payError(text);
+    LoadDialog::removeLoadLayer();
+  }
+  if (code == ShellAnswer::GemsPaid && (text.empty() || text == order_)) grant(order_);
+}
+
+// What was ordered is looked up in the ledger, so that nothing can have changed since.
+void PayBase::grant(std::string order) {
+  IDFAHelper* ledger = IDFAHelper::share();
+  StoreHelper* store = StoreHelper::share();
+  IDFAHelper::Order bought = ledger->GetPayValue(order);
+  int due = store->dueFor(bought.price);
+  bool hadDiscount = store->getIsDiscount();
+  end();
+  if (bought.isGranted) return;
+  if (bought.payId == 0) {
+    engine::Log::error("order %s is for nothing that is sold", order.c_str());
+    return payError(order);
+  }
+  if (int missing = due - GemHelper::share()->getCount(); missing > 0) {
+    payError(order);
+    return offerGems(missing);
+  }
+  int64_t goldBefore = gold();
+  ledger->SetPayRecord(order);
+  GemHelper::share()->sub(due);
+  if (hadDiscount) store->setIsHaveDiscount(false);
+  PaySuccessInfo paid;
+  paid.payId = static_cast<uint8_t>(bought.payId);
+  paid.payMoney = bought.price / 10;
+  paid.amount = bought.amount;
+  paid.goodsKind = m_iGoodsKind;
+  ask(paid);
+  paySuccess(order);
+  engine::Files::startSaving();
+  if (bought.payId != PayId::SkillPacks) showGold(goldBefore);
+  say(kBoughtText);
+  if (SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->UpdateFreeFlag();
+  LoadDialog::removeLoadLayer();
+}
+
+// Coins fly for all that has come, the share that VIPs get included.
+void PayBase::showGold(int64_t before) {
+  GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gold() - before, true,
+                                    {m_pCallback.get(), &PayBaseCallback::scoreFlyFinish});
+}
+
+// --- Gems for money ---
+
+void PayBase::payHW(int payDoor, int gems, int type) {
+  if (isBuying()) return;
+  std::string order = newOrder();
+  IDFAHelper::share()->AddPayRecord(order, "", gems, payDoor);
+  // An order that the disk doesn't know could be lost after it was paid.
+  if (!engine::Files::flush()) {
+    payErrorHW(order);
+    return say(kDiskFullText);
+  }
+  LoadDialog::create();
+  begin(order);
+  JniSink::share()->HWPay({m_pCallback.get(), &PayBaseCallback::payZQCallback},
+                          engine::format("%d,%s,%d,%d", payDoor, order.c_str(), gems, type));
+}
+
+void PayBase::payZQCallback(int code, const std::string& text) {
+  if (code == ShellAnswer::NotPaid) {
+    end();
+    LoadDialog::removeLoadLayer();
+    payErrorHW(text);
+    if (!IDFAHelper::share()->getIsQuorvel()) return say(kNotPaidText);
+    say(kMomentText);
+    notice::BackGameZQ.post();
+  }
+  if (code != ShellAnswer::Paid) return;
+  // An earlier order's late answer: the ledger sees to it.
+  std::vector<std::string_view> fields = split(text, ',');
+  if (fields.size() > 1 && fields[1] != order_ && IDFAHelper::share()->isKnown(std::string(fields[1])))
+    return;
+  end();
+  LoadDialog::removeLoadLayer();
+  if (!IDFAHelper::share()->moneyPaid(text)) return;
+  paySuccessHW(text);
+  notice::ScoreFlyFinish.post();
+}

@@ -1,0 +1,71 @@
+#pragma once
+
+#include <string>
+
+#include "engine/base/Object.h"
+#include "server/CLobbyDataSink.h"
+
+class PayBase;
+
+// Hears the answers to a seller's orders, also while his dialog closes already.
+class PayBaseCallback : public engine::Object {
+ public:
+  explicit PayBaseCallback(PayBase* seller) : m_pPayBase(seller) {}
+  void payCallback(int code, const std::string& text);
+  void payZQCallback(int code, const std::string& text);
+  void scoreFlyFinish();
+  void leave() { m_pPayBase = nullptr; }
+
+ private:
+  PayBase* m_pPayBase;
+};
+
+// Whoever sells something is one of these beside his dialog or page: the tabs of the store, offers, events.
+//
+//   class GoldFishDialog : public Dialog, public PayBase {
+//     void buy() { pay_unify(PayId::CrazyWheelTurn, 250, 325000, 1, 11); }
+//     void paySuccess(const std::string&) override { showTurns(); }
+//   };
+//
+// Goods cost gems. The answer comes on a later frame: then the gems are taken, the game server gives the
+// goods (Purchases.cpp) and the page shows what has changed, all between two savings of the game, so that a
+// purchase is whole or never was. Gems themselves cost money, which the phone's shop takes.
+//
+// There is one order at a time in the whole game. It ends with its answer or with its page.
+class PayBase : public CLobbyDataSink {
+ public:
+  PayBase();
+  ~PayBase() override;
+
+  // Id, price and amount together are a line of PayPoints.h; `seller` is the page's number in statistics. Who
+  // has too few gems is asked whether he wants more.
+  void pay_unify(int id, int price, int amount, int count, int seller);
+  // Gems for money. The answer repeats the door: pages that spend the gems at once know theirs by it.
+  void payHW(int payDoor, int gems, int type);
+
+  static bool isBuying();
+
+ protected:
+  // The goods are the player's / the order came to nothing.
+  virtual void paySuccess(const std::string& /*order*/) {}
+  virtual void payError(const std::string& /*order*/) {}
+  // The coins have landed.
+  virtual void scoreFlyFinish();
+  // The same for gems. The text is "door,order,gems".
+  virtual void paySuccessHW(const std::string& /*answer*/) {}
+  virtual void payErrorHW(const std::string& /*answer*/) {}
+
+ private:
+  friend class PayBaseCallback;
+
+  void payCallback(int code, const std::string& order);
+  void payZQCallback(int code, const std::string& text);
+  void begin(const std::string& order);
+  void end();
+  void grant(std::string order);
+  void showGold(int64_t before);
+
+  engine::Ref<PayBaseCallback> m_pCallback;
+  std::string order_;  // under way
+  int m_iGoodsKind = 0;
+};

@@ -1,0 +1,227 @@
+// What a purchase does, and what it does when something comes in between.
+#include "Shop.h"
+#include "core/DateHelper.h"
+#include "progression/bag/GemHelper.h"
+#include "progression/bag/SkillPropHelper.h"
+#include "progression/vip/VipLevelHelper.h"
+#include "server/FishesManageServer.h"
+#include "store/IDFAHelper.h"
+#include "store/StoreHelper.h"
+#include "store/purchase/PayBase.h"
+#include "store/purchase/Purchases.h"
+#include "store/shop/StoreJumpDialog.h"
+#include "support/Listener.h"
+#include "support/Stage.h"
+#include "ui/LoadDialog.h"
+
+namespace {
+
+int gems() {
+  return GemHelper::share()->getCount();
+}
+int64_t gold() {
+  return FishSpace::FishesManageServer::share(true)->getRealScore();
+}
+
+// A page that sells, without its looks.
+struct Seller : PayBase {
+  void paySuccess(const std::string&) override { ++sold; }
+  void payError(const std::string&) override { ++failed; }
+  void paySuccessHW(const std::string&) override { ++gemsSold; }
+  void payErrorHW(const std::string&) override { ++gemsFailed; }
+  void scoreFlyFinish() override { ++landed; }
+  void sellPack() { pay_unify(PayId::Gold, 60, 60000, 1, 2); }
+
+  int sold = 0, failed = 0, landed = 0, gemsSold = 0, gemsFailed = 0;
+};
+
+}  // namespace
+
+class Buying : public Stage {
+ protected:
+  Buying() { before_ = gold(); }
+
+  // How much more gold the player has than in the beginning.
+  int64_t won() const { return gold() - before_; }
+  template <class T>
+  bool isOpen() const {
+    return scene_->find<T>() != nullptr;
+  }
+
+  Shop shop_;
+  Seller page_;
+  int64_t before_;
+};
+
+TEST_F(Buying, GemsGoWhenTheGoodsCome) {
+  Purchase heard;
+  Listener purchase(notice::Purchased);
+  purchase.then = [&](const Purchase& bought) { heard = bought; };
+  GemHelper::share()->add(60);
+  page_.sellPack();
+  EXPECT_EQ(gems(), 60);
+  pass(kFrame);
+  EXPECT_EQ(gems(), 0);
+  EXPECT_EQ(won(), 60000);
+  EXPECT_EQ(page_.sold, 1);
+  EXPECT_EQ(purchase.heard, 1);
+  EXPECT_EQ(heard.payId, PayId::Gold);
+  EXPECT_EQ(heard.money, 6);
+  EXPECT_EQ(heard.gold, 60000);
+  pass(3);
+  EXPECT_EQ(page_.landed, 1);
+}
+
+TEST_F(Buying, WhoHasTooFewGemsIsShownAWayToMore) {
+  GemHelper::share()->add(59);
+  page_.sellPack();
+  pass(kFrame);
+  EXPECT_TRUE(isOpen<StoreJumpDialog>());
+  EXPECT_EQ(won(), 0);
+  EXPECT_FALSE(PayBase::isBuying());
+}
+
+TEST_F(Buying, TwoButtonsInOneFrameSellOneThing) {
+  Seller other;
+  GemHelper::share()->add(100);
+  page_.sellPack();
+  page_.sellPack();
+  other.sellPack();
+  pass(1);
+  EXPECT_EQ(won(), 60000);
+  EXPECT_EQ(gems(), 40);
+  EXPECT_EQ(page_.sold + other.sold, 1);
+}
+
+TEST_F(Buying, GemsThatWereSpentMeanwhileAreNotSpentTwice) {
+  GemHelper::share()->add(60);
+  page_.sellPack();
+  GemHelper::share()->sub(1);
+  pass(kFrame);
+  EXPECT_EQ(gems(), 59);
+  EXPECT_EQ(won(), 0);
+  EXPECT_EQ(page_.failed, 1);
+}
+
+TEST_F(Buying, AnOrderGoesWithItsPage) {
+  GemHelper::share()->add(120);
+  {
+    Seller closing;
+    closing.sellPack();
+  }
+  page_.sellPack();
+  pass(1);
+  EXPECT_EQ(won(), 60000);
+  EXPECT_EQ(gems(), 60);
+}
+
+TEST_F(Buying, WhatIsNotOnTheListIsNotSold) {
+  GemHelper::share()->add(60);
+  page_.pay_unify(PayId::Gold, 60, 60001, 1, 2);
+  pass(kFrame);
+  EXPECT_EQ(gems(), 60);
+  EXPECT_EQ(page_.sold, 0);
+  EXPECT_EQ(page_.failed, 1);
+}
+
+TEST_F(Buying, ADiscountIsGoodForOnePurchase) {
+  DateHelper::share()->setWebTime(static_cast<uint32_t>(engine::Clock::now().seconds));
+  StoreHelper* store = StoreHelper::share();
+  store->InitializeGoldStore();
+  int due = store->withDiscount(250);
+  ASSERT_LT(due, 250);
+  auto buy = [&](bool cheaper) {
+    store->setIsDiscount(cheaper);
+    page_.pay_unify(PayId::Gold, 250, 270000, 1, 2);
+    pass(kFrame);
+  };
+  GemHelper::share()->add(due - 1);
+  buy(true);
+  EXPECT_EQ(won(), 0);
+  GemHelper::share()->add(251);
+  buy(false);  // the refused one's discount is gone
+  EXPECT_EQ(gems(), due);
+  EXPECT_TRUE(store->getIsHaveDiscount());
+  buy(true);
+  EXPECT_EQ(gems(), 0);
+  EXPECT_EQ(won(), 540000);
+  EXPECT_FALSE(store->getIsHaveDiscount());
+}
+
+TEST_F(Buying, VipPlayersGetMoreForTheSame) {
+  Purchases::countMoney(VipLevels::moneyOf(5));
+  GemHelper::share()->add(120);
+  page_.sellPack();
+  pass(kFrame);
+  EXPECT_EQ(won(), 66000);
+  int packs = SkillPropHelper::share()->GetSkillCount(SkillKind::kLock);
+  page_.pay_unify(PayId::SkillPacks, 60, 20, 1, 2);
+  pass(kFrame);
+  EXPECT_EQ(SkillPropHelper::share()->GetSkillCount(SkillKind::kLock), packs + 21);
+  EXPECT_EQ(won(), 66000);
+}
+
+// --- Gems for money ---
+
+TEST_F(Buying, TheFirstPurchaseOfAPackBringsTwiceAsManyGems) {
+  page_.payHW(1, 680, 0);
+  EXPECT_EQ(shop_.asked.back(), "1,order1,680,0");
+  EXPECT_TRUE(isOpen<LoadDialog>());
+  shop_.payLast();
+  pass(kFrame);
+  EXPECT_EQ(gems(), 1360);
+  EXPECT_EQ(VipLevelHelper::share()->getPayMoney(), 68);
+  EXPECT_EQ(page_.gemsSold, 1);
+  EXPECT_FALSE(isOpen<LoadDialog>());
+  page_.payHW(1, 680, 0);
+  shop_.payLast();
+  pass(kFrame);
+  EXPECT_EQ(gems(), 2040);
+}
+
+TEST_F(Buying, APaidOrderIsGrantedOnceHoweverOftenTheShopSaysSo) {
+  page_.payHW(0, 680, 0);
+  shop_.payLast();
+  shop_.payLast();
+  pass(1);
+  shop_.payLast();
+  pass(1);
+  EXPECT_EQ(gems(), 680);
+  EXPECT_EQ(page_.gemsSold, 1);
+}
+
+TEST_F(Buying, AnAnswerWithoutItsPageStillBringsTheGems) {
+  {
+    Seller closing;
+    closing.payHW(0, 120, 0);
+  }
+  EXPECT_FALSE(isOpen<LoadDialog>());
+  page_.payHW(0, 60, 0);
+  Shop::say(ShellAnswer::Paid, Shop::answerTo(shop_.asked.front()));
+  pass(1);
+  EXPECT_EQ(gems(), 120);
+  EXPECT_EQ(page_.gemsSold, 0) << "that was another page's order";
+  shop_.payLast();
+  Shop::say(ShellAnswer::Paid, "0,of an earlier start,250");
+  Shop::say(ShellAnswer::Paid, "0,,680");  // without a number
+  pass(1);
+  EXPECT_EQ(gems(), 120 + 60 + 250 + 680);
+}
+
+TEST_F(Buying, APaymentThatFailsChangesNothing) {
+  page_.payHW(0, 680, 0);
+  Shop::say(ShellAnswer::NotPaid, "");
+  pass(1);
+  EXPECT_EQ(gems(), 0);
+  EXPECT_EQ(page_.gemsFailed, 1);
+  EXPECT_FALSE(isOpen<LoadDialog>());
+  EXPECT_FALSE(PayBase::isBuying());
+}
+
+TEST_F(Buying, NoMoneyIsAskedForWhileTheDiskIsFull) {
+  engine::Files::setWritablePath("/proc/nowhere");
+  page_.payHW(0, 680, 0);
+  EXPECT_TRUE(shop_.asked.empty());
+  EXPECT_EQ(page_.gemsFailed, 1);
+  engine::Files::setWritablePath(folder_.path());
+}

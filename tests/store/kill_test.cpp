@@ -1,0 +1,146 @@
+// Purchases are whole or never were, whenever somebody pulls the plug.
+#include <signal.h>
+#include <sys/mman.h>
+
+#include <algorithm>
+#include <atomic>
+#include <chrono>
+#include <cstring>
+#include <random>
+#include <thread>
+
+#include "Shop.h"
+#include "engine/base/Scheduler.h"
+#include "progression/Player.h"
+#include "progression/bag/GemHelper.h"
+#include "progression/bag/SkillPropHelper.h"
+#include "server/FishesManageServer.h"
+#include "store/IDFAHelper.h"
+#include "store/purchase/PayBase.h"
+#include "store/purchase/Purchases.h"
+
+namespace {
+
+constexpr int kPackGems = 60;
+constexpr int kPackGold = 60000;
+constexpr int kPackSkills = 10;
+
+// What the phone's shop knows, whatever becomes of the game.
+struct Books {
+  std::atomic<int> gems;  // all that were ever paid
+  char last[64];          // the last paid order, "door,order,gems"
+  int64_t newPlayersGold;
+  int newPlayersSkills;
+  std::atomic<int> lives;
+  std::atomic<int> purchases;
+  std::atomic<bool> isPlaying;
+  std::atomic<bool> isWrong;
+};
+
+struct Seller : PayBase {};
+
+// What the player has bought, as his purse, his bag and the ledger tell it.
+struct Owned {
+  int gems = GemHelper::share()->getCount();
+  int64_t gold = FishSpace::FishesManageServer::share(true)->getRealScore();
+  int skills = SkillPropHelper::share()->GetSkillCount(SkillKind::kLock);
+};
+
+int ordersGranted(const char* code) {
+  const auto& records = IDFAHelper::share()->records();
+  return static_cast<int>(std::count_if(records.begin(), records.end(), [code](const PayRecord& record) {
+    return record.strPaySignNum == code && record.iState == 1;
+  }));
+}
+
+void check(Books& books) {
+  Owned now;
+  int goldPacks = static_cast<int>((now.gold - books.newPlayersGold) / kPackGold);
+  int skillPacks = (now.skills - books.newPlayersSkills) / kPackSkills;
+  bool isRight = now.gems + kPackGems * (goldPacks + skillPacks) == books.gems;
+  constexpr size_t kFullLedger = 200;
+  if (IDFAHelper::share()->records().size() < kFullLedger)
+    isRight = isRight && ordersGranted("qx002") == goldPacks && ordersGranted("qx003") == skillPacks;
+  if (isRight) return;
+  books.isWrong = true;
+  std::fprintf(stderr, "paid %d: %d gems, %d and %d packs, %d and %d in the ledger\n", books.gems.load(),
+               now.gems, goldPacks, skillPacks, ordersGranted("qx002"), ordersGranted("qx003"));
+}
+
+// Starts the game, buys gems for money a few times and spends them, until somebody pulls the plug.
+void play(Books& books) {
+  constexpr int kPurchases = 6;  // more in all his lives, and the VIP's share would blur the sums
+  if (books.lives == 0) {
+    books.newPlayersGold = Owned().gold;
+    books.newPlayersSkills = Owned().skills;
+  }
+  int number = 0;
+  engine::Shell::connect(
+      [&](int command, const std::string& request) {
+        if (command != ShellCommand::Pay) return;
+        // From here on the player has paid, whether the game hears of it or not.
+        std::snprintf(books.last, sizeof books.last, "%s", Shop::answerTo(request).c_str());
+        books.gems += kPackGems;
+        engine::Shell::callBack(ShellAnswer::Paid, books.last);
+      },
+      [&](int command, const std::string&) -> std::optional<std::string> {
+        if (command != ShellCommand::OrderNumber) return std::nullopt;
+        return engine::format("%d-%d", books.lives.load(), ++number);
+      });
+  IDFAHelper::share();
+  // The shop isn't sure whether the game has heard it the last time.
+  if (books.gems > 0) engine::Shell::callBack(ShellAnswer::Paid, books.last);
+  for (int frame = 0; frame < 3; ++frame) engine::stepTime(0.016f);
+  check(books);
+  ++books.lives;
+  books.isPlaying = true;
+  Seller page;
+  for (int i = 0; i < kPurchases; ++i) {
+    if (GemHelper::share()->getCount() < kPackGems) {
+      page.payHW(0, kPackGems, 0);
+    } else {
+      bool gold = ++books.purchases % 2;
+      page.pay_unify(gold ? PayId::Gold : PayId::SkillPacks, kPackGems, gold ? kPackGold : kPackSkills, 1, 2);
+    }
+    engine::stepTime(0.016f);
+  }
+  while (true) engine::stepTime(0.016f);
+}
+
+}  // namespace
+
+TEST_F(Player, NoPurchaseIsLostOrPaidTwiceWhenTheGameIsKilled) {
+  constexpr int kPlayers = 8;
+  constexpr int kLives = 26;
+  constexpr int kLongestLife = 120;  // ms
+  auto* books = static_cast<Books*>(
+      mmap(nullptr, sizeof(Books), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0));
+  ASSERT_NE(books, MAP_FAILED);
+  std::mt19937 random(7);
+  int kills = 0;
+  int purchases = 0;
+  for (int player = 0; player < kPlayers; ++player) {
+    std::string folder = engine::Files::writablePath() + std::to_string(player) + "/";
+    std::memset(static_cast<void*>(books), 0, sizeof(Books));
+    for (int life = 0; life < kLives; ++life) {
+      books->isPlaying = false;
+      pid_t game = fork();
+      if (game == 0) {
+        engine::Files::setWritablePath(folder);
+        play(*books);
+      }
+      while (!books->isPlaying && waitpid(game, nullptr, WNOHANG) == 0)
+        std::this_thread::sleep_for(std::chrono::microseconds(100));
+      ASSERT_TRUE(books->isPlaying);
+      std::this_thread::sleep_for(std::chrono::microseconds(random() % (1000 * kLongestLife)));
+      kill(game, SIGKILL);
+      waitpid(game, nullptr, 0);
+      ++kills;
+      ASSERT_FALSE(books->isWrong) << "player " << player << ", life " << life;
+    }
+    purchases += books->purchases;
+  }
+  EXPECT_GT(kills, 200);
+  EXPECT_GT(purchases, kills) << "they hardly got to buying anything";
+  munmap(books, sizeof(Books));
+}
