@@ -83,6 +83,7 @@ constexpr void (*kFeatures[])() = {
     TimeTaskHelper::registerFeature,
     VipLevelHelper::registerFeature,
     WishDragonHelper::registerFeature,
+    YachtHelper::registerFeature,
 };
 
 }  // namespace
@@ -187,6 +188,7 @@ void PlayerFeatures::secondPassed() {
 void PlayerFeatures::minutePassed() {
   EveryTaskHelper::WriteLockScene();
   EveryTaskHelper::WriteLowReceive();
+  YachtHelper::share()->countTrips();  // one may be home
 }
 
 bool PlayerFeatures::mayStay(int room, int64_t gold) {

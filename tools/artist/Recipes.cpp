@@ -17,6 +17,7 @@
 #include "Fruits.h"
 #include "FunFair.h"
 #include "Halls.h"
+#include "Harbour.h"
 #include "Lettering.h"
 #include "Luck.h"
 #include "Notices.h"
@@ -112,6 +113,9 @@ Recipe findRecipe(const std::string& name) {
       {"plot", drawPlot},
       {"burrow", drawBurrow},
       {"beach", drawBeach},
+      // Where yachts go.
+      {"bay", drawBay},
+      {"billow", drawBillow},
       // The sea, and what happens in it.
       {"creature", drawCreatureRecipe},
       {"sea", drawSea},

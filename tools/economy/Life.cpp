@@ -83,6 +83,7 @@ void Life::collect() {
   earn(kMedals, [this] { takeMedals(); });
   earn(kFirstWeek, [this] { takeFirstWeeksPrizes(); });
   earn(kDrills, [this] { dig(); });
+  earn(kTrips, [this] { sail(); });
   watchAdvert();
 }
 

@@ -29,6 +29,7 @@ enum Source {
   kAdverts,
   kAdvertFish,
   kDrills,
+  kTrips,
   kSources
 };
 
@@ -87,6 +88,7 @@ class Life : public engine::Object, public CLobbyDataSink {
 
   // The side games (SideGames.cpp).
   void dig();
+  void sail();
 
   // In a room.
   int roomFor(int64_t gold) const;

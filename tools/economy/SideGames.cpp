@@ -3,6 +3,7 @@
 #include "engine/base/Random.h"
 #include "server/Talk.h"
 #include "sidegames/drill/DrillHelper.h"
+#include "sidegames/yacht/YachtHelper.h"
 
 // He digs with every voucher that he has, wherever the machine takes him, and buys none.
 void Life::dig() {
@@ -18,6 +19,20 @@ void Life::dig() {
         if (found.type != kNoReward) drill->addReward(found);
       }
       ::ask(DrillPrizeRequest{});
+    }
+  }
+}
+
+// Whatever is back is claimed, and every yacht that can sails again, with the rod that is good for longest.
+void Life::sail() {
+  YachtHelper* yachts = YachtHelper::share();
+  for (int room = 0; room < YachtHelper::kKinds; ++room) yachts->claim(room);
+  for (int kind = YachtHelper::kKinds - 1; kind >= 0; --kind) {
+    while (yachts->compose(kind)) continue;
+  }
+  for (int room = YachtHelper::kKinds - 1; room >= 0; --room) {
+    for (int yacht = YachtHelper::kKinds - 1; yacht >= 0; --yacht) {
+      for (int rod = YachtHelper::kKinds - 1; rod >= 0; --rod) yachts->goToSea(room, yacht, rod);
     }
   }
 }

@@ -21,5 +21,6 @@ enum : int {
   FreeGold,
   Medals,
   Purse,
+  Yachts = 2342,
 };
 }

@@ -24,6 +24,7 @@
 #include "server/player/UserScoreHelper.h"
 #include "server/specialrooms/MatchHelper.h"
 #include "sidegames/drill/DrillLayer.h"
+#include "sidegames/yacht/YachtMain.h"
 #include "store/gifts/FirstPayDialog.h"
 #include "store/shop/StoreDialog.h"
 #include "store/vip/VipDialog.h"
@@ -79,6 +80,12 @@ bool SideButtons::press(int tag) {
     case kDrill:
       openDrill();
       return true;
+    case kYachts: {
+      YachtMain* yachts = YachtMain::create();
+      yachts->SetEnter(YachtMain::kFromRoom);
+      Ways::toPage(yachts, Ways::Turn::Flip);
+      return true;
+    }
     case kBossRoom:
       MatchHelper::share()->setRoom(MatchHelper::kBossRoom);
       Ways::straightToRoom(MatchHelper::kBossRoom);

@@ -140,9 +140,11 @@ bool SideButtons::pressRow(int tag) {
     case kAmusement: {
       std::vector<FlyOutRow::Item> games = {{kRaffle, "Btn_GameView_Item_17.png", RoomText::Raffle},
                                             {kDrill, "Btn_GameView_Item_65.png", RoomText::Drill},
+                                            {kYachts, "Btn_GameView_Item_85.png", RoomText::Yachts},
                                             {kBossRoom, "Btn_GameView_Item_84.png", RoomText::Boss}};
       if (!ServerConfig::share()->GetChannelCfg().bIsOpenBoss) games.pop_back();
       toggle(*amusement_, games);
+      isHint();
       return true;
     }
     case kWelfare:
@@ -248,6 +250,7 @@ void SideButtons::isHint() {
   dot(kGiftBags, Waiting::offer());
   dot(kEvents, Waiting::event());
   dot(kAmusement, Waiting::yacht());
+  dot(kYachts, Waiting::yacht());
   dot(kFreeGold, sign);
   dot(kAchievements, medal);
   dot(kPurse, purse);

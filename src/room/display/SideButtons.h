@@ -30,6 +30,7 @@ class SideButtons : public engine::Object {
     kAutoFire = 74,
     kStopFire = 75,
     kBossRoom = 84,
+    kYachts = 85,
     kAmusement = 140,
     kWelfare = 141,
     kAchievements = 149,

@@ -15,7 +15,6 @@
 #include "room/display/UIGameLayer.h"
 #include "server/CannonRules.h"
 #include "server/FishesManageServer.h"
-#include "sidegames/yacht/YachtMain.h"
 #include "store/shop/StoreDialog.h"
 #include "ui/GameScene.h"
 #include "ui/GameTools.h"
@@ -36,7 +35,6 @@ enum Tag : int {
   kSmallestCannon = 78,
   kUnlock = 79,
   kAskToLeave = 80,
-  kYachts = 85,
   kSeasons = 151,  // one icon for all events of the seasons
   kFirstEvent = 152,
   kLastEvent = 178,
@@ -111,12 +109,6 @@ bool SideButtons::pressSpare(int tag) {
     case kAskToLeave:
       display_->sink()->backLobby();
       return true;
-    case kYachts: {
-      YachtMain* yachts = YachtMain::create();
-      yachts->SetEnter(1);
-      Ways::toPage(yachts, Ways::Turn::Flip);
-      return true;
-    }
     case kSettingsDialog: {
       FishSetLayer* settings = FishSetLayer::create();
       settings->SetSetType(1);

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/Counter.h"
+#include "core/ScriptWords.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "server/DropPrize.h"
@@ -36,6 +37,14 @@ constexpr TripField kTripFields[] = {{"iGoSeaTime", &GoSeaInfo::iGoSeaTime},
 YachtHelper* YachtHelper::share() {
   static auto* helper = new YachtHelper;
   return helper;
+}
+
+void YachtHelper::registerFeature() {
+  // `give yachtparts 5`: so many of each kind.
+  ScriptWords::give("yachtparts", [](const ScriptValues& values) {
+    for (int kind = 0; kind < kKinds; ++kind) share()->AddYachtProp(kind, static_cast<int>(values.number(0)));
+    notice::updateYachtMain.post();
+  });
 }
 
 YachtHelper::YachtHelper() : file_("YachtInfo.dat", [this] { return state(); }) {
@@ -208,10 +217,6 @@ void YachtHelper::AddFishingRod(int kind, int n) {
 
 void YachtHelper::AddTimeHourGlass(int n) {
   change(m_iTimeHourGlass, n);
-}
-
-int YachtHelper::GetGoSeaStatus(int room) const {
-  return isKind(room) ? m_GoSeaInfo[room].iGoSeaStatus : 0;
 }
 
 void YachtHelper::fishCaught(const FishSpace::FishBase& fish, int cannon) {

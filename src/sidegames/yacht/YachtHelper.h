@@ -4,11 +4,17 @@
 #include <cstdint>
 #include <vector>
 
+#include "core/Notice.h"
 #include "core/saved/StateFile.h"
+#include "rewards/prizes/SeaPrizeInfo.h"
 
 namespace FishSpace {
 class FishBase;
 }
+
+namespace notice {
+inline Notice<> updateYachtMain;  // a trip has begun or ended, or the harbour has changed
+}  // namespace notice
 
 struct MyYachtInfo {
   int32_t iId = 0;          // its own, whatever the kind
@@ -31,13 +37,18 @@ struct YachtComposeInfo {
   int32_t yachts[2];  // of the lower kinds, as good as new
 };
 
-// The player's yachts, their parts and rods, and the hourglasses that shorten their trips. Yachts, parts and
-// rods are of three kinds each, 0 to 2, the better the higher. The trips themselves are not in the game yet.
+// The player's yachts, their parts and rods, the hourglasses that shorten their trips, and the trips. Yachts,
+// parts and rods are of three kinds each, 0 to 2, the better the higher; and there are three bays to go to.
+//
+// Trips go on while the game is closed, by the network time, which a player can't set. While it isn't known
+// they wait.
 class YachtHelper {
  public:
   static constexpr int kKinds = 3;
+  enum TripStatus : int32_t { kFree = 0, kAtSea = 1, kBack = 2 };
 
   static YachtHelper* share();
+  static void registerFeature();
 
   const std::vector<MyYachtInfo>& GetMyYachtInfo(int kind) const;
   // The yachts that pass both filters. Durability 100 = as good as new, 1 = seaworthy, 0 = worn out; status 1
@@ -65,7 +76,33 @@ class YachtHelper {
   void AddTimeHourGlass(int n);
   void ReduceTimeHourGlass(int n) { AddTimeHourGlass(-n); }
 
-  int GetGoSeaStatus(int room) const;
+  // The trips.
+  static int GetVipLevel(int room);  // from which on the bay is open
+  static bool IsLock(int room);
+  int GetGoSeaStatus(int room);
+  const GoSeaInfo& GetGoSeaInfo(int room) const;
+  static int GetFishingRodTime(int rod);  // seconds that a trip takes
+  // What a trip brings for certain, and how many things more.
+  struct TripPrize {
+    SeaPrizeInfo gold;
+    int finds = 0;
+  };
+  static TripPrize GetGoSeaPrize(int room, int kind);
+  // A yacht with so few stars doesn't dare to go there.
+  static bool IsTooSmall(int room, int kind) { return kind < room; }
+  // False when the bay is taken, or there is no such rod or no yacht that can sail.
+  bool goToSea(int room, int kind, int rod);
+  // An hourglass: two hours less.
+  bool hurry(int room);
+  // The yacht is back: gives what it has brought.
+  SeaPrizes claim(int room);
+  // Lets the time since the last time pass. Whoever shows the trips calls it each second.
+  void countTrips();
+
+  // The shipyard.
+  bool compose(int kind);
+  // Sells that yacht, if it lies in the harbour, and others of its kind up to `count`.
+  SeaPrizes sell(int kind, int id, int count);
 
   // A big fish may drop a part or a rod, for a large cannon.
   void fishCaught(const FishSpace::FishBase& fish, int cannon);
@@ -77,6 +114,9 @@ class YachtHelper {
   void load();
   Json::Value state() const;
   void change(int32_t& counter, int n);
+  int AutoGetGoSeaYachtId(int kind) const;
+  MyYachtInfo* find(int kind, int id);
+  static SeaPrizes drawPrizes(int room, int kind, int rod);
 
   std::array<GoSeaInfo, kKinds> m_GoSeaInfo;
   std::array<std::vector<MyYachtInfo>, kKinds> yachts_;
@@ -84,7 +124,7 @@ class YachtHelper {
   std::array<int32_t, kKinds> m_iYachtProp{};
   std::array<int32_t, kKinds> m_iFishingRod{};
   int32_t m_iTimeHourGlass = 0;
-  int32_t m_iYachtTime = 0;  // when the trips were last counted down
+  int32_t m_iYachtTime = 0;  // until when the trips were counted, in network time
   int32_t m_iYachtIDdex = 0;
   StateFile file_;
 };

@@ -42,9 +42,8 @@ constexpr float kLogoStays = 0.8f;  // s
 constexpr float kLogoFades = 0.5f;
 constexpr int kLogoZ = 1000;
 
-constexpr const char* kSheets[] = {"Public.plist",         "UserInfoLayer.plist", "GameLoadLayer.plist",
-                                   "YachtMain.plist",      "YachtGoSea.plist",    "YachtUpGrade.plist",
-                                   "SelectRoomLayer.plist"};
+constexpr const char* kSheets[] = {"Public.plist", "UserInfoLayer.plist", "GameLoadLayer.plist",
+                                   "YachtMain.plist", "SelectRoomLayer.plist"};
 
 // The lobby's room cards, buttons and hints.
 constexpr const char* kArmatures[] = {

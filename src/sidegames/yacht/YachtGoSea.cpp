@@ -1,0 +1,77 @@
+#include "sidegames/yacht/YachtGoSea.h"
+
+#include "core/texts/FileString.h"
+#include "sidegames/yacht/YachtHelper.h"
+#include "ui/PopDialog.h"
+
+using namespace engine;
+
+namespace {
+
+enum Text { kNoneText = 499, kTooSmallText = 609, kBusyText = 610, kNoRodText = 611, kNoYachtText = 612 };
+
+constexpr int kCells = 2 * YachtHelper::kKinds;  // rods, then yachts
+constexpr Color kBright = {255, 255, 255};
+constexpr Color kGrey = {130, 130, 130};
+
+int rods(int kind) {
+  return YachtHelper::share()->GetFishingRod(kind);
+}
+
+// In the harbour, and able to sail.
+int yachts(int kind) {
+  return static_cast<int>(YachtHelper::share()->GetYachtNum(kind, 1, 0).size());
+}
+
+void tell(int text) {
+  PopDialog::createSimpleMsg(FileString::getStringByID(text));
+}
+
+}  // namespace
+
+YachtGoSea::YachtGoSea() : Dialog("YachtGoSea.json") {
+  on("Cell_{}", &YachtGoSea::choose);
+  on("Btn_GoSea", &YachtGoSea::start);
+}
+
+void YachtGoSea::fill() {
+  AutoSetGoSea();
+  UpdateYachtGoSea();
+}
+
+void YachtGoSea::AutoSetGoSea() {
+  for (int kind = YachtHelper::kKinds - 1; kind >= 0; --kind) {
+    if (rods(kind) > 0) rod_ = kind;
+    if (yachts(kind) > 0 && !YachtHelper::IsTooSmall(room_, kind)) yacht_ = kind;
+  }
+}
+
+void YachtGoSea::UpdateYachtGoSea() {
+  for (int i = 0; i < kCells; ++i) {
+    bool isRod = i < YachtHelper::kKinds;
+    int kind = i % YachtHelper::kKinds;
+    int count = isRod ? rods(kind) : yachts(kind);
+    bool fits = count > 0 && (isRod || !YachtHelper::IsTooSmall(room_, kind));
+    Widget* cell = get("Cell_{}", i);
+    cell->setColor(fits ? kBright : kGrey);
+    cell->get("Img_Thing")->setColor(fits ? kBright : kGrey);
+    cell->get("Img_Select_Mark")->setVisible(kind == (isRod ? rod_ : yacht_));
+    write(cell->get("AtlasLabel_HaveNum"), "x" + std::to_string(count));
+  }
+}
+
+void YachtGoSea::choose(int cell) {
+  bool isRod = cell < YachtHelper::kKinds;
+  int kind = cell % YachtHelper::kKinds;
+  if ((isRod ? rods(kind) : yachts(kind)) == 0) return tell(kNoneText);
+  if (!isRod && YachtHelper::IsTooSmall(room_, kind)) return tell(kTooSmallText);
+  (isRod ? rod_ : yacht_) = kind;
+  UpdateYachtGoSea();
+}
+
+void YachtGoSea::start() {
+  if (YachtHelper::share()->GetGoSeaStatus(room_) != YachtHelper::kFree) return tell(kBusyText);
+  if (rod_ < 0 || rods(rod_) == 0) return tell(kNoRodText);
+  if (yacht_ < 0 || yachts(yacht_) == 0) return tell(kNoYachtText);
+  if (YachtHelper::share()->goToSea(room_, yacht_, rod_)) destroy();
+}

@@ -1,0 +1,111 @@
+#include <map>
+
+#include "core/Notices.h"
+#include "engine/base/Random.h"
+#include "progression/Player.h"
+#include "progression/bag/SkillPropHelper.h"
+#include "progression/newplayer/NewPlayerActiveHelper.h"
+#include "progression/vip/VipLevelHelper.h"
+#include "server/FishesManageServer.h"
+#include "sidegames/yacht/YachtHelper.h"
+
+namespace {
+
+class Trips : public Player {
+ protected:
+  static YachtHelper* yachts() { return YachtHelper::share(); }
+  static int64_t gold() { return FishSpace::FishesManageServer::share(true)->getRealScore(); }
+};
+
+}  // namespace
+
+// It sails on while the game is closed, by a clock that the player can't set.
+TEST_F(Trips, GoOnWhileTheGameIsClosed) {
+  struct Case {
+    const char* now;  // after a trip of two hours has begun at ten; none = only the device's clock
+    int status;
+    int left;
+  };
+  for (const Case& each :
+       {Case{"2026-3-2 11:00:00", YachtHelper::kAtSea, 3600},
+        Case{"2026-3-2 12:00:00", YachtHelper::kBack, 0},
+        Case{"2026-3-2 09:00:00", YachtHelper::kAtSea, 7200}, Case{nullptr, YachtHelper::kAtSea, 7200}}) {
+    earlier([] {
+      at("2026-3-2 10:00:00");
+      ASSERT_TRUE(yachts()->goToSea(0, 0, 0));
+    });
+    earlier([&] {
+      if (each.now) {
+        at(each.now);
+      } else {
+        offline("2026-3-9 10:00:00");
+      }
+      EXPECT_EQ(yachts()->GetGoSeaStatus(0), each.status) << (each.now ? each.now : "no time");
+      EXPECT_EQ(yachts()->GetGoSeaInfo(0).iGoSeaTime, each.left) << (each.now ? each.now : "no time");
+    });
+    save("YachtInfo.dat", "");  // the next one has just begun to play
+  }
+}
+
+TEST_F(Trips, BeginWithARodAndAYachtAndEndWithAPrizeThatIsPaidOnce) {
+  at("2026-3-2 10:00:00");
+  EXPECT_FALSE(yachts()->goToSea(0, 1, 0));  // there is no such yacht
+  EXPECT_FALSE(yachts()->goToSea(0, 0, 2));  // and no such rod
+  EXPECT_FALSE(yachts()->goToSea(1, 0, 0));  // the bay is closed
+  ASSERT_TRUE(yachts()->goToSea(0, 0, 0));
+  EXPECT_EQ(yachts()->GetFishingRod(0), 4);
+  EXPECT_EQ(yachts()->GetMyYachtInfo(0)[0].iDurability, 9);
+  EXPECT_TRUE(yachts()->claim(0).empty());
+  yachts()->AddYachtNum(0, 1);
+  EXPECT_FALSE(yachts()->goToSea(0, 0, 0));      // the bay is taken
+  EXPECT_TRUE(yachts()->sell(0, 0, 2).empty());  // the one at sea can't be sold
+
+  Listener home(notice::UpdateHint);
+  yachts()->AddTimeHourGlass(1);
+  EXPECT_TRUE(yachts()->hurry(0));
+  EXPECT_FALSE(yachts()->hurry(0));
+  EXPECT_EQ(home.heard, 1);
+  int64_t before = gold();
+  SeaPrizes prizes = yachts()->claim(0);
+  ASSERT_EQ(prizes.size(), 2u);
+  int64_t paid = 2000 + (isGold(prizes[1].type) ? prizes[1].count : 0);
+  EXPECT_EQ(gold(), before + paid);
+  EXPECT_TRUE(yachts()->claim(0).empty());
+  EXPECT_EQ(yachts()->GetYachtNum(0, 1, 0).size(), 2u);
+}
+
+// What a player without the network time has sent counts from when the time is known, not from long ago.
+TEST_F(Trips, BegunWithoutTheNetworkTimeTakeTheirTime) {
+  earlier([] {
+    at("2026-3-1 10:00:00");
+    yachts()->countTrips();
+    yachts()->AddFishingRod(0, 1);
+  });
+  offline("2026-3-2 10:00:00");
+  ASSERT_TRUE(yachts()->goToSea(0, 0, 0));
+  at("2026-3-2 10:00:00");
+  EXPECT_EQ(yachts()->GetGoSeaStatus(0), YachtHelper::kAtSea);
+  at("2026-3-2 11:59:59");
+  EXPECT_EQ(yachts()->GetGoSeaStatus(0), YachtHelper::kAtSea);
+  at("2026-3-2 12:00:00");
+  EXPECT_EQ(yachts()->GetGoSeaStatus(0), YachtHelper::kBack);
+}
+
+TEST_F(Trips, TheFirstWeeksTasksWithYachtsCanBeDone) {
+  at("2026-3-2 10:00:00");
+  NewPlayerActiveHelper* week = NewPlayerActiveHelper::share();
+  auto isDone = [&](NewPlayerTask task) {
+    for (int i = 0; i < NewPlayerActiveHelper::kTasks; ++i) {
+      const auto* info = week->getNewPlayerInfo(i);
+      if (info->iTaskType == static_cast<int>(task) && info->cbStatus == kTaskFinished) return true;
+    }
+    return false;
+  };
+  yachts()->goToSea(0, 0, 0);
+  EXPECT_TRUE(isDone(NewPlayerTask::kYachtSent));
+  yachts()->AddTimeHourGlass(1);
+  yachts()->hurry(0);
+  at("2026-3-6 10:00:00");
+  yachts()->claim(0);
+  EXPECT_TRUE(isDone(NewPlayerTask::kYachtsVisited));
+}

@@ -1,0 +1,12 @@
+#pragma once
+
+#include <cairo.h>
+
+#include "Request.h"
+
+// Where the yachts go.
+
+// A bay at another hour and of another kind: scene = lagoon, cliffs or open. radius (of its corners)
+void drawBay(cairo_t* pen, const Request& request);
+// A wave before a hull; it fades out at both ends. seed
+void drawBillow(cairo_t* pen, const Request& request);
