@@ -46,7 +46,9 @@
 #include "sidegames/drill/DrillHelper.h"
 #include "sidegames/yacht/YachtHelper.h"
 #include "store/PayHelper.h"
+#include "store/StoreWords.h"
 #include "store/purchase/Purchases.h"
+#include "store/shop/FreeBag.h"
 
 namespace {
 
@@ -60,6 +62,7 @@ constexpr void (*kFeatures[])() = {
     EveryDayTaskHelper::registerFeature,
     ExchangeHelper::registerFeature,
     FeatHelper::registerFeature,
+    FreeBag::registerFeature,
     FreeGold::registerFeature,
     GameHOxHelper::registerFeature,
     GetSeaPrizeLayer::registerWords,
@@ -80,6 +83,7 @@ constexpr void (*kFeatures[])() = {
     ServiceWords::registerAll,
     ShareHelper::registerFeature,
     SkillPropHelper::registerFeature,
+    StoreWords::registerAll,
     TimeTaskHelper::registerFeature,
     VipLevelHelper::registerFeature,
     WishDragonHelper::registerFeature,
@@ -209,6 +213,10 @@ float PlayerFeatures::tapping() {
 
 float PlayerFeatures::luckWithGems(int gems) {
   return ExchangeHelper::share()->getRate(gems);
+}
+
+int64_t PlayerFeatures::paidADay() {
+  return PayHelper::share()->checkAndAddActive(1);
 }
 
 bool PlayerFeatures::mayGiftFishCome() {

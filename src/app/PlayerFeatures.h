@@ -30,6 +30,7 @@ class PlayerFeatures : public Features {
   int skillLasts(SkillKind skill) override;
   float tapping() override;
   float luckWithGems(int gems) override;
+  int64_t paidADay() override;
   bool mayGiftFishCome() override;
   int fishStillNeeded(int room) override;
 

@@ -8,8 +8,11 @@
 #include "engine/action/Action.h"
 #include "engine/animation/Armature.h"
 #include "engine/scene/NineSlice.h"
+#include "net/usage/TimeStatisticsHelper.h"
 #include "progression/freegold/AdvertisingHelper.h"
 #include "progression/freegold/FirstAidHelper.h"
+#include "progression/vip/PurchaseMarks.h"
+#include "progression/vip/VipLevelHelper.h"
 #include "rewards/RoomGifts.h"
 #include "room/SingleGameLayer.h"
 #include "room/cannon/GunLayer.h"
@@ -24,6 +27,7 @@
 #include "server/PanStatisticsHelper.h"
 #include "server/payout/NetJudge.h"
 #include "server/sea/FishTask.h"
+#include "store/gifts/FirstPayDialog.h"
 #include "store/quickpay/QuickPayLayer.h"
 #include "ui/GameHelper.h"
 #include "ui/GameScene.h"
@@ -184,10 +188,25 @@ void SingleGameLayer::newSkillReady(int cannon) {
 
 // --- Out of gold ---
 
+// Somebody new who has never paid, and turns gold down again and again, is shown the pack that comes once
+// only.
+bool SingleGameLayer::isFirstPackDue() const {
+  constexpr int kTurnedDown = 3;
+  constexpr int kNew = 4 * 3600;  // s of play
+  PurchaseMarks* marks = PurchaseMarks::share();
+  return marks->getCloseTimesScore() > kTurnedDown && !marks->getFirstOne() &&
+         VipLevelHelper::share()->getPayMoney() == 0 && TimeStatisticsHelper::share()->getTime() < kNew;
+}
+
 void SingleGameLayer::showQuickPay() {
   constexpr int kEntrance = 6;  // in the statistics: from where the player came to pay
   if (scene()->child(kQuickPay)) return;
   PanStatisticsHelper::share()->setSub1ID(kEntrance);
+  if (isFirstPackDue()) {
+    PurchaseMarks::share()->setCloseTimesScore(0);
+    scene()->add(FirstPayDialog::create(), 0, kQuickPay);
+    return;
+  }
   QuickPayLayer* offer = QuickPayLayer::create();
   offer->SetOpenStatus(QuickPayLayer::kRoomOffer);
   scene()->add(offer, 0, kQuickPay);

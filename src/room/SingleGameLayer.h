@@ -125,6 +125,7 @@ class SingleGameLayer : public SeaRoom, public CLobbyDataSink, public WebclientC
   void showTargetRings(int skill);
   void refuseShot();
   void showQuickPay();
+  bool isFirstPackDue() const;
   void allowQuickPay(float) { quickPayQuiet_ = false; }
   void boxBombExploded(int box);
   // The new skill lies in the cannon; the next touch fires it.

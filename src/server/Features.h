@@ -61,6 +61,8 @@ class Features {
   virtual float tapping() { return 2; }
   // What the odds are multiplied with for a fish that carries so many gems.
   virtual float luckWithGems(int /*gems*/) { return 1; }
+  // What the player pays on an average day; the house allows itself so much more for big fish.
+  virtual int64_t paidADay() { return 0; }
   virtual bool mayGiftFishCome() { return false; }
   // Catches until the room's task is done.
   virtual int fishStillNeeded(int /*room*/) { return 0; }

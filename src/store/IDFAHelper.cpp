@@ -125,6 +125,12 @@ bool IDFAHelper::isKnown(const std::string& order) const {
   return find(order) != nullptr;
 }
 
+bool IDFAHelper::hasBoughtAt(int payDoor) const {
+  return std::any_of(m_vecPayRecord.begin(), m_vecPayRecord.end(), [payDoor](const PayRecord& record) {
+    return isGranted(record) && record.iPayDoor == payDoor && record.iGemCount > 0;
+  });
+}
+
 IDFAHelper::Order IDFAHelper::GetPayValue(const std::string& order) const {
   Order value;
   const PayRecord* record = find(order);

@@ -37,6 +37,8 @@ class IDFAHelper : public engine::Object, public WebclientCallback {
   // The player has what was ordered.
   void SetPayRecord(const std::string& order);
   bool isKnown(const std::string& order) const;
+  // Whether gems were paid through that page, as far as the ledger reaches back.
+  bool hasBoughtAt(int payDoor) const;
   // What an order is for: a line of PayPoints.h, all 0 when it is for nothing that is sold.
   struct Order {
     int payId = 0;

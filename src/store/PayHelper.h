@@ -1,16 +1,60 @@
 #pragma once
 
+#include <array>
 #include <cstdint>
+#include <string>
+#include <vector>
 
-// The running average of what the player pays a day.
-//
-// Not in the game yet: nothing of it is kept or given.
+#include "core/config/ReadIniHelper.h"
+
+// The ledger of purchases of an older game, as short texts in the key-value store. In use are the running
+// average of what the player pays a day, on which the odds' daily limit depends, and his level as a buyer;
+// nothing in the game calls the rest, which keeps the old texts readable.
 class PayHelper {
  public:
   static PayHelper* share();
   // For scripts: `give gold 5000` and `give vip 3`, as purchases bring them.
   static void registerWords();
 
-  // Adds to the total; what the payout control may give on top today because of it.
+  // Adds to the total; what the odds may give on top today because of it.
   int64_t checkAndAddActive(int64_t amount);
+
+  // 0 to 2, by the first purchase that was large enough.
+  uint16_t GetQuickIndex();
+  void CancelQuickPay();
+  void UseQuickPay();
+
+  // One order.
+  struct BuyRecordInfo {
+    std::string szOrderNo;
+    uint8_t cbItem = 0;
+    uint8_t cbIsPaid = 0;
+    int64_t lAmount = 0;
+    int64_t lValue = 0;
+    uint32_t dwTime = 0;
+  };
+  void AddBuyRecord(const std::string& order, uint8_t item, int amount, int value);
+  BuyRecordInfo* FindPayRecord(const std::string& order);
+  // False when it isn't known, or was paid before.
+  bool OrderSuccess(const std::string& order);
+  static void AddOrderData(const std::string& order, const std::string& text);
+  static std::string GetOrderData(const std::string& order);
+
+  struct PaySuccessRecord {
+    std::string text;
+    std::array<int64_t, 4> values{};
+  };
+  static void AddAndSavePaySuccess(const PaySuccessRecord& record);
+  static std::vector<PaySuccessRecord> LoadPayScoreRecord(bool clear);
+  static void SavePayScoreRecord(const std::vector<PaySuccessRecord>& records);
+
+ private:
+  void loadBuyRecord();
+  void GetUserQuickPay();
+  void SaveUserQuickPay() const;
+
+  std::vector<BuyRecordInfo> records_;
+  bool isQuickPayRead_ = false;
+  int m_iQuickIndex = -1;  // -1 = not worked out yet
+  int m_wCanncel = 0;
 };

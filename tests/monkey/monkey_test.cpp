@@ -16,10 +16,12 @@
 #include "engine/files/Files.h"
 #include "engine/scene/Director.h"
 #include "engine/shell/Shell.h"
+#include "progression/bag/GemHelper.h"
 #include "room/SingleGameLayer.h"
 #include "room/coins/GoldIconLayer.h"
 #include "server/FishesManageServer.h"
 #include "server/player/UserScoreHelper.h"
+#include "store/shop/StoreDialog.h"
 #include "support/TemporaryFolder.h"
 #include "ui/GameLayer.h"
 #include "ui/GameScene.h"
@@ -232,6 +234,29 @@ TEST(Monkey, PlaysCardsAndLeavesAtEveryMoment) {
     }
     monkey.touch();
     ASSERT_FALSE(Director::isEnding());
+  }
+  EXPECT_EQ(engine::Log::errors(), 0);
+}
+
+TEST(Monkey, ShopsAndNeverOwesAnything) {
+  constexpr int kTabs = 6;
+  constexpr int kTouchesOnATab = 60;
+  static Monkey monkey(150);
+  ASSERT_TRUE(Director::open({.offscreen = true}));
+  App::start();
+  monkey.pass(200);
+  Ways::toLobby();
+  monkey.pass(60);
+  int touches = fromEnvironment("MONKEY_TOUCHES", kTabs * kTouchesOnATab);
+  for (int done = 0; done < touches; ++done) {
+    if (done % kTouchesOnATab == 0) {
+      ScriptWords::doGive("gems", ScriptValues("1000"));
+      StoreDialog::open(StoreDialog::Tab(done / kTouchesOnATab % kTabs));
+    }
+    monkey.touch();
+    ASSERT_FALSE(Director::isEnding()) << "after " << done << " touches";
+    ASSERT_GE(GemHelper::share()->getCount(), 0) << "after " << done << " touches";
+    ASSERT_EQ(savedGold(), ownGold()) << "after " << done << " touches";
   }
   EXPECT_EQ(engine::Log::errors(), 0);
 }

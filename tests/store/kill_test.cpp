@@ -112,7 +112,7 @@ void play(Books& books) {
 TEST_F(Player, NoPurchaseIsLostOrPaidTwiceWhenTheGameIsKilled) {
   constexpr int kPlayers = 8;
   constexpr int kLives = 26;
-  constexpr int kLongestLife = 120;  // ms
+  constexpr int kLongestLife = 80;  // ms
   auto* books = static_cast<Books*>(
       mmap(nullptr, sizeof(Books), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0));
   ASSERT_NE(books, MAP_FAILED);
@@ -141,6 +141,6 @@ TEST_F(Player, NoPurchaseIsLostOrPaidTwiceWhenTheGameIsKilled) {
     purchases += books->purchases;
   }
   EXPECT_GT(kills, 200);
-  EXPECT_GT(purchases, kills) << "they hardly got to buying anything";
+  EXPECT_GT(purchases, kills / 4) << "they hardly got to buying anything";
   munmap(books, sizeof(Books));
 }

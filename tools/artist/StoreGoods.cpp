@@ -83,7 +83,7 @@ void drawGoldPack(Figure& figure, const Request& request) {
   if (amount == 2) coins(figure, 42, 78, 40, 5, 9.5);
   if (amount == 3) {
     figure.within(0, -10, 0.86, [&] { drawPurse(figure, request); });
-    coins(figure, 46, 88, 12, 2, 9);
+    coins(figure, 46, 72, 12, 2, 9);
   }
   if (amount >= 4) {
     double size = amount == 4 ? 0.8 : 0.86;
@@ -94,7 +94,7 @@ void drawGoldPack(Figure& figure, const Request& request) {
     figure.within(0, amount == 6 ? -10 : -6, size, [&] {
       chest(figure, tone("#b5672f"), [&] { coins(figure, 16, 72, amount == 4 ? 16 : 34, 4, 10); });
     });
-    if (amount >= 5) coins(figure, 47, 92, amount == 5 ? 8 : 16, amount == 5 ? 2 : 3, 8.5);
+    if (amount >= 5) coins(figure, 47, 74, amount == 5 ? 8 : 16, amount == 5 ? 2 : 3, 8.5);
   }
   figure.sparkle(-14, amount < 3 ? 8 - 8 * amount : -22, 17, 0.5);
   if (amount >= 3) figure.sparkle(22, -12, 14, 0.5);
@@ -108,7 +108,7 @@ void drawGemPack(Figure& figure, const Request& request) {
   if (amount == 3) {
     figure.shape(twoSided("0,-2! 44,-2! 38,30 22,44 0,45"),
                  {tone("#e9d7b0"), tone("#c98d52"), tone("#9a5f2c"), 12, 0.8});
-    gems(figure, 12, 78, 38, 4, 11.5);
+    gems(figure, 12, 70, 38, 4, 11.5);
     figure.shape(roundBox(-46, 2, 46, 12, 5), polished(tone("gold"), 4));
   }
   if (amount >= 4) {
@@ -116,7 +116,7 @@ void drawGemPack(Figure& figure, const Request& request) {
     figure.within(0, amount == 6 ? -9 : -5, amount == 4 ? 0.8 : 0.88, [&] {
       chest(figure, tone("#3f6fb5"), [&] { gems(figure, 16, 72, amount == 4 ? 18 : 38, 4, 11); });
     });
-    if (amount >= 5) gems(figure, 48, 90, amount == 5 ? 8 : 18, amount == 5 ? 2 : 3, 9);
+    if (amount >= 5) gems(figure, 48, 74, amount == 5 ? 8 : 18, amount == 5 ? 2 : 3, 9);
   }
   figure.sparkle(-14, amount < 3 ? 6 - 9 * amount : -20, 18, 0.5);
   if (amount >= 3) figure.sparkle(22, -14, 15, 0.5);

@@ -46,6 +46,7 @@ void Life::live() {
     table_ = std::make_unique<Fisher>(habits_.wantsBags);
     table_->setTaps(habits_.taps);
     collect();
+    shop();
     for (double left = minutesADay_ * 60; left > 0;) left -= visitRoom(left);
     endPoverty();
     collect();

@@ -10,10 +10,11 @@
 // How a player goes about it.
 struct Habits {
   const char* name;
-  double cannon;   // times the one that the game suggests
-  double caution;  // he enters a room with so many times the gold that it asks for
-  double taps;     // a second, on the cards of a card fish
-  bool wantsBags;  // and shoots at every bag he sees
+  double cannon;          // times the one that the game suggests
+  double caution;         // he enters a room with so many times the gold that it asks for
+  double taps;            // a second, on the cards of a card fish
+  bool wantsBags;         // and shoots at every bag he sees
+  bool buysGems = false;  // the smallest pack, once a week; nobody else pays anything
 };
 
 enum Source {
@@ -30,6 +31,7 @@ enum Source {
   kAdvertFish,
   kDrills,
   kTrips,
+  kPurchases,
   kSources
 };
 
@@ -58,7 +60,7 @@ struct Diary {
 };
 
 // Two months of a player who has just begun: each day a visit to the lobby and one to the rooms. He takes all
-// gold that is offered for nothing, but shares nothing, turns no wheel and pays no money. He may watch all
+// gold that is offered for nothing, but shares nothing, and turns no wheel. He may watch all
 // adverts that pay, or none.
 class Life : public engine::Object, public CLobbyDataSink {
  public:
@@ -89,6 +91,9 @@ class Life : public engine::Object, public CLobbyDataSink {
   // The side games (SideGames.cpp).
   void dig();
   void sail();
+
+  // In the store (Shopping.cpp).
+  void shop();
 
   // In a room.
   int roomFor(int64_t gold) const;

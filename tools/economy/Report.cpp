@@ -22,9 +22,9 @@ constexpr double kLongestPoverty = 300;  // s
 // What the drills are worth that the game gives away, in all days together.
 constexpr double kMostVouchers = 200000;
 
-constexpr const char* kSourceNames[] = {"shots",       "submarines", "timed bags", "wishes", "scratch cards",
-                                        "sign-in",     "medals",     "first week", "relief", "adverts",
-                                        "advert fish", "drills",     "yachts"};
+constexpr const char* kSourceNames[] = {
+    "shots",      "submarines", "timed bags", "wishes",      "scratch cards", "sign-in", "medals",
+    "first week", "relief",     "adverts",    "advert fish", "drills",        "yachts",  "purchases"};
 static_assert(std::size(kSourceNames) == kSources);
 
 bool allGood = true;

@@ -32,7 +32,8 @@ constexpr int kMinutes[] = {10, 30, 60};
 constexpr Habits kHabits[] = {{"timid", 0.3, 1, 3, false},
                               {"steady", 1, 1, 5, false},
                               {"bold", 4, 1, 8, false},
-                              {"bag hunter", 1, 1, 5, true}};
+                              {"bag hunter", 1, 1, 5, true},
+                              {"buyer", 1, 1, 5, false, true}};
 
 // The game is full of what there is once in a run, so each player has a process of his own.
 [[noreturn]] void playAlone(const Group& group, int seed, Diary& diary) {
@@ -62,8 +63,8 @@ int main(int argc, char** argv) {
   for (int minutes : kMinutes) {
     if (only != 0 && only != minutes) continue;
     for (const Habits& habits : kHabits) {
-      // One who aims at bags shows what they bring.
-      if (!habits.wantsBags || minutes == 30) groups.push_back({&habits, minutes, {}});
+      // One who aims at bags shows what they bring, one who buys what that does.
+      if ((!habits.wantsBags && !habits.buysGems) || minutes == 30) groups.push_back({&habits, minutes, {}});
     }
   }
   engine::Clock::startScripted(DateHelper::StrToTime("2026-3-2 10:00:00"));

@@ -262,6 +262,11 @@ bool DailyLandHelper::CheckForgetSign() const {
   return std::any_of(g_DailySignInfo.begin(), g_DailySignInfo.end(), isMissed);
 }
 
+int DailyLandHelper::GetForgetDay() const {
+  auto latest = std::find_if(g_DailySignInfo.rbegin(), g_DailySignInfo.rend(), isMissed);
+  return latest == g_DailySignInfo.rend() ? 0 : latest->iDate;
+}
+
 int DailyLandHelper::FinishForgetSign() {
   auto latest = std::find_if(g_DailySignInfo.rbegin(), g_DailySignInfo.rend(), isMissed);
   if (latest == g_DailySignInfo.rend()) return 1;

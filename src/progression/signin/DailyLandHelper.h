@@ -63,6 +63,7 @@ class DailyLandHelper {
 
   // Signing a missed day late: whether there is one; the latest one, and its day of the month.
   bool CheckForgetSign() const;
+  int GetForgetDay() const;
   int FinishForgetSign();
 
   // Whether a reward waits.

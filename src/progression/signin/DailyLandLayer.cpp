@@ -27,6 +27,7 @@ using namespace engine;
 namespace {
 
 constexpr int kFirstMonthText = 1450;
+constexpr int kNoneMissedText = 2457;
 constexpr int kDayText = 1462;
 constexpr int kSignInUse = 1102;  // in the usage counters
 constexpr int kPulse = 7;         // tag of the action
@@ -192,6 +193,8 @@ void DailyLandLayer::signLate() {
     PopDialog::createOk(FileString::getStringByID(text::kNoTime));
     return;
   }
+  if (!DailyLandHelper::share()->CheckForgetSign())
+    return void(PopDialog::createSimpleMsg(FileString::getStringByID(kNoneMissedText)));
   openOver(this, RetroActiveLayer::create());
 }
 

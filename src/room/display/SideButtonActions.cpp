@@ -30,6 +30,7 @@
 #include "store/vip/VipDialog.h"
 #include "ui/GameScene.h"
 #include "ui/PopDialog.h"
+#include "ui/SocketSink.h"
 #include "ui/Ways.h"
 
 using namespace engine;
@@ -93,13 +94,10 @@ bool SideButtons::press(int tag) {
     case kGiftBags:
       openStore();
       return true;
-    case kFirstPurchase: {
+    case kFirstPurchase:
       PanStatisticsHelper::share()->setSub1ID(1);
-      FirstPayDialog* offer = FirstPayDialog::create();
-      offer->SetShowShop(false);
-      open(offer);
+      open(FirstPayDialog::create());
       return true;
-    }
     case kFreeGold: {
       FreeGoldDialog* gold = FreeGoldDialog::create();
       gold->SetUIGameLayer(display_);
@@ -166,7 +164,6 @@ void SideButtons::startAutoFire() {
     return;
   }
   VipDialog* levels = VipDialog::create();
-  levels->setSocketSink(display_->sink());
   levels->UpdateVipInfo(kAutoFireVipLevel);
   open(levels);
 }

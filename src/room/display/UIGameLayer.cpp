@@ -115,7 +115,6 @@ void UIGameLayer::callbackBt(int tag) {
 void UIGameLayer::DialogConfirm(Node*) {
   RemovePopDialog(true);
   VipDialog* levels = VipDialog::create();
-  levels->setSocketSink(sink());
   levels->UpdateVipInfo(1);
   scene()->add(levels);
 }

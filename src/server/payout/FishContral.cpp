@@ -7,6 +7,7 @@
 #include "core/config/ReadIniHelper.h"
 #include "core/saved/LocalDataHelper.h"
 #include "engine/base/Random.h"
+#include "server/Features.h"
 #include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
 
@@ -75,7 +76,7 @@ bool FishContral::CheckAndChangeDayLimit() {
   const int32_t* limits = getBigFishCfg().DayLimitScore;
   status_.dayLimit = FishSpace::RandInt(limits[0], limits[1]);
   status_.dayTime = DateHelper::GetSystemSecond();
-  status_.scope = status_.dayLimit;
+  status_.scope = status_.dayLimit + Features::share().paidADay();
   WriteAccumulate();
   return true;
 }

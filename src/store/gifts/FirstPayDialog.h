@@ -1,11 +1,21 @@
 #pragma once
 
-#include "ui/SoonDialog.h"
+#include "store/purchase/PayBase.h"
+#include "ui/Dialog.h"
 
-// The offer for a first purchase.
-class FirstPayDialog : public SoonDialog {
+// The pack that everybody can have once: gold, skills, a yacht and a golden drill for a few gems, which are
+// bought on the way.
+class FirstPayDialog : public Dialog, public PayBase {
  public:
+  static constexpr int kGold = 180000;
+
   static FirstPayDialog* create() { return engine::make<FirstPayDialog>(); }
-  void SetShowShop(bool) {}                   // whether it leads on to the store
-  void SetSelectSceneLayer(engine::Node*) {}  // the lobby that opens it
+  FirstPayDialog();
+
+ private:
+  void fill() override;
+  void buy();
+  void buyPack();
+  void paySuccessHW(const std::string& answer) override;
+  void scoreFlyFinish() override { destroy(); }
 };

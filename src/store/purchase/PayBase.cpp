@@ -9,6 +9,7 @@
 #include "core/texts/FileString.h"
 #include "core/texts/TextTools.h"
 #include "engine/base/Log.h"
+#include "engine/base/Scheduler.h"
 #include "engine/base/Text.h"
 #include "engine/files/Files.h"
 #include "engine/scene/Director.h"
@@ -28,7 +29,9 @@
 
 namespace {
 
+constexpr float kLongestWait = 60;  // s, not counting the time in the phone's shop
 constexpr int kBoughtText = 83;
+constexpr int kNoAnswerText = 2458;
 constexpr int kMomentText = 89;
 constexpr int kNotPaidText = 556;
 constexpr int kDiskFullText = 2092;
@@ -76,6 +79,10 @@ void PayBaseCallback::scoreFlyFinish() {
   if (m_pPayBase) m_pPayBase->scoreFlyFinish();
 }
 
+void PayBaseCallback::giveUp(float) {
+  if (m_pPayBase) m_pPayBase->giveUp();
+}
+
 PayBase::PayBase() : m_pCallback(new PayBaseCallback(this)) {}
 
 PayBase::~PayBase() {
@@ -97,6 +104,7 @@ void PayBase::begin(const std::string& order) {
 
 // A discount is good for one order, whatever becomes of it.
 void PayBase::end() {
+  engine::Scheduler::stop({m_pCallback.get(), &PayBaseCallback::giveUp});
   JniSink::share()->destoryJniRes(m_pCallback.get());
   StoreHelper::share()->setIsDiscount(false);
   order_.clear();
@@ -166,8 +174,9 @@ void PayBase::grant(std::string order) {
   ask(paid);
   paySuccess(order);
   engine::Files::startSaving();
+  // Flying coins say it all.
+  if (gold() == goldBefore) say(kBoughtText);
   if (bought.payId != PayId::SkillPacks) showGold(goldBefore);
-  say(kBoughtText);
   if (SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->UpdateFreeFlag();
   LoadDialog::removeLoadLayer();
 }
@@ -191,8 +200,17 @@ void PayBase::payHW(int payDoor, int gems, int type) {
   }
   LoadDialog::create();
   begin(order);
+  engine::Scheduler::once({m_pCallback.get(), &PayBaseCallback::giveUp}, kLongestWait);
   JniSink::share()->HWPay({m_pCallback.get(), &PayBaseCallback::payZQCallback},
                           engine::format("%d,%s,%d,%d", payDoor, order.c_str(), gems, type));
+}
+
+// The shop says nothing. Should it have been paid, it will say so one day, and the ledger gives the gems.
+void PayBase::giveUp() {
+  end();
+  LoadDialog::removeLoadLayer();
+  payErrorHW("");
+  say(kNoAnswerText);
 }
 
 void PayBase::payZQCallback(int code, const std::string& text) {

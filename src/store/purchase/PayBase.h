@@ -14,6 +14,7 @@ class PayBaseCallback : public engine::Object {
   void payCallback(int code, const std::string& text);
   void payZQCallback(int code, const std::string& text);
   void scoreFlyFinish();
+  void giveUp(float);
   void leave() { m_pPayBase = nullptr; }
 
  private:
@@ -61,6 +62,7 @@ class PayBase : public CLobbyDataSink {
   void payCallback(int code, const std::string& order);
   void payZQCallback(int code, const std::string& text);
   void begin(const std::string& order);
+  void giveUp();
   void end();
   void grant(std::string order);
   void showGold(int64_t before);

@@ -130,8 +130,9 @@ void OnPaySuccess(const PaySuccessInfo& paid, const Request& request) {
 }  // namespace
 
 void Purchases::countMoney(int money) {
-  addTo(UserScoreHelper::share()->getMeScore()->iPayMoneyTotal, money);
-  FishesManageServer::share(true)->UpdateServerScore(0, true);  // signs it, and tells the VIP level
+  auto* server = FishesManageServer::share(true);
+  addTo(server->getMeScore()->iPayMoneyTotal, money);
+  server->UpdateServerScore(0, true);  // signs it, and tells the VIP level
   ExchangeHelper::share()->addPayMoney(money);
 }
 

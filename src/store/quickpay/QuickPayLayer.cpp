@@ -12,6 +12,7 @@
 #include "progression/vip/VipLevelHelper.h"
 #include "server/FishesManageServer.h"
 #include "server/LobbyMessages.h"
+#include "store/purchase/PayTypeLayer.h"
 #include "store/purchase/Purchases.h"
 #include "ui/GameHelper.h"
 #include "ui/OpenOver.h"
@@ -139,7 +140,7 @@ void QuickPayLayer::showPack() {
 // Gems that are missing are bought first, as many as the pack costs.
 void QuickPayLayer::buy() {
   int price = GetQuickPayTimes().gems;
-  GemHelper::share()->getCount() >= price ? buyPack() : payHW(kDoor, price, 0);
+  GemHelper::share()->getCount() >= price ? buyPack() : PayTypeLayer::pay(this, this, kDoor, price);
 }
 
 void QuickPayLayer::paySuccessHW(const std::string& answer) {
@@ -159,28 +160,37 @@ void QuickPayLayer::paySuccess(const std::string&) {
 
 // --- Closing ---
 
-// The room goes on helping: with relief, or with a cannon that the player can pay.
 void QuickPayLayer::close() {
-  SocketSink* room = SocketSink::g_pSocketSink;
-  if (status_ == kRoomOffer && room) {
-    if (gold() >= GameHelper::GetCustomMinCannon()) {
-      room->AutoLowConnon();
-    } else if (FirstAidHelper::share()->getCount() > 0) {
-      room->UpdateShowQuickPayLayer(1);
-    }
+  if (status_ == kRoomOffer && SocketSink::g_pSocketSink) {
+    helpOn();
     CloseQuick();
   }
   destroy();
 }
 
-// Who turns the offer down twice gets a smaller one.
-void QuickPayLayer::CloseQuick() {
+void QuickPayLayer::helpOn() {
+  SocketSink* room = SocketSink::g_pSocketSink;
+  if (!room) return;
+  if (gold() >= GameHelper::GetCustomMinCannon()) {
+    room->AutoLowConnon();
+  } else if (FirstAidHelper::share()->getCount() > 0) {
+    room->UpdateShowQuickPayLayer(1);
+  }
+}
+
+bool QuickPayLayer::countClosed() {
   PurchaseMarks* marks = PurchaseMarks::share();
   int closed = marks->getCloseTimesScore();
   bool isNew =
       VipLevelHelper::share()->getPayMoney() == 0 && TimeStatisticsHelper::share()->getTime() < kNewPlayer;
-  if (closed < 1 || isNew) return marks->setCloseTimesScore(closed + 1);
+  bool again = closed < 1 || isNew;
+  marks->setCloseTimesScore(again ? closed + 1 : 0);
+  return again;
+}
+
+void QuickPayLayer::CloseQuick() {
+  if (countClosed()) return;
+  PurchaseMarks* marks = PurchaseMarks::share();
   int bought = marks->getQuickPayMoneyScore();
   marks->setQuickPayMoneyScore(bought == 0 || bought == kSmallPackBought ? 0 : kSmallPackBought);
-  marks->setCloseTimesScore(0);
 }

@@ -19,6 +19,12 @@ class QuickPayLayer : public Dialog, public PayBase {
   void SetOpenStatus(uint8_t status);
   void SetFreeTime(int seconds) { seconds_ = seconds; }  // until the next relief
 
+  // Somebody has turned an offer of gold down. The room goes on helping: with relief, or with a cannon that
+  // he can pay.
+  static void helpOn();
+  // Answers whether the same is offered to him again; who turns it down twice gets less.
+  static bool countClosed();
+
   void display(bool shadow) override;
   int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
 

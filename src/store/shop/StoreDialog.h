@@ -1,9 +1,10 @@
 #pragma once
 
-#include "ui/SoonDialog.h"
+#include "ui/Dialog.h"
 
-// The store: gold, gems, bags and offers, each on a tab of its own.
-class StoreDialog : public SoonDialog {
+// The store: a tab each for gold, today's offers, three kinds of bags, and gems. What the player owns stands
+// above them, and how far he has come as a VIP.
+class StoreDialog : public Dialog {
  public:
   enum Tab { kGold, kLimitedTime, kVipBags, kMedalBags, kPropBags, kGems };
   static constexpr int kTag = 99998;  // in the running scene
@@ -13,9 +14,19 @@ class StoreDialog : public SoonDialog {
   static StoreDialog* open(Tab tab = kGems);
 
   static StoreDialog* create() { return engine::make<StoreDialog>(); }
-  void setShowIdex(int) {}  // the tab that it opens on
-  void showBtn(int) {}      // turns to a tab
+  StoreDialog();
+
+  void showBtn(int tab);
+  void leave() override;
 
  private:
-  void closed() override;
+  void fill() override;
+  void updateBtnInfo();
+  void updateOwned();
+  void purchased(int) { updateOwned(); }
+  void showVip();
+  void askForHelp();
+
+  int tab_ = kGems;
+  engine::Weak<LayoutLayer> page_;
 };

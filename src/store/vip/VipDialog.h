@@ -1,12 +1,28 @@
 #pragma once
 
-#include "ui/SocketSink.h"
-#include "ui/SoonDialog.h"
+#include "server/CLobbyDataSink.h"
+#include "ui/Dialog.h"
 
-// What each VIP level brings.
-class VipDialog : public SoonDialog {
+// What each VIP level brings: its cannon, its rights and its gift, a page for each. It opens on the gift that
+// waits to be taken, else on the next level.
+class VipDialog : public Dialog, public CLobbyDataSink {
  public:
   static VipDialog* create() { return engine::make<VipDialog>(); }
-  void setSocketSink(SocketSink*) {}
-  void UpdateVipInfo(int) {}  // the level to show
+  VipDialog();
+
+  // Another level than that; only before the dialog enters.
+  void UpdateVipInfo(int level) { level_ = level; }
+
+  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
+
+ private:
+  void fill() override;
+  void UpdateVipDialog();
+  void InitVipPageView(int page, int level);
+  void turn(int page);
+  void showGift();
+  void openStore();
+  void purchased(int);
+
+  int level_;
 };

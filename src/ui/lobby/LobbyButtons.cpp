@@ -160,10 +160,7 @@ void SelectSceneLayer::openAchievements() {
 
 void SelectSceneLayer::openFirstPay() {
   PanStatisticsHelper::share()->setSub1ID(1);
-  FirstPayDialog* offer = FirstPayDialog::create();
-  offer->SetShowShop(true);
-  offer->SetSelectSceneLayer(this);
-  openOwn(offer);
+  openOwn(FirstPayDialog::create());
 }
 
 void SelectSceneLayer::openProfile() {

@@ -11,6 +11,7 @@
 #include "server/RoomPrices.h"
 #include "server/specialrooms/MatchHelper.h"
 #include "store/IDFAHelper.h"
+#include "store/PayHelper.h"
 #include "ui/GameScene.h"
 #include "ui/PopDialog.h"
 #include "ui/lobby/DebtMessage.h"
@@ -126,6 +127,7 @@ void PlazaLayer::sendData(uint16_t id, const void* data, uint16_t size, uint16_t
 }
 
 bool PlazaLayer::SendLockCannon(uint16_t cannon, int pearls, uint8_t level, int value) {
+  if (getPearl() < pearls) PayHelper::share()->GetQuickIndex();
   if (getPearl() < pearls || getLevel() < level) return false;
   UnlockRecord record;
   record.cannon = cannon;

@@ -1,0 +1,41 @@
+#include "store/gifts/FirstPayDialog.h"
+
+#include "core/texts/TextTools.h"
+#include "progression/bag/GemHelper.h"
+#include "progression/vip/PurchaseMarks.h"
+#include "server/PanStatisticsHelper.h"
+#include "store/IDFAHelper.h"
+#include "store/purchase/PayTypeLayer.h"
+#include "store/purchase/Purchases.h"
+
+namespace {
+constexpr int kGems = 60;
+constexpr int kDoor = 3;  // of the gems that are bought for the pack
+constexpr int kSeller = 3;
+constexpr int kEntrance = 3;  // in the statistics of purchases
+}  // namespace
+
+FirstPayDialog::FirstPayDialog() : Dialog("FirstPayDialog.json") {
+  on("Btn_FirstPayDialog_Close", &FirstPayDialog::destroy);
+  on("FirstPayDialog_BtnPay2", &FirstPayDialog::buy);
+}
+
+void FirstPayDialog::fill() {
+  PanStatisticsHelper::share()->setSub2ID(kEntrance);
+  write(get("Label_Gold"), grouped(kGold));
+}
+
+// Who has paid already, and was cut off before he had the pack, doesn't pay again.
+void FirstPayDialog::buy() {
+  if (PurchaseMarks::share()->getFirstOne()) return;
+  bool isPaid = IDFAHelper::share()->hasBoughtAt(kDoor) && GemHelper::share()->getCount() >= kGems;
+  isPaid ? buyPack() : PayTypeLayer::pay(this, this, kDoor, kGems);
+}
+
+void FirstPayDialog::paySuccessHW(const std::string& answer) {
+  if (numberAt(answer) == kDoor) buyPack();
+}
+
+void FirstPayDialog::buyPack() {
+  pay_unify(PayId::FirstPack, kGems, kGold, 1, kSeller);
+}

@@ -1,0 +1,50 @@
+#include "store/shop/FreeBag.h"
+
+#include "engine/base/Random.h"
+#include "progression/newplayer/NewPlayerActiveHelper.h"
+#include "rewards/prizes/Prizes.h"
+#include "server/PanStatisticsHelper.h"
+#include "server/Requests.h"
+#include "server/Talk.h"
+#include "sidegames/dice/GoldenFisheryHelper.h"
+#include "store/StoreHelper.h"
+
+namespace {
+
+constexpr int kEnergyPrize = 72;
+constexpr int kFirstUse = 1111;  // in the usage counters, and one more for the night's
+
+// On these of his first days a new player has the task to take one.
+constexpr int kTaskDays[] = {1, 5};
+
+// One to three rods or yacht parts, each of another kind.
+SeaPrizes draw(int bag) {
+  int energy = 10 + 10 * engine::Random::below(3);
+  int drawn = engine::Random::below(100);
+  int things = drawn < 70 ? 1 : drawn < 90 ? 2 : 3;
+  SeaPrizes prizes;
+  for (int kind = 0; kind < things; ++kind)
+    prizes.push_back({(bag == StoreHelper::kDayBag ? kFirstRodPrize : kFirstYachtPartPrize) + kind, 1});
+  prizes.push_back({kEnergyPrize, energy});
+  return prizes;
+}
+
+void take(const FreeBagRequest& request) {
+  StoreHelper* store = StoreHelper::share();
+  if (!store->getCanBuyByTime(StoreHelper::kFree, request.bag)) return tell(FreeBagAnswer{});
+  store->BuyBagById(StoreHelper::kFree, request.bag);
+  SeaPrizes prizes = draw(request.bag);
+  Prizes::give(prizes);
+  GoldenFisheryHelper::share()->addVIT(static_cast<int>(prizes.back().count));
+  NewPlayerActiveHelper* week = NewPlayerActiveHelper::share();
+  if (week->GetNewPlayerTaskTheDay() == kTaskDays[request.bag])
+    week->CheckNewPayerTask(NewPlayerTask::kDaysBag, 1);
+  PanStatisticsHelper::share()->useFunction(kFirstUse + request.bag, 1);
+  tell(FreeBagAnswer{prizes});
+}
+
+}  // namespace
+
+void FreeBag::registerFeature() {
+  Requests::lobby().answer<FreeBagRequest>(take);
+}

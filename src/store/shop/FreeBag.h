@@ -1,0 +1,19 @@
+#pragma once
+
+#include "rewards/prizes/SeaPrizeInfo.h"
+
+// The store's free bags, one by day and one by night: things for the yachts, and energy for the dice board.
+struct FreeBagRequest {
+  static constexpr uint16_t kRequest = 410;
+  int32_t bag = 0;  // a StoreHelper::FreeBag
+};
+
+// What was in it; nothing when it can't be had now.
+struct FreeBagAnswer {
+  static constexpr uint16_t kAnswer = 410;
+  SeaPrizes prizes;
+};
+
+namespace FreeBag {
+void registerFeature();
+}

@@ -1,0 +1,10 @@
+#pragma once
+
+// The store's gold bags: twice the gold that the same gems bring otherwise.
+struct GoldBag {
+  int gems;
+  int gold;
+};
+inline constexpr GoldBag kGoldBags[] = {{180, 360000},   {300, 600000},   {600, 1200000},
+                                        {1180, 2360000}, {2880, 5760000}, {6180, 12360000}};
+inline constexpr int kGoldBagCount = static_cast<int>(sizeof(kGoldBags) / sizeof(GoldBag));

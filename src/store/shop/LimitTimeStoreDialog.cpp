@@ -1,0 +1,152 @@
+#include "store/shop/LimitTimeStoreDialog.h"
+
+#include <algorithm>
+
+#include "core/DateHelper.h"
+#include "core/Notices.h"
+#include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
+#include "engine/base/Text.h"
+#include "progression/vip/PurchaseMarks.h"
+#include "rewards/prizes/GetSeaPrizeLayer.h"
+#include "server/Talk.h"
+#include "store/StoreHelper.h"
+#include "store/gifts/FirstPayDialog.h"
+#include "store/purchase/Purchases.h"
+#include "store/shop/GoldBags.h"
+#include "ui/OpenOver.h"
+#include "ui/PopDialog.h"
+
+namespace {
+
+// What the cards answer to.
+constexpr int kFirstPackCard = 100;
+constexpr int kFirstFreeCard = 101;  // the day's, then the night's
+constexpr int kFirstGoldCard = 103;
+
+constexpr int kSeller = 6;
+
+constexpr int kGoneText = 596;
+constexpr int kFreeBagText = 2428;  // and that of the night
+constexpr int kHoursText = 2430;
+constexpr int kTakeText = 2431;
+constexpr int kOpensText = 2432;
+constexpr int kTakenText = 2433;
+constexpr int kFirstPackText = 2434;
+constexpr int kOnceText = 2435;
+constexpr int kLookText = 2436;
+constexpr int kTwiceText = 2437;
+constexpr int kSoldText = 2427;
+constexpr int kNewBagsText = 2438;
+
+}  // namespace
+
+LimitTimeStoreDialog::LimitTimeStoreDialog() {
+  hear(&LimitTimeStoreDialog::taken);
+  notice::PayAddScore.listen({this, &LimitTimeStoreDialog::purchased});
+}
+
+void LimitTimeStoreDialog::fill() {
+  StoreHelper::share()->InitializeLimitStore();
+  StorePage::fill();
+}
+
+bool LimitTimeStoreDialog::hasChanged() {
+  if (!StoreHelper::share()->InitializeLimitStore()) return false;
+  notice::UpdateHint.post();
+  return true;
+}
+
+std::string LimitTimeStoreDialog::headline() {
+  if (DateHelper::GetWebTime() == 0) return FileString::getStringByID(text::kNoTime);
+  return FileString::getStringByID(kNewBagsText,
+                                   {timeLeft(StoreHelper::share()->getStoreCountDown(StoreHelper::kGold))});
+}
+
+// Free things first, and what can't be had now at the end.
+std::vector<StoreCard> LimitTimeStoreDialog::cards() {
+  std::vector<StoreCard> cards = {freeBag(StoreHelper::kDayBag), freeBag(StoreHelper::kNightBag)};
+  if (!PurchaseMarks::share()->getFirstOne()) cards.push_back(firstPack());
+  for (int bag = 0; bag < StoreHelper::share()->getUpdateBagCount(); ++bag) cards.push_back(goldBag(bag));
+  std::stable_partition(cards.begin(), cards.end(),
+                        [](const StoreCard& card) { return card.look != StoreCard::kGone; });
+  return cards;
+}
+
+StoreCard LimitTimeStoreDialog::freeBag(int bag) const {
+  StoreHelper* store = StoreHelper::share();
+  StoreHelper::Hours hours = store->getFreeBagTime(bag);
+  StoreCard card;
+  card.id = kFirstFreeCard + bag;
+  card.name = FileString::getStringByID(kFreeBagText + bag);
+  card.picture = bag == StoreHelper::kDayBag ? "Img_StoreDialog_Day.png" : "Img_StoreDialog_Night.png";
+  card.large = FileString::getStringByID(kHoursText, {hours.start, hours.end});
+  if (store->getCanBuyByTime(StoreHelper::kFree, bag)) {
+    card.look = StoreCard::kFree;
+    card.caption = FileString::getStringByID(kTakeText);
+  } else {
+    card.look = StoreCard::kGone;
+    card.caption = store->isFreeBagOpen(bag) ? FileString::getStringByID(kTakenText)
+                                             : FileString::getStringByID(kOpensText, {hours.start});
+  }
+  return card;
+}
+
+StoreCard LimitTimeStoreDialog::firstPack() const {
+  StoreCard card;
+  card.id = kFirstPackCard;
+  card.name = FileString::getStringByID(kFirstPackText);
+  card.picture = "Img_StoreDialog_First.png";
+  card.large = grouped(FirstPayDialog::kGold);
+  card.small = FileString::getStringByID(kOnceText);
+  card.look = StoreCard::kSpecial;
+  card.caption = FileString::getStringByID(kLookText);
+  return card;
+}
+
+StoreCard LimitTimeStoreDialog::goldBag(int bag) const {
+  const GoldBag& info = kGoldBags[bag];
+  StoreCard card;
+  card.id = kFirstGoldCard + bag;
+  card.name = FileString::getStringByID(kTwiceText);
+  card.picture = numbered("Icon_StoreDialog_Score_{}.png", bag + 1);
+  card.small = grouped(info.gold / 2);
+  card.large = grouped(info.gold);
+  card.sticker = "x2";
+  card.price = info.gems;
+  if (!StoreHelper::share()->getCanBuyByTime(StoreHelper::kGold, bag)) {
+    card.look = StoreCard::kGone;
+    card.price = 0;
+    card.caption = FileString::getStringByID(kSoldText);
+  }
+  return card;
+}
+
+void LimitTimeStoreDialog::choose(int id) {
+  if (id == kFirstPackCard) return openOver(this, FirstPayDialog::create());
+  StoreHelper* store = StoreHelper::share();
+  bool isGold = id >= kFirstGoldCard;
+  int bag = id - (isGold ? kFirstGoldCard : kFirstFreeCard);
+  if (!store->getCanBuyByTime(isGold ? StoreHelper::kGold : StoreHelper::kFree, bag)) {
+    bool isTimeKnown = DateHelper::GetWebTime() != 0;
+    PopDialog::createSimpleMsg(FileString::getStringByID(isTimeKnown ? kGoneText : text::kNoTime));
+    return;
+  }
+  if (!isGold) return void(ask(FreeBagRequest{bag}));
+  if (isBuying()) return;
+  bought_ = bag;
+  pay_unify(PayId::Gold, kGoldBags[bag].gems, kGoldBags[bag].gold, 1, kSeller);
+}
+
+void LimitTimeStoreDialog::paySuccess(const std::string&) {
+  StoreHelper::share()->BuyBagById(StoreHelper::kGold, bought_);
+  showCards();
+}
+
+void LimitTimeStoreDialog::taken(const FreeBagAnswer& answer) {
+  showCards();
+  if (answer.prizes.empty()) return;
+  GetSeaPrizeLayer* won = GetSeaPrizeLayer::create();
+  won->SetSeaPrizeInfo(answer.prizes);
+  openOver(this, won);
+}

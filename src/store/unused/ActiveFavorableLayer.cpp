@@ -1,0 +1,51 @@
+#include "store/unused/ActiveFavorableLayer.h"
+
+#include "core/texts/FileString.h"
+#include "progression/bag/GemHelper.h"
+#include "server/PanStatisticsHelper.h"
+#include "server/ServerConfig.h"
+#include "store/purchase/Purchases.h"
+#include "store/vip/VipDialog.h"
+#include "ui/OpenOver.h"
+
+namespace {
+
+constexpr int kOffers = 8;
+constexpr int kSeller = 2;
+constexpr int kEntrance = 2;  // in the statistics of purchases
+constexpr int kSkillPacksText = 473;
+
+}  // namespace
+
+ActiveFavorableLayer::ActiveFavorableLayer() : Dialog("ActiveFavorableLayer.json") {
+  on("Btn_Back", &ActiveFavorableLayer::destroy);
+  on("Btn_Offer_{}", &ActiveFavorableLayer::buy);
+  on("Btn_HuiYuanTeQuan", &ActiveFavorableLayer::showVip);
+}
+
+void ActiveFavorableLayer::fill() {
+  PanStatisticsHelper::share()->setSub2ID(kEntrance);
+  write(get("Label_Describe"), ServerConfig::share()->GetChannelCfg().describle);
+  write(get("Label_Date"), ServerConfig::share()->GetChannelCfg().favorabledate);
+  setRows("Btn_Offer_0", kOffers, &ActiveFavorableLayer::fillOffer);
+}
+
+void ActiveFavorableLayer::fillOffer(engine::Widget* button, int number) {
+  ActiveFavorableCfg offer = ServerConfig::share()->GetActiveFavorableCfg(number);
+  bool isGold = offer.type == PayId::Gold;
+  button->setName(numbered("Btn_Offer_{}", number));
+  showPicture(button->get("Img_What"), isGold ? "Icon_StoreDialog_Score_3.png" : "Img_UserInfo_SkillBag.png");
+  write(button->get("Label_Amount"), grouped(offer.favorablescore));
+  write(button->get("Label_More"),
+        isGold ? "+" + std::to_string(offer.backrate) + "%" : FileString::getStringByID(kSkillPacksText));
+  showPrice(button->get("Label_Price"), offer.money, GemHelper::share()->getCount());
+}
+
+void ActiveFavorableLayer::buy(int number) {
+  ActiveFavorableCfg offer = ServerConfig::share()->GetActiveFavorableCfg(number);
+  pay_unify(offer.type, offer.money, offer.favorablescore, 1, kSeller);
+}
+
+void ActiveFavorableLayer::showVip() {
+  openOver(this, VipDialog::create());
+}

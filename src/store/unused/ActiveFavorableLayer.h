@@ -1,0 +1,20 @@
+#pragma once
+
+#include "store/purchase/PayBase.h"
+#include "ui/Dialog.h"
+
+// Nothing in the game calls this: all eight offers of gold and skill packs side by side, as an event might
+// show them.
+class ActiveFavorableLayer : public Dialog, public PayBase {
+ public:
+  static ActiveFavorableLayer* create() { return engine::make<ActiveFavorableLayer>(); }
+  ActiveFavorableLayer();
+
+ private:
+  void fill() override;
+  void fillOffer(engine::Widget* button, int offer);
+  void buy(int offer);
+  void showVip();
+  void paySuccess(const std::string&) override { fill(); }
+  void scoreFlyFinish() override { destroy(); }
+};

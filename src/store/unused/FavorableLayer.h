@@ -1,0 +1,34 @@
+#pragma once
+
+#include "core/saved/StateFile.h"
+#include "store/purchase/PayBase.h"
+#include "ui/Dialog.h"
+
+// Nothing in the game calls this: two of the store's gold bags for today, the smallest and one that the day
+// draws, each to be had once.
+class FavorableLayer : public Dialog, public PayBase {
+ public:
+  static FavorableLayer* create() { return engine::make<FavorableLayer>(); }
+  FavorableLayer();
+
+ private:
+  static constexpr int kSides = 2;
+
+  // Kept to the end of the run, as its file is.
+  struct Today {
+    int32_t time = 0;  // device time of the draw; 0 = never
+    int32_t bags[kSides] = {0, 1};
+    bool bought[kSides] = {};
+    StateFile file;
+    Today();
+    void draw();
+  };
+  static Today& today();
+
+  void fill() override;
+  void buy(int side);
+  void paySuccess(const std::string& order) override;
+  void scoreFlyFinish() override { destroy(); }
+
+  int side_ = 0;  // that was ordered last
+};
