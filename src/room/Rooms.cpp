@@ -4,6 +4,7 @@
 
 #include "room/SingleGameLayer.h"
 #include "room/boss/BossGameLayer.h"
+#include "room/match/MatchGameLayer.h"
 #include "server/specialrooms/MatchHelper.h"
 #include "ui/GameScene.h"
 
@@ -15,6 +16,10 @@ const std::vector<RoomKind> kKinds = {
      []() -> GameLayer* { return GameScene::with<BossGameLayer>(); },
      false,
      {"BossRoom.plist", "Bosses.plist", "Loot.plist", "Aim.plist", "Players.plist"}},
+    {[] { return MatchHelper::share()->getRoom() != 0; },
+     []() -> GameLayer* { return GameScene::with<MatchGameLayer>(); },
+     true,
+     {"Match.plist"}},
     {[] { return true; },
      []() -> GameLayer* { return GameScene::with<SingleGameLayer>(); },
      true,

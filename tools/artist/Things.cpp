@@ -12,6 +12,7 @@
 #include "Digging.h"
 #include "Gear.h"
 #include "Loot.h"
+#include "MatchThings.h"
 #include "Otters.h"
 #include "Prizes.h"
 #include "Skills.h"
@@ -186,6 +187,9 @@ Thing findThing(const std::string& name) {
       // What one digs with, and for.
       {"digger", drawDigger},
       {"ore", drawOre},
+      // What a match is about.
+      {"laurel", drawLaurel},
+      {"bullets", drawBullets},
       // What a boss is fought with.
       {"beam", drawBeam},
       {"pointer", drawPointer},

@@ -10,6 +10,8 @@
 #include <cstdlib>
 #include <filesystem>
 #include <functional>
+#include <limits>
+#include <memory>
 #include <numeric>
 #include <string>
 #include <vector>
@@ -21,6 +23,7 @@
 #include "GameView/SmallGame/ox/GameHOxHelper.h"
 #include "GameView/SmallGame/ox/OxRound.h"
 #include "GameView/SmallGame/slots/SlotsGameLogic.h"
+#include "MatchTable.h"
 #include "app/App.h"
 #include "core/DateHelper.h"
 #include "engine/base/Clock.h"
@@ -28,6 +31,7 @@
 #include "engine/files/Files.h"
 #include "server/FishesManageServer.h"
 #include "server/payout/CGameLogic.h"
+#include "server/specialrooms/MatchHelper.h"
 #include "sidegames/boss/BossAttack.h"
 #include "sidegames/boss/BossGunHelper.h"
 #include "sidegames/boss/BossHelper.h"
@@ -47,6 +51,8 @@ constexpr const char* kUsage =
 struct Bet {
   std::string name;
   std::function<int64_t()> play;
+  int64_t most = std::numeric_limits<int64_t>::max();  // rounds: what takes long
+  std::function<std::string()> more = nullptr;         // to tell at the end
 };
 
 void betOnOx(std::vector<Bet>& bets, int areas) {
@@ -143,6 +149,18 @@ void attackBosses(std::vector<Bet>& bets, std::array<int, BossGunHelper::kSlots>
                   }});
 }
 
+// A match in each room, for a player who holds his finger down, and one who fires twice a second.
+void playMatches(std::vector<Bet>& bets) {
+  constexpr int kMatches = 10000;
+  for (int room = 1; room <= MatchHelper::kRooms; ++room) {
+    for (double pace : {6.0, 2.0}) {
+      auto table = std::make_shared<MatchTable>();
+      bets.push_back({"match " + std::to_string(room) + (pace > 2 ? ", finger held" : ", tapping slowly"),
+                      [=] { return table->play(room, pace); }, kMatches, [=] { return table->places(); }});
+    }
+  }
+}
+
 std::vector<Bet> allBets() {
   std::vector<Bet> bets;
   betOnOx(bets, 1);
@@ -159,10 +177,12 @@ std::vector<Bet> allBets() {
   attackBosses(bets, {0, 100, 0});
   attackBosses(bets, {0, 100000, 0});
   attackBosses(bets, {100000, 250000, 150000});
+  playMatches(bets);
   return bets;
 }
 
 void playRounds(const Bet& bet, int64_t rounds) {
+  rounds = std::min(rounds, bet.most);
   constexpr int64_t kGold = 1000000000000000;  // never runs out
   FishesManageServer* server = FishesManageServer::share(true);
   server->UpdateServerScore(kGold, false);
@@ -180,6 +200,7 @@ void playRounds(const Bet& bet, int64_t rounds) {
   std::chrono::duration<double> took = std::chrono::steady_clock::now() - start;
   std::printf("%-28s back %6.1f %%   largest win %10lld   %8.0f rounds a second\n", bet.name.c_str(),
               100 + 100.0 * (gold - before) / staked, static_cast<long long>(largest), rounds / took.count());
+  if (bet.more) std::printf("%30s%s\n", "", bet.more().c_str());
   std::fflush(stdout);
 }
 

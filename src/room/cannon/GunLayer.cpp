@@ -14,7 +14,6 @@
 #include "room/display/RoomDisplay.h"
 #include "room/tablemates/Player.h"
 #include "server/sea/VectorHelper.h"
-#include "ui/GameHelper.h"
 
 using namespace engine;
 
@@ -92,7 +91,7 @@ void GunLayer::changeCannon(uint16_t chair, uint16_t cannon) {
 
 void GunLayer::addGun(uint16_t chair, int kind) {
   if (getState(chair) != kSeated) return;
-  int barrels = GameHelper::GetBarrelCount(getCannon(chair));
+  int barrels = room_->barrels(getCannon(chair));
   cannon(chair)->showGun(CannonLooks::GetCannonImgName(chair, static_cast<uint8_t>(barrels - 1), kind),
                          barrels);
 }

@@ -1,9 +1,20 @@
 #pragma once
 
-#include "ui/SoonPage.h"
+#include "ui/StudioLayer.h"
 
-// The way into a match.
-class MatchLoginDialog : public SoonPage {
+// The lobby's page of matches: four rooms, from a plain one to a golden one. A tap on a card opens its
+// enrolment.
+class MatchLoginDialog : public Fruit::StudioLayer {
  public:
   static MatchLoginDialog* create() { return engine::make<MatchLoginDialog>(); }
+  MatchLoginDialog();
+
+ private:
+  static constexpr const char* kLayout = "MatchLoginDialog.json";
+
+  void fill() override;
+  void enroll(int room);
+  // The lobby turns to another page.
+  void OnSelectPage();
+  void outFinish();
 };

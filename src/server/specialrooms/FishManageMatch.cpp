@@ -90,6 +90,7 @@ void FishManageMatch::registerRequests() {
 
 void FishManageMatch::enter(const MatchEntryRecord& entry, uint16_t chair) {
   if (!MatchHelper::getEnrollInfo(entry.room) || entry.fee < 0 || server().getRealScore() < entry.fee) return;
+  if (MatchHelper::share()->isEnrolled()) return;
   MatchHelper::share()->enroll();
   server().addScore(chair, -static_cast<int64_t>(entry.fee));
   PanStatisticsHelper::share()->addScore(kStatisticsOfMatches + entry.room, -entry.fee);

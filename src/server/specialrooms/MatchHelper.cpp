@@ -70,7 +70,7 @@ MatchHelper::MatchHelper() {
 }
 
 void MatchHelper::init() {
-  started_ = ended_ = false;
+  started_ = ended_ = enrolled_ = false;
   bullets_.fill(kBullets);
   scores_.fill(0);
   ready_.fill(false);
@@ -96,8 +96,9 @@ void MatchHelper::OnTimer(float) {
 }
 
 void MatchHelper::matchStop() {
-  ended_ = ended_ || started_;
+  if (!started_) return;
   started_ = false;
+  ended_ = true;
   notice::MatchStop.post();
 }
 

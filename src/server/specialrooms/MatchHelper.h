@@ -40,6 +40,7 @@ class MatchHelper : public engine::Object {
   // The entry fee is paid; and whether the player is to get his prize now, once for each match that he has
   // played to the end.
   void enroll() { enrolled_ = true; }
+  bool isEnrolled() const { return enrolled_; }
   bool takePrize();
   void OnTimer(float);
 

@@ -1,0 +1,85 @@
+#include "room/match/MatchEnrollDialog.h"
+
+#include "core/texts/FileString.h"
+#include "engine/animation/Timelines.h"
+#include "progression/signin/DailyLandHelper.h"
+#include "server/FishesManageServer.h"
+#include "server/specialrooms/MatchHelper.h"
+#include "store/IDFAHelper.h"
+#include "ui/PopDialog.h"
+#include "ui/Ways.h"
+#include "ui/Widgets.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kEnrolReport = 10;
+constexpr int kTooPoorText = 163;
+constexpr int kTooRichText = 164;
+
+// The names of the rooms.
+int nameText(int room) {
+  constexpr int kNames[] = {2220, 160, 161, 162};
+  return kNames[room - 1];
+}
+
+// Who has got so much gold plays in a better room.
+int lowestRoomFor(int64_t gold) {
+  return gold >= 5000000 ? 4 : gold >= 500000 ? 3 : gold >= 50000 ? 2 : 1;
+}
+
+}  // namespace
+
+MatchEnrollDialog::MatchEnrollDialog() : Dialog(kLayout) {
+  on("Btn_Enroll", &MatchEnrollDialog::enroll);
+  on("Btn_Show", &MatchEnrollDialog::showHelp);
+  on("Btn_Hide", &MatchEnrollDialog::hideHelp);
+}
+
+void MatchEnrollDialog::fill() {
+  const MatchEnrollInfo& match = *MatchHelper::getEnrollInfo(room_);
+  write(get("title"), FileString::getStringByID(nameText(room_)));
+  write(get("Num_Enroll"), grouped(match.fee));
+  write(get("Num_Reward1"), grouped(match.firstPrize));
+  write(get("Num_Reward2"), grouped(match.secondPrize));
+  write(get("Num_Feat_1"), match.firstFeat);
+  write(get("Num_Feat_2"), match.secondFeat);
+  Timelines::play(kLayout, "Animation1");
+  Timelines::play(kLayout, "Animation0", {this, &MatchEnrollDialog::showAni});
+}
+
+void MatchEnrollDialog::showAni() {
+  Timelines::play(kLayout, "Animation2");
+}
+
+void MatchEnrollDialog::enroll() {
+  if (DailyLandHelper::share()->CheckSendTruePlayTime(kEnrolReport))
+    IDFAHelper::share()->statisticTruePlay(kEnrolReport);
+  int64_t gold = FishSpace::FishesManageServer::share(true)->getRealScore();
+  if (gold < MatchHelper::getEnrollInfo(room_)->fee) {
+    PopDialog::createSimpleMsg(FileString::getStringByID(kTooPoorText));
+    return;
+  }
+  if (int lowest = lowestRoomFor(gold); room_ < lowest) {
+    PopDialog::createSimpleMsg(
+        FileString::getStringByID(kTooRichText, {FileString::getStringByID(nameText(lowest))}));
+    return;
+  }
+  MatchHelper::share()->setRoom(room_);
+  MatchHelper::share()->init();
+  Ways::straightToRoom(room_);
+}
+
+void MatchEnrollDialog::showHelp() {
+  Timelines::play(kLayout, "helpin");
+}
+
+void MatchEnrollDialog::hideHelp() {
+  Timelines::play(kLayout, "helpout");
+}
+
+void MatchEnrollDialog::leave() {
+  for (const char* timeline : {"Animation0", "Animation1", "Animation2"}) Timelines::stop(kLayout, timeline);
+  Dialog::leave();
+}

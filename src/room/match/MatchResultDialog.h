@@ -1,0 +1,19 @@
+#pragma once
+
+#include "ui/Dialog.h"
+
+// The match is over: the player's place, and what it brings. From here it goes back to the lobby.
+class MatchResultDialog : public Dialog {
+ public:
+  static MatchResultDialog* create() { return engine::make<MatchResultDialog>(); }
+  MatchResultDialog();
+
+  void leave() override;
+
+ private:
+  static constexpr const char* kLayout = "MatchResultDialog.json";
+
+  void fill() override;
+  void showAni();
+  void close();
+};

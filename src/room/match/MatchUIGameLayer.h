@@ -1,0 +1,44 @@
+#pragma once
+
+#include "room/display/RoomDisplay.h"
+
+class LayoutGroup;
+
+// The display of a match: what each seat has caught, who has bullets left, the clock, and the rank board on
+// which the player sees himself overtake.
+class MatchUIGameLayer : public RoomDisplay {
+ public:
+  static constexpr int kCannonKind = 2;  // all four fire the same
+
+  static MatchUIGameLayer* create(GameScene* scene) { return new MatchUIGameLayer(scene); }
+
+  // Scores, bullets and places may have changed.
+  void update();
+  // His bullets are gone, and he watches.
+  void showWaitOtherPlayer();
+
+  // Whoever has sat down is ready for the match.
+  void comeIn(uint16_t chair) override;
+  // Gold doesn't count here.
+  void drawScore(uint16_t) override {}
+
+  void enter() override;
+  void entered() override;
+
+ private:
+  static constexpr const char* kLayout = "MatchUIGameLayer.json";
+
+  explicit MatchUIGameLayer(GameScene* scene);
+  int gunKind(uint16_t) const override { return kCannonKind; }
+  void onMatchStart();
+  void onMatchStop();
+  void onMatchTime();
+  void initPlayerInfo(float);
+  void updatePlayerInfo();
+  void updateRank();
+  void showHelp();
+  void hideHelp();
+
+  LayoutGroup* layout_ = nullptr;
+  int place_ = 0;  // on the board; 0 = not there yet
+};

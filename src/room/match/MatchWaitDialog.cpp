@@ -1,0 +1,53 @@
+#include "room/match/MatchWaitDialog.h"
+
+#include "core/SoundHelper.h"
+#include "core/texts/FileString.h"
+#include "engine/action/Action.h"
+#include "server/Notices.h"
+#include "server/specialrooms/MatchHelper.h"
+
+using namespace engine;
+
+namespace {
+constexpr int kGoText = 2238;
+constexpr int kCountText = 2239;  // so many of four
+constexpr int kGoSound = 801;     // 802 to 804: one to three
+}  // namespace
+
+MatchWaitDialog::MatchWaitDialog() : Dialog("MatchWaitDialog.json") {
+  notice::MatchAddPlayer.listen({this, &MatchWaitDialog::onMatchAddPlayer});
+  notice::MatchStart.listen({this, &MatchWaitDialog::onMatchStart});
+}
+
+void MatchWaitDialog::fill() {
+  onMatchAddPlayer();
+}
+
+// The plate jumps with everybody who comes.
+void MatchWaitDialog::onMatchAddPlayer() {
+  int ready = std::max(MatchHelper::share()->getReadyCount(), 1);
+  Widget* count = get("count");
+  write(count, FileString::getStringByID(kCountText, {ready, MatchHelper::kSeats}));
+  count->run(sequence({scaleTo(0.1f, 1.3f), easeBounceOut(scaleTo(0.3f, 1))}));
+}
+
+void MatchWaitDialog::onMatchStart() {
+  get("wait")->setVisible(false);
+  delayStart();
+}
+
+void MatchWaitDialog::delayStart() {
+  if (countdown_ < 0) {
+    removeShadow();
+    return removeFromParent();
+  }
+  SoundHelper::sharedEngine()->playEffect(kGoSound + countdown_);
+  Widget* number = get("countdown");
+  write(number, countdown_ > 0 ? std::to_string(countdown_) : FileString::getStringByID(kGoText));
+  number->setVisible(true);
+  number->setOpacity(150);
+  number->setScale(1.5f);
+  number->run(sequence({spawn({fadeTo(0.7f, 255), scaleTo(0.7f, 1)}), delay(0.3f),
+                        call({this, &MatchWaitDialog::delayStart})}));
+  --countdown_;
+}

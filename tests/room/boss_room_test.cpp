@@ -1,0 +1,68 @@
+#include "StandIn.h"
+#include "core/CGlobalUnits.h"
+#include "engine/base/Log.h"
+#include "progression/tasks/ThroughTaskHelper.h"
+#include "progression/vip/CannonWardrobe.h"
+#include "room/boss/BossGameLayer.h"
+#include "room/boss/Notices.h"
+#include "server/FishesManageServer.h"
+#include "server/specialrooms/MatchHelper.h"
+#include "sidegames/boss/BossGunHelper.h"
+#include "support/Stage.h"
+#include "ui/LayoutGroup.h"
+#include "ui/Ways.h"
+
+namespace {
+
+class BossRoom : public Stage {
+ protected:
+  BossRoom() {
+    StandIn::startGame();
+    MatchHelper::share()->setRoom(MatchHelper::kBossRoom);
+    room_ = GameScene::with<BossGameLayer>();
+    Ways::show(room_->scene());
+    pass(3);
+  }
+
+  static void own(int64_t gold) {
+    auto* server = FishSpace::FishesManageServer::share(true);
+    server->UpdateServerScore(gold - server->getRealScore(), true);
+  }
+
+  void click(const std::string& name) {
+    const engine::Widget* button = room_->scene()->find<LayoutGroup>()->root()->get(name);
+    tap(button->parent()->toScreen(button->position()));
+    pass(1);
+  }
+
+  engine::Ref<BossGameLayer> room_;
+};
+
+}  // namespace
+
+TEST_F(BossRoom, LeadsBackToTheBestRoomThatTheGoldOpens) {
+  own(ThroughTaskHelper::share()->getThroughTaskInfo(3)->MinScore);
+  notice::ExitBossGame.post();
+  pass(1);
+  EXPECT_EQ(g_GlobalUnits.room, 3);
+  EXPECT_EQ(MatchHelper::share()->getRoom(), 0);
+}
+
+// The shelf refuses what can't be, and what the gold doesn't cover.
+TEST_F(BossRoom, ChangesCannonsByItsRules) {
+  own(350);
+  CannonWardrobe::share()->GetNewGun(7);  // 500 gold an attack
+  BossGunHelper* guns = BossGunHelper::share();
+  click("Btn_Cannon_1");
+  click("Btn_Gun_0");
+  EXPECT_EQ(guns->stake(), 100);  // the middle one stays
+  click("Btn_Cannon_0");
+  for (const char* gun : {"Btn_Gun_1", "Btn_Gun_2", "Btn_Gun_3"}) click(gun);
+  EXPECT_EQ(guns->stake(), 100);  // it stands already; it is too dear; it isn't his
+  own(600);
+  click("Btn_Gun_2");
+  EXPECT_EQ(guns->stake(), 600);
+  click("Btn_Gun_0");
+  EXPECT_EQ(guns->stake(), 100);
+  EXPECT_EQ(engine::Log::errors(), 0);
+}

@@ -1,0 +1,77 @@
+#include "StandIn.h"
+#include "core/CGlobalUnits.h"
+#include "engine/base/Log.h"
+#include "room/cannon/GunLayer.h"
+#include "room/match/MatchGameLayer.h"
+#include "room/match/MatchResultDialog.h"
+#include "room/shots/BulletLayer.h"
+#include "server/FishesManageServer.h"
+#include "server/specialrooms/MatchHelper.h"
+#include "support/Stage.h"
+#include "ui/Ways.h"
+
+namespace {
+
+constexpr int64_t kGold = 12000;
+constexpr int kFee = 2000;
+
+// A player with some gold in the first match room; all are there, and the countdown begins.
+class MatchRoom : public Stage {
+ protected:
+  MatchRoom() {
+    StandIn::startGame();
+    server().UpdateServerScore(kGold - server().getRealScore(), true);
+    match()->setRoom(1);
+    match()->init();
+    SeaRoom::prepare(1);
+    room_ = GameScene::with<MatchGameLayer>();
+    Ways::show(room_->scene());
+    for (int s = 0; s < 8 && !match()->isStart(); ++s) pass(1);
+  }
+
+  static MatchHelper* match() { return MatchHelper::share(); }
+  static FishSpace::FishesManageServer& server() { return *FishSpace::FishesManageServer::share(true); }
+
+  engine::Ref<MatchGameLayer> room_;
+};
+
+}  // namespace
+
+TEST_F(MatchRoom, TakesTheFeeWhenTheCountdownIsOver) {
+  ASSERT_TRUE(match()->isStart());
+  EXPECT_EQ(server().getRealScore(), kGold);
+  pass(5);
+  EXPECT_EQ(server().getRealScore(), kGold - kFee);
+  room_->SendMatchStart();
+  EXPECT_EQ(server().getRealScore(), kGold - kFee);  // once
+  room_->keyPressed(engine::Key::Back);
+  pass(1);
+  EXPECT_EQ(server().getRealScore(), kGold - kFee);
+  EXPECT_EQ(match()->getRoom(), 0);
+}
+
+// Everybody's cannon grows with his own bullets, whatever he fires in other rooms; and the match ends once,
+// with one prize.
+TEST_F(MatchRoom, GrowsEveryCannonAndPaysOnce) {
+  pass(5);
+  uint16_t own = g_GlobalUnits.chair;
+  EXPECT_EQ(room_->getCannon(own), 10);
+  press({568, 400});
+  while (match()->getBulletCount(own) > 395) pass(1);
+  EXPECT_EQ(room_->getCannon(own), 20);
+  while (match()->getBulletCount(own) > 195) pass(1);
+  EXPECT_EQ(room_->getCannon(own), 30);
+  release({568, 400});
+  match()->addScore(own, 1000000);
+  for (int seat = 0; seat < MatchHelper::kSeats; ++seat)
+    match()->subBullet(seat, match()->getBulletCount(seat));
+  for (int s = 0; s < 20 && match()->isStart(); ++s) pass(1);
+  EXPECT_FALSE(match()->isStart());
+  EXPECT_TRUE(room_->scene()->find<BulletLayer>()->live().empty());
+  pass(1);
+  EXPECT_TRUE(room_->scene()->find<MatchResultDialog>());
+  EXPECT_EQ(server().getRealScore(), kGold - kFee + 5400);
+  pass(200);
+  EXPECT_EQ(server().getRealScore(), kGold - kFee + 5400);
+  EXPECT_EQ(engine::Log::errors(), 0);
+}
