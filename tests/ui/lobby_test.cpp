@@ -15,7 +15,9 @@ TEST_F(Stage, TheLobbyTellsOnceWhatTheLastRunHasOwed) {
     pass(1);
     auto boxes = PopDialog::boxesOn(engine::Director::runningScene());
     ASSERT_EQ(boxes.size(), isTold ? 1u : 0u);
-    if (isTold) EXPECT_NE(boxes[0]->find<engine::Label>()->text().find("700"), std::string::npos);
+    if (isTold) {
+      EXPECT_NE(boxes[0]->find<engine::Label>()->text().find("700"), std::string::npos);
+    }
   }
 }
 
