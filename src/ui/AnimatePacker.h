@@ -6,8 +6,8 @@
 
 #include "engine/action/Action.h"
 
-// Frame animations that an XML file describes: its sheets, and for each animation a name, a delay, its
-// frames, and whether it is mirrored.
+// Nothing in the game calls this. It is for frame animations that an XML file describes: its sheets, and for
+// each animation a name, a delay, its frames, and whether it is mirrored.
 class AnimatePacker {
  public:
   static AnimatePacker* getInstance();

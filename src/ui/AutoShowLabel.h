@@ -5,7 +5,8 @@
 
 #include "engine/scene/Label.h"
 
-// A text that writes itself, one character after the other, with or without a blinking cursor behind it.
+// Nothing in the game calls this. It is for a text that writes itself, one character after the other, with or
+// without a blinking cursor behind it.
 class AutoShowLabel : public engine::Label {
  public:
   static AutoShowLabel* create(const std::string& text, const std::string& font, float size,

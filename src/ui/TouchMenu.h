@@ -2,8 +2,8 @@
 
 #include "engine/scene/Menu.h"
 
-// A menu of picture buttons over something that scrolls: it lets touches through, and a finger that moves
-// away from where it went down scrolls and presses nothing.
+// Nothing in the game calls this. It is for a menu of picture buttons over something that scrolls: it lets
+// touches through, and a finger that moves away from where it went down scrolls and presses nothing.
 class TouchMenu : public engine::Menu {
  public:
   static TouchMenu* create(std::initializer_list<engine::MenuItem*> items = {});

@@ -11,8 +11,8 @@ class DownloadCallback {
   virtual void onFile(const std::string& name, bool ok) = 0;
 };
 
-// Fetches what a stage lacks, one file for each call, and tells how far each one is. A call waits for its
-// file, so the owner makes it on a thread of his own.
+// Nothing in the game calls this. It is for the files that a stage lacks: it fetches one for each call, and
+// tells how far each one is. A call waits for its file, so the owner makes it on a thread of his own.
 class TollAssetsManager {
  public:
   static TollAssetsManager* create(const std::vector<std::string>& sheets,

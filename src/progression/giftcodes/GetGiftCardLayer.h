@@ -6,8 +6,8 @@
 #include "net/service/TcpCallback.h"
 #include "ui/Dialog.h"
 
-// For whoever runs the game: orders gift cards from the game's service and lists their codes, to be copied
-// one by one or all at once. No player gets here.
+// Nothing in the game calls this. It is for whoever runs the game: orders gift cards from the game's service
+// and lists their codes, to be copied one by one or all at once.
 class GetGiftCardLayer : public Dialog, public TcpCallback {
  public:
   static GetGiftCardLayer* create() { return engine::make<GetGiftCardLayer>(); }

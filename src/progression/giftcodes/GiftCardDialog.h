@@ -2,7 +2,8 @@
 
 #include "progression/giftcodes/GiftCodeDialog.h"
 
-// The code of a gift card is written in, and turns into gold and gems.
+// Nothing in the game calls this. It is for gift cards: their code is written in, and turns into gold and
+// gems.
 class GiftCardDialog : public GiftCodeDialog {
  public:
   static GiftCardDialog* create() { return engine::make<GiftCardDialog>(); }

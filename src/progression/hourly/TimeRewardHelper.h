@@ -5,8 +5,8 @@
 
 #include "core/saved/StateFile.h"
 
-// Rewards at fixed hours of the day, each to be taken between its hour and the next one's. Nothing pays them
-// yet. Hours are written as on a clock without the colon: 1930.
+// Nothing in the game calls this. It is for rewards at fixed hours of the day, each to be taken between its
+// hour and the next one's. Hours are written as on a clock without the colon: 1930.
 class TimeRewardHelper {
  public:
   static constexpr int kSlots = 11;

@@ -6,8 +6,8 @@
 
 #include "core/saved/StateFile.h"
 
-// A box that fills with experience, ever more of it with each box of a day. The two better kinds need a key.
-// Nothing fills it yet.
+// Nothing in the game calls this. It is for a box that fills with experience, ever more of it with each box
+// of a day. The two better kinds need a key.
 class BoxHelper {
  public:
   static constexpr int kKinds = 3;

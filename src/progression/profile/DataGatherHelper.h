@@ -5,8 +5,8 @@
 
 #include "engine/base/Object.h"
 
-// Writes down once a minute how somebody plays: what he owns, where he is, and what he has done since.
-// Nothing makes one, and nothing is sent anywhere.
+// Nothing in the game calls this. It is for whoever wants to know how somebody plays: once a minute it writes
+// down what he owns, where he is, and what he has done since. Nothing is sent anywhere.
 class DataGatherHelper : public engine::Object {
  public:
   enum Log { kSkills, kCannons, kScenes, kRelief, kTasks, kPurchases, kLogs };

@@ -4,8 +4,8 @@
 
 #include "ui/Dialog.h"
 
-// Shows a picture of the game that was taken before, and sends it to a friend or to everybody. It pays
-// nothing.
+// Nothing in the game calls this. It is for a picture of the game that was taken before: it shows it, and
+// sends it to a friend or to everybody. It pays nothing.
 class ScreenShareLayer : public Dialog {
  public:
   static ScreenShareLayer* create() { return engine::make<ScreenShareLayer>(); }

@@ -4,7 +4,8 @@
 
 #include "ui/Dialog.h"
 
-// Sharing for gold, as a window of its own: it adds up what today's shares have brought.
+// Nothing in the game calls this. It is for sharing for gold, as a window of its own: it adds up what today's
+// shares have brought.
 class ShareGameLayer : public Dialog {
  public:
   static ShareGameLayer* create() { return engine::make<ShareGameLayer>(); }

@@ -2,8 +2,8 @@
 
 #include <cstdint>
 
-// Whether to invite the player to share the game: three times a day at most, at least half an hour apart, and
-// not again once it was shared.
+// Nothing in the game calls this. It is for a screen that may invite the player to share the game: three
+// times a day at most, at least half an hour apart, and not again once it was shared.
 class ShareInvitation {
  public:
   static bool CheckPopShare();

@@ -26,7 +26,7 @@ struct EveryTaskStatus {
   int32_t lRotation = 0;
 };
 
-// Three tasks a day, each for a kind of fish in one room. No screen gives them out at present.
+// Nothing in the game calls this. It is for three tasks a day, each for a kind of fish in one room.
 class CatchTasks {
  public:
   static bool InitTask(EveryTaskStatus& task, const EveryTaskInfo& definition, int stage);

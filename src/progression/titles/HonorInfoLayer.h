@@ -2,7 +2,8 @@
 
 #include "ui/Dialog.h"
 
-// One title: how it is earned and how far the player is, or how long he still holds it.
+// Nothing in the game calls this. It is for one title, where HonorLayer leads: how it is earned and how far
+// the player is, or how long he still holds it.
 class HonorInfoLayer : public Dialog {
  public:
   static HonorInfoLayer* create() { return engine::make<HonorInfoLayer>(); }

@@ -2,7 +2,7 @@
 
 #include "ui/Dialog.h"
 
-// The game's news, and nothing beside them.
+// Nothing in the game calls this. It is for the game's news, and nothing beside them.
 class NoticeStringLayer : public Dialog {
  public:
   static NoticeStringLayer* create() { return engine::make<NoticeStringLayer>(); }

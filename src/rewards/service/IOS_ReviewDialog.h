@@ -4,7 +4,8 @@
 
 #include "ui/Dialog.h"
 
-// Asks the player to rate the game in the phone's store, and thanks with gold, once for each version.
+// Nothing in the game calls this. It is for a room that asks the player to rate the game in the phone's
+// store, and thanks with gold, once for each version.
 class IOS_ReviewDialog : public Dialog {
  public:
   static IOS_ReviewDialog* create() { return engine::make<IOS_ReviewDialog>(); }

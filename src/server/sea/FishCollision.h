@@ -6,8 +6,9 @@
 
 namespace FishSpace {
 
-// Tests on the collision points of a fish kind, taken as the corners of a polygon that closes from the last
-// back to the first. The rooms find their hits by other means (VectorHelper).
+// Nothing in the game calls this. It is for tests on the collision points of a fish kind, taken as the
+// corners of a polygon that closes from the last back to the first. The rooms find their hits by other means
+// (VectorHelper).
 class FishCollision {
  public:
   using Polygon = std::vector<CollisionPoint>;
