@@ -8,36 +8,46 @@
 #include "activities/expendback/ActivityExpendBackHelper.h"
 #include "activities/firecracker/ActivityBangerHelper.h"
 #include "activities/fishoverlord/ActivityFishOverlordHelper.h"
+#include "activities/fishoverlord/FishOverlordInfo.h"
 #include "activities/starstime/ActivityStarsTimeHelper.h"
 #include "activities/welfare/ActivityWelFareHelper.h"
 #include "cardgame/CardGameWords.h"
 #include "progression/bag/SkillPropHelper.h"
 #include "progression/freegold/AdvertisingHelper.h"
-#include "progression/freegold/FreeGoldRequests.h"
+#include "progression/freegold/FirstAidHelper.h"
+#include "progression/freegold/FreeGoldDialog.h"
 #include "progression/freegold/MorrowPurseHelper.h"
+#include "progression/freegold/TimeBagHelper.h"
 #include "progression/giftcodes/GiftHelper.h"
 #include "progression/medals/MedalLevelHelper.h"
 #include "progression/newplayer/NewPlayTaskHelper.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "progression/oxtaps/ReturnPointHelper.h"
+#include "progression/profile/UserInfoLayer.h"
 #include "progression/raffle/RaffleHelper.h"
 #include "progression/ranks/FeatHelper.h"
 #include "progression/sharing/ShareHelper.h"
 #include "progression/signin/DailyLandHelper.h"
 #include "progression/tasks/EveryDayTaskHelper.h"
 #include "progression/tasks/EveryTaskHelper.h"
+#include "progression/tasks/EveryTaskLayer.h"
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "progression/tasks/TimeTaskHelper.h"
 #include "progression/titles/HonorHelper.h"
+#include "progression/titles/HonorLayer.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "progression/wishdragon/WishDragonHelper.h"
-#include "rewards/RewardWords.h"
-#include "rewards/ServiceWords.h"
 #include "rewards/exchange/ExchangeHelper.h"
 #include "rewards/goldfinger/GoldFingerHelper.h"
+#include "rewards/help/FishHelpLayer.h"
+#include "rewards/leaving/ExitGameLayer.h"
+#include "rewards/news/NewInformationLayer.h"
 #include "rewards/prizes/GetSeaPrizeLayer.h"
 #include "rewards/redbag/RedBag.h"
+#include "rewards/scratchcard/ScratchDialog.h"
 #include "rewards/scratchcard/ScratchHelper.h"
+#include "rewards/service/CustomLayer.h"
+#include "rewards/settings/FishSetLayer.h"
 #include "room/RoomWords.h"
 #include "server/SeaWords.h"
 #include "server/ServerConfig.h"
@@ -54,21 +64,32 @@ namespace {
 
 // Each feature's requests and script words, a line each.
 constexpr void (*kFeatures[])() = {
+    AdvertisingHelper::registerFeature,
     BossHelper::registerFeature,
     BossPropHelper::registerFeature,
+    CustomLayer::registerWords,
     DailyLandHelper::registerFeature,
     DiceCup::registerFeature,
     DrillHelper::registerFeature,
     EveryDayTaskHelper::registerFeature,
+    EveryTaskLayer::registerWords,
     ExchangeHelper::registerFeature,
+    ExitGameLayer::registerWords,
     FeatHelper::registerFeature,
+    FirstAidHelper::registerFeature,
+    FishHelpLayer::registerWords,
+    FishOverlordInfo::registerWords,
+    FishSetLayer::registerWords,
     FreeBag::registerFeature,
-    FreeGold::registerFeature,
+    FreeGoldDialog::registerWords,
     GameHOxHelper::registerFeature,
     GetSeaPrizeLayer::registerWords,
     GiftHelper::registerFeature,
     GoldFingerHelper::registerFeature,
+    HonorLayer::registerWords,
     MedalLevelHelper::registerFeature,
+    MorrowPurseHelper::registerFeature,
+    NewInformationLayer::registerWords,
     NewPlayerActiveHelper::registerFeature,
     NewPlayTaskHelper::registerFeature,
     PayHelper::registerWords,
@@ -78,13 +99,14 @@ constexpr void (*kFeatures[])() = {
     registerCardGameWords,
     registerMiniGameWords,
     registerRoomWords,
-    RewardWords::registerAll,
+    ScratchDialog::registerWords,
     SeaWords::registerWords,
-    ServiceWords::registerAll,
     ShareHelper::registerFeature,
     SkillPropHelper::registerFeature,
     StoreWords::registerAll,
+    TimeBagHelper::registerFeature,
     TimeTaskHelper::registerFeature,
+    UserInfoLayer::registerWords,
     VipLevelHelper::registerFeature,
     WishDragonHelper::registerFeature,
     YachtHelper::registerFeature,

@@ -6,9 +6,10 @@
 #include "progression/wishdragon/WishDragon.h"
 #include "rewards/exchange/ExchangeHelper.h"
 #include "rewards/exchange/FirstGetRBDialog.h"
+#include "rewards/goldfinger/GoldFingerHelper.h"
 #include "rewards/goldfinger/GoldFingerZhuanPan.h"
 #include "rewards/scratchcard/ScratchDialog.h"
-#include "server/LobbyMessages.h"
+#include "rewards/scratchcard/ScratchHelper.h"
 #include "ui/Table.h"
 
 namespace {
@@ -21,6 +22,14 @@ engine::Scene* scene() {
 
 RoomGifts::RoomGifts() {
   notice::FirstGetRB.listen({this, &RoomGifts::showFirstPoints});
+  hear(&RoomGifts::showCard);
+  hear(&RoomGifts::showWheel);
+  hear(&RoomGifts::showDragon);
+}
+
+void RoomGifts::leave() {
+  stopListening();
+  Node::leave();
 }
 
 void RoomGifts::openRedBags() {
@@ -33,25 +42,20 @@ void RoomGifts::showFirstPoints() {
   scene()->add(FirstGetRBDialog::create());
 }
 
-int RoomGifts::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
-  if (!isRunning()) return 0;
-  if (id == LobbyAnswer::ScratchCardDue && size == sizeof(int32_t)) {
-    ScratchDialog* card = ScratchDialog::create();
-    card->SetPrize(*static_cast<const int32_t*>(data));
-    scene()->add(card);
-    return 1;
-  }
-  if (id == LobbyAnswer::GoldFingerDue) {
-    if (!scene()->find<GoldFingerZhuanPan>()) scene()->add(GoldFingerZhuanPan::create());
-    return 1;
-  }
-  if (id == LobbyAnswer::WishDragon && size == sizeof(WishDragonAnswer)) {
-    WishDragon* dragon = WishDragon::create();
-    dragon->SetShowDex(WishDragon::kGrants);
-    dragon->SetPrizeInfo(*static_cast<const WishDragonAnswer*>(data));
-    Table::m_bWishDragon = true;
-    scene()->add(dragon);
-    return 1;
-  }
-  return 0;
+void RoomGifts::showCard(const ScratchCardDue& due) {
+  ScratchDialog* card = ScratchDialog::create();
+  card->SetPrize(due.prize);
+  scene()->add(card);
+}
+
+void RoomGifts::showWheel(const GoldFingerDue&) {
+  if (!scene()->find<GoldFingerZhuanPan>()) scene()->add(GoldFingerZhuanPan::create());
+}
+
+void RoomGifts::showDragon(const WishDragonAnswer& wish) {
+  WishDragon* dragon = WishDragon::create();
+  dragon->SetShowDex(WishDragon::kGrants);
+  dragon->SetPrizeInfo(wish);
+  Table::m_bWishDragon = true;
+  scene()->add(dragon);
 }

@@ -3,6 +3,10 @@
 #include "engine/scene/Node.h"
 #include "server/CLobbyDataSink.h"
 
+struct GoldFingerDue;
+struct ScratchCardDue;
+struct WishDragonAnswer;
+
 // What comes to the player by surprise while he fishes: a scratch card, a wheel, the wish dragon, a red bag,
 // the first points. A room has one of these; it opens the dialogs over the sea.
 class RoomGifts : public engine::Node, public CLobbyDataSink {
@@ -13,8 +17,11 @@ class RoomGifts : public engine::Node, public CLobbyDataSink {
   // The player has caught the fish that leaves six of them.
   void openRedBags();
 
-  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
+  void leave() override;
 
  private:
   void showFirstPoints();
+  void showCard(const ScratchCardDue& due);
+  void showWheel(const GoldFingerDue&);
+  void showDragon(const WishDragonAnswer& wish);
 };

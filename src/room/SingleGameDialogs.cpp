@@ -3,6 +3,7 @@
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "core/CGlobalUnits.h"
 #include "core/texts/FileString.h"
+#include "progression/freegold/FirstAidHelper.h"
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "progression/vip/CannonWardrobe.h"
 #include "room/Notices.h"
@@ -13,6 +14,7 @@
 #include "server/FishesManageServer.h"
 #include "server/LobbyMessages.h"
 #include "server/RoomPrices.h"
+#include "server/sea/FishTask.h"
 #include "ui/GameScene.h"
 #include "ui/PopDialog.h"
 #include "ui/numbers/GameScoreProxy.h"
@@ -74,7 +76,7 @@ void SingleGameLayer::checkEventCannon() {
 
 int SingleGameLayer::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
   if (isLeft()) return 0;
-  TaskGroupRecord group;
+  FishSpace::TaskGroupRecord group;
   if (id == LobbyAnswer::TaskGroup && takeRecord(data, size, group)) {
     fish_->taskFinish(group.kind, group.main, group.sub);
     return 1;

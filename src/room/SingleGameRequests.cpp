@@ -86,7 +86,7 @@ void SingleGameLayer::SendGetFreeScoreScore() {
     return;
   }
   ADPopDialog* film = ADPopDialog::create();
-  film->setPrizeInfo(LobbyRequest::Relief, &relief, sizeof relief, kReliefAdvert);
+  film->setPrizeInfo(FirstAidHelper::prizes(), relief, ReliefRequest{relief.kind, 1}, kReliefAdvert);
   scene()->add(film);
 }
 

@@ -7,17 +7,19 @@
 #include "core/CGlobalUnits.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
-#include "server/CLobbyDataSink.h"
 #include "server/CannonRules.h"
 #include "server/Features.h"
 #include "server/FishCallback.h"
 #include "server/LobbyMessages.h"
 #include "server/Requests.h"
 #include "server/ServerConfig.h"
+#include "server/Talk.h"
 #include "server/payout/CGameLogic.h"
+#include "server/payout/CardHand.h"
 #include "server/payout/FishContral.h"
 #include "server/payout/FishControlHelper.h"
 #include "server/payout/NetJudge.h"
+#include "server/player/UserScoreHelper.h"
 #include "server/sea/FishBase.h"
 #include "server/sea/FishConfInfo.h"
 #include "server/sea/FishRandSwatch.h"
@@ -189,21 +191,14 @@ void FishesManageServer::registerRequests() {
   });
 
   Requests& lobby = Requests::lobby();
-  lobby.answer<GoldAndExperience>(LobbyRequest::AddScore, [this](const GoldAndExperience& added) {
+  lobby.answer<GoldAndExperience>([this](const GoldAndExperience& added) {
     UpdateServerScore(added.gold, false, added.experience);
-    sendLobbyData(LobbyAnswer::ScoreAdded, &added, sizeof added);
+    tell(added);
   });
-  lobby.answer(LobbyRequest::CardHand,
-               [this] { sendLobbyData(LobbyAnswer::CardHand, hand_.data(), sizeof hand_); });
+  lobby.answer<CardHandRequest>([this] { tell(CardHandAnswer{hand_}); });
   lobby.answer<CardHandResult>(
-      LobbyRequest::CardHandOver,
       [this](const CardHandResult& result, const Request& request) { payCardHand(result, request.chair); });
-  lobby.answer(LobbyRequest::SmallGift, [this] {
-    int32_t gold = 200;
-    UpdateServerScore(gold, true);
-    sendLobbyData(LobbyAnswer::SmallGift, &gold, sizeof gold);
-  });
-  lobby.answer(LobbyRequest::NewSkillHint, [this] { sendData(GameAnswer::NewSkillReady); });
+  lobby.answer<NewSkillHint>([this] { sendData(GameAnswer::NewSkillReady); });
   FishManageMatch::registerRequests();
 }
 

@@ -181,6 +181,11 @@ struct NewSkillRecord {
 };
 static_assert(sizeof(NewSkillRecord) == 16);
 
+// Asked by whoever has won one: the room gets ready for it (GameAnswer::NewSkillReady).
+struct NewSkillHint {
+  static constexpr uint16_t kRequest = 133;
+};
+
 struct StageRecord {
   int32_t stage = 0;
   int32_t lineup = 0;

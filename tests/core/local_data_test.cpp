@@ -68,28 +68,13 @@ TEST_F(LocalDataTest, UnlockTablesEndAtTheFirstGap) {
   EXPECT_EQ(RoomPrices::getTollChest(3), nullptr);
 }
 
-// Listens to what the server says unasked.
-struct Page : CLobbyDataSink {
-  int answer = 0;
-  int heard = 0;
-  int onLobbyDataEvent(uint16_t, const void*, uint16_t) override {
-    ++heard;
-    return answer;
-  }
-};
-
-TEST_F(LocalDataTest, TheNewestPageHearsTheServerFirst) {
+TEST_F(LocalDataTest, APageThatLeavesMakesNoNewServer) {
   using FishSpace::FishesManageServer;
-  Page older;
-  auto newer = std::make_unique<Page>();
-  LobbyServerHelper().sendLobbyData(14);
-  newer->answer = 1;
-  LobbyServerHelper().sendLobbyData(14);
-  EXPECT_EQ(newer->heard, 2);
-  EXPECT_EQ(older.heard, 1);
+  auto page = std::make_unique<CLobbyDataSink>();
+  EXPECT_NE(FishesManageServer::share(false), nullptr);
   FishesManageServer::purge();
-  newer.reset();
-  EXPECT_EQ(FishesManageServer::share(false), nullptr);  // leaving makes no new server
+  page.reset();
+  EXPECT_EQ(FishesManageServer::share(false), nullptr);
 }
 
 TEST(GlobalUnits, TasksAndContacts) {

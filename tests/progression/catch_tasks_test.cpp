@@ -3,7 +3,7 @@
 #include "progression/tasks/EveryDayTaskHelper.h"
 #include "progression/tasks/TimeTaskHelper.h"
 #include "progression/vip/VipLevelHelper.h"
-#include "server/CLobbyDataSink.h"
+#include "support/Hearer.h"
 
 namespace {
 
@@ -14,17 +14,21 @@ constexpr const char* kFish =
     "[5]\nPLIST_NAME = a\nIF_BIG_FISH = 1\nLIFE_GOLD_VALUE = 99\n"
     "[6]\nPLIST_NAME = a\nIF_BIG_FISH = 1\nLIFE_GOLD_VALUE = 100\n";
 
-class Screen : public CLobbyDataSink {
- public:
-  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override {
-    heard.push_back(id);
-    last.assign(static_cast<const char*>(data), size);
-    return 1;
+// How the task against the clock goes on.
+struct Clock : CLobbyDataSink {
+  Clock() {
+    hear(&Clock::begins);
+    hear(&Clock::isDone);
   }
-  int32_t word(size_t offset) const { return *reinterpret_cast<const int32_t*>(last.data() + offset); }
+  std::string told;
+  OneTaskInfo last;
 
-  std::vector<int> heard;
-  std::string last;
+ private:
+  void begins(const TimeTaskRecord& record) {
+    told += "begins ";
+    last = record.task;
+  }
+  void isDone(const TimeTaskDone&) { told += "done "; }
 };
 
 }  // namespace
@@ -33,7 +37,7 @@ TEST_F(Player, GetsNewTasksForTheStagesAroundEachDay) {
   save("toll11_fish.conf", kFish);
   VipLevelHelper::share()->setPayMoney(1);
   g_GlobalUnits.room = 11;
-  Screen screen;
+  Hearer<DailyTasksRecord> screen;
   EveryDayTaskHelper* tasks = EveryDayTaskHelper::share();
   tasks->init(11);
   auto tick = [&] {
@@ -46,11 +50,10 @@ TEST_F(Player, GetsNewTasksForTheStagesAroundEachDay) {
   EXPECT_EQ(tick(), 4u);  // two stages before, one more for the VIP level, and the present one
   EXPECT_EQ(tick(), 4u);
   EXPECT_EQ(tick(), 0u);
-  ASSERT_EQ(screen.last.size(), 104u);
-  EXPECT_EQ(screen.last[0], 1);  // this room's
-  EXPECT_EQ(screen.word(92), 900);
-  EXPECT_EQ(screen.word(96), 60);
-  EXPECT_EQ(screen.word(100), 11);
+  EXPECT_EQ(screen.heard.back().isThisRoom, 1);
+  EXPECT_EQ(screen.heard.back().boxScore, 900);
+  EXPECT_EQ(screen.heard.back().boxDiamond, 60);
+  EXPECT_EQ(screen.heard.back().toll, 11);
   EXPECT_FALSE(tasks->getOneTaskInfo(7, 0));
   const int kKinds[] = {3, 5, 6};
   for (int i = 0; i < 3; ++i) EXPECT_EQ(tasks->getOneTaskInfo(8, i)->iFishType, kKinds[i]);
@@ -77,29 +80,28 @@ TEST_F(Player, GetsNewTasksForTheStagesAroundEachDay) {
 
 TEST_F(Player, RunsOneTaskAfterAnotherAgainstTheClock) {
   save("toll2_fish.conf", kFish);
-  Screen screen;
+  Clock screen;
   TimeTaskHelper* task = TimeTaskHelper::share();
   task->updateTime(1);
   task->start(2);
-  ASSERT_EQ(screen.heard, std::vector<int>{50});
-  int kind = screen.word(4);
-  EXPECT_GE(screen.word(12), 800);
+  ASSERT_EQ(screen.told, "begins ");
+  int kind = screen.last.iFishType;
+  EXPECT_GE(screen.last.iReward, 800);
   EXPECT_EQ(task->addFish(2, 4), -1);
   int result = -2;
   while (result == -2) result = task->addFish(2, kind);
   EXPECT_EQ(result, 0);
   EXPECT_EQ(task->addFish(2, kind), -1);
   int pause = 0;
-  while (screen.heard.size() < 3 && pause < 1000) {
+  while (screen.told != "begins done begins " && pause < 1000) {
     task->updateTime(1);
     ++pause;
   }
-  EXPECT_EQ(screen.heard, (std::vector<int>{50, 51, 50}));
   EXPECT_TRUE(pause >= 240 && pause <= 300) << pause;
 
   // Not done in time: again a pause, then the next.
   for (int second = 0; second < 180 + 239; ++second) task->updateTime(1);
-  EXPECT_EQ(screen.heard.size(), 3u);
+  EXPECT_EQ(screen.told, "begins done begins ");
   for (int second = 0; second < 62; ++second) task->updateTime(1);
-  EXPECT_EQ(screen.heard.size(), 4u);
+  EXPECT_EQ(screen.told, "begins done begins begins ");
 }

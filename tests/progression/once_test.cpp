@@ -5,17 +5,21 @@
 #include "progression/Player.h"
 #include "progression/bag/GemHelper.h"
 #include "progression/bag/SkillPropHelper.h"
+#include "progression/freegold/FirstAidHelper.h"
 #include "progression/freegold/MorrowPurseHelper.h"
+#include "progression/freegold/TimeBagHelper.h"
 #include "progression/giftcodes/GiftHelper.h"
 #include "progression/giftcodes/GiftPrizeInfo.h"
+#include "progression/medals/ChestPrizes.h"
 #include "progression/medals/MedalLevelHelper.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
+#include "progression/ranks/FeatHelper.h"
 #include "progression/sharing/SharePrize.h"
+#include "progression/signin/DailyLandHelper.h"
 #include "progression/vip/VipLevelHelper.h"
-#include "server/CLobbyDataSink.h"
 #include "server/FishesManageServer.h"
-#include "server/LobbyMessages.h"
 #include "server/Requests.h"
+#include "server/Talk.h"
 #include "server/player/UserScoreStatus.h"
 #include "sidegames/yacht/YachtHelper.h"
 
@@ -23,16 +27,6 @@ namespace {
 
 FishSpace::FishesManageServer* server() {
   return FishSpace::FishesManageServer::share(true);
-}
-
-struct Asker : CLobbyDataSink {
-  int onLobbyDataEvent(uint16_t, const void*, uint16_t) override { return 1; }
-};
-
-template <class Record>
-void ask(uint16_t request, const Record& record, int times = 1) {
-  Asker asker;
-  for (int i = 0; i < times; ++i) asker.sendLobbyData(request, &record, sizeof record);
 }
 
 void own(int64_t gold) {
@@ -62,7 +56,7 @@ struct Reward {
 };
 
 void signIn(SignInRequest::Kind kind) {
-  ask(LobbyRequest::SignIn, SignInRequest{kind, 0});
+  ask(SignInRequest{kind, 0});
 }
 
 void fillPurse() {
@@ -111,31 +105,34 @@ const std::vector<Reward>& rewards() {
        [] { signIn(SignInRequest::kInARow); }},
       {"relief", true, [] {},
        [] {
-         ask(LobbyRequest::Relief, ReliefRequest{ReliefRequest::kInRoom, 0}, 3);
+         for (int i = 0; i < 3; ++i) ask(ReliefRequest{ReliefRequest::kInRoom, 0});
        }},
-      {"timed bags", true, [] {}, [] { ask(LobbyRequest::TimedBag, int32_t{0}, 8); }},
+      {"timed bags", true, [] {},
+       [] {
+         for (int i = 0; i < 8; ++i) ask(TimedBagRequest{});
+       }},
       {"the purse", true, fillPurse, [] { Requests::room().pass(GameRequest::CollectPurse, {}); }},
       {"a medal chest", true, haveAGoodDay,
        [] {
-         ask(LobbyRequest::MedalChest, MedalChestRequest{0, 0});
+         ask(MedalChestRequest{0, 0});
        }},
       {"medal tasks", true, [] { MedalLevelHelper::share()->checkMedal(Medal::kFishMultiple, 10); },
        claimMedalTasks},
-      {"a VIP level", false, [] { havePaid(30); }, [] { ask(LobbyRequest::VipReward, int32_t{1}); }},
+      {"a VIP level", false, [] { havePaid(30); }, [] { ask(VipRewardRequest{1}); }},
       {"gold for the highest VIPs", true, loseAllGold, sitDownWithoutGold},
       {"the rank prize", true, [] {},
        [] {
-         ask(LobbyRequest::RankPrize, RankPrizeRequest{0, 1});
+         ask(RankPrizeRequest{0, 1});
        }},
       {"the seven days' prize", false, reachFinalPrize,
        [] {
-         ask(LobbyRequest::NewPlayerPrize, NewPlayerPrizeRequest{0, 1});
+         ask(NewPlayerPrizeRequest{0, 1});
        }},
       {"sharing", true, [] {},
        [] { SharePrize::answered(ShellCommand::ShareWithFriend, SharePrize::kShared); }},
       {"a gift code", false, [] {},
        [] {
-         if (GiftHelper::share()->Receive("TIDE26")) ask(kGiftRequest, GiftPrizeInfo{.iScore = 10000});
+         if (GiftHelper::share()->Receive("TIDE26")) ask(GiftPrizeInfo{.iScore = 10000});
        }},
   };
   return all;

@@ -2,26 +2,21 @@
 #include "core/CGlobalUnits.h"
 #include "progression/Player.h"
 #include "progression/bag/SkillPropHelper.h"
+#include "progression/freegold/FirstAidHelper.h"
+#include "progression/medals/ChestPrizes.h"
 #include "progression/raffle/RaffleHelper.h"
 #include "progression/signin/DailyLandHelper.h"
+#include "progression/vip/VipLevelHelper.h"
 #include "progression/wishdragon/WishDragonHelper.h"
-#include "server/CLobbyDataSink.h"
+#include "rewards/redbag/RedBag.h"
 #include "server/FishesManageServer.h"
-#include "server/LobbyMessages.h"
+#include "support/Hearer.h"
 
 namespace {
 
 // Asks for rewards as a dialog does.
 class Requests : public Player {
  protected:
-  struct Asker : CLobbyDataSink {
-    int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override {
-      answers[id].assign(static_cast<const char*>(data), size);
-      return 1;
-    }
-    std::map<uint16_t, std::string> answers;
-  };
-
   void SetUp() override {
     PlayerFeatures::start();
     at("2026-03-02 10:00:00");
@@ -31,21 +26,13 @@ class Requests : public Player {
   static int64_t gold() { return server()->getRealScore(); }
   static void own(int64_t gold) { server()->UpdateServerScore(gold - server()->getRealScore(), true); }
 
-  // Null when nobody has answered.
+  // Nothing when nobody has answered.
   template <class Answer, class Record>
-  const Answer* ask(const Record& record) {
-    return ask<Answer>(Record::kRequest, Answer::kAnswer, record);
+  static std::optional<Answer> ask(const Record& record) {
+    Hearer<Answer> dialog;
+    ::ask(record);
+    return dialog.heard.empty() ? std::nullopt : std::optional(dialog.heard.back());
   }
-  template <class Answer, class Record>
-  const Answer* ask(uint16_t request, uint16_t answer, const Record& record) {
-    asker_.answers.clear();
-    asker_.sendLobbyData(request, &record, sizeof record);
-    auto found = asker_.answers.find(answer);
-    return found == asker_.answers.end() ? nullptr : reinterpret_cast<const Answer*>(found->second.data());
-  }
-
- private:
-  Asker asker_;
 };
 
 TEST_F(Requests, ReliefGoesToWhoHasNothingLeft) {
@@ -56,8 +43,7 @@ TEST_F(Requests, ReliefGoesToWhoHasNothingLeft) {
   } cases[] = {{51, 1, 0}, {50, 1, 1000}, {5000, ReliefRequest::kInRoom, 1000}};
   for (const auto& one : cases) {
     own(one.owned);
-    const auto* answer =
-        ask<ReliefAnswer>(LobbyRequest::Relief, LobbyAnswer::Relief, ReliefRequest{one.kind, 0});
+    auto answer = ask<ReliefAnswer>(ReliefRequest{one.kind, 0});
     ASSERT_TRUE(answer);
     EXPECT_EQ(answer->gold, one.gold) << one.owned;
     EXPECT_EQ(gold(), one.owned + one.gold);
@@ -66,11 +52,11 @@ TEST_F(Requests, ReliefGoesToWhoHasNothingLeft) {
 
 TEST_F(Requests, TodayIsSignedOnce) {
   own(1000);
-  const auto* first = ask<SignInAnswer>(LobbyRequest::SignIn, LobbyAnswer::SignIn, SignInRequest{});
+  auto first = ask<SignInAnswer>(SignInRequest{});
   ASSERT_TRUE(first);
   EXPECT_GT(first->count, 0);
   int64_t after = gold();
-  const auto* second = ask<SignInAnswer>(LobbyRequest::SignIn, LobbyAnswer::SignIn, SignInRequest{});
+  auto second = ask<SignInAnswer>(SignInRequest{});
   ASSERT_TRUE(second);
   EXPECT_EQ(second->count, 0);
   EXPECT_EQ(gold(), after);
@@ -88,7 +74,7 @@ TEST_F(Requests, TheRedBagHoldsOneThing) {
   for (uint8_t room : {1, 2, 3}) {
     g_GlobalUnits.room = room;
     for (int i = 0; i < 100; ++i) {
-      const auto* answer = ask<RedBagAnswer>(LobbyRequest::RedBag, LobbyAnswer::RedBag, 0);
+      auto answer = ask<RedBagAnswer>(RedBagRequest{});
       ASSERT_TRUE(answer);
       EXPECT_EQ(answer->prop19 + answer->prop20 + answer->prop21 + answer->prop57 + answer->prop58 +
                     answer->skill3 + answer->yachtProp0 + answer->yachtProp1,
@@ -99,9 +85,8 @@ TEST_F(Requests, TheRedBagHoldsOneThing) {
 
 TEST_F(Requests, WhatIsNotDuePaysNothing) {
   own(1000);
-  ask<int32_t>(LobbyRequest::VipReward, LobbyAnswer::VipReward, int32_t{1});
-  const auto* chest =
-      ask<MedalChestAnswer>(LobbyRequest::MedalChest, LobbyAnswer::MedalChest, MedalChestRequest{0, 1});
+  EXPECT_FALSE(ask<VipRewardAnswer>(VipRewardRequest{1}));
+  auto chest = ask<MedalChestAnswer>(MedalChestRequest{0, 1});
   ASSERT_TRUE(chest);
   EXPECT_EQ(chest->gold, 0);
   EXPECT_EQ(gold(), 1000);

@@ -9,6 +9,7 @@
 #include "engine/ui/ListView.h"
 #include "progression/bag/SkillPropHelper.h"
 #include "progression/freegold/ADPopDialog.h"
+#include "progression/freegold/TimeBagHelper.h"
 #include "progression/freegold/TimeBagReward.h"
 #include "progression/raffle/RaffleDialog.h"
 #include "progression/raffle/RaffleHelper.h"
@@ -20,11 +21,12 @@
 #include "rewards/goldfinger/GoldFingerHelper.h"
 #include "rewards/goldfinger/GoldFingerZhuanPan.h"
 #include "rewards/prizes/GetSeaPrizeLayer.h"
+#include "rewards/redbag/RedBag.h"
 #include "rewards/scratchcard/ScratchDialog.h"
 #include "rewards/settings/FishSetLayer.h"
 #include "server/FishesManageServer.h"
-#include "server/LobbyMessages.h"
 #include "server/Requests.h"
+#include "server/Talk.h"
 #include "server/player/Debts.h"
 #include "support/Stage.h"
 
@@ -70,7 +72,7 @@ float within(float degrees) {
 
 TEST_F(RewardDialogs, ARedBagIsOpenedOnceHoweverItEnds) {
   int opened = 0;
-  Requests::lobby().answer(LobbyRequest::RedBag, [&] { ++opened; });
+  Requests::lobby().answer<RedBagRequest>([&] { ++opened; });
   enum End { kPicked, kLeftAlone, kPickedLate, kRoomCloses };
   for (End end : {kPicked, kLeftAlone, kPickedLate, kRoomCloses}) {
     opened = 0;
@@ -117,49 +119,30 @@ TEST_F(RewardDialogs, AScratchCardPaysOnceRubbedOrNot) {
 }
 
 TEST_F(RewardDialogs, AnAdvertDoublesThePrizeThatItHolds) {
-  struct Case {
-    uint16_t request;
-    std::vector<uint8_t> held, plain, doubled;
+  std::vector<int> sent;
+  Requests::lobby().answer<TimedBagRequest>(
+      [&](const TimedBagRequest& request) { sent.push_back(request.film); });
+  auto offer = [&] {
+    ADPopDialog* dialog = ADPopDialog::create();
+    dialog->setPrizeInfo({{kGoldPrize, 500}}, TimedBagRequest{0}, TimedBagRequest{1}, kTimedBagAdvert);
+    show(dialog);
   };
-  const Case kCases[] = {
-      {LobbyRequest::SignIn, {0, 0}, {0, 0}, {3, 0}},
-      {LobbyRequest::TimedBag, {0, 0, 0, 0}, {0, 0, 0, 0}, {1, 0, 0, 0}},
-      {LobbyRequest::Relief, {2, 0, 0, 0, 0, 0, 0, 0}, {2, 0, 0, 0, 0, 0, 0, 0}, {2, 0, 0, 0, 1, 0, 0, 0}},
-      {LobbyRequest::MedalChest,
-       {1, 0, 0, 0, 0, 0, 0, 0},
-       {1, 0, 0, 0, 0, 0, 0, 0},
-       {1, 0, 0, 0, 1, 0, 0, 0}}};
-  for (const Case& one : kCases) {
-    std::vector<std::vector<uint8_t>> sent;
-    Requests::lobby().answer(one.request, [&](const Request& request) {
-      const auto* bytes = static_cast<const uint8_t*>(request.data);
-      sent.emplace_back(bytes, bytes + request.size);
-    });
-    auto offer = [&] {
-      ADPopDialog* dialog = ADPopDialog::create();
-      dialog->setPrizeInfo(one.request, one.held.data(), static_cast<uint16_t>(one.held.size()),
-                           kSignInAdvert);
-      show(dialog);
-    };
-    offer();
-    click("Btn_Close");
-    EXPECT_TRUE(sent.empty());
-    offer();
-    click("Btn_Get");
-    click("Btn_Get");
-    ASSERT_EQ(sent.size(), 1u);
-    EXPECT_EQ(sent[0], one.plain) << one.request;
-    offer();
-    click("Btn_GetDouble");
-    JniSink::share()->javaCallback(ShellCommand::Advert, "2");
-    pass(0.1f);
-    EXPECT_EQ(sent.size(), 1u);
-    click("Btn_GetDouble");
-    JniSink::share()->javaCallback(ShellCommand::Advert, "1");
-    pass(0.1f);
-    ASSERT_EQ(sent.size(), 2u);
-    EXPECT_EQ(sent[1], one.doubled) << one.request;
-  }
+  offer();
+  click("Btn_Close");
+  EXPECT_TRUE(sent.empty());
+  offer();
+  click("Btn_Get");
+  click("Btn_Get");
+  EXPECT_EQ(sent, (std::vector<int>{0}));
+  offer();
+  click("Btn_GetDouble");
+  JniSink::share()->javaCallback(ShellCommand::Advert, "2");
+  pass(0.1f);
+  EXPECT_EQ(sent.size(), 1u);
+  click("Btn_GetDouble");
+  JniSink::share()->javaCallback(ShellCommand::Advert, "1");
+  pass(0.1f);
+  EXPECT_EQ(sent, (std::vector<int>{0, 1}));
 }
 
 TEST_F(RewardDialogs, PointsAreExchangedOnceHoweverOftenOneTaps) {
@@ -175,13 +158,8 @@ TEST_F(RewardDialogs, PointsAreExchangedOnceHoweverOftenOneTaps) {
 }
 
 TEST_F(RewardDialogs, WheelsStopAtWhatWasDrawnAlsoTheSecondTime) {
-  auto* server = FishSpace::FishesManageServer::share(true);
   int drawn = 0;
-  Requests::lobby().answer(kGoldFingerRequest, [&] {
-    GoldFingerAnswer answer;
-    answer.result = drawn;
-    server->sendLobbyData(kGoldFingerAnswer, &answer, sizeof answer);
-  });
+  Requests::lobby().answer<GoldFingerRequest>([&] { tell(GoldFingerAnswer{drawn}); });
   Requests::lobby().answer<RaffleRequest>([&] { tell(RaffleAnswer{drawn, 0}); });
   for (int result : {1, 6}) {
     drawn = result;

@@ -14,6 +14,7 @@
 #include "room/sea/BGLayer.h"
 #include "room/shots/BulletLayer.h"
 #include "server/RoomPrices.h"
+#include "server/Talk.h"
 #include "ui/LayoutGroup.h"
 
 using engine::Vec2;
@@ -296,7 +297,7 @@ TEST_F(Room, WhatIsCelebratedGoesByItself) {
   DailyTaskDoneRecord done;
   done.toll = 1;
   done.task.iReward = 50;
-  room_->display()->onLobbyDataEvent(LobbyAnswer::DailyTaskDone, &done, sizeof done);
+  ::tell(done);
   EXPECT_TRUE(room_->scene()->find<AniTaskFinish>());
   pass(8);
   EXPECT_FALSE(room_->scene()->find<AniTaskFinish>());

@@ -1,6 +1,6 @@
 #include "QuietSea.h"
 #include "core/CGlobalUnits.h"
-#include "server/LobbyMessages.h"
+#include "server/Talk.h"
 #include "server/payout/CardHand.h"
 #include "server/payout/RoomJudge.h"
 #include "server/sea/FishTask.h"
@@ -26,8 +26,7 @@ TEST(CardHand, IsPaidOnceWhetherItIsPlayedToTheEndOrNot) {
   EXPECT_EQ(gold(), before + 10 * kUsualTaps * seconds);
 
   before = catchOne();
-  CardHandResult result{.gold = 70, .taps = 7, .seconds = seconds};
-  sea.server().OnLobbyNetMessage(LobbyRequest::CardHandOver, &result, sizeof result, kOwnChair);
+  ask(CardHandResult{.gold = 70, .taps = 7, .seconds = seconds});
   CardHand::breakOff();
   EXPECT_EQ(gold(), before + 70);
 }

@@ -8,7 +8,6 @@
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "server/DropPrize.h"
-#include "server/LobbyMessages.h"
 #include "server/Notices.h"
 #include "server/payout/NetJudge.h"
 #include "server/sea/FishTask.h"
@@ -42,10 +41,17 @@ class KnownDraws : public NetJudge {
 };
 
 struct LobbyScreen : CLobbyDataSink {
+  LobbyScreen() {
+    hear(&LobbyScreen::note<FishSpace::TaskGroupRecord>);
+    hear(&LobbyScreen::note<StageTaskRecord>);
+    hear(&LobbyScreen::note<StageTaskDone>);
+  }
   std::vector<uint16_t> ids;
-  int onLobbyDataEvent(uint16_t id, const void*, uint16_t) override {
-    ids.push_back(id);
-    return 1;
+
+ private:
+  template <class Answer>
+  void note(const Answer&) {
+    ids.push_back(Answer::kAnswer);
   }
 };
 
@@ -139,7 +145,7 @@ TEST(Catch, OneFishOfAFormationStandsForAll) {
       << "a miss leaves the next one its chance, a catch takes them all";
   EXPECT_EQ(sea.last(GameAnswer::Catch).as<CatchResult>().total, 90);
   EXPECT_THAT(caughtFish(sea), ElementsAre(three[0]->mainId, three[1]->mainId, three[2]->mainId));
-  EXPECT_THAT(lobby.ids, ElementsAre(LobbyAnswer::TaskGroup));
+  EXPECT_THAT(lobby.ids, ElementsAre(FishSpace::TaskGroupRecord::kAnswer));
 }
 
 TEST(Catch, AScreenBombTakesTheSeaAndPaysInPlaceOfTheRestOfTheNet) {
@@ -290,5 +296,5 @@ TEST(Catch, AStagesTaskPaysOnceWhenItIsDone) {
   for (int type : {5, 4, 5, 5}) sweep(sea, 1, {sea.fish(type)});
   EXPECT_EQ(sea.server().getRealScore(), gold + 19 + 700);
   EXPECT_THAT(lobby.ids,
-              ElementsAre(LobbyAnswer::StageTask, LobbyAnswer::StageTaskDone, LobbyAnswer::StageTask));
+              ElementsAre(StageTaskRecord::kAnswer, StageTaskDone::kAnswer, StageTaskRecord::kAnswer));
 }

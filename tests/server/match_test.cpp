@@ -2,8 +2,8 @@
 
 #include "QuietSea.h"
 #include "core/saved/Json.h"
-#include "server/LobbyMessages.h"
 #include "server/Notices.h"
+#include "server/Talk.h"
 #include "server/VipLevels.h"
 #include "server/specialrooms/MatchHelper.h"
 #include "support/Listener.h"
@@ -112,24 +112,23 @@ TEST(Match, TheFeeIsTakenAndTheWinnerPaidNineTenthsOnce) {
   auto& server = sea.server();
   MatchHelper* match = startMatch(1);
   int64_t gold = server.getRealScore();
-  server.OnLobbyNetMessage(LobbyRequest::MatchSettlement, nullptr, 0, kOwnChair);
+  ask(MatchSettlement{});
   EXPECT_EQ(server.getRealScore(), gold) << "it still runs";
   MatchEntryRecord entry{1, 2000};
-  server.OnLobbyNetMessage(LobbyRequest::MatchEntry, &entry, sizeof entry, kOwnChair);
+  ask(entry);
   EXPECT_EQ(server.getRealScore(), gold - 2000);
   match->addScore(0, 10);
   match->matchStop();
-  for (int times = 0; times < 3; ++times)
-    server.OnLobbyNetMessage(LobbyRequest::MatchSettlement, nullptr, 0, kOwnChair);
+  for (int times = 0; times < 3; ++times) ask(MatchSettlement{});
   EXPECT_EQ(server.getRealScore(), gold - 2000 + 5400);
 
   // Who can't pay the fee plays for nothing.
   server.UpdateServerScore(1999 - server.getRealScore(), true);
   match = startMatch(1);
-  server.OnLobbyNetMessage(LobbyRequest::MatchEntry, &entry, sizeof entry, kOwnChair);
+  ask(entry);
   match->addScore(0, 10);
   match->matchStop();
-  server.OnLobbyNetMessage(LobbyRequest::MatchSettlement, nullptr, 0, kOwnChair);
+  ask(MatchSettlement{});
   EXPECT_EQ(server.getRealScore(), 1999);
   match->setRoom(0);
 }

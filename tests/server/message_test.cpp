@@ -2,27 +2,40 @@
 
 #include "QuietSea.h"
 #include "engine/base/Random.h"
-#include "server/LobbyMessages.h"
+#include "progression/bag/SkillPropHelper.h"
 #include "server/Requests.h"
+#include "server/Talk.h"
+#include "server/player/UserScoreHelper.h"
+#include "server/specialrooms/MatchHelper.h"
 
 using testing::ElementsAre;
 
 namespace {
 
+struct Gifts {
+  static constexpr uint16_t kRequest = 9000;
+  int32_t count = 0;
+};
+
+struct News {
+  static constexpr uint16_t kAnswer = 50;
+};
+
 // A dialog that may close itself, or open another one, when it is answered.
 struct Dialog : CLobbyDataSink {
-  Dialog(std::vector<int>& heard, int number, int answer) : heard_(heard), number_(number), answer_(answer) {}
-  int onLobbyDataEvent(uint16_t, const void*, uint16_t) override {
-    heard_.push_back(number_);
-    if (then) then();
-    return answer_;
+  Dialog(std::vector<int>& heard, int number, bool ends) : heard_(heard), number_(number) {
+    ends ? hear(&Dialog::answered) : overhear(&Dialog::answered);
   }
   std::function<void()> then;
 
  private:
+  void answered(const News&) {
+    heard_.push_back(number_);
+    if (then) then();
+  }
+
   std::vector<int>& heard_;
   int number_;
-  int answer_;
 };
 
 }  // namespace
@@ -30,40 +43,38 @@ struct Dialog : CLobbyDataSink {
 TEST(LobbyMessage, TheNewestScreenIsAskedFirstAndOneAnswerEnds) {
   NewDevice device;
   std::vector<int> heard;
-  Dialog first(heard, 1, 1);  // makes the server, too
-  Dialog second(heard, 2, 0);
-  auto third = std::make_unique<Dialog>(heard, 3, 0);
-  auto* server = FishSpace::FishesManageServer::share(false);
-  ASSERT_NE(server, nullptr);
-  server->sendLobbyData(50);
+  Dialog first(heard, 1, true);  // makes the server, too
+  Dialog second(heard, 2, false);
+  auto third = std::make_unique<Dialog>(heard, 3, false);
+  ASSERT_NE(FishSpace::FishesManageServer::share(false), nullptr);
+  tell(News{});
   EXPECT_THAT(heard, ElementsAre(3, 2, 1));
 
   heard.clear();
   std::unique_ptr<Dialog> opened;
-  second.then = [&] { opened = std::make_unique<Dialog>(heard, 4, 1); };
-  third->then = [&] { server->removeDateSink(&first), third->then = nullptr; };
-  server->sendLobbyData(50);
+  second.then = [&] { opened = std::make_unique<Dialog>(heard, 4, true); };
+  third->then = [&] { first.stopListening(), third->then = nullptr; };
+  tell(News{});
   EXPECT_THAT(heard, ElementsAre(3, 2)) << "who has left isn't asked, who has come waits for the next";
   third.reset();
   heard.clear();
-  server->sendLobbyData(50);
+  tell(News{});
   EXPECT_THAT(heard, ElementsAre(4));
 }
 
 TEST(LobbyMessage, AFeatureAnswersRequestsOfItsOwn) {
   NewDevice device;
-  constexpr uint16_t kGifts = 9000;
   std::vector<int> heard;
-  Requests::lobby().answer<int32_t>(kGifts, [&](int32_t count, const Request& request) {
-    heard = {count, static_cast<int>(request.size - sizeof count), request.chair};
+  Requests::lobby().answer<Gifts>([&](const Gifts& gifts, const Request& request) {
+    heard = {gifts.count, static_cast<int>(request.size - sizeof gifts), request.chair};
   });
   auto* server = FishSpace::FishesManageServer::share(true);
   int32_t record[] = {2, 7, 8};
-  EXPECT_TRUE(server->OnLobbyNetMessage(kGifts, record, 3, 1));
+  EXPECT_TRUE(server->OnLobbyNetMessage(Gifts::kRequest, record, 3, 1));
   EXPECT_THAT(heard, ElementsAre()) << "a part of the record is missing";
-  EXPECT_TRUE(server->OnLobbyNetMessage(kGifts, record, sizeof record, 1));
+  EXPECT_TRUE(server->OnLobbyNetMessage(Gifts::kRequest, record, sizeof record, 1));
   EXPECT_THAT(heard, ElementsAre(2, 8, 1));
-  EXPECT_FALSE(server->OnLobbyNetMessage(kGifts + 1, record, sizeof record, 1));
+  EXPECT_FALSE(server->OnLobbyNetMessage(Gifts::kRequest + 1, record, sizeof record, 1));
 }
 
 TEST(GameMessage, RecordsOfAWrongSizeChangeNothing) {
@@ -94,7 +105,7 @@ TEST(GameMessage, RecordsOfAWrongSizeChangeNothing) {
       server.OnGameNetMessage(id, exact.data(), static_cast<uint16_t>(cut), kOwnChair);
     }
   }
-  for (uint16_t id : {LobbyRequest::AddScore, LobbyRequest::UseProp, LobbyRequest::MatchEntry}) {
+  for (uint16_t id : {GoldAndExperience::kRequest, UsePropRequest::kRequest, MatchEntryRecord::kRequest}) {
     for (uint16_t cut = 0; cut < 4; ++cut)
       server.OnLobbyNetMessage(id, std::string(cut, 1).data(), cut, kOwnChair);
   }

@@ -2,7 +2,7 @@
 
 #include "QuietSea.h"
 #include "progression/bag/SkillPropHelper.h"
-#include "server/LobbyMessages.h"
+#include "support/Hearer.h"
 
 using testing::ElementsAre;
 
@@ -22,15 +22,6 @@ void use(QuietSea& sea, uint16_t chair, SkillKind kind) {
 void wait(QuietSea& sea, int seconds) {
   for (int step = 0; step < seconds * 40; ++step) sea.server().Update(0);
 }
-
-struct LobbyScreen : CLobbyDataSink {
-  std::vector<PropUsedRecord> used;
-  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override {
-    PropUsedRecord record;
-    if (id == LobbyAnswer::PropUsed && takeRecord(data, size, record)) used.push_back(record);
-    return 0;
-  }
-};
 
 }  // namespace
 
@@ -76,21 +67,21 @@ TEST(Skill, OneWithoutTimeEndsAtOnceAndNoneStartsWithoutStock) {
 
 TEST(Skill, PropsAreOpenedOnceForEachInTheBag) {
   QuietSea sea;
-  LobbyScreen lobby;
+  Hearer<PropUsedRecord> lobby;
   SkillPropHelper* bag = SkillPropHelper::share();
   int lotteries = bag->GetPropCount(prop::kSeaLottery);
   int bans = bag->GetSkillCount(SkillKind::kCannonBan);
   int64_t gold = sea.server().getRealScore();
   for (int32_t prop : {5, 10, 16}) {
-    lobby.sendLobbyData(LobbyRequest::UseProp, &prop, sizeof prop, kOwnChair);  // there is none yet
+    ask(UsePropRequest{prop});  // there is none yet
     bag->AddProp(prop, 1);
-    lobby.sendLobbyData(LobbyRequest::UseProp, &prop, sizeof prop, kOwnChair);
+    ask(UsePropRequest{prop});
   }
-  ASSERT_EQ(lobby.used.size(), 3u);
-  EXPECT_GE(lobby.used[0].gold, 50000);
-  EXPECT_LE(lobby.used[0].gold, 100000);
-  EXPECT_EQ(lobby.used[2].lotteryProps, 10);
+  ASSERT_EQ(lobby.heard.size(), 3u);
+  EXPECT_GE(lobby.heard[0].gold, 50000);
+  EXPECT_LE(lobby.heard[0].gold, 100000);
+  EXPECT_EQ(lobby.heard[2].lotteryProps, 10);
   EXPECT_EQ(bag->GetPropCount(prop::kSeaLottery), lotteries + 10);
-  EXPECT_EQ(bag->GetSkillCount(SkillKind::kCannonBan), bans + lobby.used[1].cannonBans);
-  EXPECT_EQ(sea.server().getRealScore(), gold + lobby.used[0].gold + lobby.used[1].gold);
+  EXPECT_EQ(bag->GetSkillCount(SkillKind::kCannonBan), bans + lobby.heard[1].cannonBans);
+  EXPECT_EQ(sea.server().getRealScore(), gold + lobby.heard[0].gold + lobby.heard[1].gold);
 }

@@ -7,8 +7,8 @@
 #include "engine/ui/ListView.h"
 #include "engine/ui/TextInput.h"
 #include "engine/ui/TextLabel.h"
-#include "server/CLobbyDataSink.h"
 #include "server/FishesManageServer.h"
+#include "server/Talk.h"
 #include "support/Stage.h"
 #include "ui/StudioLayer.h"
 
@@ -17,6 +17,10 @@ using namespace engine;
 namespace {
 
 Notice<> sale;
+
+struct News {
+  static constexpr uint16_t kAnswer = 1;
+};
 
 constexpr const char* kShop =
     "panel Shop size=600x400\n"
@@ -39,6 +43,7 @@ class ShopPage : public Fruit::StudioLayer, public CLobbyDataSink {
     on("Btn_Buy", &ShopPage::buy);
     on("Check_Sound", &ShopPage::switchSound);
     on("Field_Code", &ShopPage::read);
+    overhear(&ShopPage::told);
   }
   using StudioLayer::get;
 
@@ -66,10 +71,7 @@ class ShopPage : public Fruit::StudioLayer, public CLobbyDataSink {
   void read(const std::string& text) { code = text; }
   void tick(float) { ++calls; }
   void notice() { ++calls; }
-  int onLobbyDataEvent(uint16_t, const void*, uint16_t) override {
-    ++calls;
-    return 0;
-  }
+  void told(const News&) { ++calls; }
 };
 
 class KitTest : public Stage {
@@ -122,7 +124,7 @@ TEST_F(KitTest, WhatHasClosedHearsNothingMore) {
   EXPECT_GT(page_->calls, 0);
   page_->calls = 0;
   sale.post();
-  LobbyServerHelper().sendLobbyData(1);
+  tell(News{});
   EXPECT_EQ(page_->calls, 2);
   click(page_->get("Btn_Close"));
   EXPECT_EQ(page_->parent(), nullptr);
@@ -132,7 +134,7 @@ TEST_F(KitTest, WhatHasClosedHearsNothingMore) {
   int before = page_->calls;
   pass(0.2f);
   sale.post();
-  LobbyServerHelper().sendLobbyData(1);
+  tell(News{});
   EXPECT_EQ(page_->calls, before);
 }
 

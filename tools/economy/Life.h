@@ -2,10 +2,12 @@
 
 #include <array>
 #include <memory>
+#include <vector>
 
 #include "Fisher.h"
 #include "engine/base/Object.h"
-#include "server/CLobbyDataSink.h"
+
+class Pastime;
 
 // How a player goes about it.
 struct Habits {
@@ -17,28 +19,11 @@ struct Habits {
   bool buysGems = false;  // the smallest pack, once a week; nobody else pays anything
 };
 
-enum Source {
-  kShots,
-  kSubmarines,
-  kTimedBags,
-  kWishes,
-  kScratchCards,
-  kSignIn,
-  kMedals,
-  kFirstWeek,
-  kRelief,
-  kAdverts,
-  kAdvertFish,
-  kDrills,
-  kTrips,
-  kPurchases,
-  kSources
-};
-
 // What has become of a player. Plain numbers, which one process can leave for another.
 struct Diary {
   static constexpr int kRooms = 5;
   static constexpr int kMonths = 2;
+  static constexpr int kMostPastimes = 60;
 
   struct Shots {
     double cost = 0;
@@ -47,7 +32,8 @@ struct Diary {
   };
 
   std::array<int, kRooms + 1> reached{};  // on which day, from 1; 0 = never
-  std::array<double, kSources> gold{};
+  double goldFromShots = 0;
+  std::array<double, kMostPastimes> gold{};  // from what he does beside them (Evening.h)
   std::array<Shots, kMonths> shots;
   double bestFish = 0;  // the most that a kind of fish has promised on a day, as a part of its cost
   int bestKind = 0;
@@ -60,53 +46,34 @@ struct Diary {
 };
 
 // Two months of a player who has just begun: each day a visit to the lobby and one to the rooms. He takes all
-// gold that is offered for nothing, but shares nothing, and turns no wheel. He may watch all
+// gold that is offered for nothing (Evening.h), but shares nothing, and turns no wheel. He may watch all
 // adverts that pay, or none.
-class Life : public engine::Object, public CLobbyDataSink {
+class Life {
  public:
   static constexpr int kDays = 60;
 
   Life(const Habits& habits, int minutesADay, bool likesAdverts, Diary& diary);
+  ~Life();
   void live();
 
-  // Scratch cards come unasked.
-  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
-
- private:
   int64_t gold() const;
+  // He can't pay the smallest shot.
+  bool isPoor() const;
   // Whether he watches an advert for more gold.
   bool watches() const;
-  template <class Action>
-  void earn(Source source, Action action);
-  template <class Record>
-  void ask(uint16_t request, const Record& record);
+  const Habits& habits() const { return habits_; }
+  Diary& diary() { return diary_; }
+  int day() const { return day_; }
+  Fisher& table() { return *table_; }
+  double secondsInRoom() const { return played_; }
 
-  // In the lobby.
-  void collect();
-  void signIn();
-  void takeMedals();
-  void takeFirstWeeksPrizes();
-  bool watchAdvert();
-
-  // The side games (SideGames.cpp).
-  void dig();
-  void sail();
-
-  // In the store (Shopping.cpp).
-  void shop();
-
-  // In a room.
+ private:
+  void visitLobby();
   int roomFor(int64_t gold) const;
-  double visitRoom(double time);
+  void visitRoom(double time);
+  bool looksForAnotherRoom() const;
   void chooseCannon();
-  void openTimedBag();
-  void openBags();
-  void watchForFish();
-  void makeWish();
-  // False when nothing comes to somebody without gold in this room.
-  bool waitForGold();
   void endPoverty();
-
   void sleep();
   void countShots();
 
@@ -114,12 +81,12 @@ class Life : public engine::Object, public CLobbyDataSink {
   double minutesADay_;
   bool likesAdverts_;
   Diary& diary_;
+  std::vector<engine::Ref<Pastime>> evening_;
   std::unique_ptr<Fisher> table_;
   int day_ = 0;
   int room_ = 0;
+  double played_ = 0;             // s in this room
   int64_t cannonChosenWith_ = 0;  // gold
   bool hasTapped_ = false;
-  double untilBag_ = 0;   // s
-  double poorFor_ = 0;    // s
-  double waitedFor_ = 0;  // relief, s
+  double poorFor_ = 0;  // s
 };

@@ -5,6 +5,7 @@
 #include <string>
 
 #include "engine/base/Text.h"
+#include "evening/Evening.h"
 
 using engine::format;
 
@@ -21,11 +22,6 @@ constexpr double kMostOfAKind = 105;
 constexpr double kLongestPoverty = 300;  // s
 // What the drills are worth that the game gives away, in all days together.
 constexpr double kMostVouchers = 200000;
-
-constexpr const char* kSourceNames[] = {
-    "shots",      "submarines", "timed bags", "wishes",      "scratch cards", "sign-in", "medals",
-    "first week", "relief",     "adverts",    "advert fish", "drills",        "yachts",  "purchases"};
-static_assert(std::size(kSourceNames) == kSources);
 
 bool allGood = true;
 
@@ -80,9 +76,10 @@ void printVouchers(const Group& group) {
   cell(format("%.0f", each), group.minutes != kMinutes || each <= kMostVouchers);
 }
 
-void printGold(const Group& group, int source) {
+template <class Gold>
+void printGold(const Group& group, Gold gold) {
   double sum = 0;
-  for (const Diary& one : group.diaries) sum += one.gold[source];
+  for (const Diary& one : group.diaries) sum += gold(one);
   std::printf("%14.0f", sum / static_cast<double>(group.diaries.size()));
 }
 
@@ -116,12 +113,14 @@ bool Report::print(const std::vector<Group>& groups) {
   }
   std::puts(allGood ? "All targets hold.\n" : "What has a \"!\" misses its target.\n");
 
-  std::printf("gold, on average   ");
-  for (const char* name : kSourceNames) std::printf("%14s", name);
+  std::printf("gold, on average            shots");
+  for (const Evening& pastime : Evening::list()) std::printf("%14s", pastime.name);
   std::puts("");
   for (const Group& group : groups) {
     beginLine(group);
-    for (int source = 0; source < kSources; ++source) printGold(group, source);
+    printGold(group, [](const Diary& one) { return one.goldFromShots; });
+    for (size_t i = 0; i < Evening::list().size(); ++i)
+      printGold(group, [i](const Diary& one) { return one.gold[i]; });
     std::puts("");
   }
   return allGood;

@@ -43,8 +43,7 @@ constexpr Habits kHabits[] = {{"timid", 0.3, 1, 3, false},
     engine::Random::seed(seed);
     engine::Files::setWritablePath(folder.path());
     StandIn::startGame();
-    engine::Ref<Life> life = new Life(*group.habits, group.minutes, seed % 2 == 0, diary);
-    life->live();
+    Life(*group.habits, group.minutes, seed % 2 == 0, diary).live();
     engine::Files::flush();
   }
   _exit(0);

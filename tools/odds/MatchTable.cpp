@@ -3,7 +3,7 @@
 #include <numeric>
 
 #include "engine/base/Text.h"
-#include "server/CLobbyDataSink.h"
+#include "server/Talk.h"
 #include "server/specialrooms/MatchHelper.h"
 
 int64_t MatchTable::play(int room, double pace) {
@@ -22,7 +22,7 @@ int64_t MatchTable::play(int room, double pace) {
     match->ready(seat);
   }
   MatchEntryRecord entry{room, MatchHelper::getEnrollInfo(room)->fee};
-  passRequest(LobbyRequest::MatchEntry, &entry, sizeof entry, kOwnChair);
+  ask(entry);
   setFish(kFish);
   setPace(pace, kRivalsPace);
   while (match->isStart()) {
@@ -35,7 +35,7 @@ int64_t MatchTable::play(int room, double pace) {
   int feat = 0;
   match->getResult(place, prize, cut, feat);
   ++places_[place - 1];
-  passRequest(LobbyRequest::MatchSettlement, nullptr, 0, kOwnChair);
+  ask(MatchSettlement{});
   leaveRoom();
   match->setRoom(0);
   return entry.fee;

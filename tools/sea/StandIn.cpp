@@ -11,6 +11,7 @@
 #include "progression/tasks/EveryTaskHelper.h"
 #include "server/CLobbyDataSink.h"
 #include "server/ServerConfig.h"
+#include "server/Talk.h"
 #include "server/payout/CardHand.h"
 #include "server/payout/NetJudge.h"
 #include "server/player/UserScoreStatus.h"
@@ -153,9 +154,7 @@ bool StandIn::shootAt(uint16_t chair, const FishBase& fish) {
   if (caught_) {
     ++count.catches;
     count.paid += catch_.total + hand.gold;
-    if (hand.gold > 0) {
-      server_->OnLobbyNetMessage(LobbyRequest::CardHandOver, &hand, sizeof hand, chair);
-    }
+    if (hand.gold > 0) ask(hand, chair);
   }
   return true;
 }

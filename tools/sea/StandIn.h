@@ -9,7 +9,7 @@
 #include "server/DataSink.h"
 #include "server/FishCallback.h"
 #include "server/FishesManageServer.h"
-#include "server/LobbyMessages.h"
+#include "server/payout/CardHand.h"
 
 // Stands in for the screens: it starts the game server as they do, sits down in a room, answers what the
 // server says, and plays all four seats. Each seat fires at its pace at fish on the screen, one fish to a

@@ -39,6 +39,22 @@ struct PropInfo {
   int32_t count;
 };
 
+// Something that holds other things is opened.
+struct UsePropRequest {
+  static constexpr uint16_t kRequest = 82;
+  PropType prop = 0;
+};
+struct PropUsedRecord {
+  static constexpr uint16_t kAnswer = 82;
+  int32_t prop = 0;
+  int32_t gold = 0;
+  int32_t skillPackages = 0;
+  int32_t cannonBans = 0;  // skills of kind 6
+  int32_t unused = 0;
+  int32_t lotteryProps = 0;  // of prop 14
+};
+static_assert(sizeof(PropUsedRecord) == 24);
+
 namespace notice {
 inline Notice<> UpdateProp;            // something from the bag was used
 inline Notice<> UpdateSubmareneCount;  // another submarine

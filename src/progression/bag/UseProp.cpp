@@ -2,11 +2,12 @@
 
 #include "engine/base/Random.h"
 #include "progression/bag/SkillPropHelper.h"
-#include "progression/raffle/RaffleHelper.h"
+#include "progression/bag/UsePropLayer.h"
 #include "progression/vip/VipLevelHelper.h"
-#include "server/FishesManageServer.h"
-#include "server/LobbyMessages.h"
+#include "rewards/prizes/Prizes.h"
 #include "server/Requests.h"
+#include "server/Talk.h"
+#include "ui/DialogWords.h"
 
 namespace {
 
@@ -18,10 +19,6 @@ struct Purse {
 };
 constexpr Purse kPurses[] = {{4, 10000, 40001}, {5, 50000, 50001}, {6, 100000, 400001}, {7, 500000, 500001}};
 
-// Props that hold the reward of VIP level 1 to 5.
-constexpr PropType kFirstVipPack = 9;
-constexpr PropType kLastVipPack = 13;
-
 // Props that hold several of prop::kSeaLottery.
 struct LotteryPack {
   PropType prop;
@@ -29,43 +26,46 @@ struct LotteryPack {
 };
 constexpr LotteryPack kLotteryPacks[] = {{15, 5}, {16, 10}, {17, 20}};
 
-void useProp(const PropType& prop) {
-  PropUsedRecord used;
-  used.prop = prop;
-  SkillPropHelper* bag = SkillPropHelper::share();
-  if (!bag->UseProp(used.prop)) return;
-
-  if (used.prop == prop::kSkillPackage) {
-    bag->AddProp(prop::kSkill4, 1);
-    bag->AddProp(prop::kSkill1, 1);
+// Draws what is in it, and notes it in the answer.
+SeaPrizes contentsOf(PropType prop, PropUsedRecord& used) {
+  if (prop == prop::kSkillPackage) {
     used.skillPackages = 1;
+    return {{kFreezePrize, 1}, {kLockPrize, 1}};
   }
   for (const Purse& purse : kPurses) {
-    if (used.prop == purse.prop) used.gold = purse.from + engine::Random::below(purse.range);
-  }
-  if (used.prop >= kFirstVipPack && used.prop <= kLastVipPack) {
-    if (const VipRewardInfo* reward =
-            VipLevelHelper::share()->receiveReward(used.prop - kFirstVipPack + 1, false)) {
-      used.gold = reward->iScore;
-      used.skillPackages = reward->iSkillPackage;
-      used.cannonBans = reward->iSkill6;
-      bag->AddSkillPackge(reward->iSkillPackage);
-      bag->AddSkill(SkillKind::kCannonBan, reward->iSkill6);
-      RaffleHelper::share()->addLottery(reward->iLottery);
-    }
+    if (prop != purse.prop) continue;
+    used.gold = purse.from + engine::Random::below(purse.range);
+    return {{kGoldPrize, used.gold}};
   }
   for (const LotteryPack& pack : kLotteryPacks) {
-    if (used.prop == pack.prop) used.lotteryProps = pack.count;
+    if (prop != pack.prop) continue;
+    used.lotteryProps = pack.count;
+    return {{kSeaLotteryPrize, pack.count}};
   }
-  if (used.lotteryProps > 0) bag->AddProp(prop::kSeaLottery, used.lotteryProps);
-  auto* server = FishSpace::FishesManageServer::share(true);
-  if (used.gold != 0) server->UpdateServerScore(used.gold, true);
-  server->sendLobbyData(LobbyAnswer::PropUsed, &used, sizeof used);
+  // A VIP pack: the reward of level 1 to 5.
+  constexpr int kLevels = 5;
+  int level = prop - prop::kFirstVipBag + 1;
+  const VipRewardInfo* reward =
+      level <= kLevels ? VipLevelHelper::share()->receiveReward(level, false) : nullptr;
+  if (!reward) return {};
+  used.gold = reward->iScore;
+  used.skillPackages = reward->iSkillPackage;
+  used.cannonBans = reward->iSkill6;
+  return reward->prizes();
+}
+
+void useProp(const UsePropRequest& request) {
+  if (!SkillPropHelper::share()->UseProp(request.prop)) return;
+  PropUsedRecord used;
+  used.prop = request.prop;
+  Prizes::give(contentsOf(request.prop, used));
+  tell(used);
   notice::UpdateProp.post();
 }
 
 }  // namespace
 
 void SkillPropHelper::registerFeature() {
-  Requests::lobby().answer<PropType>(LobbyRequest::UseProp, useProp);
+  Requests::lobby().answer<UsePropRequest>(useProp);
+  DialogWords::open("UsePropLayer", &UsePropLayer::SetPropType);
 }

@@ -2,9 +2,8 @@
 
 #include "core/texts/FileString.h"
 #include "progression/bag/PropLook.h"
-#include "server/LobbyMessages.h"
+#include "server/Talk.h"
 #include "ui/PopDialog.h"
-#include "ui/SocketSink.h"
 #include "ui/numbers/GameScoreProxy.h"
 
 namespace {
@@ -28,6 +27,7 @@ std::string textOf(const PropUsedRecord& used) {
 UsePropLayer::UsePropLayer() : Dialog("UsePropLayer.json") {
   closeBy("Btn_UsePropLayer_Close");
   on("Btn_UsePropLayer_Use", &UsePropLayer::use);
+  overhear(&UsePropLayer::used);
 }
 
 void UsePropLayer::fill() {
@@ -45,15 +45,11 @@ void UsePropLayer::fill() {
 }
 
 void UsePropLayer::use() {
-  sendLobbyData(LobbyRequest::UseProp, &type_, sizeof type_);
+  ask(UsePropRequest{type_});
 }
 
-int UsePropLayer::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
-  if (id != LobbyAnswer::PropUsed || size != sizeof(PropUsedRecord)) return 0;
-  const auto& used = *static_cast<const PropUsedRecord*>(data);
+void UsePropLayer::used(const PropUsedRecord& used) {
   if (used.gold > 0) GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), used.gold, true);
-  if (SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->UpdateFreeFlag();
   PopDialog::createSimpleMsg(textOf(used));
   destroy();
-  return 0;
 }

@@ -15,11 +15,10 @@ class UsePropLayer : public Dialog, public CLobbyDataSink {
   void setUserScore(int64_t) {}
   void SetPropType(PropType type) { type_ = type; }
 
-  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
-
  private:
   void fill() override;
   void use();
+  void used(const PropUsedRecord& used);
 
   PropType type_ = 0;
 };

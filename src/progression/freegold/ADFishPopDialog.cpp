@@ -11,7 +11,7 @@
 #include "progression/freegold/ADPopDialog.h"
 #include "progression/freegold/AdvertisingHelper.h"
 #include "rewards/prizes/GetSeaPrizeLayer.h"
-#include "server/LobbyMessages.h"
+#include "server/Talk.h"
 #include "ui/LoadDialog.h"
 #include "ui/PopDialog.h"
 
@@ -21,7 +21,6 @@ namespace {
 
 constexpr int kNewFilmsText = 2086;
 constexpr int kFilmsADay = 3;  // the last of them pays double
-constexpr int kGold = 5;       // as the prize pop-up and the game server know it
 
 int secondsToMidnight() {
   std::tm now =
@@ -75,12 +74,10 @@ void ADFishPopDialog::jniCallback(int command, const std::string& answer) {
 }
 
 void ADFishPopDialog::sendGetPrize(bool doubled) {
-  constexpr int kPaidAsGold = 3;
   int gold = AdvertisingHelper::share()->getADPrizeScore() * (doubled ? 2 : 1);
-  PrizeRecord prize{kPaidAsGold, gold};
-  sendLobbyData(LobbyRequest::AdvertPrize, &prize, sizeof prize);
+  ask(AdvertPrizeRequest{kGoldHeapPrize, gold});
   notice::OnGetAdvertisingFish.post();
   GetSeaPrizeLayer* won = GetSeaPrizeLayer::create();
-  won->SetSeaPrizeInfo({{kGold, gold}});
+  won->SetSeaPrizeInfo({{kGoldHeapPrize, gold}});
   parent()->add(won);
 }

@@ -3,7 +3,6 @@
 #include <string>
 
 #include "core/Notice.h"
-#include "server/CLobbyDataSink.h"
 #include "ui/Dialog.h"
 
 namespace notice {
@@ -11,7 +10,7 @@ inline Notice<> OnGetAdvertisingFish;  // the gift fish has paid
 }  // namespace notice
 
 // A gift fish was caught: gold for watching a film, and twice as much for the third one of a day.
-class ADFishPopDialog : public Dialog, public CLobbyDataSink {
+class ADFishPopDialog : public Dialog {
  public:
   static ADFishPopDialog* create() { return engine::make<ADFishPopDialog>(); }
   ADFishPopDialog() : Dialog("ADFishPopDialog.json") { on("Btn_Get", &ADFishPopDialog::watch); }

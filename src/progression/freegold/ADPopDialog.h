@@ -1,9 +1,10 @@
 #pragma once
 
-#include <cstdint>
+#include <functional>
 #include <string>
 
-#include "server/CLobbyDataSink.h"
+#include "rewards/prizes/SeaPrizeInfo.h"
+#include "server/Talk.h"
 #include "ui/Dialog.h"
 
 // For what the player watches an advert; the phone is told.
@@ -25,31 +26,30 @@ std::string textOf(const std::string& answer);
 
 // A prize that can be taken as it is, or doubled for watching an advert. It stands between a dialog and the
 // request that pays: whoever closes it has taken nothing.
-class ADPopDialog : public Dialog, public CLobbyDataSink {
+class ADPopDialog : public Dialog {
  public:
   static ADPopDialog* create() { return engine::make<ADPopDialog>(); }
   ADPopDialog();
 
-  // The request that pays the prize, with its record.
-  void setPrizeInfo(uint16_t request, const void* record, uint16_t size, int advert);
+  // One prize or two, and the requests that pay them once and twice.
+  template <class Request>
+  void setPrizeInfo(const SeaPrizes& prizes, const Request& once, const Request& twice, Advert advert) {
+    prizes_ = prizes;
+    takeOnce_ = [once] { ask(once); };
+    takeTwice_ = [twice] { ask(twice); };
+    advert_ = advert;
+  }
 
   void leave() override;
 
  private:
-  enum Mode { kPlain = 1, kDoubled = 2 };
-
-  void fill() override { updatePrizeInfo(); }
-  void updatePrizeInfo();
-  void showPrize(int cell, const char* picture, int count);
+  void fill() override;
   void take();
   void watch();
   void jniCallback(int command, const std::string& answer);
-  void sendGetPrize(Mode mode);
 
-  // The held record's number at that place; 0 when it is shorter.
-  int32_t held(size_t place) const;
-
-  uint16_t request_ = 0;
-  std::string record_;
-  int advert_ = 0;
+  SeaPrizes prizes_;
+  std::function<void()> takeOnce_;
+  std::function<void()> takeTwice_;
+  Advert advert_ = kSignInAdvert;
 };

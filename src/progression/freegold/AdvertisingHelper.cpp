@@ -12,16 +12,14 @@ namespace {
 constexpr int kPrizesADay = 21;
 constexpr int kWait = 1800;  // seconds between two prizes
 
-constexpr int32_t kGold = 5;
-constexpr int32_t kSkillPackage = 17;
 constexpr std::array<SeaPrizeInfo, 7> kPrizes = {{
-    {kGold, 500},
-    {kGold, 800},
-    {kGold, 1000},
-    {kGold, 2000},
-    {kSkillPackage, 1},
-    {26, 1},  // drills
-    {27, 1},
+    {kGoldHeapPrize, 500},
+    {kGoldHeapPrize, 800},
+    {kGoldHeapPrize, 1000},
+    {kGoldHeapPrize, 2000},
+    {kSkillPackPrize, 1},
+    {kFirstDrillPrize, 1},
+    {kFirstDrillPrize + 1, 1},
 }};
 
 // What the advert fish gives, in hundredths, up to each part of a hundred.

@@ -5,10 +5,28 @@
 #include "core/saved/StateFile.h"
 #include "rewards/prizes/SeaPrizeInfo.h"
 
+// A film was watched for a prize.
+struct AdvertPrizeRequest {
+  static constexpr uint16_t kRequest = 303;
+  int32_t type = 0;  // 3 = gold, otherwise a SeaPrizeType
+  int32_t count = 0;
+};
+static_assert(sizeof(AdvertPrizeRequest) == 8);
+
+// A film was watched for a little gold.
+struct SmallGiftRequest {
+  static constexpr uint16_t kRequest = 23;
+};
+struct SmallGiftAnswer {
+  static constexpr uint16_t kAnswer = 44;
+  int32_t gold = 0;
+};
+
 // What watching an advert gives: a small prize in the lobby, and a multiple of the advert fish in a room.
 class AdvertisingHelper {
  public:
   static AdvertisingHelper* share();
+  static void registerFeature();
 
   // A new day restores the lobby's prizes; whether one has begun.
   bool CheckActiveInit();

@@ -2,19 +2,23 @@
 
 #include "core/DateHelper.h"
 #include "core/Notices.h"
+#include "core/saved/Json.h"
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
 #include "net/download/UpdateVersionHelper.h"
+#include "progression/freegold/FirstAidHelper.h"
 #include "progression/freegold/UpdateLand.h"
 #include "progression/giftcodes/GiftDialog.h"
 #include "progression/sharing/ShareDialog.h"
 #include "progression/sharing/ShareHelper.h"
 #include "progression/signin/DailyLandHelper.h"
 #include "progression/signin/DailyLandLayer.h"
-#include "server/LobbyMessages.h"
+#include "progression/vip/VipLevelHelper.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
+#include "server/player/UserScoreHelper.h"
 #include "store/quickpay/QuickPayLayer.h"
+#include "ui/DialogWords.h"
 #include "ui/LongPress.h"
 #include "ui/PopDialog.h"
 #include "ui/SocketSink.h"
@@ -45,6 +49,21 @@ FreeGoldDialog::FreeGoldDialog()
   on("Btn_FreeGold_Sign", &FreeGoldDialog::showSignIn);
   on("Btn_FreeGold_JiuJi", &FreeGoldDialog::showRelief);
   notice::shareCallback.listen({this, &FreeGoldDialog::updateFreeGoldDialog});
+  hear(&FreeGoldDialog::paid<GoldAndExperience>);
+  hear(&FreeGoldDialog::paid<VipRewardAnswer>);
+  hear(&FreeGoldDialog::paid<ReliefAnswer>);
+  hear(&FreeGoldDialog::paid<SignInAnswer>);
+}
+
+void FreeGoldDialog::registerWords() {
+  DialogWords::open<FreeGoldDialog>("FreeGoldDialog");
+  // The version service names the latest version, and the reward for taking it.
+  ScriptWords::give("version", [](const ScriptValues& values) {
+    Json::Value answer;
+    answer["data"]["latestVersion"] = values.text(0);
+    answer["data"]["updateType"] = static_cast<int>(values.number(1));
+    UpdateVersionHelper::share()->CallBackAsyncHttpRes(json::write(answer), "", 0, 0);
+  });
 }
 
 void FreeGoldDialog::fill() {
@@ -114,18 +133,5 @@ void FreeGoldDialog::UpdateBtnStatus(int tab) {
     if (!button) continue;
     button->setTouchable(item.tab != tab);
     button->setBright(item.tab != tab);
-  }
-}
-
-int FreeGoldDialog::onLobbyDataEvent(uint16_t id, const void*, uint16_t) {
-  switch (id) {
-    case LobbyAnswer::ScoreAdded:
-    case LobbyAnswer::VipReward:
-    case LobbyAnswer::Relief:
-    case LobbyAnswer::SignIn:
-      updateFreeGoldDialog();
-      return 1;
-    default:
-      return 0;
   }
 }

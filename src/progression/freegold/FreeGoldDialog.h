@@ -9,10 +9,9 @@ class FreeGoldDialog : public Dialog, public CLobbyDataSink {
  public:
   static FreeGoldDialog* create() { return engine::make<FreeGoldDialog>(); }
   FreeGoldDialog();
+  static void registerWords();
 
   void SetUIGameLayer(engine::Node*) {}  // the display of the room that opens it
-
-  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
 
  private:
   enum Tab { kSignIn = 0, kRelief = 1, kGiftCode = 2, kShare = 3, kUpdate = 5 };
@@ -20,6 +19,10 @@ class FreeGoldDialog : public Dialog, public CLobbyDataSink {
   void fill() override;
   void offerTab(bool offered, const char* button, void (FreeGoldDialog::*show)());
   void updateFreeGoldDialog();
+  template <class Answer>
+  void paid(const Answer&) {
+    updateFreeGoldDialog();
+  }
   void ShowWigdet(int tab);
   void UpdateBtnStatus(int tab);
   LayoutLayer* makePage(int tab);

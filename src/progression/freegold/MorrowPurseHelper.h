@@ -4,10 +4,17 @@
 
 #include "core/saved/StateFile.h"
 
+// The purse is collected. A room asks for it by GameRequest::CollectPurse.
+struct MorrowPurseAnswer {
+  static constexpr uint16_t kAnswer = 54;
+  int32_t gold = 0;
+};
+
 // The next-day purse: what the player spends on shots today fills it, and tomorrow it can be collected.
 class MorrowPurseHelper {
  public:
   static MorrowPurseHelper* share();
+  static void registerFeature();
 
   // The cost of a shot of the own seat.
   void AddTodayTotalScore(int spent);

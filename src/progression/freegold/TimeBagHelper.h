@@ -3,15 +3,27 @@
 #include <cstdint>
 
 #include "core/saved/StateFile.h"
+#include "rewards/prizes/SeaPrizeInfo.h"
+
+struct TimedBagRequest {
+  static constexpr uint16_t kRequest = 32;
+  int32_t film = 0;  // 1 = the player has watched a film, and gets twice the gold
+};
+struct TimedBagAnswer {
+  static constexpr uint16_t kAnswer = 43;
+  int32_t gold = 0;
+};
 
 // The timed bags: up to eight gifts of gold a day, each after its own time in the game.
 class TimeBagHelper {
  public:
   static TimeBagHelper* share();
+  static void registerFeature();
 
   // Of the next bag: the seconds to wait, and its gold. 0 after the last one.
   int GetCurrentGetTime();
   int GetCurrentBagScore();
+  SeaPrizes prizes() { return {{kGoldHeapPrize, GetCurrentBagScore()}}; }
   void SaveGetBagTimes();
   // 0 = the date is unknown, 1 = all bags of today are taken, 2 = there are more.
   int GetRewardStatu();

@@ -7,7 +7,8 @@
 #include "engine/base/Scheduler.h"
 #include "engine/scene/Director.h"
 #include "rewards/prizes/GetSeaPrizeLayer.h"
-#include "server/LobbyMessages.h"
+#include "rewards/redbag/RedBag.h"
+#include "server/Talk.h"
 #include "server/player/Debts.h"
 #include "ui/SocketSink.h"
 
@@ -33,21 +34,11 @@ constexpr const char* kPrizes[kBags][3] = {
     {"Btn_YachtUpGrade_8.png", "Btn_YachtUpGrade_9.png", "Btn_YachtUpGrade_9.png"},
     {"Btn_YachtUpGrade_9.png", "Btn_YachtUpGrade_8.png", "Img_UserInfo_Dirll_2.png"}};
 
-// The one thing that was in the bag, as the prize pop-up knows it.
-SeaPrizeInfo prizeOf(const RedBagAnswer& bag) {
-  const SeaPrizeInfo kThings[] = {{26, bag.prop19},     {27, bag.prop20},    {28, bag.prop21},
-                                  {69, bag.prop57},     {70, bag.prop58},    {3, bag.skill3},
-                                  {60, bag.yachtProp0}, {61, bag.yachtProp1}};
-  for (const SeaPrizeInfo& thing : kThings) {
-    if (thing.count > 0) return thing;
-  }
-  return {};
-}
-
 }  // namespace
 
 TimeBagReward::TimeBagReward() : Dialog(kLayout) {
   on("RedBag{}", &TimeBagReward::pick);
+  hear(&TimeBagReward::opened);
 }
 
 void TimeBagReward::fill() {
@@ -118,14 +109,12 @@ void TimeBagReward::MoveFinish(Node* bag) {
 void TimeBagReward::OpenBagFinish(float) {
   isOpened_ = true;
   Debts::owe(kDebt, 0);
-  sendLobbyData(LobbyRequest::RedBag);
+  ask(RedBagRequest{});
 }
 
-int TimeBagReward::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
-  if (id != LobbyAnswer::RedBag || size != sizeof(RedBagAnswer)) return 0;
+void TimeBagReward::opened(const RedBagAnswer& bag) {
   GetSeaPrizeLayer* won = GetSeaPrizeLayer::create();
-  won->SetSeaPrizeInfo({prizeOf(*static_cast<const RedBagAnswer*>(data))});
+  won->SetSeaPrizeInfo(bag.prizes());
   Director::runningScene()->add(won);
   destroy();
-  return 1;
 }

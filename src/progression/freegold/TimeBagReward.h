@@ -15,7 +15,6 @@ class TimeBagReward : public Dialog, public CLobbyDataSink {
   void SetRoom(int room) { room_ = room; }
 
   void leave() override;
-  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
 
  private:
   void fill() override;
@@ -26,6 +25,7 @@ class TimeBagReward : public Dialog, public CLobbyDataSink {
   void BagMove(int bag);
   void MoveFinish(engine::Node* bag);
   void OpenBagFinish(float);
+  void opened(const RedBagAnswer& bag);
 
   int room_ = 0;
   bool isPicked_ = false;

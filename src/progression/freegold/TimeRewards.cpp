@@ -6,9 +6,9 @@
 #include "engine/ui/DigitText.h"
 #include "progression/freegold/ADPopDialog.h"
 #include "progression/freegold/TimeBagHelper.h"
-#include "server/LobbyMessages.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
+#include "server/Talk.h"
 #include "ui/OpenOver.h"
 #include "ui/SocketSink.h"
 #include "ui/numbers/GameScoreProxy.h"
@@ -27,6 +27,7 @@ constexpr int kHop = 7;        // tag of the action
 TimeRewards::TimeRewards() : Dialog("TimeRewards.json") {
   closeBy("Button_33");
   on("Button_{}", &TimeRewards::openBag);
+  hear(&TimeRewards::opened);
 }
 
 void TimeRewards::fill() {
@@ -85,27 +86,24 @@ void TimeRewards::showNext() {
 
 void TimeRewards::openBag(int bag) {
   if (seconds_ > 0 || bag != TimeBagHelper::share()->GetRemainTimes() + 1) return;
-  int32_t single = 0;
   if (ServerConfig::share()->GetChannelCfg().bAdvertising_NEW != 1) {
-    sendLobbyData(LobbyRequest::TimedBag, &single, sizeof single);
+    ask(TimedBagRequest{});
     return;
   }
   ADPopDialog* film = ADPopDialog::create();
-  film->setPrizeInfo(LobbyRequest::TimedBag, &single, sizeof single, kTimedBagAdvert);
+  film->setPrizeInfo(TimeBagHelper::share()->prizes(), TimedBagRequest{}, TimedBagRequest{1},
+                     kTimedBagAdvert);
   openOver(this, film);
 }
 
 // The room shows the next bag's time, too.
-int TimeRewards::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
-  if (id != LobbyAnswer::TimedBag || size != sizeof(int32_t)) return 0;
-  int gold = *static_cast<const int32_t*>(data);
-  GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gold, true);
-  PanStatisticsHelper::share()->useFunction(kBagUse, gold);
-  showWon(gold);
+void TimeRewards::opened(const TimedBagAnswer& answer) {
+  GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), answer.gold, true);
+  PanStatisticsHelper::share()->useFunction(kBagUse, answer.gold);
+  showWon(answer.gold);
   if (SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->CloseTimeRewardLayer();
   seconds_ = TimeBagHelper::share()->GetCurrentGetTime();
   UpdateInfo();
-  return 1;
 }
 
 void TimeRewards::showWon(int gold) {

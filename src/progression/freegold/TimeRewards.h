@@ -3,6 +3,8 @@
 #include "server/CLobbyDataSink.h"
 #include "ui/Dialog.h"
 
+struct TimedBagAnswer;
+
 // The timed gold bags of the day: which are taken, and how long it is to the next. It can be opened here when
 // its time has come.
 class TimeRewards : public Dialog, public CLobbyDataSink {
@@ -12,14 +14,13 @@ class TimeRewards : public Dialog, public CLobbyDataSink {
 
   void SetRemainTime(int seconds) { seconds_ = seconds; }  // until the next bag
 
-  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
-
  private:
   void fill() override;
   void UpdateInfo();
   void RemainGetRewardTime(float);
   void showNext();
   void openBag(int bag);
+  void opened(const TimedBagAnswer& answer);
   void showWon(int gold);
 
   int seconds_ = 0;

@@ -12,7 +12,8 @@
 #include "progression/giftcodes/GiftPrizeInfo.h"
 #include "progression/sharing/ShareHelper.h"
 #include "progression/sharing/SharePrize.h"
-#include "server/LobbyMessages.h"
+#include "server/Talk.h"
+#include "server/player/UserScoreHelper.h"
 #include "ui/LongPress.h"
 #include "ui/PopDialog.h"
 #include "ui/numbers/GameScoreProxy.h"
@@ -38,6 +39,7 @@ FreeScoreLayer::FreeScoreLayer() : GiftCodeDialog("FreeScoreLayer.json") {
   on("BtnGetScore", &FreeScoreLayer::takeHolidayGift);
   on("Button_48", &FreeScoreLayer::receiveCode);
   on("TextField_46", &FreeScoreLayer::touchTextFieldEvent);
+  hear(&FreeScoreLayer::holidayPaid);
 }
 
 void FreeScoreLayer::fill() {
@@ -118,18 +120,12 @@ void FreeScoreLayer::takeHolidayGift() {
   if (!gifts->IsHoliday() || gifts->IsHaveGet()) return;
   gifts->SetGiftDate();
   HolidayInfo holiday = gifts->GetHolidayInfo();
-  GoldAndExperience gift{holiday.gold, holiday.gems};
-  sendLobbyData(LobbyRequest::AddScore, &gift, sizeof gift);
+  ask(GoldAndExperience{holiday.gold, holiday.gems});
 }
 
-int FreeScoreLayer::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
-  if (id != LobbyAnswer::ScoreAdded || size != sizeof(GoldAndExperience)) {
-    return GiftCodeDialog::onLobbyDataEvent(id, data, size);
-  }
-  int gold = static_cast<const GoldAndExperience*>(data)->gold;
-  GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gold, true);
+void FreeScoreLayer::holidayPaid(const GoldAndExperience& gift) {
+  GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gift.gold, true);
   UpdateHolidayInfo();
-  return 1;
 }
 
 // --- Gift codes ---
@@ -138,7 +134,7 @@ void FreeScoreLayer::receiveCode() {
   auto* field = get<TextField>("TextField_46");
   std::string code = field->text();
   std::string promotion = Settings::text("service.promotionCode");
-  if (promotion.empty() || code != promotion) return ask(field);
+  if (promotion.empty() || code != promotion) return askFor(field);
   field->closeKeyboard();
   std::string isUsed = "__" + code + "__";
   if (KeyValueStore::flag(isUsed)) {
@@ -148,5 +144,5 @@ void FreeScoreLayer::receiveCode() {
   KeyValueStore::setFlag(isUsed, true);
   GiftPrizeInfo gift;
   gift.iScore = kPromotionGold;
-  sendLobbyData(kGiftRequest, &gift, sizeof gift);
+  ask(gift);
 }

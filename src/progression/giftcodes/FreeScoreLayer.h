@@ -4,13 +4,15 @@
 
 #include "progression/giftcodes/GiftCodeDialog.h"
 
-// Three ways to gold for nothing, a tab each: sharing the game, today's holiday, a gift code.
+struct GoldAndExperience;
+
+// Nothing in the game calls this. It is for three ways to gold for nothing, a tab each: sharing the game,
+// today's holiday, a gift code.
 class FreeScoreLayer : public GiftCodeDialog {
  public:
   static FreeScoreLayer* create() { return engine::make<FreeScoreLayer>(); }
   FreeScoreLayer();
 
-  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
   void leave() override;
 
  private:
@@ -29,5 +31,6 @@ class FreeScoreLayer : public GiftCodeDialog {
 
   void UpdateHolidayInfo();
   void takeHolidayGift();
+  void holidayPaid(const GoldAndExperience& gift);
   void receiveCode();
 };

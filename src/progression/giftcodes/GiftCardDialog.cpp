@@ -9,5 +9,5 @@ GiftCardDialog::GiftCardDialog() : GiftCodeDialog("GiftCardDialog.json") {
 }
 
 void GiftCardDialog::receive() {
-  ask(get<engine::TextField>("TextField_9"));
+  askFor(get<engine::TextField>("TextField_9"));
 }

@@ -19,9 +19,10 @@ constexpr int kMostWait = 10;  // s
 
 GiftCodeDialog::GiftCodeDialog(const std::string& layout) : Dialog(layout) {
   notice::GiftCodeRefused.listen({this, &GiftCodeDialog::refused});
+  hear(&GiftCodeDialog::given);
 }
 
-void GiftCodeDialog::ask(TextField* field) {
+void GiftCodeDialog::askFor(TextField* field) {
   field->closeKeyboard();
   LoadDialog::create(FileString::getStringByID(text::kWait), kMostWait);
   GiftCodeService::share()->ask(field->text());
@@ -32,14 +33,11 @@ void GiftCodeDialog::refused(const std::string& why) {
   PopDialog::createOk(why.empty() ? FileString::getStringByID(text::kNoConnection) : why);
 }
 
-int GiftCodeDialog::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
-  if (id != kGiftAnswer || size != sizeof(GiftPrizeInfo)) return 1;
+void GiftCodeDialog::given(const GiftPrizeInfo& gift) {
   LoadDialog::removeLoadLayer();
-  const auto& gift = *static_cast<const GiftPrizeInfo*>(data);
   GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gift.iScore, true);
   int text = gift.iDiamond > 0 ? kGoldAndGemsText : kGoldText;
   PopDialog::createOk(FileString::getStringByID(text, {gift.iScore, gift.iDiamond}));
-  return 1;
 }
 
 void GiftCodeDialog::touchTextFieldEvent(TextField*, TextFieldEvent event) {

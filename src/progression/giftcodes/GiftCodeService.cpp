@@ -12,8 +12,7 @@
 #include "net/service/LobbySocketSink.h"
 #include "net/web/QXHttpClient.h"
 #include "progression/giftcodes/GiftPrizeInfo.h"
-#include "server/CLobbyDataSink.h"
-#include "server/FishesManageServer.h"
+#include "server/Talk.h"
 
 namespace {
 
@@ -32,7 +31,7 @@ void refuse(const std::string& why) {
 }
 
 void give(const GiftPrizeInfo& gift) {
-  FishSpace::FishesManageServer::share(true)->OnLobbyNetMessage(kGiftRequest, &gift, sizeof gift, kOwnChair);
+  ask(gift);
 }
 
 }  // namespace

@@ -8,6 +8,7 @@
 #include "progression/giftcodes/GiftHelper.h"
 #include "progression/giftcodes/GiftPrizeInfo.h"
 #include "server/PanStatisticsHelper.h"
+#include "server/Talk.h"
 #include "ui/LoadDialog.h"
 #include "ui/PopDialog.h"
 #include "ui/numbers/GameScoreProxy.h"
@@ -34,6 +35,7 @@ GiftDialog::GiftDialog() : StudioLayer("GifiDialog.json") {
   on("Btn_Receive", &GiftDialog::receive);
   on("TextField", &GiftDialog::touchTextFieldEvent);
   notice::GiftCodeRefused.listen({this, &GiftDialog::refused});
+  hear(&GiftDialog::given);
 }
 
 void GiftDialog::touchTextFieldEvent(TextField*, TextFieldEvent event) {
@@ -49,14 +51,14 @@ void GiftDialog::receive() {
   auto* field = get<TextField>("TextField");
   field->closeKeyboard();
   std::string code = field->text();
-  if (code.size() != kOfflineLength) return ask(code);
+  if (code.size() != kOfflineLength) return askFor(code);
   if (!GiftHelper::share()->Receive(code)) return say(text::kCodeWrong);
   GiftPrizeInfo gift;
   gift.iScore = kOfflineGold;
-  sendLobbyData(kGiftRequest, &gift, sizeof gift);
+  ask(gift);
 }
 
-void GiftDialog::ask(const std::string& code) {
+void GiftDialog::askFor(const std::string& code) {
   if (!GiftCodeService::share()->askWeb(code)) return say(text::kNoConnection);
   LoadDialog::create(FileString::getStringByID(text::kWait), kMostWait);
 }
@@ -66,14 +68,11 @@ void GiftDialog::refused(const std::string& why) {
   PopDialog::createOk(why.empty() ? FileString::getStringByID(text::kNoConnection) : why);
 }
 
-int GiftDialog::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
-  if (id != kGiftAnswer || size != sizeof(GiftPrizeInfo)) return 0;
+void GiftDialog::given(const GiftPrizeInfo& gift) {
   LoadDialog::removeLoadLayer();
-  int gold = static_cast<const GiftPrizeInfo*>(data)->iScore;
-  if (gold > 0) {
-    GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gold, true);
-    PanStatisticsHelper::share()->useFunction(kGiftUse, gold);
+  if (gift.iScore > 0) {
+    GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gift.iScore, true);
+    PanStatisticsHelper::share()->useFunction(kGiftUse, gift.iScore);
   }
   say(kReceivedText);
-  return 1;
 }

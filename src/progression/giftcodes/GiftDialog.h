@@ -5,6 +5,8 @@
 #include "server/CLobbyDataSink.h"
 #include "ui/StudioLayer.h"
 
+struct GiftPrizeInfo;
+
 // A gift code is written or pasted, and turns into gold and other things. Codes of six letters are good
 // without the network; all others are asked of the gift service.
 class GiftDialog : public Fruit::StudioLayer, public CLobbyDataSink {
@@ -12,13 +14,12 @@ class GiftDialog : public Fruit::StudioLayer, public CLobbyDataSink {
   static GiftDialog* create() { return engine::make<GiftDialog>(); }
   GiftDialog();
 
-  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
-
  private:
   void paste();
   void receive();
   // The page makes room for the phone's keyboard.
   void touchTextFieldEvent(engine::TextField* field, engine::TextFieldEvent event);
-  void ask(const std::string& code);
+  void askFor(const std::string& code);
   void refused(const std::string& why);
+  void given(const GiftPrizeInfo& gift);
 };

@@ -2,12 +2,12 @@
 
 #include <cstdint>
 
-// The game server's answer has the same record.
-constexpr uint16_t kGiftRequest = 10;
-constexpr uint16_t kGiftAnswer = 14;
+#include "rewards/prizes/SeaPrizeInfo.h"
 
-// What a gift code brings: how many of each thing.
+// What a gift code brings: how many of each thing. The game server gives it, and answers with the same.
 struct GiftPrizeInfo {
+  static constexpr uint16_t kRequest = 10;
+  static constexpr uint16_t kAnswer = 14;
   static constexpr int kThings = 27;
 
   int32_t iScore = 0;
@@ -24,5 +24,8 @@ struct GiftPrizeInfo {
   int32_t iYachtProp[3] = {};
   int32_t iYacht[1] = {};
   int32_t iGunStore[4] = {};
+
+  // All but the gems, the medal points and the money.
+  SeaPrizes prizes() const;
 };
 static_assert(sizeof(GiftPrizeInfo) == 4 * GiftPrizeInfo::kThings);

@@ -3,17 +3,18 @@
 #include "progression/freegold/ADPopDialog.h"
 #include "progression/medals/ChestPrizes.h"
 #include "progression/medals/MedalLevelHelper.h"
-#include "server/LobbyMessages.h"
 #include "server/ServerConfig.h"
+#include "server/Talk.h"
 
 FruitionGetPrizeLayer::FruitionGetPrizeLayer() : Dialog("FruitionGetPrizeLayer.json") {
   closeBy("Btn_Cancel");
   on("Btn_GetPrize", &FruitionGetPrizeLayer::openChest);
+  overhear(&FruitionGetPrizeLayer::opened);
 }
 
 void FruitionGetPrizeLayer::fill() {
-  ChestPrizes prizes = chestPrizes(chest_);
-  for (int i = 0; i < 2; ++i) {
+  SeaPrizes prizes = chestPrizes(chest_);
+  for (size_t i = 0; i < prizes.size(); ++i) {
     engine::Widget* cell = get("Icon_{}", i);
     showPicture(cell->get("Icon_Prize"), SeaPrizeLook::of(prizes[i].type).picture);
     write(cell->get("AtlasLabel_7"), prizes[i].count);
@@ -25,19 +26,18 @@ void FruitionGetPrizeLayer::fill() {
 
 void FruitionGetPrizeLayer::openChest() {
   constexpr int kLastWithAdvert = 1;
-  MedalChestRequest request{chest_, 0};
+  MedalChestRequest once{chest_, 0};
   if (chest_ > kLastWithAdvert || ServerConfig::share()->GetChannelCfg().bAdvertising_NEW != 1) {
-    sendLobbyData(LobbyRequest::MedalChest, &request, sizeof request);
+    ask(once);
     return;
   }
   ADPopDialog* film = ADPopDialog::create();
-  film->setPrizeInfo(LobbyRequest::MedalChest, &request, sizeof request, kMedalChestAdvert);
+  film->setPrizeInfo(chestPrizes(chest_), once, MedalChestRequest{chest_, 1}, kMedalChestAdvert);
   parent()->add(film);
   destroy();
 }
 
 // The page below shows what has come.
-int FruitionGetPrizeLayer::onLobbyDataEvent(uint16_t id, const void*, uint16_t) {
-  if (id == LobbyAnswer::MedalChest) destroy();
-  return 0;
+void FruitionGetPrizeLayer::opened(const MedalChestAnswer&) {
+  destroy();
 }

@@ -3,6 +3,8 @@
 #include "server/CLobbyDataSink.h"
 #include "ui/Dialog.h"
 
+struct MedalChestAnswer;
+
 // What is in one of the day's medal chests, and the button that opens it.
 class FruitionGetPrizeLayer : public Dialog, public CLobbyDataSink {
  public:
@@ -11,11 +13,10 @@ class FruitionGetPrizeLayer : public Dialog, public CLobbyDataSink {
 
   void SetPrizeDex(int chest) { chest_ = chest; }
 
-  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
-
  private:
   void fill() override;
   void openChest();
+  void opened(const MedalChestAnswer&);
 
   int chest_ = 0;
 };

@@ -6,10 +6,10 @@
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/ui/LoadingBar.h"
+#include "progression/medals/ChestPrizes.h"
 #include "progression/medals/FruitionGetPrizeLayer.h"
 #include "progression/medals/MedalInfoLayer.h"
 #include "progression/medals/MedalLevelHelper.h"
-#include "server/LobbyMessages.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
 #include "ui/OpenOver.h"
@@ -85,6 +85,7 @@ FruitionLayer::FruitionLayer() : Dialog("FruitionLayer.json") {
   on("Btn_Help", &FruitionLayer::showMedals);
   on("Btn_Task", &FruitionLayer::claim);
   on("Btn_FinishAll", &FruitionLayer::claimAll);
+  hear(&FruitionLayer::opened);
 }
 
 void FruitionLayer::fill() {
@@ -210,12 +211,8 @@ void FruitionLayer::claimed() {
   notice::UpdateHint.post();
 }
 
-int FruitionLayer::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
-  if (id != LobbyAnswer::MedalChest || size != sizeof(MedalChestAnswer)) return 0;
-  const auto& answer = *static_cast<const MedalChestAnswer*>(data);
+void FruitionLayer::opened(const MedalChestAnswer& answer) {
   updateChests();
   if (answer.gold > 0) GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), answer.gold, true);
   PanStatisticsHelper::share()->useFunction(kFirstChestUse + answer.chest, answer.gold);
-  notice::UpdateHint.post();
-  return 1;
 }

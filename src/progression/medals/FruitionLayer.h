@@ -5,6 +5,8 @@
 #include "server/CLobbyDataSink.h"
 #include "ui/Dialog.h"
 
+struct MedalChestAnswer;
+
 // The player's achievements: the day's medal tasks on four tabs, and six chests that open one after the other
 // for what was earned today.
 class FruitionLayer : public Dialog, public CLobbyDataSink {
@@ -13,7 +15,6 @@ class FruitionLayer : public Dialog, public CLobbyDataSink {
   FruitionLayer();
 
   void leave() override;
-  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
 
  private:
   static constexpr int kTabs = 4;
@@ -27,6 +28,7 @@ class FruitionLayer : public Dialog, public CLobbyDataSink {
 
   void selectTab(int tab);
   void openChest(int chest);
+  void opened(const MedalChestAnswer& answer);
   void claim(int row);
   void claimAll();
   void claimed();

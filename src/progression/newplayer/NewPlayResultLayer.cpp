@@ -4,7 +4,7 @@
 #include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "progression/vip/CannonWardrobe.h"
 #include "rewards/prizes/GetSeaPrizeLayer.h"
-#include "server/LobbyMessages.h"
+#include "server/Talk.h"
 #include "ui/OpenOver.h"
 #include "ui/PopDialog.h"
 
@@ -14,10 +14,6 @@ namespace {
 
 constexpr int kReallyText = 2052;
 constexpr int kSumText = 2082;
-
-// As the prize pop-up knows them.
-constexpr int32_t kHeapOfGold = 7;
-constexpr int32_t kCannonPrize = 43;
 
 bool lacksCannon() {
   return !CannonWardrobe::share()->GetIsHaveNewGun(NewPlayerActiveHelper::kPrizeCannon);
@@ -33,8 +29,9 @@ int goldFor(int days) {
 }  // namespace
 
 NewPlayResultLayer::NewPlayResultLayer() : Dialog("NewPlayResultLayer.json") {
-  on("Btn_GetPrize", &NewPlayResultLayer::ask);
+  on("Btn_GetPrize", &NewPlayResultLayer::askFirst);
   closeBy("Btn_NewPlay_Close");
+  overhear(&NewPlayResultLayer::paid);
 }
 
 void NewPlayResultLayer::fill() {
@@ -72,27 +69,21 @@ void NewPlayResultLayer::showPrize() {
   get("Btn_GetPrize")->setBright(isDue);
 }
 
-void NewPlayResultLayer::ask() {
+void NewPlayResultLayer::askFirst() {
   PopDialog::createOkAndCancel(FileString::getStringByID(kReallyText), {this, &NewPlayResultLayer::claim});
 }
 
 void NewPlayResultLayer::claim(Node*) {
-  NewPlayerPrizeRequest request{0, 1};
-  sendLobbyData(LobbyRequest::NewPlayerPrize, &request, sizeof request);
+  ask(NewPlayerPrizeRequest{0, 1});
 }
 
-int NewPlayResultLayer::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
-  if (id != LobbyAnswer::NewPlayerPrize || size != sizeof(NewPlayerPrizeAnswer)) return 0;
-  const auto& answer = *static_cast<const NewPlayerPrizeAnswer*>(data);
+void NewPlayResultLayer::paid(const NewPlayerPrizeAnswer& answer) {
   if (answer.final != 0 && answer.gold > 0) {
-    std::vector<SeaPrizeInfo> prizes = {{kHeapOfGold, answer.gold}};
-    if (wantsCannon_ && !lacksCannon()) prizes.push_back({kCannonPrize, 1});
     GetSeaPrizeLayer* won = GetSeaPrizeLayer::create();
-    won->SetSeaPrizeInfo(prizes);
+    won->SetSeaPrizeInfo(answer.prizes());
     openOver(this, won);
   }
   fill();
-  return 0;
 }
 
 void NewPlayInfoLayer::fill() {

@@ -3,6 +3,8 @@
 #include "server/CLobbyDataSink.h"
 #include "ui/Dialog.h"
 
+struct NewPlayerPrizeAnswer;
+
 // All balls of the first seven days, the number that most days show, and the prize for it. The event's page
 // leads here.
 class NewPlayResultLayer : public Dialog, public CLobbyDataSink {
@@ -10,14 +12,13 @@ class NewPlayResultLayer : public Dialog, public CLobbyDataSink {
   static NewPlayResultLayer* create() { return engine::make<NewPlayResultLayer>(); }
   NewPlayResultLayer();
 
-  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
-
  private:
   void fill() override;
   void showDay(int day);
   void showPrize();
-  void ask();
+  void askFirst();
   void claim(engine::Node*);
+  void paid(const NewPlayerPrizeAnswer& answer);
 
   bool wantsCannon_ = false;  // the highest prize has one for who lacks it
 };

@@ -9,8 +9,8 @@
 #include "engine/ui/LoadingBar.h"
 #include "progression/newplayer/NewPlayTaskHelper.h"
 #include "rewards/prizes/GetSeaPrizeLayer.h"
-#include "server/LobbyMessages.h"
 #include "server/PanStatisticsHelper.h"
+#include "server/Talk.h"
 #include "ui/OpenOver.h"
 
 using namespace engine;
@@ -18,7 +18,6 @@ using namespace engine;
 namespace {
 
 enum Status { kOpen = 0, kFinished = 1, kPaid = 2 };
-constexpr int kGold = 3;          // among the prizes of the chain
 constexpr int kFirstUse = 40000;  // + the task's own number, in the usage counters
 
 // The numbers of a type's groups, or of a group's tasks.
@@ -111,12 +110,11 @@ void NewPlayTask::take(int place) {
   if (chain->getTaskStatus(task) != kFinished) return;
   chain->getPrize(task);
   NewPlayTaskInfo info = chain->getNewPlayTaskInfo(task);
-  PrizeRecord prize{info.PrizeType, info.PrizeCount};
-  sendLobbyData(LobbyRequest::ChainTaskPrize, &prize, sizeof prize);
+  ask(ChainTaskPrizeRequest{info.PrizeType, info.PrizeCount});
   PanStatisticsHelper::share()->useFunction(kFirstUse + info.UploadType, info.UploadValue);
 
   GetSeaPrizeLayer* won = GetSeaPrizeLayer::create();
-  won->SetSeaPrizeInfo({{info.PrizeType == kGold ? kGoldPrize : info.PrizeType, info.PrizeCount}});
+  won->SetSeaPrizeInfo({info.prize()});
   openOver(this, won);
   showType(type_);
   notice::UpdateNewPlayTask.post();

@@ -2,12 +2,11 @@
 
 #include <vector>
 
-#include "server/CLobbyDataSink.h"
 #include "ui/Dialog.h"
 
 // The chain of tasks for new players: seven kinds of them, what each pays, and how much of the week is left.
 // While the chain is off it closes at once.
-class NewPlayTask : public Dialog, public CLobbyDataSink {
+class NewPlayTask : public Dialog {
  public:
   static NewPlayTask* create() { return engine::make<NewPlayTask>(); }
   NewPlayTask();

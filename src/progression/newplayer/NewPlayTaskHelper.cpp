@@ -4,7 +4,6 @@
 
 #include "core/Counter.h"
 #include "core/DateHelper.h"
-#include "engine/base/Text.h"
 #include "engine/files/Files.h"
 #include "server/sea/FishBase.h"
 #include "server/sea/FishTask.h"
@@ -163,43 +162,9 @@ void NewPlayTaskHelper::getShowInfo(int& group, int& task) const {
 }
 
 void NewPlayTaskHelper::getPrizeIconInfo(int task, std::string& picture, float& scale) const {
-  int prize = getNewPlayTaskInfo(task).PrizeType;
-  scale = 0.3f;
-  switch (prize) {
-    case 0:
-      picture = "Btn_Public_Skill_4.png";
-      break;
-    case 1:
-      picture = "Btn_Public_Skill_1.png";
-      break;
-    case 2:
-      picture = "Btn_Public_Skill_6.png";
-      break;
-    case 3:
-      picture = "Img_UserInfo_Score2.png";
-      break;
-    case 7:
-    case 8:
-    case 9:
-    case 10:
-      picture = engine::format("Img_UserInfo_Box%d.png", prize - 7);
-      break;
-    case 26:
-      picture = "Img_UserInfo_Lottery.png";
-      scale = 0.4f;
-      break;
-    case 27:
-      picture = "Img_UserInfo_SeaLottery.png";
-      break;
-    case 30:
-    case 31:
-    case 32:
-    case 33:
-      picture = engine::format("Img_UserInfo_Dirll_%d.png", prize - 30);
-      break;
-    default:
-      break;
-  }
+  int32_t prize = getNewPlayTaskInfo(task).prize().type;
+  scale = prize == kRaffleTicketPrize ? 0.4f : 0.3f;
+  if (const char* known = SeaPrizeLook::of(prize).picture; *known) picture = known;
 }
 
 NewPlayTaskInfo NewPlayTaskHelper::getNewPlayTaskInfo(int task) const {

@@ -6,6 +6,7 @@
 
 #include "core/Notice.h"
 #include "core/saved/StateFile.h"
+#include "rewards/prizes/SeaPrizeInfo.h"
 
 namespace FishSpace {
 class FishBase;
@@ -34,7 +35,17 @@ struct NewPlayTaskInfo {
   int32_t PrizeCount = 0;
   int32_t UploadValue = 0;
   int32_t UploadType = 0;
+
+  SeaPrizeInfo prize() const;
 };
+
+// The prize of a task of the chain is to be given, by the numbers that the task has for it.
+struct ChainTaskPrizeRequest {
+  static constexpr uint16_t kRequest = 300;
+  int32_t type = 0;
+  int32_t count = 0;
+};
+static_assert(sizeof(ChainTaskPrizeRequest) == 8);
 
 namespace notice {
 inline Notice<> UpdateNewPlayTask;  // the next of the first steps

@@ -6,6 +6,7 @@
 #include "core/Notice.h"
 #include "core/saved/StateFile.h"
 #include "engine/base/Object.h"
+#include "rewards/prizes/SeaPrizeInfo.h"
 #include "server/SkillKind.h"
 
 namespace FishSpace {
@@ -55,6 +56,27 @@ struct NewPlayerPrize {
   int32_t iDays;  // that show the same number
   int32_t iScore;
 };
+
+struct NewPlayerPrizeRequest {
+  static constexpr uint16_t kRequest = 84;
+  int32_t task = 0;
+  uint8_t final = 0;  // 1 = the prize at the end of the seven days
+  uint8_t unused[3] = {};
+};
+static_assert(sizeof(NewPlayerPrizeRequest) == 8);
+
+struct NewPlayerPrizeAnswer {
+  static constexpr uint16_t kAnswer = 84;
+  int32_t task = 0;
+  int32_t gold = 0;
+  int32_t unused = 0;
+  uint8_t final = 0;
+  uint8_t cannon = 0;  // 1 = it came with the gold
+  uint8_t unused2[2] = {};
+
+  SeaPrizes prizes() const;
+};
+static_assert(sizeof(NewPlayerPrizeAnswer) == 16);
 
 namespace notice {
 inline Notice<> NewPlayer_PayAny;  // a purchase on one of the first days

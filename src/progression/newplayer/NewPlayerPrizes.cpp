@@ -1,48 +1,44 @@
-// What a new player gets for the tasks of the first seven days, and for those of the chain.
-#include "progression/bag/SkillPropHelper.h"
-#include "progression/newplayer/NewPlayTaskHelper.h"
+// What a new player gets for the tasks of the first seven days.
+#include "progression/newplayer/NewPlayResultLayer.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
-#include "progression/raffle/RaffleHelper.h"
 #include "progression/vip/CannonWardrobe.h"
-#include "server/FishesManageServer.h"
-#include "server/LobbyMessages.h"
+#include "rewards/prizes/Prizes.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
-#include "ui/SocketSink.h"
+#include "server/Talk.h"
+#include "ui/DialogWords.h"
 
 namespace {
 
-constexpr int kFinalPrizes = 5;
-constexpr int kFinalUse = 1629;  // in the usage counters
+using SevenDays = NewPlayerActiveHelper;
+
+// In the usage counters.
+constexpr int kFinalUse = 1629;
 constexpr int kFirstTaskUse = 1601;
 
-FishSpace::FishesManageServer* server() {
-  return FishSpace::FishesManageServer::share(true);
-}
-
-// By how many days show the same number. It is paid once.
-int finalGold() {
-  NewPlayerActiveHelper* days = NewPlayerActiveHelper::share();
-  if (days->GetTaskFinish() != kFinalDue) return 0;
-  for (int i = 0; i < kFinalPrizes; ++i) {
-    const NewPlayerPrize* prize = NewPlayerActiveHelper::getNewPlayerPrize(i);
-    if (!prize || prize->iDays != days->GetMaxNumCount()) continue;
+// By how many days show the same number. It is paid once; the highest has a cannon for who lacks it.
+void takeFinalPrize(NewPlayerPrizeAnswer& answer) {
+  SevenDays* days = SevenDays::share();
+  if (days->GetTaskFinish() != kFinalDue) return;
+  for (int i = 0; const NewPlayerPrize* prize = SevenDays::getNewPlayerPrize(i); ++i) {
+    if (prize->iDays != days->GetMaxNumCount()) continue;
     days->SetTaskFinish(kFinalClaimed);
     PanStatisticsHelper::share()->useFunction(kFinalUse, prize->iScore);
-    if (prize->iDays == NewPlayerActiveHelper::kDays)
-      CannonWardrobe::share()->GetNewGun(NewPlayerActiveHelper::kPrizeCannon);
-    return prize->iScore;
+    answer.gold = prize->iScore;
+    answer.cannon = prize->iDays == SevenDays::kDays &&
+                    !CannonWardrobe::share()->GetIsHaveNewGun(SevenDays::kPrizeCannon);
+    return;
   }
-  return 0;
 }
 
 void OnNewPlayerFinish(const NewPlayerPrizeRequest& request) {
-  NewPlayerActiveHelper* days = NewPlayerActiveHelper::share();
+  SevenDays* days = SevenDays::share();
   NewPlayerPrizeAnswer answer;
   answer.task = request.task;
   answer.final = request.final;
   if (request.final) {
-    answer.gold = finalGold();
+    takeFinalPrize(answer);
+    Prizes::give(answer.prizes());
   } else {
     const NewPlayerInfo* task = days->getNewPlayerInfo(request.task);
     if (!task || task->cbStatus != kTaskFinished) return;
@@ -50,35 +46,22 @@ void OnNewPlayerFinish(const NewPlayerPrizeRequest& request) {
     days->setNewPlayerInfoStatus(request.task, kTaskClaimed);
     days->setNewPlayerBall(request.task);
   }
-  server()->UpdateServerScore(answer.gold, true);
-  server()->sendLobbyData(LobbyAnswer::NewPlayerPrize, &answer, sizeof answer);
-}
-
-void OnNewPlayTask(const PrizeRecord& prize) {
-  SkillPropHelper* bag = SkillPropHelper::share();
-  if (prize.count <= 0) return;
-  if (prize.type >= 0 && prize.type <= 2) {
-    bag->AddProp(prize.type, prize.count);
-    if (SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->UpdateFreeFlag();
-  }
-  if (prize.type >= 3 && prize.type <= 6) server()->UpdateServerScore(prize.count, true);
-  if (prize.type >= 8 && prize.type <= 11) {
-    bag->AddProp(prize.type - 4, prize.count);
-    notice::UpdateBoxBombCount.post();
-  }
-  if (prize.type == 17) bag->AddSkillPackge(prize.count);
-  if (prize.type == 26) RaffleHelper::share()->addLottery(prize.count);
-  if (prize.type == 27) bag->AddProp(prop::kSeaLottery, prize.count);
-  if (prize.type == 28) bag->AddProp(21, prize.count);
-  if (prize.type == 29) bag->AddProp(22, prize.count);
+  tell(answer);
 }
 
 }  // namespace
 
-void NewPlayerActiveHelper::registerFeature() {
-  Requests::lobby().answer<NewPlayerPrizeRequest>(LobbyRequest::NewPlayerPrize, OnNewPlayerFinish);
+SeaPrizes NewPlayerPrizeAnswer::prizes() const {
+  return {{kLastGoldPrize, gold}, {cannonPrize(SevenDays::kPrizeCannon), cannon}};
 }
 
-void NewPlayTaskHelper::registerFeature() {
-  Requests::lobby().answer<PrizeRecord>(LobbyRequest::ChainTaskPrize, OnNewPlayTask);
+void NewPlayerActiveHelper::registerFeature() {
+  Requests::lobby().answer<NewPlayerPrizeRequest>(OnNewPlayerFinish);
+  DialogWords::open<NewPlayResultLayer>("NewPlayResultLayer");
+  DialogWords::open<NewPlayInfoLayer>("NewPlayInfoLayer");
+  // The seven days are over, with all tasks done.
+  ScriptWords::give("balls", [](const ScriptValues&) {
+    for (int day = 0; day < kDays; ++day) share()->RetroActiveFinish(day);
+    share()->SetTaskFinish(kFinalDue);
+  });
 }

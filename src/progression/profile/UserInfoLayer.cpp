@@ -18,6 +18,7 @@
 #include "progression/profile/UserInfoHelper.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "server/CLobbyDataSink.h"
+#include "ui/DialogWords.h"
 #include "ui/OpenOver.h"
 #include "ui/PopDialog.h"
 #include "ui/numbers/GameScoreProxy.h"
@@ -60,6 +61,10 @@ UserInfoLayer::UserInfoLayer() : Dialog("UserInfoLayer.json") {
   on("TextField_NickName", &UserInfoLayer::touchTextFieldEvent);
   notice::ChangeUserInfo.listen({this, &UserInfoLayer::onChangeUserInfo});
   notice::UpdateProp.listen({this, &UserInfoLayer::onUpdateProp});
+}
+
+void UserInfoLayer::registerWords() {
+  DialogWords::openWithGold("UserInfoLayer", &UserInfoLayer::SetUserScore);
 }
 
 void UserInfoLayer::fill() {

@@ -11,6 +11,7 @@
 class UserInfoLayer : public Dialog {
  public:
   static UserInfoLayer* create() { return engine::make<UserInfoLayer>(); }
+  static void registerWords();
   UserInfoLayer();
 
   void SetUserScore(int64_t score) { score_ = score; }

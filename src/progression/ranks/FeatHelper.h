@@ -5,6 +5,7 @@
 
 #include "core/saved/StateFile.h"
 #include "progression/ranks/RankUpload.h"
+#include "rewards/prizes/SeaPrizeInfo.h"
 
 // What a place on the rank board of the matches gives.
 struct RankPrizeInfo {
@@ -15,8 +16,24 @@ struct RankPrizeInfo {
   int32_t iSkillPackage;
   int32_t iSkill4;
   int32_t iSkill1;
+
+  SeaPrizes prizes() const;
 };
 static_assert(sizeof(RankPrizeInfo) == 28);
+
+struct RankPrizeRequest {
+  static constexpr uint16_t kRequest = 71;
+  int32_t list = 0;  // 0 = the day's, 1 = the week's
+  int32_t rank = 0;  // from 1
+};
+static_assert(sizeof(RankPrizeRequest) == 8);
+
+struct RankPrizeAnswer {
+  static constexpr uint16_t kAnswer = 71;
+  int32_t list = 0;
+  RankPrizeInfo prize;
+};
+static_assert(sizeof(RankPrizeAnswer) == 32);
 
 // The player's feat points, earned in matches, and the prizes for the places on their rank boards.
 class FeatHelper {

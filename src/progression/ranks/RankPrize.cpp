@@ -1,39 +1,30 @@
 // The prize for a place on the matches' rank boards.
-#include "progression/bag/SkillPropHelper.h"
 #include "progression/ranks/FeatHelper.h"
-#include "server/FishesManageServer.h"
-#include "server/LobbyMessages.h"
+#include "rewards/prizes/Prizes.h"
 #include "server/Requests.h"
+#include "server/Talk.h"
+
+SeaPrizes RankPrizeInfo::prizes() const {
+  return {{kFirstDrillPrize + 2, iProp21},  {kFirstDrillPrize + 1, iProp20}, {kGoldPrize, iScore},
+          {kSkillPackPrize, iSkillPackage}, {kFreezePrize, iSkill4},         {kLockPrize, iSkill1}};
+}
 
 namespace {
-
-struct RankPrizeAnswer {
-  int32_t list = 0;
-  RankPrizeInfo prize;
-};
-static_assert(sizeof(RankPrizeAnswer) == 32);
 
 // Once a day, or once a week.
 void OnGetRankPrize(const RankPrizeRequest& request) {
   constexpr int kLastRank = 50;
+  FeatHelper* feats = FeatHelper::share();
   bool hasRank = request.rank >= 1 && request.rank <= kLastRank;
-  if (!hasRank || !FeatHelper::share()->CheckLastRankPrizeTime(request.list)) return;
-  FeatHelper::share()->SetLastRankPrizeTime(request.list);
+  if (!hasRank || !feats->CheckLastRankPrizeTime(request.list)) return;
+  feats->SetLastRankPrizeTime(request.list);
   RankPrizeAnswer answer{request.list, FeatHelper::GetRanPrizeInfo(request.list, request.rank)};
-  const RankPrizeInfo& prize = answer.prize;
-  SkillPropHelper* bag = SkillPropHelper::share();
-  auto* server = FishSpace::FishesManageServer::share(true);
-  if (prize.iProp21 > 0) bag->AddProp(21, prize.iProp21);
-  if (prize.iProp20 > 0) bag->AddProp(20, prize.iProp20);
-  if (prize.iScore > 0) server->UpdateServerScore(prize.iScore, true);
-  if (prize.iSkillPackage > 0) bag->AddSkillPackge(prize.iSkillPackage);
-  bag->AddSkill(SkillKind::kFreeze, prize.iSkill4);
-  bag->AddSkill(SkillKind::kLock, prize.iSkill1);
-  server->sendLobbyData(LobbyAnswer::RankPrize, &answer, sizeof answer);
+  Prizes::give(answer.prize.prizes());
+  tell(answer);
 }
 
 }  // namespace
 
 void FeatHelper::registerFeature() {
-  Requests::lobby().answer<RankPrizeRequest>(LobbyRequest::RankPrize, OnGetRankPrize);
+  Requests::lobby().answer<RankPrizeRequest>(OnGetRankPrize);
 }

@@ -6,6 +6,28 @@
 #include <utility>
 
 #include "core/saved/StateFile.h"
+#include "rewards/prizes/SeaPrizeInfo.h"
+
+struct SignInRequest {
+  static constexpr uint16_t kRequest = 119;
+  enum Kind : uint8_t { kToday = 0, kInARow = 1, kInTheMonth = 2, kTodayDoubled = 3 };
+  uint8_t kind = kToday;
+  uint8_t step = 0;
+};
+static_assert(sizeof(SignInRequest) == 2);
+
+struct SignInAnswer {
+  static constexpr uint16_t kAnswer = 131;
+  uint8_t kind = 0;
+  uint8_t unused[3] = {};
+  int32_t gold = 0;
+  int32_t unused2 = 0;
+  int32_t type = 0;  // as signInPrize() knows it; 0 = gold
+  int32_t count = 0;
+
+  SeaPrizes prizes() const;
+};
+static_assert(sizeof(SignInAnswer) == 20);
 
 // One reward for signing in: after so many days in a row, or in the month.
 struct SignTaskInfo {
@@ -38,8 +60,6 @@ class DailyLandHelper {
 
   static DailyLandHelper* share();
   static void registerFeature();
-  // A prize by the numbers of the sign-in calendar; 0 is gold, which the server pays itself.
-  static void givePrize(int type, int count);
 
   // A new month: all rewards open again, and a new calendar.
   void RestDailyLand();

@@ -13,13 +13,12 @@
 #include "progression/signin/SignInPrize.h"
 #include "progression/signin/TotalSignLayer.h"
 #include "rewards/prizes/GetSeaPrizeLayer.h"
-#include "server/LobbyMessages.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
+#include "server/Talk.h"
 #include "store/latesign/RetroActiveLayer.h"
 #include "ui/OpenOver.h"
 #include "ui/PopDialog.h"
-#include "ui/SocketSink.h"
 #include "ui/numbers/GameScoreProxy.h"
 
 using namespace engine;
@@ -64,6 +63,8 @@ DailyLandLayer::DailyLandLayer() : StudioLayer("DailyLand.json") {
   on("Btn_DailyLandLayer_RetroActive", &DailyLandLayer::signLate);
   on("Btn_Award_{}", &DailyLandLayer::claimRow);
   on("Btn_Month_{}", &DailyLandLayer::showMonthReward);
+  overhear(&DailyLandLayer::signedIn);  // the hub of free gold looks anew, too
+  hear(&DailyLandLayer::signedLate);
 }
 
 void DailyLandLayer::fill() {
@@ -178,13 +179,15 @@ void DailyLandLayer::signToday() {
     PopDialog::createOk(FileString::getStringByID(text::kNoTime));
     return;
   }
-  SignInRequest request;
   if (ServerConfig::share()->GetChannelCfg().bAdvertising_NEW == 0) {
-    sendLobbyData(LobbyRequest::SignIn, &request, sizeof request);
+    ask(SignInRequest{SignInRequest::kToday});
     return;
   }
+  auto [type, count] =
+      DailyLandHelper::share()->GetNewSignPrizeInfo(DailyLandHelper::share()->GetTodayDate() - 1);
   ADPopDialog* film = ADPopDialog::create();
-  film->setPrizeInfo(LobbyRequest::SignIn, &request, sizeof request, kSignInAdvert);
+  film->setPrizeInfo({signInPrize(type, count)}, SignInRequest{SignInRequest::kToday},
+                     SignInRequest{SignInRequest::kTodayDoubled}, kSignInAdvert);
   openOver(this, film);
 }
 
@@ -199,8 +202,7 @@ void DailyLandLayer::signLate() {
 }
 
 void DailyLandLayer::claimRow(int step) {
-  SignInRequest request{SignInRequest::kInARow, static_cast<uint8_t>(step)};
-  sendLobbyData(LobbyRequest::SignIn, &request, sizeof request);
+  ask(SignInRequest{SignInRequest::kInARow, static_cast<uint8_t>(step)});
 }
 
 void DailyLandLayer::showMonthReward(int step) {
@@ -209,30 +211,15 @@ void DailyLandLayer::showMonthReward(int step) {
   openOver(this, reward);
 }
 
-int DailyLandLayer::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
-  if (id == LobbyAnswer::SignIn && size == sizeof(SignInAnswer)) {
-    signedIn(*static_cast<const SignInAnswer*>(data));
-    return 0;  // the hub of free gold looks anew, too
-  }
-  if (id == kLateSignInAnswer && size == sizeof(LateSignInAnswer)) {
-    int gold = static_cast<const LateSignInAnswer*>(data)->gold;
-    if (gold > 0) GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gold, true);
-    if (SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->UpdateFreeFlag();
-    UpdateDailyLand();
-    return 1;
-  }
-  return 0;
+void DailyLandLayer::signedLate(const LateSignInAnswer& answer) {
+  if (answer.gold > 0) GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), answer.gold, true);
+  UpdateDailyLand();
 }
 
 void DailyLandLayer::signedIn(const SignInAnswer& answer) {
-  if (answer.kind != SignInRequest::kInTheMonth) {
+  if (answer.kind != SignInRequest::kInTheMonth)
     PanStatisticsHelper::share()->useFunction(kSignInUse, answer.gold);
-    if (SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->UpdateFreeFlag();
-  }
-  std::vector<SeaPrizeInfo> prizes;
-  if (answer.gold > 0) prizes.push_back(signInPrize(0, answer.gold));
-  if (answer.count > 0 && answer.type > 0) prizes.push_back(signInPrize(answer.type, answer.count));
-  if (!prizes.empty()) {
+  if (SeaPrizes prizes = answer.prizes(); !prizes.empty()) {
     GetSeaPrizeLayer* won = GetSeaPrizeLayer::create();
     won->SetSeaPrizeInfo(prizes);
     openOver(this, won);

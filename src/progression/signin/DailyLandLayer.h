@@ -3,6 +3,7 @@
 #include "server/CLobbyDataSink.h"
 #include "ui/StudioLayer.h"
 
+struct LateSignInAnswer;
 struct SignInAnswer;
 
 // The sign-in page: a prize for each day of the month, and more for who comes day after day. A missed day can
@@ -11,8 +12,6 @@ class DailyLandLayer : public Fruit::StudioLayer, public CLobbyDataSink {
  public:
   static DailyLandLayer* create() { return engine::make<DailyLandLayer>(); }
   DailyLandLayer();
-
-  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
 
  private:
   void fill() override;
@@ -30,6 +29,7 @@ class DailyLandLayer : public Fruit::StudioLayer, public CLobbyDataSink {
   void claimRow(int step);
   void showMonthReward(int step);
   void signedIn(const SignInAnswer& answer);
+  void signedLate(const LateSignInAnswer& answer);
 
   bool jumps_ = true;  // to today, when the page opens
   int firstCell_ = 0;  // of the month, in the calendar

@@ -1,17 +1,18 @@
 // Signing in, and what it pays: for today, for days in a row, and for days of the month.
 #include "activities/welfare/ActivityWelFareHelper.h"
 #include "core/DateHelper.h"
-#include "progression/bag/SkillPropHelper.h"
 #include "progression/medals/MedalLevelHelper.h"
 #include "progression/newplayer/NewPlayTaskHelper.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "progression/signin/DailyLandHelper.h"
+#include "progression/signin/SignInPrize.h"
+#include "progression/signin/TotalSignLayer.h"
 #include "progression/vip/VipLevelHelper.h"
-#include "server/FishesManageServer.h"
-#include "server/LobbyMessages.h"
+#include "rewards/prizes/Prizes.h"
 #include "server/Requests.h"
 #include "server/ServerConfig.h"
-#include "sidegames/yacht/YachtHelper.h"
+#include "server/Talk.h"
+#include "ui/DialogWords.h"
 
 namespace {
 
@@ -75,26 +76,20 @@ void OnReceiveLand(const SignInRequest& request) {
       claimMonth(request.step, answer);
       break;
   }
-  if (answer.count > 0) DailyLandHelper::givePrize(answer.type, answer.count);
-  auto* server = FishSpace::FishesManageServer::share(true);
-  server->UpdateServerScore(answer.gold, true);
-  server->sendLobbyData(LobbyAnswer::SignIn, &answer, sizeof answer);
+  Prizes::give(answer.prizes());
+  tell(answer);
 }
 
 }  // namespace
 
-void DailyLandHelper::givePrize(int type, int count) {
-  SkillPropHelper* bag = SkillPropHelper::share();
-  if (type == 1) bag->AddSkill(SkillKind::kFreeze, count);
-  if (type == 2) bag->AddSkill(SkillKind::kLock, count);
-  if (type == 3) bag->AddSkill(SkillKind::kCannonBan, count);
-  if (type == 4) bag->AddProp(20, count);
-  if (type == 5) bag->AddProp(21, count);
-  if (type >= 6 && type <= 8) YachtHelper::share()->AddYachtProp(type - 6, count);
-  if (type == 9 || type == 10) YachtHelper::share()->AddFishingRod(type - 9, count);
-  if (type == 11) bag->AddProp(prop::kHourGlass, count);
+SeaPrizes SignInAnswer::prizes() const {
+  SeaPrizes prizes;
+  if (gold > 0) prizes.push_back(signInPrize(0, gold));
+  if (count > 0 && type > 0) prizes.push_back(signInPrize(type, count));
+  return prizes;
 }
 
 void DailyLandHelper::registerFeature() {
-  Requests::lobby().answer<SignInRequest>(LobbyRequest::SignIn, OnReceiveLand);
+  Requests::lobby().answer<SignInRequest>(OnReceiveLand);
+  DialogWords::open("TotalSignLayer", &TotalSignLayer::SetShowDex);
 }

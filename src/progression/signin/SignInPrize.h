@@ -3,8 +3,8 @@
 #include "rewards/prizes/SeaPrizeInfo.h"
 
 // A missed day has been signed late.
-constexpr uint16_t kLateSignInAnswer = 135;
 struct LateSignInAnswer {
+  static constexpr uint16_t kAnswer = 135;
   int32_t unused = 0;
   int32_t gold = 0;
   int32_t unused2 = 0;

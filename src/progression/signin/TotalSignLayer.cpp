@@ -4,9 +4,8 @@
 #include "progression/signin/DailyLandHelper.h"
 #include "progression/signin/SignInPrize.h"
 #include "progression/vip/VipLevelHelper.h"
-#include "server/LobbyMessages.h"
 #include "server/ServerConfig.h"
-#include "ui/SocketSink.h"
+#include "server/Talk.h"
 #include "ui/numbers/GameScoreProxy.h"
 
 namespace {
@@ -17,6 +16,8 @@ constexpr int kDue = 1;                // of a reward that waits to be taken
 TotalSignLayer::TotalSignLayer() : Dialog("TotalSignLayer.json") {
   closeBy("Btn_Public_Close");
   on("Public_BtnGet", &TotalSignLayer::take);
+  overhear(&TotalSignLayer::signedIn);
+  overhear(&TotalSignLayer::rewarded);
 }
 
 void TotalSignLayer::fill() {
@@ -43,21 +44,18 @@ void TotalSignLayer::showPrize(int gold, const char* picture, int count, bool ca
 
 void TotalSignLayer::take() {
   if (dex_ == kVipLevel) {
-    int32_t level = vipLevel_;
-    sendLobbyData(LobbyRequest::VipReward, &level, sizeof level);
-    return;
+    ask(VipRewardRequest{vipLevel_});
+  } else {
+    ask(SignInRequest{SignInRequest::kInTheMonth, static_cast<uint8_t>(dex_)});
   }
-  SignInRequest request{SignInRequest::kInTheMonth, static_cast<uint8_t>(dex_)};
-  sendLobbyData(LobbyRequest::SignIn, &request, sizeof request);
 }
 
 // The page below shows what a month's reward was; that of a VIP level flies from here.
-int TotalSignLayer::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
-  if (id != LobbyAnswer::VipReward && id != LobbyAnswer::SignIn) return 1;
-  if (id == LobbyAnswer::VipReward && size == sizeof(int32_t)) {
-    GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), *static_cast<const int32_t*>(data), true);
-  }
-  if (SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->UpdateFreeFlag();
+void TotalSignLayer::signedIn(const SignInAnswer&) {
   destroy();
-  return 0;
+}
+
+void TotalSignLayer::rewarded(const VipRewardAnswer& answer) {
+  GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), answer.gold, true);
+  destroy();
 }

@@ -3,6 +3,9 @@
 #include "server/CLobbyDataSink.h"
 #include "ui/Dialog.h"
 
+struct SignInAnswer;
+struct VipRewardAnswer;
+
 // One large prize, and the button that takes it: for signing in on many days of a month, or for a VIP level.
 class TotalSignLayer : public Dialog, public CLobbyDataSink {
  public:
@@ -13,12 +16,12 @@ class TotalSignLayer : public Dialog, public CLobbyDataSink {
   void SetShowDex(int dex) { dex_ = dex; }
   void SetVipGiftDex(int level) { vipLevel_ = level; }
 
-  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
-
  private:
   void fill() override;
   void showPrize(int gold, const char* picture, int count, bool canBeTaken);
   void take();
+  void signedIn(const SignInAnswer&);
+  void rewarded(const VipRewardAnswer& answer);
 
   int dex_ = kHalfMonth;
   int vipLevel_ = 1;

@@ -9,8 +9,8 @@
 #include "engine/base/Scheduler.h"
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "progression/vip/VipLevelHelper.h"
-#include "server/LobbyMessages.h"
 #include "server/Requests.h"
+#include "server/Talk.h"
 
 namespace {
 
@@ -34,7 +34,7 @@ EveryDayTaskHelper* EveryDayTaskHelper::share() {
 }
 
 void EveryDayTaskHelper::registerFeature() {
-  Requests::lobby().answer(LobbyRequest::RestartDailyTasks, [] {
+  Requests::lobby().answer<RestartDailyTasks>([] {
     share()->init(ThroughTaskHelper::share()->getTollIDNow());
     ThroughTaskHelper::share()->sendTollInfo();
   });
@@ -138,7 +138,7 @@ void EveryDayTaskHelper::sendTaskInfo() {
     record.boxScore = stage.iScore;
     record.boxDiamond = stage.iDiamond;
     record.toll = stage.iToll;
-    sendLobbyData(LobbyAnswer::DailyTasks, &record, sizeof record);
+    tell(record);
   }
 }
 

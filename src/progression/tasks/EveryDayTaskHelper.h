@@ -8,7 +8,6 @@
 #include "core/saved/StateFile.h"
 #include "engine/base/Object.h"
 #include "progression/tasks/OneTaskInfo.h"
-#include "server/CLobbyDataSink.h"
 
 // A stage's tasks of the day, and the box of gold for all three.
 struct EveryDayTaskInfo {
@@ -21,8 +20,14 @@ struct EveryDayTaskInfo {
   int32_t iFinishCount = 0;
 };
 
+// Makes the tasks of the day for where the player is now.
+struct RestartDailyTasks {
+  static constexpr uint16_t kRequest = 3;
+};
+
 // What the screens get of a stage.
 struct DailyTasksRecord {
+  static constexpr uint16_t kAnswer = 5;
   uint8_t isThisRoom = 0;
   uint8_t unused[3] = {};
   std::array<OneTaskInfo, 3> tasks;
@@ -35,13 +40,14 @@ struct DailyTasksRecord {
 static_assert(sizeof(DailyTasksRecord) == 104 && offsetof(DailyTasksRecord, isBoxTaken) == 88);
 
 struct DailyTaskDoneRecord {
+  static constexpr uint16_t kAnswer = 6;
   int32_t toll = 0;
   OneTaskInfo task;
 };
 static_assert(sizeof(DailyTaskDoneRecord) == 32);
 
 // The daily catch tasks of the stages around the player's present one.
-class EveryDayTaskHelper : public engine::Object, public LobbyServerHelper {
+class EveryDayTaskHelper : public engine::Object {
  public:
   static EveryDayTaskHelper* share();
   static void registerFeature();

@@ -5,6 +5,7 @@
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "server/sea/FishConfInfo.h"
+#include "ui/DialogWords.h"
 
 using namespace engine;
 
@@ -12,6 +13,18 @@ namespace {
 constexpr int kBoxText = 25;
 constexpr int kTaskText = 26;
 }  // namespace
+
+void EveryTaskLayer::registerWords() {
+  ScriptWords::open("EveryTaskLayer", [](const ScriptValues& values) {
+    bool done = values.number(0) == 1;
+    const OneTaskInfo tasks[] = {{.bFinish = true, .iFishType = 1, .iTotalCount = 20, .iDiamond = 5},
+                                 {.bFinish = done, .iFishType = 8, .iTotalCount = 10, .iDiamond = 8},
+                                 {.bFinish = done, .iFishType = 13, .iTotalCount = 3, .iDiamond = 12}};
+    EveryTaskLayer* board = create();
+    board->UpdateEveryTask(tasks, 300, 20);
+    return DialogWords::onTop(board);
+  });
+}
 
 void EveryTaskLayer::UpdateEveryTask(const OneTaskInfo* tasks, int score, int gems) {
   std::copy_n(tasks, kTasks, tasks_.begin());

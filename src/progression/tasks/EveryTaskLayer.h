@@ -10,6 +10,7 @@
 class EveryTaskLayer : public Dialog {
  public:
   static EveryTaskLayer* create() { return engine::make<EveryTaskLayer>(); }
+  static void registerWords();
   EveryTaskLayer() : Dialog("TaskLayer.json") { on("Btn_Get", &EveryTaskLayer::destroy); }
 
   // Three tasks, and what the box holds.

@@ -11,9 +11,9 @@
 #include "core/saved/Json.h"
 #include "engine/base/Text.h"
 #include "progression/vip/VipLevelHelper.h"
-#include "server/FishesManageServer.h"
-#include "server/LobbyMessages.h"
+#include "rewards/prizes/Prizes.h"
 #include "server/PanStatisticsHelper.h"
+#include "server/Talk.h"
 #include "server/sea/FishBase.h"
 #include "server/sea/FishConfInfo.h"
 #include "server/sea/FishTask.h"
@@ -118,7 +118,7 @@ void ThroughTaskHelper::sendTollInfo() const {
     record.count = stage->iCount;
     record.reward = stage->Reward;
   }
-  FishSpace::FishesManageServer::share(true)->sendLobbyData(LobbyAnswer::StageTask, &record, sizeof record);
+  tell(record);
 }
 
 void ThroughTaskHelper::fishCaught(const FishSpace::FishBase& fish) {
@@ -128,10 +128,9 @@ void ThroughTaskHelper::fishCaught(const FishSpace::FishBase& fish) {
   int counted = addFish(room, ordinary ? fish.fishType : fish.kind);
   if (counted == 0) return;
   if (counted == 2) {
-    auto* server = FishSpace::FishesManageServer::share(true);
     int32_t prize = find(room)->Reward;
-    server->sendLobbyData(LobbyAnswer::StageTaskDone, &prize, sizeof prize);
-    server->UpdateServerScore(prize, true);
+    tell(StageTaskDone{prize});
+    Prizes::give({{kGoldPrize, prize}});
   }
   sendTollInfo();
 }

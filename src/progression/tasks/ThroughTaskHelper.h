@@ -31,6 +31,7 @@ struct ThroughTaskInfo {
 
 // What the room shows of its task.
 struct StageTaskRecord {
+  static constexpr uint16_t kAnswer = 3;
   int32_t room = 0;
   int32_t fishType = 0;
   char icon[32] = {};
@@ -41,6 +42,11 @@ struct StageTaskRecord {
 };
 static_assert(sizeof(StageTaskRecord) == 84 && offsetof(StageTaskRecord, animation) == 40 &&
               offsetof(StageTaskRecord, fishCount) == 72);
+
+struct StageTaskDone {
+  static constexpr uint16_t kAnswer = 4;
+  int32_t prize = 0;
+};
 
 // The tasks of the stages 1 to 30. A stage stays open for five days; once its task is done, its prize can be
 // claimed once a day, five times in all.

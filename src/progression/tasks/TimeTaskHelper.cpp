@@ -3,8 +3,8 @@
 #include "core/CGlobalUnits.h"
 #include "engine/base/Random.h"
 #include "server/FishesManageServer.h"
-#include "server/LobbyMessages.h"
 #include "server/Requests.h"
+#include "server/Talk.h"
 
 namespace {
 
@@ -34,7 +34,7 @@ TimeTaskHelper* TimeTaskHelper::share() {
 }
 
 void TimeTaskHelper::registerFeature() {
-  Requests::lobby().answer(LobbyRequest::StartTimeTask, [] {
+  Requests::lobby().answer<StartTimeTask>([] {
     share()->start(g_GlobalUnits.room);
     FishSpace::FishesManageServer::share(true)->startTaskClock();
   });
@@ -76,12 +76,12 @@ int TimeTaskHelper::addFish(int toll, int fishType) {
   if (++task_.iCount < task_.iTotalCount) return -2;
   task_.bFinish = 1;
   startPause();
-  sendLobbyData(LobbyAnswer::TimeTaskDone, &task_, sizeof task_);
+  tell(TimeTaskDone{task_});
   return 0;
 }
 
 void TimeTaskHelper::sendTaskInfo() {
-  sendLobbyData(LobbyAnswer::TimeTask, &task_, sizeof task_);
+  tell(TimeTaskRecord{task_});
 }
 
 int TimeTaskHelper::GetTaskReward(int difficulty, int room) {

@@ -1,10 +1,21 @@
 #pragma once
 
 #include "progression/tasks/OneTaskInfo.h"
-#include "server/CLobbyDataSink.h"
+
+struct StartTimeTask {
+  static constexpr uint16_t kRequest = 4;
+};
+struct TimeTaskRecord {
+  static constexpr uint16_t kAnswer = 50;
+  OneTaskInfo task;
+};
+struct TimeTaskDone {
+  static constexpr uint16_t kAnswer = 51;
+  OneTaskInfo task;
+};
 
 // A short catch task in the ordinary rooms, against the clock; then a pause, then the next one.
-class TimeTaskHelper : public LobbyServerHelper {
+class TimeTaskHelper {
  public:
   static TimeTaskHelper* share();
   static void registerFeature();

@@ -8,6 +8,8 @@
 #include "engine/animation/Armature.h"
 #include "progression/titles/HonorHelper.h"
 #include "progression/titles/HonorInfoLayer.h"
+#include "progression/titles/HonorShareLayer.h"
+#include "ui/DialogWords.h"
 #include "ui/OpenOver.h"
 
 using namespace engine;
@@ -26,6 +28,17 @@ bool isHeld(int title) {
 
 HonorLayer::HonorLayer() : Dialog("HonorLayer.json") {
   on("BtnStatus_{}", &HonorLayer::open);
+}
+
+void HonorLayer::registerWords() {
+  DialogWords::open<HonorLayer>("HonorLayer");
+  DialogWords::open("HonorShareLayer", &HonorShareLayer::SetTitle);
+  ScriptWords::give("titles", [](const ScriptValues&) {
+    HonorHelper::share()->CheckCatchFish(10000);
+    HonorHelper::share()->CheckFourSea(64);
+    HonorHelper::share()->CheckFireSurprise(10000000);
+    HonorHelper::share()->SetHonorRank(0, 3, 5000);
+  });
 }
 
 std::string HonorLayer::pictureOf(int title) {

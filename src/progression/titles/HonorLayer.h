@@ -9,11 +9,12 @@ namespace notice {
 inline Notice<> HonorToMatch;  // a player who wants a title goes to the matches
 }  // namespace notice
 
-// The player's nine titles, those that he holds first, and his best places on the rank boards. Nothing opens
-// it yet.
+// Nothing in the game calls this. It is for the player's nine titles, those that he holds first, and his best
+// places on the rank boards.
 class HonorLayer : public Dialog {
  public:
   static HonorLayer* create() { return engine::make<HonorLayer>(); }
+  static void registerWords();
   HonorLayer();
 
   // "Img_HonorLayer_5_0.png": the title's sign, in colour for who holds it.

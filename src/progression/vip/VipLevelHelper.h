@@ -4,6 +4,7 @@
 
 #include "core/Notice.h"
 #include "progression/vip/VipFile.h"
+#include "rewards/prizes/SeaPrizeInfo.h"
 #include "server/SkillKind.h"
 #include "server/VipLevels.h"
 
@@ -18,6 +19,17 @@ struct VipRewardInfo {
   int32_t iLottery;
   int32_t iSkillPackage;
   int32_t iSkill6;
+
+  SeaPrizes prizes() const;
+};
+
+struct VipRewardRequest {
+  static constexpr uint16_t kRequest = 19;
+  int32_t level = 0;
+};
+struct VipRewardAnswer {
+  static constexpr uint16_t kAnswer = 25;
+  int32_t gold = 0;
 };
 
 namespace notice {

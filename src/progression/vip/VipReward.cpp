@@ -1,26 +1,21 @@
 // The reward of a VIP level, claimed on the VIP page.
-#include "progression/bag/SkillPropHelper.h"
-#include "progression/raffle/RaffleHelper.h"
 #include "progression/vip/VipLevelHelper.h"
-#include "server/FishesManageServer.h"
-#include "server/LobbyMessages.h"
+#include "rewards/prizes/Prizes.h"
 #include "server/Requests.h"
+#include "server/Talk.h"
 
-namespace {
-
-void claim(const int32_t& level) {
-  const VipRewardInfo* reward = VipLevelHelper::share()->receiveReward(level, true);
-  if (!reward) return;
-  auto* server = FishSpace::FishesManageServer::share(true);
-  server->UpdateServerScore(reward->iScore, true);
-  SkillPropHelper::share()->AddSkillPackge(reward->iSkillPackage);
-  SkillPropHelper::share()->AddSkill(SkillKind::kCannonBan, reward->iSkill6);
-  RaffleHelper::share()->addLottery(reward->iLottery);
-  server->sendLobbyData(LobbyAnswer::VipReward, &reward->iScore, sizeof reward->iScore);
+SeaPrizes VipRewardInfo::prizes() const {
+  return {{kGoldPrize, iScore},
+          {kSkillPackPrize, iSkillPackage},
+          {kCannonBanPrize, iSkill6},
+          {kRaffleTicketPrize, iLottery}};
 }
 
-}  // namespace
-
 void VipLevelHelper::registerFeature() {
-  Requests::lobby().answer<int32_t>(LobbyRequest::VipReward, claim);
+  Requests::lobby().answer<VipRewardRequest>([](const VipRewardRequest& request) {
+    const VipRewardInfo* reward = share()->receiveReward(request.level, true);
+    if (!reward) return;
+    Prizes::give(reward->prizes());
+    tell(VipRewardAnswer{reward->iScore});
+  });
 }

@@ -21,17 +21,6 @@ constexpr int kSkillsText = 2094;
 constexpr int kTicketsText = 2095;
 constexpr int kOneMoreText = 2096;
 
-// The dragon grants one thing a time.
-SeaPrizeInfo prizeOf(const WishDragonAnswer& wish) {
-  if (wish.half > 0) return {kSmallGoldFinger, wish.gold};
-  if (wish.whole > 0) return {kGoldFinger, wish.gold};
-  if (wish.gold > 0) return {kGoldPrize, wish.gold};
-  if (wish.raffleTickets > 0) return {22, wish.raffleTickets};
-  if (wish.seaLottery > 0) return {23, wish.seaLottery};
-  if (wish.cannonBans > 0) return {2, wish.cannonBans};
-  return {17, wish.skillPackages};
-}
-
 }  // namespace
 
 void WishDragon::fill() {
@@ -67,10 +56,10 @@ void WishDragon::TaskInfo2() {
 }
 
 void WishDragon::TaskInfoFinish(float) {
-  SeaPrizeInfo prize = prizeOf(wish_);
-  if (prize.count > 0) {
+  SeaPrizes prizes = wish_.prizes();
+  if (prizes.front().count > 0) {
     GetSeaPrizeLayer* won = GetSeaPrizeLayer::create();
-    won->SetSeaPrizeInfo({prize});
+    won->SetSeaPrizeInfo(prizes);
     Director::runningScene()->add(won);
   }
   notice::UpdateServerScore.post(g_GlobalUnits.chair);

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "server/LobbyMessages.h"
+#include "progression/wishdragon/WishDragonHelper.h"
 #include "ui/Dialog.h"
 
 // The wish dragon rises over the sea: first to say that it is near, later to grant a wish.

@@ -4,11 +4,30 @@
 
 #include "core/Notice.h"
 #include "core/saved/StateFile.h"
+#include "rewards/prizes/SeaPrizeInfo.h"
 
 namespace notice {
 inline Notice<> ShowDragonBall;   // the dragon ball appears over the sea
 inline Notice<> CloseDragonBall;  // and goes
 }  // namespace notice
+
+struct WishDragonRequest {
+  static constexpr uint16_t kRequest = 91;
+};
+struct WishDragonAnswer {
+  static constexpr uint16_t kAnswer = 91;
+  int32_t gold = 0;
+  int32_t half = 0;  // 1 = the gold is half of what the player had
+  int32_t raffleTickets = 0;
+  int32_t cannonBans = 0;
+  int32_t seaLottery = 0;
+  int32_t skillPackages = 0;
+  int32_t whole = 0;  // 1 = it is as much as he had
+
+  // One thing a time.
+  SeaPrizes prizes() const;
+};
+static_assert(sizeof(WishDragonAnswer) == 28);
 
 // The wish dragon: enough shots call its ball into the room, and many more earn a wish, seven a day.
 class WishDragonHelper {

@@ -1,11 +1,12 @@
 // What the wish dragon grants: more with each wish of a day.
-#include "progression/bag/SkillPropHelper.h"
-#include "progression/raffle/RaffleHelper.h"
+#include "progression/wishdragon/WishDragon.h"
 #include "progression/wishdragon/WishDragonHelper.h"
+#include "rewards/prizes/Prizes.h"
 #include "server/FishesManageServer.h"
-#include "server/LobbyMessages.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
+#include "server/Talk.h"
+#include "ui/DialogWords.h"
 
 namespace {
 
@@ -13,44 +14,56 @@ constexpr int kPlainGold = 2000;
 constexpr int64_t kShortOfAMillion = 999999;  // whoever has more gets the plain gold
 constexpr int kWishUse = 1108;                // in the usage counters
 
-void grant() {
-  auto* server = FishSpace::FishesManageServer::share(true);
-  SkillPropHelper* bag = SkillPropHelper::share();
-  int64_t owned = server->getRealScore();
+// The wish that comes after so many others.
+WishDragonAnswer wishAfter(int wishes) {
+  int64_t owned = FishSpace::FishesManageServer::share(true)->getRealScore();
   bool isShort = owned <= kShortOfAMillion;
-  WishDragonAnswer answer;
-  switch (WishDragonHelper::share()->GetWishDragonCount()) {
+  WishDragonAnswer wish;
+  switch (wishes) {
     case 0:
-      answer.gold = kPlainGold;
+      wish.gold = kPlainGold;
       break;
     case 1:
-      answer.half = isShort;
-      answer.gold = isShort ? static_cast<int32_t>(owned / 2) : kPlainGold;
+      wish.half = isShort;
+      wish.gold = isShort ? static_cast<int32_t>(owned / 2) : kPlainGold;
       break;
     case 2:
-      RaffleHelper::share()->addLottery(answer.raffleTickets = 20);
+      wish.raffleTickets = 20;
       break;
     case 3:
-      bag->AddSkill(SkillKind::kCannonBan, answer.cannonBans = 3);
+      wish.cannonBans = 3;
       break;
     case 4:
-      bag->AddProp(prop::kSeaLottery, answer.seaLottery = 5);
+      wish.seaLottery = 5;
       break;
     case 5:
-      bag->AddSkillPackge(answer.skillPackages = 3);
+      wish.skillPackages = 3;
       break;
     case 6:
-      answer.whole = isShort;
-      answer.gold = isShort ? static_cast<int32_t>(owned) : kPlainGold;
+      wish.whole = isShort;
+      wish.gold = isShort ? static_cast<int32_t>(owned) : kPlainGold;
       break;
   }
-  server->UpdateServerScore(answer.gold, false);
-  PanStatisticsHelper::share()->useFunction(kWishUse, answer.gold);
-  server->sendLobbyData(LobbyAnswer::WishDragon, &answer, sizeof answer);
+  return wish;
 }
 
 }  // namespace
 
+SeaPrizes WishDragonAnswer::prizes() const {
+  if (gold > 0) return {{half > 0 ? kSmallGoldFinger : whole > 0 ? kGoldFinger : kGoldPrize, gold}};
+  if (raffleTickets > 0) return {{kRaffleTicketPrize, raffleTickets}};
+  if (seaLottery > 0) return {{kSeaLotteryPrize, seaLottery}};
+  if (cannonBans > 0) return {{kCannonBanPrize, cannonBans}};
+  return {{kSkillPackPrize, skillPackages}};
+}
+
 void WishDragonHelper::registerFeature() {
-  Requests::lobby().answer(LobbyRequest::WishDragon, grant);
+  Requests::lobby().answer<WishDragonRequest>([] {
+    WishDragonAnswer wish = wishAfter(share()->GetWishDragonCount());
+    Prizes::giveQuietly(wish.prizes());
+    PanStatisticsHelper::share()->useFunction(kWishUse, wish.gold);
+    tell(wish);
+  });
+  DialogWords::open("WishDragon", &WishDragon::SetShowDex);
+  ScriptWords::give("wish", [](const ScriptValues&) { ask(WishDragonRequest{}); });
 }

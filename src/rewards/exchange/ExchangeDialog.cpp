@@ -30,6 +30,7 @@ ExchangeDialog::ExchangeDialog() : Dialog("ExchangeDialog.json") {
   notice::onChangeRCount.listen({this, &ExchangeDialog::updateInfo});
   notice::ExchangeSuccess.listen({this, &ExchangeDialog::showExchangeRecord});
   notice::ExchangeError.listen({this, &ExchangeDialog::exchangeError});
+  hear(&ExchangeDialog::exchanged);
 }
 
 void ExchangeDialog::fill() {
@@ -111,11 +112,8 @@ void ExchangeDialog::exchangeError(int text) {
   PopDialog::createSimpleMsg(FileString::getStringByID(text));
 }
 
-int ExchangeDialog::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
-  if (id != kExchangeAnswer || size != sizeof(int32_t)) return 0;
-  const ExchangePrizeInfo& prize = ExchangeHelper::getExchangePrize(*static_cast<const int32_t*>(data));
-  bool isGold = prize.prize >= kGoldPrize && prize.prize <= kLastGoldPrize;
-  if (isGold) GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), prize.iCount, true);
+void ExchangeDialog::exchanged(const ExchangeAnswer& answer) {
+  int64_t gold = goldIn(ExchangeHelper::getExchangePrize(answer.prize).prizes());
+  if (gold > 0) GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gold, true);
   PopDialog::createSimpleMsg(FileString::getStringByID(kDoneText));
-  return 1;
 }

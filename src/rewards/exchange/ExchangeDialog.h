@@ -3,14 +3,14 @@
 #include "server/CLobbyDataSink.h"
 #include "ui/Dialog.h"
 
+struct ExchangeAnswer;
+
 // The prize exchange: six prizes for the points that special fish pay, a list of what was exchanged or
 // ordered, and how one comes by points.
 class ExchangeDialog : public Dialog, public CLobbyDataSink {
  public:
   static ExchangeDialog* create() { return engine::make<ExchangeDialog>(); }
   ExchangeDialog();
-
-  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
 
  private:
   void fill() override;
@@ -25,4 +25,5 @@ class ExchangeDialog : public Dialog, public CLobbyDataSink {
   void askToCancelOrder();
   void cancelOrder(engine::Node*);
   void exchangeError(int text);
+  void exchanged(const ExchangeAnswer& answer);
 };

@@ -1,43 +1,48 @@
 // The game server gives what the player's points were exchanged for.
-#include "core/Notices.h"
 #include "progression/bag/GemHelper.h"
-#include "progression/bag/SkillPropHelper.h"
+#include "rewards/exchange/ExchangeDialog.h"
 #include "rewards/exchange/ExchangeHelper.h"
-#include "server/FishesManageServer.h"
+#include "rewards/exchange/ExchangeTelDialog.h"
+#include "rewards/exchange/FirstGetRBDialog.h"
+#include "rewards/prizes/Prizes.h"
 #include "server/Requests.h"
+#include "server/Talk.h"
+#include "ui/DialogWords.h"
 
 namespace {
 
-void give(const int32_t& id) {
-  int count = ExchangeHelper::getExchangePrize(id).iCount;
-  auto* server = FishSpace::FishesManageServer::share(true);
-  SkillPropHelper* bag = SkillPropHelper::share();
-  switch (id) {
-    case 0:
-    case 3:
-      server->UpdateServerScore(count, true);
-      break;
-    case 1:
-    case 4:
-      GemHelper::share()->add(count);
-      notice::UpdateHint.post();
-      break;
-    case 2:
-      bag->AddProp(prop::kFirstSubmarine, count);
-      bag->AddProp(prop::kFirstSubmarine + 1, count);
-      break;
-    case 5:
-      for (PropType bomb = prop::kFirstBoxBomb; bomb < prop::kLastBoxBomb; ++bomb) bag->AddProp(bomb, count);
-      notice::UpdateBoxBombCount.post();
-      break;
-    default:
-      break;
+constexpr int kGems = 33;  // as ExchangePrizeInfo::prize
+
+void give(const ExchangeRequest& request) {
+  const ExchangePrizeInfo& prize = ExchangeHelper::getExchangePrize(request.prize);
+  if (prize.iID == request.prize) {
+    Prizes::give(prize.prizes());
+    if (prize.prize == kGems) GemHelper::share()->add(prize.iCount);
   }
-  server->sendLobbyData(kExchangeAnswer, &id, sizeof id);
+  tell(ExchangeAnswer{request.prize});
 }
 
 }  // namespace
 
+SeaPrizes ExchangePrizeInfo::prizes() const {
+  // Submarines come in two sizes, bombs in three.
+  if (prize == kFirstSubmarinePrize) return {{prize, iCount}, {prize + 1, iCount}};
+  if (prize == kFirstBoxBombPrize) return {{prize, iCount}, {prize + 1, iCount}, {prize + 2, iCount}};
+  if (prize == kGems) return {};
+  return {{prize, iCount}};
+}
+
 void ExchangeHelper::registerFeature() {
-  Requests::lobby().answer<int32_t>(kExchangeRequest, give);
+  Requests::lobby().answer<ExchangeRequest>(give);
+  DialogWords::open<ExchangeDialog>("ExchangeDialog");
+  DialogWords::open<FirstGetRBDialog>("FirstGetRBDialog");
+  // The prize, and what it is for.
+  ScriptWords::open("ExchangeTelDialog", [](const ScriptValues& values) {
+    share()->SetExchangeType(static_cast<int>(values.number(1)));
+    ExchangeTelDialog* phone = ExchangeTelDialog::create();
+    phone->setType(static_cast<int>(values.number(0)));
+    return phone;
+  });
+  ScriptWords::give(
+      "points", [](const ScriptValues& values) { share()->addRScore(static_cast<int>(values.number(0))); });
 }

@@ -4,9 +4,17 @@
 #include <cstdint>
 #include <string>
 
-// Asks the game server for a prize that was exchanged; record and answer are its number.
-constexpr uint16_t kExchangeRequest = 127;
-constexpr uint16_t kExchangeAnswer = 138;
+#include "rewards/prizes/SeaPrizeInfo.h"
+
+// A prize was exchanged and is to be given, by its number.
+struct ExchangeRequest {
+  static constexpr uint16_t kRequest = 127;
+  int32_t prize = 0;
+};
+struct ExchangeAnswer {
+  static constexpr uint16_t kAnswer = 138;
+  int32_t prize = 0;
+};
 
 // One prize of the exchange: what it costs in points, and what it is.
 struct ExchangePrizeInfo {
@@ -17,6 +25,9 @@ struct ExchangePrizeInfo {
   int32_t iCount;
   int32_t prize;    // a SeaPrizeType
   int32_t strName;  // a text; it takes the count
+
+  // What one gets; nothing where it is gems.
+  SeaPrizes prizes() const;
 };
 
 // What the exchange offers.

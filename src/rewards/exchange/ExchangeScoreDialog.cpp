@@ -3,6 +3,7 @@
 #include "core/texts/FileString.h"
 #include "rewards/exchange/ExchangeHelper.h"
 #include "rewards/prizes/SeaPrizeInfo.h"
+#include "server/Talk.h"
 
 namespace {
 constexpr int kReallyText = 665;
@@ -20,8 +21,6 @@ void ExchangeScoreDialog::fill() {
 }
 
 void ExchangeScoreDialog::exchange() {
-  if (ExchangeHelper::share()->exchangeScore(prize_)) {
-    sendLobbyData(kExchangeRequest, &prize_, sizeof prize_);
-  }
+  if (ExchangeHelper::share()->exchangeScore(prize_)) ask(ExchangeRequest{prize_});
   destroy();
 }

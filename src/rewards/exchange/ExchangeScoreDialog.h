@@ -1,10 +1,9 @@
 #pragma once
 
-#include "server/CLobbyDataSink.h"
 #include "ui/Dialog.h"
 
 // Asks once more before points are exchanged for a prize.
-class ExchangeScoreDialog : public Dialog, public CLobbyDataSink {
+class ExchangeScoreDialog : public Dialog {
  public:
   static ExchangeScoreDialog* create() { return engine::make<ExchangeScoreDialog>(); }
   ExchangeScoreDialog();

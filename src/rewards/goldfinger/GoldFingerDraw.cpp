@@ -2,57 +2,59 @@
 #include <algorithm>
 #include <limits>
 
-#include "progression/bag/SkillPropHelper.h"
-#include "progression/raffle/RaffleHelper.h"
 #include "rewards/goldfinger/GoldFingerHelper.h"
+#include "rewards/goldfinger/GoldFingerZhuanPan.h"
+#include "rewards/prizes/Prizes.h"
 #include "server/FishesManageServer.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
+#include "server/Talk.h"
+#include "ui/DialogWords.h"
 
 namespace {
 
 constexpr int kGoldUse = 1110;  // in the usage counters
 
-void payQuietly(int32_t gold) {
-  FishSpace::FishesManageServer::share(true)->UpdateServerScore(gold, false);
-  PanStatisticsHelper::share()->useFunction(kGoldUse, gold);
-}
-
 void draw() {
-  auto* server = FishSpace::FishesManageServer::share(true);
   GoldFingerHelper* finger = GoldFingerHelper::share();
-  int64_t owned = server->getRealScore();
+  int64_t owned = FishSpace::FishesManageServer::share(true)->getRealScore();
   GoldFinger result = finger->GetGoldFingerReasult(owned);
   finger->SetShowTimes();
   finger->InitShootTimes();
 
   GoldFingerAnswer answer;
   answer.result = static_cast<int32_t>(result);
-  switch (result) {
-    case GoldFinger::kDoubleGold:
-      answer.gold = std::min<int64_t>(owned, std::numeric_limits<int32_t>::max());
-      payQuietly(static_cast<int32_t>(answer.gold));
-      break;
-    case GoldFinger::kSkillPackages:
-      SkillPropHelper::share()->AddSkillPackge(5);
-      break;
-    case GoldFinger::kRaffleTickets:
-      RaffleHelper::share()->addLottery(20);
-      break;
-    case GoldFinger::kGold:
-      payQuietly(10000);
-      break;
-    case GoldFinger::kCannonBans:
-      SkillPropHelper::share()->AddSkill(SkillKind::kCannonBan, 3);
-      break;
-    case GoldFinger::kFireSkill:
-      break;  // the prize pop-up asks for it
-  }
-  server->sendLobbyData(kGoldFingerAnswer, &answer, sizeof answer);
+  if (result == GoldFinger::kDoubleGold)
+    answer.gold = std::min<int64_t>(owned, std::numeric_limits<int32_t>::max());
+  SeaPrizes prizes = answer.prizes();
+  Prizes::giveQuietly(prizes);
+  if (int64_t gold = goldIn(prizes); gold > 0)
+    PanStatisticsHelper::share()->useFunction(kGoldUse, static_cast<int>(gold));
+  tell(answer);
 }
 
 }  // namespace
 
+SeaPrizes GoldFingerAnswer::prizes() const {
+  switch (static_cast<GoldFinger>(result)) {
+    case GoldFinger::kDoubleGold:
+      return {{kGoldFinger, gold}};
+    case GoldFinger::kFireSkill:
+      return {{kFireSkillPrize, 1}};
+    case GoldFinger::kSkillPackages:
+      return {{kSkillPackPrize, 5}};
+    case GoldFinger::kRaffleTickets:
+      return {{kRaffleTicketPrize, 20}};
+    case GoldFinger::kGold:
+      return {{kLastGoldPrize, 10000}};
+    case GoldFinger::kCannonBans:
+      return {{kCannonBanPrize, 3}};
+  }
+  return {};
+}
+
 void GoldFingerHelper::registerFeature() {
-  Requests::lobby().answer(kGoldFingerRequest, draw);
+  Requests::lobby().answer<GoldFingerRequest>(draw);
+  DialogWords::open<GoldFingerZhuanPan>("GoldFingerZhuanPan");
+  ScriptWords::give("wheel", [](const ScriptValues&) { tell(GoldFingerDue{}); });
 }

@@ -2,7 +2,7 @@
 
 #include "core/Days.h"
 #include "engine/base/Random.h"
-#include "server/LobbyMessages.h"
+#include "server/Talk.h"
 #include "server/player/UserClassHelper.h"
 
 GoldFingerHelper* GoldFingerHelper::share() {
@@ -25,7 +25,7 @@ void GoldFingerHelper::netClosed() {
   int playerClass = UserClassHelper::share()->getTypeByLast();
   if (playerClass != 3 && playerClass != 4) return;
   SetShootTimes();
-  if (IsShowGoldFinger()) sendLobbyData(LobbyAnswer::GoldFingerDue);
+  if (IsShowGoldFinger()) tell(GoldFingerDue{});
 }
 
 void GoldFingerHelper::SetShootTimes() {

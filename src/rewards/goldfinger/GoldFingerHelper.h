@@ -3,7 +3,7 @@
 #include <cstdint>
 
 #include "core/saved/StateFile.h"
-#include "server/CLobbyDataSink.h"
+#include "rewards/prizes/SeaPrizeInfo.h"
 
 // What the gold finger points at, in the order of the wheel.
 enum class GoldFinger : int32_t {
@@ -15,18 +15,26 @@ enum class GoldFinger : int32_t {
   kCannonBans = 6,
 };
 
-// Asks the game server to turn the wheel; there is no record.
-constexpr uint16_t kGoldFingerRequest = 90;
-constexpr uint16_t kGoldFingerAnswer = 90;
+// The wheel comes to the player.
+struct GoldFingerDue {
+  static constexpr uint16_t kAnswer = 27;
+};
+// It is turned.
+struct GoldFingerRequest {
+  static constexpr uint16_t kRequest = 90;
+};
 struct GoldFingerAnswer {
+  static constexpr uint16_t kAnswer = 90;
   int32_t result = 0;  // a GoldFinger
   int32_t unused = 0;
   int64_t gold = 0;  // when what the player has is doubled: that much
+
+  SeaPrizes prizes() const;
 };
 static_assert(sizeof(GoldFingerAnswer) == 16);
 
 // Counts the player's hits toward the gold-finger wheel, and draws what it brings.
-class GoldFingerHelper : public LobbyServerHelper {
+class GoldFingerHelper {
  public:
   static GoldFingerHelper* share();
   static void registerFeature();

@@ -6,35 +6,14 @@
 #include "rewards/goldfinger/GoldFingerHelper.h"
 #include "rewards/prizes/GetSeaPrizeLayer.h"
 #include "server/Notices.h"
+#include "server/Talk.h"
 #include "ui/OpenOver.h"
-#include "ui/SocketSink.h"
 
 using namespace engine;
 
-namespace {
-
-SeaPrizeInfo prizeOf(GoldFinger result, int gold) {
-  switch (result) {
-    case GoldFinger::kDoubleGold:
-      return {kGoldFinger, gold};
-    case GoldFinger::kFireSkill:
-      return {kFireSkillPrize, 1};
-    case GoldFinger::kSkillPackages:
-      return {17, 5};
-    case GoldFinger::kRaffleTickets:
-      return {22, 20};
-    case GoldFinger::kGold:
-      return {7, 10000};
-    case GoldFinger::kCannonBans:
-      return {2, 3};
-  }
-  return {};
-}
-
-}  // namespace
-
 GoldFingerZhuanPan::GoldFingerZhuanPan() : Dialog("GoldFingerZhuanPan.json") {
   on("Btn_Start", &GoldFingerZhuanPan::play);
+  hear(&GoldFingerZhuanPan::drawn);
 }
 
 void GoldFingerZhuanPan::fill() {
@@ -55,16 +34,12 @@ void GoldFingerZhuanPan::UpdateZhuanPanInfo(bool touchable) {
 }
 
 void GoldFingerZhuanPan::play() {
-  sendLobbyData(kGoldFingerRequest);
+  ask(GoldFingerRequest{});
 }
 
-int GoldFingerZhuanPan::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
-  if (id != kGoldFingerAnswer || size != sizeof(GoldFingerAnswer)) return 0;
-  const auto& answer = *static_cast<const GoldFingerAnswer*>(data);
-  result_ = answer.result;
-  gold_ = static_cast<int>(answer.gold);
+void GoldFingerZhuanPan::drawn(const GoldFingerAnswer& answer) {
+  won_ = answer.prizes();
   ZhuanPanStart(answer.result);
-  return 1;
 }
 
 // Six turns at full speed, then on to the sector's middle.
@@ -78,9 +53,8 @@ void GoldFingerZhuanPan::ZhuanPanStart(int sector) {
 }
 
 void GoldFingerZhuanPan::ZhuanPanOver() {
-  if (SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->UpdateFreeFlag();
   GetSeaPrizeLayer* won = GetSeaPrizeLayer::create();
-  won->SetSeaPrizeInfo({prizeOf(static_cast<GoldFinger>(result_), gold_)});
+  won->SetSeaPrizeInfo(won_);
   won->SetGoldFingerZhuanPan(this);
   openOver(this, won);
   notice::UpdateServerScore.post(g_GlobalUnits.chair);

@@ -1,7 +1,10 @@
 #pragma once
 
+#include "rewards/prizes/SeaPrizeInfo.h"
 #include "server/CLobbyDataSink.h"
 #include "ui/Dialog.h"
+
+struct GoldFingerAnswer;
 
 // The wheel of the gold finger, a gift for many hits: one turn, one of six prizes.
 class GoldFingerZhuanPan : public Dialog, public CLobbyDataSink {
@@ -10,16 +13,15 @@ class GoldFingerZhuanPan : public Dialog, public CLobbyDataSink {
   GoldFingerZhuanPan();
 
   void leave() override;
-  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
 
  private:
   void fill() override;
   void play();
+  void drawn(const GoldFingerAnswer& answer);
   void UpdateZhuanPanInfo(bool touchable);
   void ZhuanPanStart(int sector);
   void ZhuanPanOver();
 
   int offset_ = 0;  // degrees, at which the wheel has stopped
-  int result_ = 0;
-  int gold_ = 0;
+  SeaPrizes won_;
 };

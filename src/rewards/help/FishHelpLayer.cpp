@@ -2,11 +2,13 @@
 
 #include "core/SoundHelper.h"
 #include "engine/ui/CheckBox.h"
+#include "rewards/help/FishAoubtLayer.h"
 #include "rewards/help/FishHelpIcon.h"
 #include "rewards/service/CustomLayer.h"
 #include "rewards/settings/SoundSwitches.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
+#include "ui/DialogWords.h"
 #include "ui/OpenOver.h"
 #include "ui/SocketSink.h"
 
@@ -31,6 +33,12 @@ FishHelpLayer::FishHelpLayer() : Dialog("FishHelp.json") {
   on("Btn_Custom", &FishHelpLayer::callService);
   on("CheckBox_Music", &FishHelpLayer::switchMusic);
   on("CheckBox_Sound", &FishHelpLayer::switchSound);
+}
+
+void FishHelpLayer::registerWords() {
+  DialogWords::open<FishHelpLayer>("FishHelpLayer");
+  DialogWords::open<FishHelpIcon>("FishHelpIcon");
+  DialogWords::open("FishAoubtLayer", &FishAoubtLayer::SetLayerType);
 }
 
 void FishHelpLayer::fill() {

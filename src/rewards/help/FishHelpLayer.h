@@ -7,6 +7,7 @@
 class FishHelpLayer : public Dialog {
  public:
   static FishHelpLayer* create() { return engine::make<FishHelpLayer>(); }
+  static void registerWords();
   FishHelpLayer();
 
  private:

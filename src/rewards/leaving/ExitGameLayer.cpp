@@ -6,6 +6,7 @@
 #include "engine/base/Scheduler.h"
 #include "progression/freegold/MorrowPurseHelper.h"
 #include "progression/freegold/TimeBagHelper.h"
+#include "ui/DialogWords.h"
 #include "ui/SocketSink.h"
 
 using namespace engine;
@@ -20,6 +21,10 @@ enum BagState { kNoDate = 0, kAllTaken = 1, kMoreToCome = 2 };
 ExitGameLayer::ExitGameLayer() : Dialog("ExitGameLayer.json") {
   on("Btn_Exit", &ExitGameLayer::leaveRoom);
   on("Btn_Get", &ExitGameLayer::showOffer);
+}
+
+void ExitGameLayer::registerWords() {
+  DialogWords::open("ExitGameLayer", &ExitGameLayer::SetRewardTime);
 }
 
 void ExitGameLayer::UpdateUIInfo() {

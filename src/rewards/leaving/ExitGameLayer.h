@@ -7,6 +7,7 @@
 class ExitGameLayer : public Dialog {
  public:
   static ExitGameLayer* create() { return engine::make<ExitGameLayer>(); }
+  static void registerWords();
   ExitGameLayer();
 
   void SetRewardTime(int seconds) { seconds_ = seconds; }  // until the next timed bag

@@ -3,11 +3,13 @@
 #include "app/bridge/JniSink.h"
 #include "app/bridge/ShellCommands.h"
 #include "core/Notices.h"
+#include "core/ScriptWords.h"
 #include "core/config/Settings.h"
 #include "engine/action/Action.h"
 #include "engine/base/Scheduler.h"
 #include "engine/scene/Director.h"
 #include "rewards/news/News.h"
+#include "rewards/news/NoticeStringLayer.h"
 #include "server/PanStatisticsHelper.h"
 #include "store/shop/StoreDialog.h"
 
@@ -32,6 +34,15 @@ NewInformationLayer::NewInformationLayer(bool isAskedFor)
   on("Button_Go_Left", &NewInformationLayer::openStoreGold);
   on("Button_Go_Right", &NewInformationLayer::openStore);
   on("Button_Stop", &NewInformationLayer::stopLoading);
+}
+
+void NewInformationLayer::registerWords() {
+  ScriptWords::open<NoticeStringLayer>("NoticeStringLayer");
+  ScriptWords::open("NewInformationLayer", [](const ScriptValues& values) {
+    NewInformationLayer* news = create();
+    news->SetEnter(static_cast<int>(values.number(0)));
+    return news;
+  });
 }
 
 void NewInformationLayer::fill() {

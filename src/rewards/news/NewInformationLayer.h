@@ -10,6 +10,7 @@ class NewInformationLayer : public Dialog {
  public:
   // What opens by itself shows only what the player hasn't read yet.
   static NewInformationLayer* create(bool isAskedFor = true) { return new NewInformationLayer(isAskedFor); }
+  static void registerWords();
   explicit NewInformationLayer(bool isAskedFor);
 
   enum Enter { kAllTabs = 0, kTextAlone = 1 };

@@ -2,11 +2,13 @@
 
 #include <algorithm>
 
-#include "core/ScriptWords.h"
 #include "core/SoundHelper.h"
 #include "engine/animation/Armature.h"
 #include "engine/base/Scheduler.h"
-#include "server/LobbyMessages.h"
+#include "rewards/prizes/CustomRewardLayer.h"
+#include "server/GameMessages.h"
+#include "server/Talk.h"
+#include "ui/DialogWords.h"
 #include "ui/numbers/GameScoreProxy.h"
 
 using namespace engine;
@@ -35,7 +37,7 @@ GetSeaPrizeLayer::GetSeaPrizeLayer() : Dialog("GetSeaPrizeLayer.json") {
 
 void GetSeaPrizeLayer::registerWords() {
   ScriptWords::open("GetSeaPrizeLayer", [](const ScriptValues& values) {
-    std::vector<SeaPrizeInfo> prizes;
+    SeaPrizes prizes;
     for (size_t i = 0; i < values.count(); i += 2) {
       prizes.push_back({static_cast<int>(values.number(i)), static_cast<int>(values.number(i + 1))});
     }
@@ -43,9 +45,10 @@ void GetSeaPrizeLayer::registerWords() {
     layer->SetSeaPrizeInfo(prizes);
     return layer;
   });
+  DialogWords::open("CustomRewardLayer", &CustomRewardLayer::SetReward);
 }
 
-void GetSeaPrizeLayer::SetSeaPrizeInfo(const std::vector<SeaPrizeInfo>& prizes) {
+void GetSeaPrizeLayer::SetSeaPrizeInfo(const SeaPrizes& prizes) {
   std::copy_n(prizes.begin(), std::min<size_t>(prizes.size(), kMost), prizes_.begin());
 }
 
@@ -87,7 +90,7 @@ void GetSeaPrizeLayer::collect() {
   for (const SeaPrizeInfo& prize : prizes_) {
     if (prize.count <= 0) continue;
     if (isGold(prize.type)) GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), prize.count, true);
-    if (prize.type == kFireSkillPrize) sendLobbyData(LobbyRequest::NewSkillHint);
+    if (prize.type == kFireSkillPrize) ask(NewSkillHint{});
   }
   notice::LaborDayGetPrize.post();
   notice::ClickGetPrize.post();

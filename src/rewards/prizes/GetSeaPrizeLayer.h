@@ -1,11 +1,9 @@
 #pragma once
 
 #include <array>
-#include <vector>
 
 #include "core/Notice.h"
 #include "rewards/prizes/SeaPrizeInfo.h"
-#include "server/CLobbyDataSink.h"
 #include "ui/Dialog.h"
 
 // The player has collected his prizes: the event that they come from goes on. They are posted in this order.
@@ -20,9 +18,9 @@ inline Notice<> OnGetLuckyEggPrizeOver;
 // has granted them already; here gold only flies to where it is counted.
 //
 //   GetSeaPrizeLayer* prizes = GetSeaPrizeLayer::create();
-//   prizes->SetSeaPrizeInfo({{kGoldPrize, 500}, {17, 3}});
+//   prizes->SetSeaPrizeInfo({{kGoldPrize, 500}, {kSkillPackPrize, 3}});
 //   add(prizes);
-class GetSeaPrizeLayer : public Dialog, public CLobbyDataSink {
+class GetSeaPrizeLayer : public Dialog {
  public:
   static constexpr int kMost = 7;
 
@@ -32,7 +30,8 @@ class GetSeaPrizeLayer : public Dialog, public CLobbyDataSink {
   static void registerWords();
 
   // From the first slot on; a count of 0 leaves its slot empty, and slots that aren't named stay as they are.
-  void SetSeaPrizeInfo(const std::vector<SeaPrizeInfo>& prizes);
+  void SetSeaPrizeInfo(const SeaPrizes& prizes);
+  const std::array<SeaPrizeInfo, kMost>& prizes() const { return prizes_; }
   // Whether it collects by itself after a while; it does unless it is told otherwise.
   void SetAutoGet(bool collects) { collects_ = collects; }
   void SetShowDex(int) {}

@@ -105,11 +105,9 @@ constexpr Things kThings[] = {
 };
 
 void giveAll(const SeaPrizes& prizes, bool notify) {
-  int64_t gold = 0;
   bool things = false;
   for (const SeaPrizeInfo& prize : prizes) {
     if (prize.count <= 0) continue;
-    if (isGold(prize.type)) gold += prize.count;
     auto count = static_cast<int>(std::min<int64_t>(prize.count, std::numeric_limits<int32_t>::max()));
     for (const Things& run : kThings) {
       if (prize.type < run.first || prize.type > run.last) continue;
@@ -117,6 +115,7 @@ void giveAll(const SeaPrizes& prizes, bool notify) {
       things = true;
     }
   }
+  int64_t gold = goldIn(prizes);
   if (gold > 0) FishSpace::FishesManageServer::share(true)->UpdateServerScore(gold, notify);
   if (things) notice::UpdateBoxBombCount.post();
   notice::UpdateHint.post();

@@ -100,6 +100,19 @@ constexpr SeaPrizeLook kLooks[kSeaPrizeTypes] = {
 
 }  // namespace
 
+int64_t goldIn(const SeaPrizes& prizes) {
+  int64_t gold = 0;
+  for (const SeaPrizeInfo& prize : prizes) {
+    if (isGold(prize.type) && prize.count > 0) gold += prize.count;
+  }
+  return gold;
+}
+
+SeaPrizes times(int factor, SeaPrizes prizes) {
+  for (SeaPrizeInfo& prize : prizes) prize.count *= factor;
+  return prizes;
+}
+
 const SeaPrizeLook& SeaPrizeLook::of(int32_t type) {
   return type >= 0 && type < kSeaPrizeTypes ? kLooks[type] : kNoLook;
 }

@@ -20,6 +20,7 @@ enum SeaPrizeType : int32_t {
   kCannonBanPrize = 2,
   kFrenzyPrize = 3,
   kGoldPrize = 4,  // to 7: ever larger heaps
+  kGoldHeapPrize = 5,
   kLastGoldPrize = 7,
   kFirstBoxBombPrize = 8,
   kFirstVipBagPrize = 12,
@@ -56,6 +57,14 @@ enum SeaPrizeType : int32_t {
 constexpr bool isGold(int32_t type) {
   return (type >= kGoldPrize && type <= kLastGoldPrize) || type == kSmallGoldFinger || type == kGoldFinger;
 }
+
+// The cannon of that kind, from 7 on.
+constexpr int32_t cannonPrize(int kind) {
+  return kFirstCannonPrize + kind - 7;
+}
+int64_t goldIn(const SeaPrizes& prizes);
+// Each of them so many times.
+SeaPrizes times(int factor, SeaPrizes prizes);
 
 // How a prize is shown, in the pop-up and wherever else one can be won.
 struct SeaPrizeLook {

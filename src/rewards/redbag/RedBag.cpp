@@ -2,11 +2,11 @@
 
 #include "core/CGlobalUnits.h"
 #include "engine/base/Random.h"
-#include "progression/bag/SkillPropHelper.h"
-#include "server/FishesManageServer.h"
-#include "server/LobbyMessages.h"
+#include "progression/freegold/TimeBagReward.h"
+#include "rewards/prizes/Prizes.h"
 #include "server/Requests.h"
-#include "sidegames/yacht/YachtHelper.h"
+#include "server/Talk.h"
+#include "ui/DialogWords.h"
 
 namespace {
 
@@ -32,24 +32,24 @@ void open() {
   while (drawn >= draw->below) ++draw;
   RedBagAnswer answer;
   answer.*draw->things[room] = 1;
-
-  SkillPropHelper* bag = SkillPropHelper::share();
-  auto give = [bag](PropType type, int count) {
-    if (count > 0) bag->AddProp(type, count);
-  };
-  give(19, answer.prop19);
-  give(20, answer.prop20);
-  give(21, answer.prop21);
-  give(57, answer.prop57);
-  give(58, answer.prop58);
-  if (answer.skill3 > 0) bag->AddSkill(SkillKind::kFrenzy);
-  if (answer.yachtProp0 > 0) YachtHelper::share()->AddYachtProp(0, answer.yachtProp0);
-  if (answer.yachtProp1 > 0) YachtHelper::share()->AddYachtProp(1, answer.yachtProp1);
-  FishSpace::FishesManageServer::share(true)->sendLobbyData(LobbyAnswer::RedBag, &answer, sizeof answer);
+  Prizes::give(answer.prizes());
+  tell(answer);
 }
 
 }  // namespace
 
+SeaPrizes RedBagAnswer::prizes() const {
+  const SeaPrizes kThings = {{kFirstDrillPrize, prop19},         {kFirstDrillPrize + 1, prop20},
+                             {kFirstDrillPrize + 2, prop21},     {kFirstSubmarinePrize, prop57},
+                             {kFirstSubmarinePrize + 1, prop58}, {kFrenzyPrize, skill3},
+                             {kFirstYachtPartPrize, yachtProp0}, {kFirstYachtPartPrize + 1, yachtProp1}};
+  for (const SeaPrizeInfo& thing : kThings) {
+    if (thing.count > 0) return {thing};
+  }
+  return {};
+}
+
 void RedBag::registerFeature() {
-  Requests::lobby().answer(LobbyRequest::RedBag, open);
+  Requests::lobby().answer<RedBagRequest>(open);
+  DialogWords::open("TimeBagReward", &TimeBagReward::SetRoom);
 }

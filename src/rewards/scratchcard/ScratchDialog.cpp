@@ -5,7 +5,9 @@
 #include "engine/action/Action.h"
 #include "engine/base/Scheduler.h"
 #include "rewards/prizes/GetSeaPrizeLayer.h"
+#include "rewards/scratchcard/ScratchHelper.h"
 #include "server/player/Debts.h"
+#include "ui/DialogWords.h"
 #include "ui/OpenOver.h"
 #include "ui/PopDialog.h"
 
@@ -20,9 +22,13 @@ constexpr int kNoPrizeText = 1501;
 constexpr float kFinger = 52;               // points that one stroke is wide
 constexpr int kMostCovered = 42420;         // of 60600 points: then the prize can be seen
 constexpr int kMostCoveredNothing = 48480;  // a card without one is over sooner
-constexpr int32_t kHeapOfGold = 7;
 
 }  // namespace
+
+void ScratchDialog::registerWords() {
+  DialogWords::open("ScratchDialog", &ScratchDialog::SetPrize);
+  ScriptWords::give("card", [](const ScriptValues&) { ScratchHelper::share()->offer(); });
+}
 
 void ScratchDialog::SetPrize(int gold) {
   prize_ = gold;
@@ -109,7 +115,7 @@ void ScratchDialog::reveal() {
   }
   Debts::pay(kDebt, false);
   GetSeaPrizeLayer* won = GetSeaPrizeLayer::create();
-  won->SetSeaPrizeInfo({{kHeapOfGold, prize_}});
+  won->SetSeaPrizeInfo({{kLastGoldPrize, prize_}});
   won->SetScratchDialog(this);
   openOver(this, won);
 }

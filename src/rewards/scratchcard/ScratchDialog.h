@@ -10,6 +10,7 @@ class ScratchDialog : public Dialog {
  public:
   static ScratchDialog* create() { return engine::make<ScratchDialog>(); }
   ScratchDialog() : Dialog("ScratchDialog.json") {}
+  static void registerWords();
 
   void SetPrize(int gold);  // 0 = better luck next time
 

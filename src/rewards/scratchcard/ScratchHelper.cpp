@@ -1,8 +1,8 @@
 #include "rewards/scratchcard/ScratchHelper.h"
 
 #include "engine/base/Random.h"
-#include "server/LobbyMessages.h"
 #include "server/PanStatisticsHelper.h"
+#include "server/Talk.h"
 #include "server/player/UserClassHelper.h"
 
 ScratchHelper* ScratchHelper::share() {
@@ -26,7 +26,7 @@ void ScratchHelper::offer() {
   constexpr int kUsage = 1109;
   int32_t prize = GetScratchPrize();
   PanStatisticsHelper::share()->useFunction(kUsage, prize);
-  sendLobbyData(LobbyAnswer::ScratchCardDue, &prize, sizeof prize);
+  tell(ScratchCardDue{prize});
   SetPlayTimes();
 }
 

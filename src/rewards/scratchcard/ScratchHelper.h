@@ -3,10 +3,15 @@
 #include <cstdint>
 
 #include "core/saved/StateFile.h"
-#include "server/CLobbyDataSink.h"
+
+// A card comes to the player.
+struct ScratchCardDue {
+  static constexpr uint16_t kAnswer = 28;
+  int32_t prize = 0;  // gold
+};
 
 // Counts the player's hits toward the next scratch card.
-class ScratchHelper : public LobbyServerHelper {
+class ScratchHelper {
  public:
   static ScratchHelper* share();
 

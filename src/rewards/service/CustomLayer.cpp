@@ -2,13 +2,16 @@
 
 #include "app/bridge/JniSink.h"
 #include "core/config/Settings.h"
+#include "core/saved/LocalDataHelper.h"
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
 #include "engine/base/Scheduler.h"
 #include "net/usage/LogHelper.h"
+#include "rewards/service/IOS_ReviewDialog.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
 #include "store/IDFAHelper.h"
+#include "ui/DialogWords.h"
 #include "ui/LongPress.h"
 #include "ui/PopDialog.h"
 
@@ -28,6 +31,15 @@ CustomLayer::CustomLayer() : Dialog("CustomService.json") {
   on("Btn_ID", &CustomLayer::copyId);
   on("Btn_OnlineCustomer", &CustomLayer::callService);
   on("Btn_SendError", &CustomLayer::sendError);
+}
+
+void CustomLayer::registerWords() {
+  DialogWords::open<CustomLayer>("CustomLayer");
+  ScriptWords::open<IOS_ReviewDialog>("IOS_ReviewDialog");
+  // A purchase was made, and recorded.
+  ScriptWords::give("paylog", [](const ScriptValues& values) {
+    LocalDataHelper::writeFileByName("paylog.txt", values.text(0));
+  });
 }
 
 void CustomLayer::fill() {

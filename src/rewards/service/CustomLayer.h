@@ -9,6 +9,7 @@
 class CustomLayer : public Dialog {
  public:
   static CustomLayer* create() { return engine::make<CustomLayer>(); }
+  static void registerWords();
   CustomLayer();
 
   void leave() override;

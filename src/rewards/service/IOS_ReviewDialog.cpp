@@ -4,9 +4,8 @@
 #include "app/bridge/ShellCommands.h"
 #include "core/saved/LocalDataHelper.h"
 #include "core/texts/FileString.h"
-#include "server/FishesManageServer.h"
+#include "rewards/prizes/Prizes.h"
 #include "ui/PopDialog.h"
-#include "ui/SocketSink.h"
 #include "ui/numbers/GameScoreProxy.h"
 
 namespace {
@@ -31,9 +30,8 @@ void IOS_ReviewDialog::reviewed(int command, const std::string&) {
   if (command != ShellCommand::Review || isClosing()) return;
   if (isDue()) {
     LocalDataHelper::saveIOSReview(JniSink::share()->getVersion());
-    FishSpace::FishesManageServer::share(true)->UpdateServerScore(kGold, true);
+    Prizes::give({{kGoldPrize, kGold}});
     GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), kGold, true);
-    if (SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->UpdateFreeFlag();
     PopDialog::createSimpleMsg(FileString::getStringByID(kReceivedText));
   }
   destroy();

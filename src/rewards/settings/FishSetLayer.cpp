@@ -4,6 +4,7 @@
 #include "engine/ui/CheckBox.h"
 #include "rewards/settings/SoundSwitches.h"
 #include "server/PanStatisticsHelper.h"
+#include "ui/DialogWords.h"
 
 namespace {
 constexpr int kSettingsUse = 1504;  // in the usage counters
@@ -13,6 +14,10 @@ FishSetLayer::FishSetLayer() : Dialog("FishSet.json") {
   closeBy("BTN_Close");
   on("CheckBox_Music", &FishSetLayer::switchMusic);
   on("CheckBox_Sound", &FishSetLayer::switchSound);
+}
+
+void FishSetLayer::registerWords() {
+  DialogWords::open("FishSetLayer", &FishSetLayer::SetSetType);
 }
 
 void FishSetLayer::fill() {

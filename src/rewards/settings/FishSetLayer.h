@@ -6,6 +6,7 @@
 class FishSetLayer : public Dialog {
  public:
   static FishSetLayer* create() { return engine::make<FishSetLayer>(); }
+  static void registerWords();
   FishSetLayer();
 
   enum SetType { kLobby = 0, kRoom = 1 };

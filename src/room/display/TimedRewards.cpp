@@ -44,9 +44,8 @@ constexpr int kFreeReadyText = 492;
 constexpr int kVipOnlyText = 207;
 constexpr int kOpenText = 1150;
 
-constexpr int kBagUse = 1106;      // in the usage counters
-constexpr int kBagAdvertKind = 5;  // which advert goes with the timed bag
-constexpr int kAdvertOffer = 60;   // s
+constexpr int kBagUse = 1106;     // in the usage counters
+constexpr int kAdvertOffer = 60;  // s
 
 std::string clock(int seconds) {
   return FileString::fill("%02d:%02d", {seconds % 3600 / 60, seconds % 60});
@@ -161,7 +160,8 @@ void TimedRewards::openBag() {
     return;
   }
   ADPopDialog* film = ADPopDialog::create();
-  film->setPrizeInfo(LobbyRequest::TimedBag, &single, sizeof single, kBagAdvertKind);
+  film->setPrizeInfo(TimeBagHelper::share()->prizes(), TimedBagRequest{}, TimedBagRequest{1},
+                     kTimedBagAdvert);
   display_->scene()->add(film);
 }
 

@@ -10,8 +10,8 @@
 #include "room/match/MatchUIGameLayer.h"
 #include "room/shots/BulletLayer.h"
 #include "server/FishesManageServer.h"
-#include "server/LobbyMessages.h"
 #include "server/Notices.h"
+#include "server/Talk.h"
 #include "server/specialrooms/MatchHelper.h"
 #include "ui/PopDialog.h"
 
@@ -64,11 +64,11 @@ void MatchGameLayer::SendMatchStart() {
   const MatchEnrollInfo* room = MatchHelper::getEnrollInfo(match()->getRoom());
   if (!room || isLeft()) return;
   MatchEntryRecord entry{match()->getRoom(), room->fee};
-  passRequest(LobbyRequest::MatchEntry, &entry, sizeof entry, kOwnChair);
+  ask(entry);
 }
 
 void MatchGameLayer::SendMatchEnd() {
-  passRequest(LobbyRequest::MatchSettlement, nullptr, 0, kOwnChair);
+  ask(MatchSettlement{});
 }
 
 // --- Shots ---

@@ -14,6 +14,7 @@
 #include "server/GameMessages.h"
 #include "server/LobbyMessages.h"
 #include "server/Talk.h"
+#include "server/payout/CardHand.h"
 #include "server/tablemates/PlayerHelper.h"
 #include "ui/SocketSink.h"
 #include "ui/Table.h"

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "server/FishesManageServer.h"
-#include "server/LobbyMessages.h"
+#include "server/Talk.h"
 #include "server/sea/FishBase.h"
 #include "server/sea/FishTask.h"
 
@@ -73,8 +73,7 @@ void NetJudge::take(FishBase& fish) {
   } else if (isFormation(fish.kind)) {
     std::vector<FishBase*> formation;
     total_ += FishTask::share()->fishDead(impact_.chair, 0, fish.kind, impact_.cannon, formation);
-    TaskGroupRecord record{7, fish.mainId, fish.subId};
-    server_.sendLobbyData(LobbyAnswer::TaskGroup, &record, sizeof record);
+    tell(TaskGroupRecord{7, fish.mainId, fish.subId});
     for (FishBase* member : formation) list(*member);
   } else {
     total_ += payOf(fish);

@@ -6,6 +6,15 @@
 
 #include "server/player/UserScoreStatus.h"
 
+// Gold and experience that somebody gives the player. The answer is the same.
+struct GoldAndExperience {
+  static constexpr uint16_t kRequest = 12;
+  static constexpr uint16_t kAnswer = 16;
+  int32_t gold = 0;
+  int32_t experience = 0;
+};
+static_assert(sizeof(GoldAndExperience) == 8);
+
 // Keeps the player's gold, experience, pearls and cannon, and the same for the four seats of the table.
 //
 // The own record is signed. Who changes one of its signed values first asks CheckSign() and afterwards calls

@@ -25,6 +25,15 @@ struct FishTaskInfo {
   int32_t noticeTimer = 0;  // ms
 };
 
+// A formation has been caught through one of its fish.
+struct TaskGroupRecord {
+  static constexpr uint16_t kAnswer = 13;
+  int32_t kind = 7;
+  int32_t main = 0;
+  int32_t sub = 0;
+};
+static_assert(sizeof(TaskGroupRecord) == 12);
+
 // The special fish of a stage: the announced boss, formations that die together, bombs, and the chain that
 // ties all fish of chosen types together for some seconds. It knows when they come, which fish belong
 // together, and what a caught one takes with it.

@@ -1,10 +1,10 @@
 #include "server/specialrooms/FishManageMatch.h"
 
 #include "core/CGlobalUnits.h"
-#include "server/CLobbyDataSink.h"
 #include "server/Features.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
+#include "server/Talk.h"
 #include "server/payout/NetJudge.h"
 #include "server/sea/FishBase.h"
 #include "server/sea/FishTask.h"
@@ -81,11 +81,10 @@ void FishManageMatch::CallBackJudgeFishInNetFromClient(const FishesManageServer:
 }
 
 void FishManageMatch::registerRequests() {
-  Requests::lobby().answer<MatchEntryRecord>(
-      LobbyRequest::MatchEntry, [](const MatchEntryRecord& entry, const Request& request) {
-        share()->enter(entry, request.chair == kOwnChair ? g_GlobalUnits.chair : request.chair);
-      });
-  Requests::lobby().answer(LobbyRequest::MatchSettlement, [] { share()->payWinner(); });
+  Requests::lobby().answer<MatchEntryRecord>([](const MatchEntryRecord& entry, const Request& request) {
+    share()->enter(entry, request.chair == kOwnChair ? g_GlobalUnits.chair : request.chair);
+  });
+  Requests::lobby().answer<MatchSettlement>([] { share()->payWinner(); });
 }
 
 void FishManageMatch::enter(const MatchEntryRecord& entry, uint16_t chair) {

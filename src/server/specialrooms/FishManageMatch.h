@@ -1,7 +1,8 @@
 #pragma once
 
-#include "server/LobbyMessages.h"
 #include "server/specialrooms/FishManageVariant.h"
+
+struct MatchEntryRecord;
 
 namespace FishSpace {
 

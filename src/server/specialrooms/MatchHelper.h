@@ -19,6 +19,19 @@ struct MatchEnrollInfo {
   int secondFeat;
 };
 
+// The entry fee is to be paid.
+struct MatchEntryRecord {
+  static constexpr uint16_t kRequest = 100;
+  int32_t room = 0;  // 1 to 4
+  int32_t fee = 0;
+};
+static_assert(sizeof(MatchEntryRecord) == 8);
+
+// A match is over, and its prize to be paid.
+struct MatchSettlement {
+  static constexpr uint16_t kRequest = 101;
+};
+
 // A match: the player and three simulated rivals get 600 bullets and three minutes each, and the two who
 // catch most win prizes and feat points. Over many matches the odds lean towards a player who has lost.
 class MatchHelper : public engine::Object {

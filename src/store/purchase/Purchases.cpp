@@ -17,9 +17,9 @@
 #include "progression/vip/VipLevelHelper.h"
 #include "rewards/exchange/ExchangeHelper.h"
 #include "rewards/prizes/Prizes.h"
-#include "server/CLobbyDataSink.h"
 #include "server/FishesManageServer.h"
 #include "server/Requests.h"
+#include "server/Talk.h"
 #include "server/payout/FishControlHelper.h"
 #include "server/player/UserClassHelper.h"
 #include "server/player/UserScoreHelper.h"
@@ -48,8 +48,7 @@ void signLate() {
   days->UpdateTotalSignTask();
   auto [type, count] = days->GetNewSignPrizeInfo(day - 1);
   Prizes::give({signInPrize(type, count)});
-  LateSignInAnswer answer;
-  FishesManageServer::share(true)->sendLobbyData(kLateSignInAnswer, &answer, sizeof answer);
+  tell(LateSignInAnswer{});
 }
 
 // A bag of the store. Its gold comes with the order.

@@ -99,7 +99,7 @@ void QuickPayLayer::takeRelief() {
     return;
   }
   ADPopDialog* film = ADPopDialog::create();
-  film->setPrizeInfo(LobbyRequest::Relief, &request, sizeof request, kReliefAdvert);
+  film->setPrizeInfo(FirstAidHelper::prizes(), request, ReliefRequest{status_, 1}, kReliefAdvert);
   openOver(this, film);
 }
 

@@ -21,9 +21,9 @@
 #include "rewards/service/CustomLayer.h"
 #include "rewards/settings/FishSetLayer.h"
 #include "server/FishesManageServer.h"
-#include "server/LobbyMessages.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
+#include "server/Talk.h"
 #include "sidegames/dice/GoldenFisheryDialog.h"
 #include "store/cannons/GunStoreDialog.h"
 #include "store/gifts/FirstPayDialog.h"
@@ -235,11 +235,11 @@ void SelectSceneLayer::onAdvert(int command, const std::string& text) {
   }
   if (text != AdvertAnswer::kWatched) return alertMessage(AdvertAnswer::textOf(text));
   if (watched == Advert::kGold) {
-    sendLobbyData(LobbyRequest::SmallGift);
+    ask(SmallGiftRequest{});
     return;
   }
   SeaPrizeInfo prize = AdvertisingHelper::share()->getPrizeInfo();
-  sendLobbyData(LobbyRequest::AdvertPrize, &prize, sizeof prize);
+  ask(AdvertPrizeRequest{prize.type, static_cast<int32_t>(prize.count)});
   GetSeaPrizeLayer* shown = GetSeaPrizeLayer::create();
   shown->SetSeaPrizeInfo({prize});
   openOwn(shown);

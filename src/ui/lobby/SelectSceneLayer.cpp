@@ -24,7 +24,6 @@
 #include "rewards/goldfinger/GoldFingerHelper.h"
 #include "room/match/MatchLoginDialog.h"
 #include "server/FishesManageServer.h"
-#include "server/LobbyMessages.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
 #include "sidegames/yacht/YachtMain.h"
@@ -51,7 +50,6 @@ constexpr float kSwipe = 10;  // points
 constexpr int kMatchMusic = 800;
 constexpr int kMatchGold = 5000;
 
-constexpr float kAdvertGold = 200;
 constexpr int kLobbyStatistics = 1;
 constexpr int kLobbyReport = 3;
 
@@ -80,6 +78,7 @@ int64_t gold() {
 SelectSceneLayer* SelectSceneLayer::create(PlazaLayer* lobby) {
   auto* layer = engine::make<SelectSceneLayer>();
   layer->lobby_ = lobby;
+  layer->hear(&SelectSceneLayer::filmPaid);
   lobby->add(layer);
   return layer;
 }
@@ -181,10 +180,8 @@ void SelectSceneLayer::UpdateScore(bool rollScore, bool rollPearls) {
   SoundHelper::sharedEngine()->playEffect(SoundHelper::kScore);
 }
 
-int SelectSceneLayer::onLobbyDataEvent(uint16_t id, const void*, uint16_t) {
-  if (id != LobbyAnswer::SmallGift) return 0;
-  GameScoreProxy::share()->flyScore(kSeatScore, kAdvertGold, true);
-  return 1;
+void SelectSceneLayer::filmPaid(const SmallGiftAnswer& answer) {
+  GameScoreProxy::share()->flyScore(kSeatScore, answer.gold, true);
 }
 
 // --- The rooms turn under a swipe ---

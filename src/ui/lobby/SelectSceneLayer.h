@@ -9,6 +9,7 @@ class NoticeTicker;
 class PlazaLayer;
 class RoomCarousel;
 class Dialog;
+struct SmallGiftAnswer;
 
 // What the player sees of the lobby: above, who he is and what he owns; at the sides the ways to shops, gifts
 // and events; below, the tabs of its four pages; and on the page "Fishing" the rooms.
@@ -25,8 +26,6 @@ class SelectSceneLayer : public SubLayer, public CLobbyDataSink {
   int getRoomIndex() const;
   // The numbers above: rolled to what the server says.
   void UpdateScore(bool rollScore, bool rollPearls);
-
-  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
 
   void enter() override;
   void leave() override;
@@ -75,6 +74,7 @@ class SelectSceneLayer : public SubLayer, public CLobbyDataSink {
   void callService();
   void watchForPrize();
   void watchForGold();
+  void filmPaid(const SmallGiftAnswer& answer);
   void onAdvert(int command, const std::string& text);
   void toggleMenu();
   void goBack();

@@ -1,0 +1,20 @@
+// What the game server gives for watching a film.
+#include "progression/freegold/ADFishPopDialog.h"
+#include "progression/freegold/AdvertisingHelper.h"
+#include "rewards/prizes/Prizes.h"
+#include "server/Requests.h"
+#include "server/Talk.h"
+#include "ui/DialogWords.h"
+
+void AdvertisingHelper::registerFeature() {
+  Requests::lobby().answer<AdvertPrizeRequest>([](const AdvertPrizeRequest& prize) {
+    constexpr int kGold = 3;
+    Prizes::give({{prize.type == kGold ? kGoldPrize : prize.type, prize.count}});
+  });
+  Requests::lobby().answer<SmallGiftRequest>([] {
+    constexpr int kGold = 200;
+    Prizes::give({{kGoldPrize, kGold}});
+    tell(SmallGiftAnswer{kGold});
+  });
+  DialogWords::open<ADFishPopDialog>("ADFishPopDialog");
+}

@@ -1,0 +1,29 @@
+// The timed bags, as the game server opens them.
+#include "progression/freegold/TimeBagHelper.h"
+#include "progression/freegold/TimeRewards.h"
+#include "progression/medals/MedalLevelHelper.h"
+#include "progression/newplayer/NewPlayerActiveHelper.h"
+#include "rewards/prizes/Prizes.h"
+#include "server/Requests.h"
+#include "server/Talk.h"
+#include "ui/DialogWords.h"
+
+namespace {
+
+void open(const TimedBagRequest& request) {
+  SeaPrizes prizes = times(request.film == 1 ? 2 : 1, TimeBagHelper::share()->prizes());
+  int32_t gold = static_cast<int32_t>(goldIn(prizes));
+  if (gold == 0) return;  // today's bags are all taken
+  TimeBagHelper::share()->SaveGetBagTimes();
+  Prizes::give(prizes);
+  tell(TimedBagAnswer{gold});
+  MedalLevelHelper::share()->checkMedal(Medal::kTimedBag, 1);
+  NewPlayerActiveHelper::share()->CheckNewPayerTask(NewPlayerTask::kTimedBag, 1);
+}
+
+}  // namespace
+
+void TimeBagHelper::registerFeature() {
+  Requests::lobby().answer<TimedBagRequest>(open);
+  DialogWords::open("TimeRewards", &TimeRewards::SetRemainTime);
+}

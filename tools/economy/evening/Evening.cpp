@@ -1,0 +1,25 @@
+#include "Evening.h"
+
+// Each stands at the end of its own file.
+using Begin = Pastime*(Life& life, double& earned);
+Begin signIn, takeMedals, takeFirstWeeksPrizes, digWithVouchers, sailYachts, buyGold, watchAdverts,
+    openTimedBags, openRedBags, watchForGiftFish, makeWishes, scratchCards, takeRelief;
+
+const std::vector<Evening>& Evening::list() {
+  static const std::vector<Evening> all = {
+      {"sign-in", signIn},
+      {"medals", takeMedals},
+      {"first week", takeFirstWeeksPrizes},
+      {"drills", digWithVouchers},
+      {"yachts", sailYachts},
+      {"purchases", buyGold},
+      {"adverts", watchAdverts},
+      {"timed bags", openTimedBags},
+      {"red bags", openRedBags},
+      {"advert fish", watchForGiftFish},
+      {"wishes", makeWishes},
+      {"scratch cards", scratchCards},
+      {"relief", takeRelief},
+  };
+  return all;
+}
