@@ -31,11 +31,20 @@ constexpr int kChooseText = 501;
 constexpr int kLockedText = 502;
 constexpr int kFirstNameText = 522;
 constexpr int kFirstEventNameText = 560;  // of kind 7
-constexpr int kNamed = 14;
+constexpr int kFirstWithoutName = 14;
+constexpr int kFirstSoldNameText = 2442;
+constexpr int kSold = 4;
 constexpr int kEventTaskText = 493;
 constexpr int kEventCannonOverText = 165;
 constexpr int kNoEventText = 599;
 constexpr int kCannonUse = 1506;  // in the usage counters
+
+// The number of the text; 0 = it has none.
+int nameOf(int kind) {
+  if (kind <= kEventKind) return kFirstNameText + kind;
+  if (kind < kFirstWithoutName) return kFirstEventNameText + kind - kEventKind - 1;
+  return kind >= kFirstSold && kind < kFirstSold + kSold ? kFirstSoldNameText + kind - kFirstSold : 0;
+}
 
 enum State { kLocked, kSelectable, kInUse };
 
@@ -74,9 +83,10 @@ int SelectCannonLayer::GetGunVip(int kind) {
 }
 
 void SelectCannonLayer::fill() {
-  for (int kind = 0; kind < kNamed; ++kind) {
-    int text = kind <= kEventKind ? kFirstNameText + kind : kFirstEventNameText + kind - kEventKind - 1;
-    write(get("Cell_SelectCannon_{}", kind)->get("Label_Str_name"), FileString::getStringByID(text));
+  for (int kind = 0; kind < kKinds; ++kind) {
+    if (nameOf(kind) != 0)
+      write(get("Cell_SelectCannon_{}", kind)->get("Label_Str_name"),
+            FileString::getStringByID(nameOf(kind)));
   }
   // What one owns comes first.
   auto* list = get<ListView>("ListView_SelectCannonLayer");

@@ -174,7 +174,7 @@ void SideButtons::open(Dialog* dialog) {
 
 void SideButtons::openStore() {
   PanStatisticsHelper::share()->setSub1ID(1);
-  StoreDialog::open();
+  StoreDialog::openWhereItWaits();
 }
 
 void SideButtons::openRaffle() {

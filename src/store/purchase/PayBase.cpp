@@ -29,7 +29,7 @@
 
 namespace {
 
-constexpr float kLongestWait = 60;  // s, not counting the time in the phone's shop
+constexpr float kLongestWait = 180;  // s, not counting the time in the phone's shop
 constexpr int kBoughtText = 83;
 constexpr int kNoAnswerText = 2458;
 constexpr int kMomentText = 89;

@@ -75,6 +75,10 @@ StoreDialog* StoreDialog::open(Tab tab) {
   return store;
 }
 
+void StoreDialog::openWhereItWaits() {
+  open(StoreHelper::share()->getIsShowLimitHint() ? kLimitedTime : kGems);
+}
+
 StoreDialog::StoreDialog() : Dialog("StoreDialog.json") {
   on("Btn_{}", &StoreDialog::showBtn);
   on("Btn_HuiYuanTeQuan", &StoreDialog::showVip);

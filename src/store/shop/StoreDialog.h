@@ -12,6 +12,8 @@ class StoreDialog : public Dialog {
   // Opens it over whatever the player sees, or turns the open store to that tab. Null when there is no scene
   // yet.
   static StoreDialog* open(Tab tab = kGems);
+  // From a button with a red dot: to a free bag that waits, else to the gems.
+  static void openWhereItWaits();
 
   static StoreDialog* create() { return engine::make<StoreDialog>(); }
   StoreDialog();

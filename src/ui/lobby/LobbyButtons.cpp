@@ -125,7 +125,7 @@ void SelectSceneLayer::openOwn(Dialog* dialog) {
 
 void SelectSceneLayer::openStore() {
   PanStatisticsHelper::share()->setSub1ID(1);
-  StoreDialog::open();
+  StoreDialog::openWhereItWaits();
 }
 
 void SelectSceneLayer::openStoreFirstTab() {
