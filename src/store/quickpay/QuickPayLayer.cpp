@@ -11,7 +11,7 @@
 #include "progression/vip/PurchaseMarks.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "server/FishesManageServer.h"
-#include "server/LobbyMessages.h"
+#include "server/Talk.h"
 #include "store/purchase/PayTypeLayer.h"
 #include "store/purchase/Purchases.h"
 #include "ui/GameHelper.h"
@@ -43,6 +43,7 @@ QuickPayLayer::QuickPayLayer() : Dialog("QuickPay.json") {
   on("Btn_Pay", &QuickPayLayer::buy);
   on("Button_13", &QuickPayLayer::takeRelief);
   on("Btn_Close", &QuickPayLayer::close);
+  hear(&QuickPayLayer::relieved);
 }
 
 void QuickPayLayer::SetOpenStatus(uint8_t status) {
@@ -95,7 +96,7 @@ void QuickPayLayer::updateFirstAid() {
 void QuickPayLayer::takeRelief() {
   ReliefRequest request{status_, 0};
   if (!FirstAidHelper::share()->mayDouble()) {
-    sendLobbyData(LobbyRequest::Relief, &request, sizeof request);
+    ask(request);
     return;
   }
   ADPopDialog* film = ADPopDialog::create();
@@ -103,18 +104,12 @@ void QuickPayLayer::takeRelief() {
   openOver(this, film);
 }
 
-int QuickPayLayer::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
-  if (id != LobbyAnswer::Relief || size != sizeof(ReliefAnswer)) return 0;
-  const auto& answer = *static_cast<const ReliefAnswer*>(data);
-  if (answer.gold <= 0) {
-    PopDialog::createSimpleMsg(answer.text);
-    return 0;
-  }
+void QuickPayLayer::relieved(const ReliefAnswer& answer) {
+  if (answer.gold <= 0) return void(PopDialog::createSimpleMsg(answer.text));
   GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), answer.gold, true);
   get("Button_13")->setTouchable(false);
   get("Button_13")->setBright(false);
   updateFirstAid();
-  return 1;
 }
 
 // --- The pack ---

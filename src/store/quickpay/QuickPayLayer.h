@@ -5,6 +5,8 @@
 #include "store/purchase/PayBase.h"
 #include "ui/Dialog.h"
 
+struct ReliefAnswer;
+
 // Help for who runs dry: relief, three times a day after a wait, and a pack of gold for gems. A room opens it
 // over the sea; the free gold has it as a page.
 //
@@ -26,7 +28,6 @@ class QuickPayLayer : public Dialog, public PayBase {
   static bool countClosed();
 
   void display(bool shadow) override;
-  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
 
  private:
   struct Pack {
@@ -43,6 +44,7 @@ class QuickPayLayer : public Dialog, public PayBase {
   void UpdateFreeTime(float);
   void updateFirstAid();
   void takeRelief();
+  void relieved(const ReliefAnswer& answer);
   void buy();
   void buyPack();
   void close();

@@ -9,12 +9,10 @@
 #include "engine/ui/PageView.h"
 #include "progression/signin/TotalSignLayer.h"
 #include "progression/vip/VipLevelHelper.h"
-#include "server/LobbyMessages.h"
 #include "server/PanStatisticsHelper.h"
 #include "store/shop/StoreDialog.h"
 #include "store/vip/VipProgress.h"
 #include "ui/OpenOver.h"
-#include "ui/SocketSink.h"
 
 using namespace engine;
 
@@ -67,6 +65,7 @@ VipDialog::VipDialog() : Dialog("VipDialog.json"), level_(firstShown()) {
   on("Btn_VIPDialog_Page_{}", &VipDialog::turn);
   on("Btn_VIPDialog_Gift", &VipDialog::showGift);
   notice::PayAddScore.listen({this, &VipDialog::purchased});
+  overhear(&VipDialog::rewarded);
 }
 
 void VipDialog::fill() {
@@ -128,11 +127,7 @@ void VipDialog::purchased(int) {
   get<PageView>("PageView_88")->jumpToPage(0);
 }
 
-int VipDialog::onLobbyDataEvent(uint16_t id, const void*, uint16_t) {
-  if (id != LobbyAnswer::VipReward) return 0;
-  if (SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->UpdateFreeFlag();
+void VipDialog::rewarded(const VipRewardAnswer&) {
   for (int page : {0, 1})
     showState(get("Page_{}", page)->get("Btn_VIPDialog_Gift"), VipLevelHelper::share()->isReceive(level_));
-  notice::UpdateHint.post();
-  return 0;
 }

@@ -3,6 +3,8 @@
 #include "server/CLobbyDataSink.h"
 #include "ui/Dialog.h"
 
+struct VipRewardAnswer;
+
 // What each VIP level brings: its cannon, its rights and its gift, a page for each. It opens on the gift that
 // waits to be taken, else on the next level.
 class VipDialog : public Dialog, public CLobbyDataSink {
@@ -13,8 +15,6 @@ class VipDialog : public Dialog, public CLobbyDataSink {
   // Another level than that; only before the dialog enters.
   void UpdateVipInfo(int level) { level_ = level; }
 
-  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
-
  private:
   void fill() override;
   void UpdateVipDialog();
@@ -23,6 +23,7 @@ class VipDialog : public Dialog, public CLobbyDataSink {
   void showGift();
   void openStore();
   void purchased(int);
+  void rewarded(const VipRewardAnswer&);
 
   int level_;
 };

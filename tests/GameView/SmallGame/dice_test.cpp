@@ -5,9 +5,9 @@
 #include "GameView/SmallGame/dice/GameMonsterHelper.h"
 #include "GameView/SmallGame/ox/GameHOxHelper.h"
 #include "GameView/SmallGame/ox/OxRound.h"
-#include "server/CLobbyDataSink.h"
 #include "server/ServerConfig.h"
 #include "server/payout/CGameLogic.h"
+#include "support/Hearer.h"
 
 TEST_F(Guest, WinsAtDiceWhatThePickPays) {
   device_.put("GameConfig.ini", "[NEWCONFIG]\nOutLawDeadRate = 0\n");
@@ -50,21 +50,14 @@ TEST_F(Guest, SeesTheLastTenThrows) {
 
 // What a dialog hears when it asks the server.
 TEST_F(Guest, HearsTheDiceAndTheOxRound) {
-  struct Dialog : CLobbyDataSink {
-    std::vector<int> answers;
-    int onLobbyDataEvent(uint16_t id, const void*, uint16_t size) override {
-      answers.insert(answers.end(), {id, size});
-      return 1;
-    }
-  } dialog;
+  Hearer<DiceAnswer> dice;
+  Hearer<OxResult> ox;
   DiceCup::registerFeature();
   GameHOxHelper::registerFeature();
-  DiceStake stake{100, CGameLogic::kBig};
-  OxStakes stakes{{100}, {}};
-  dialog.sendLobbyData(kRollDiceRequest);
-  dialog.sendLobbyData(kDiceStakeRequest, &stake, sizeof stake);
-  dialog.sendLobbyData(kOxRoundRequest, &stakes, sizeof stakes);
-  stakes.own[0] = kGold;
-  dialog.sendLobbyData(kOxRoundRequest, &stakes, sizeof stakes);
-  EXPECT_THAT(dialog.answers, testing::ElementsAre(60, 2, 60, 2, 31, 96));
+  ask(RollDice{});
+  ask(DiceStake{100, CGameLogic::kBig});
+  EXPECT_EQ(dice.heard.size(), 2u);
+  ask(OxStakes{{100}, {}});
+  ask(OxStakes{{kGold}, {}});  // more than he has
+  EXPECT_EQ(ox.heard.size(), 1u);
 }

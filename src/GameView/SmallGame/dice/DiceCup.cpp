@@ -1,11 +1,11 @@
 #include "GameView/SmallGame/dice/DiceCup.h"
 
 #include "engine/base/Random.h"
-#include "server/CLobbyDataSink.h"
 #include "server/FishesManageServer.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
 #include "server/ServerConfig.h"
+#include "server/Talk.h"
 #include "server/payout/CGameLogic.h"
 
 using FishSpace::FishesManageServer;
@@ -23,14 +23,10 @@ DiceCup* DiceCup::share() {
 }
 
 void DiceCup::registerFeature() {
-  auto tell = [] { LobbyServerHelper().sendLobbyData(kDiceAnswer, share()->dice_.data(), sizeof(Dice)); };
-  Requests::lobby().answer(kRollDiceRequest, [tell] {
-    share()->roll();
-    tell();
-  });
-  Requests::lobby().answer<DiceStake>(kDiceStakeRequest, [tell](const DiceStake& stake) {
+  Requests::lobby().answer<RollDice>([] { tell(DiceAnswer{share()->roll()}); });
+  Requests::lobby().answer<DiceStake>([](const DiceStake& stake) {
     share()->settle(stake);
-    tell();
+    tell(DiceAnswer{share()->dice()});
   });
 }
 

@@ -3,13 +3,15 @@
 #include <array>
 #include <cstdint>
 
-// Lobby requests; the answer to both is the dice that lie now.
-constexpr uint16_t kRollDiceRequest = 40;
-constexpr uint16_t kDiceStakeRequest = 41;
-constexpr uint16_t kDiceAnswer = 60;
+// New dice for the cup.
+struct RollDice {
+  static constexpr uint16_t kRequest = 40;
+  int32_t again = 0;  // 1 = the player goes on
+};
 
 // Gold on one of the three ways the dice may fall.
 struct DiceStake {
+  static constexpr uint16_t kRequest = 41;
   static constexpr int32_t kMost = INT32_MAX / 5;  // five times the stake, the largest win, is still a number
 
   int32_t stake = 0;
@@ -34,4 +36,10 @@ class DiceCup {
 
  private:
   Dice dice_{1, 1};
+};
+
+// How the dice lie now, after both requests.
+struct DiceAnswer {
+  static constexpr uint16_t kAnswer = 60;
+  DiceCup::Dice dice{};
 };

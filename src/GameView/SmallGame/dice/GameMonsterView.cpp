@@ -1,7 +1,6 @@
 #include "GameView/SmallGame/dice/GameMonsterView.h"
 
 #include <algorithm>
-#include <cstring>
 
 #include "GameView/SmallGame/dice/GameMonsterHelper.h"
 #include "core/SoundHelper.h"
@@ -11,6 +10,7 @@
 #include "engine/base/Scheduler.h"
 #include "engine/ui/DigitText.h"
 #include "engine/ui/TextLabel.h"
+#include "server/Talk.h"
 #include "server/payout/CGameLogic.h"
 #include "ui/PopDialog.h"
 #include "ui/numbers/GameScoreProxy.h"
@@ -85,12 +85,7 @@ GameMonsterView::GameMonsterView() : CasinoPage("Dice.json", kMusic, kStatistics
   on("Btn_Exit", &GameMonsterView::pressExit);
   on("Btn_Store", &GameMonsterView::visitStore);
   on("Btn_Add", &GameMonsterView::visitStore);
-}
-
-int GameMonsterView::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
-  if (id != kDiceAnswer || !data || size != sizeof(dice_)) return 0;
-  std::memcpy(dice_.data(), data, sizeof(dice_));
-  return 1;
+  hear(&GameMonsterView::diceLie);
 }
 
 void GameMonsterView::fill() {
@@ -128,7 +123,7 @@ void GameMonsterView::shakeCup() {
 
 // New dice for the cup.
 void GameMonsterView::SentGameStartMsg(int32_t again) {
-  sendLobbyData(kRollDiceRequest, &again, sizeof(again));
+  ask(RollDice{again});
 }
 
 void GameMonsterView::letBet() {
@@ -181,8 +176,7 @@ void GameMonsterView::bet(int pick) {
   if (stake_ == 0) return void(PopDialog::createSimpleMsg(FileString::getStringByID(kTooLittleGoldText)));
   state_ = State::kOpen;
   pick_ = pick;
-  DiceStake stake{stake_, pick};
-  sendLobbyData(kDiceStakeRequest, &stake, sizeof(stake));
+  ask(DiceStake{stake_, pick});
   payout_ = CasinoPage::gold() - (before - stake_);
   showGold();
   showBets();

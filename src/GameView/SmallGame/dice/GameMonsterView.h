@@ -11,8 +11,6 @@ class GameMonsterView : public CasinoPage, public CLobbyDataSink {
   static GameMonsterView* create() { return engine::make<GameMonsterView>(); }
   GameMonsterView();
 
-  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
-
  private:
   enum class State { kShake, kBet, kOpen, kSettled };
 
@@ -22,6 +20,7 @@ class GameMonsterView : public CasinoPage, public CLobbyDataSink {
 
   void shakeCup();
   void SentGameStartMsg(int32_t again);
+  void diceLie(const DiceAnswer& answer) { dice_ = answer.dice; }
   void letBet();
   void showBets();
   void speak(float);

@@ -6,8 +6,8 @@
 #include "core/DateHelper.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
-#include "server/CLobbyDataSink.h"
 #include "server/Requests.h"
+#include "server/Talk.h"
 
 using engine::Random;
 
@@ -55,9 +55,8 @@ GameHOxHelper* GameHOxHelper::share() {
 }
 
 void GameHOxHelper::registerFeature() {
-  Requests::lobby().answer<OxStakes>(kOxRoundRequest, [](const OxStakes& stakes) {
-    if (auto result = playOxRound(stakes))
-      LobbyServerHelper().sendLobbyData(kOxRoundAnswer, &*result, sizeof *result);
+  Requests::lobby().answer<OxStakes>([](const OxStakes& stakes) {
+    if (auto result = playOxRound(stakes)) tell(*result);
   });
 }
 

@@ -1,7 +1,6 @@
 #include "GameView/SmallGame/ox/GameOxHundredView.h"
 
 #include <algorithm>
-#include <cstring>
 #include <numeric>
 
 #include "GameView/SmallGame/ox/HOx_Pop_Gold.h"
@@ -16,6 +15,7 @@
 #include "engine/base/Scheduler.h"
 #include "engine/ui/Widgets.h"
 #include "progression/medals/MedalLevelHelper.h"
+#include "server/Talk.h"
 #include "server/payout/CGameLogic.h"
 
 using namespace engine;
@@ -66,6 +66,7 @@ GameOxHundredView::GameOxHundredView() : CasinoPage("GameOxHundredView.json", kM
   on("Btn_HOx_Chip_{}", &GameOxHundredView::chooseChip);
   on("CheckBox_HOx_Sound", &GameOxHundredView::switchSound);
   on("CheckBox_HOx_Hook", &GameOxHundredView::switchRepeat);
+  hear(&GameOxHundredView::played);
 }
 
 void GameOxHundredView::fill() {
@@ -152,13 +153,12 @@ void GameOxHundredView::endBetting() {
   OxStakes stakes;
   stakes.own = own_;
   std::copy(crowd_.begin(), crowd_.end(), stakes.crowd.begin());
-  sendLobbyData(kOxRoundRequest, &stakes, sizeof stakes);
+  ask(stakes);
   if (phase_ == Phase::kBetting) startBetting();
 }
 
-int GameOxHundredView::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
-  if (id != kOxRoundAnswer || size != sizeof(OxResult)) return 0;
-  std::memcpy(&result_, data, sizeof result_);
+void GameOxHundredView::played(const OxResult& result) {
+  result_ = result;
   MedalLevelHelper::share()->checkMedal(Medal::kHundredOx, 1);
   int code = 0;
   for (int area = 0; area < kAreas; ++area) {
@@ -169,7 +169,6 @@ int GameOxHundredView::onLobbyDataEvent(uint16_t id, const void* data, uint16_t 
   table_->SetResult(code, true);
   showGold();
   deal();
-  return 1;
 }
 
 void GameOxHundredView::deal() {

@@ -16,8 +16,6 @@ class GameOxHundredView : public CasinoPage, public CLobbyDataSink {
   static GameOxHundredView* create() { return engine::make<GameOxHundredView>(); }
   GameOxHundredView();
 
-  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
-
  private:
   static constexpr int kAreas = GameHOxHelper::kAreas;
   static constexpr int kChips = 5;
@@ -39,6 +37,7 @@ class GameOxHundredView : public CasinoPage, public CLobbyDataSink {
   void tick(float);
   void startBetting();
   void endBetting();
+  void played(const OxResult& result);
   void deal();
   void turnNext();
   void showNext();

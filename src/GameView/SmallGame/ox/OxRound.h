@@ -9,17 +9,17 @@
 // house deals again when its fund can't pay what the player would win. A straight ox-ox or five picture cards
 // in an area win a part of the jackpot.
 
-// Lobby request: the stakes on the four areas.
-constexpr uint16_t kOxRoundRequest = 24;
+// The stakes on the four areas.
 struct OxStakes {
+  static constexpr uint16_t kRequest = 24;
   std::array<int64_t, 4> own{};
   std::array<int32_t, 4> crowd{};
 };
 static_assert(sizeof(OxStakes) == 48);
 
-// Its answer; there is none when the gold doesn't cover the stakes.
-constexpr uint16_t kOxRoundAnswer = 31;
+// There is none when the gold doesn't cover the stakes.
 struct OxResult {
+  static constexpr uint16_t kAnswer = 31;
   using Hand = std::array<uint8_t, 5>;
 
   std::array<Hand, 5> hands{};  // the banker's, then the areas'

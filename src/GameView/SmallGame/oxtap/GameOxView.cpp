@@ -9,7 +9,7 @@
 #include "engine/action/Action.h"
 #include "engine/ui/Widgets.h"
 #include "progression/medals/MedalLevelHelper.h"
-#include "server/LobbyMessages.h"
+#include "server/Talk.h"
 #include "server/payout/CGameLogic.h"
 #include "server/payout/CardHand.h"
 
@@ -44,6 +44,7 @@ void dropIn(Widget* widget, float after) {
 
 GameOxView::GameOxView() : StudioLayer("GameOxView.json") {
   setZ(kOverTheRoom);
+  hear(&GameOxView::dealt);
 }
 
 void GameOxView::fill() {
@@ -52,7 +53,7 @@ void GameOxView::fill() {
   fadeIn(get("Panel_Shade"), 0.15f);
   hand_ = OxHand::create(OxHand::kLarge);
   get("Panel_Hand")->add(hand_);
-  sendLobbyData(LobbyRequest::CardHand);
+  ask(CardHandRequest{});
 }
 
 void GameOxView::leave() {
@@ -60,11 +61,9 @@ void GameOxView::leave() {
   StudioLayer::leave();
 }
 
-int GameOxView::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
-  if (id != LobbyAnswer::CardHand || size != cards_.size()) return 0;
-  std::copy_n(static_cast<const uint8_t*>(data), size, cards_.begin());
+void GameOxView::dealt(const CardHandAnswer& hand) {
+  cards_ = hand.cards;
   deal();
-  return 1;
 }
 
 void GameOxView::deal() {

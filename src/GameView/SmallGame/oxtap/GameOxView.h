@@ -5,6 +5,7 @@
 #include "ui/StudioLayer.h"
 
 class OxHand;
+struct CardHandAnswer;
 
 // The tap game that a caught card fish opens over the room. Its five cards are dealt, and the player turns
 // the last one. The better the hand, the longer he may tap; each tap pays what his cannon was worth. What he
@@ -17,7 +18,6 @@ class GameOxView : public Fruit::StudioLayer, public CLobbyDataSink {
   // What a tap pays.
   void SetCannon(int cannon) { cannon_ = cannon; }
 
-  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
   bool touchBegan(const engine::Touch& touch) override;
   void leave() override;
 
@@ -28,6 +28,7 @@ class GameOxView : public Fruit::StudioLayer, public CLobbyDataSink {
   void fill() override;
 
   // The hand (GameOxView.cpp).
+  void dealt(const CardHandAnswer& hand);
   void deal();
   void waitForLastCard();
   void turnLastCard();

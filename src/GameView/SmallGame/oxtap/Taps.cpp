@@ -9,7 +9,7 @@
 #include "engine/base/Scheduler.h"
 #include "engine/scene/Particles.h"
 #include "engine/ui/Widgets.h"
-#include "server/LobbyMessages.h"
+#include "server/Talk.h"
 #include "server/payout/CardHand.h"
 #include "ui/SocketSink.h"
 #include "ui/numbers/GameScoreProxy.h"
@@ -194,8 +194,7 @@ void GameOxView::flyHome() {
 void GameOxView::payOut() {
   SoundHelper::sharedEngine()->setOxGame(false);
   if (taps_ > 0) {
-    CardHandResult result{win(), taps_, CardHand::seconds(cards_)};
-    sendLobbyData(LobbyRequest::CardHandOver, &result, sizeof result);
+    ask(CardHandResult{win(), taps_, CardHand::seconds(cards_)});
     GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), win(), false);
   } else {
     CardHand::settled();
