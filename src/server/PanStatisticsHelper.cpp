@@ -1,6 +1,7 @@
 #include "server/PanStatisticsHelper.h"
 
 #include "app/bridge/JniSink.h"
+#include "core/Counter.h"
 #include "engine/base/Scheduler.h"
 #include "engine/base/Text.h"
 #include "server/ServerConfig.h"
@@ -13,15 +14,15 @@ constexpr int kUploadRequest = 10;
 
 using Counters = std::map<int32_t, PanStatisticsInfo>;
 
-void addTo(Counters& sum, const PanStatisticsInfo& counter) {
+void merge(Counters& sum, const PanStatisticsInfo& counter) {
   PanStatisticsInfo& total = sum[counter.iType];
   total.iType = counter.iType;
-  total.iCount += counter.iCount;
-  total.iScore += counter.iScore;
+  addTo(total.iCount, counter.iCount);
+  addTo(total.iScore, counter.iScore);
 }
 
-void addTo(Counters& sum, const Counters& counters) {
-  for (const auto& [type, counter] : counters) addTo(sum, counter);
+void merge(Counters& sum, const Counters& counters) {
+  for (const auto& [type, counter] : counters) merge(sum, counter);
 }
 
 }  // namespace
@@ -49,11 +50,11 @@ void PanStatisticsHelper::comeRoom(int type) {
 }
 
 void PanStatisticsHelper::addScore(int type, int score) {
-  addTo(counters_, PanStatisticsInfo{type, 0, score});
+  merge(counters_, PanStatisticsInfo{type, 0, score});
 }
 
 void PanStatisticsHelper::useFunction(int type, int score) {
-  addTo(counters_, PanStatisticsInfo{type, 1, score});
+  merge(counters_, PanStatisticsInfo{type, 1, score});
 }
 
 std::string PanStatisticsHelper::getPayEntrance() const {
@@ -63,18 +64,18 @@ std::string PanStatisticsHelper::getPayEntrance() const {
 void PanStatisticsHelper::CallBackAsyncHttpRes(const std::string&, const std::string&, int requestId,
                                                int code) {
   if (requestId != kUploadRequest) return;
-  if (code != 0) addTo(counters_, pending_);
+  if (code != 0) merge(counters_, pending_);
   pending_.clear();
   if (code == 0) save();
 }
 
 void PanStatisticsHelper::onTimer(float) {
-  addTo(pending_, counters_);
+  merge(pending_, counters_);
   counters_.clear();
 }
 
 void PanStatisticsHelper::load() {
-  for (const Json::Value& each : file_.load()) {
+  for (const Json::Value& each : json::loadState(file_.name())) {
     int32_t type = json::number32(each, "iType");
     counters_[type] = {type, json::number32(each, "iCount"), json::number(each, "iScore")};
   }
@@ -86,7 +87,7 @@ void PanStatisticsHelper::save() {
 
 Json::Value PanStatisticsHelper::state() const {
   Counters sum = counters_;
-  addTo(sum, pending_);
+  merge(sum, pending_);
   Json::Value all(Json::arrayValue);
   for (const auto& [type, counter] : sum) {
     Json::Value each;

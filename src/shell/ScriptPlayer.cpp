@@ -213,11 +213,11 @@ bool ScriptPlayer::give(const std::string& word, const ScriptValues& values) {
 }
 
 bool ScriptPlayer::open(const std::string& word, const ScriptValues& values) {
-  Node* opened = ScriptWords::doOpen(word, values);
+  engine::Ref<Node> opened = ScriptWords::doOpen(word, values);  // it may close in its first frame
   if (!opened) return false;
   Node* scene = Director::runningScene();
   auto* screen = scene ? scene->find<GameLayer>() : nullptr;
-  if (!opened->parent() && screen) screen->add(opened);
+  if (!opened->parent() && screen) screen->add(opened.get());
   step();
   return opened->isRunning();
 }

@@ -46,8 +46,6 @@ void prepare(const Options& options) {
   engine::Random::setRunSeed(options.seed.value_or(engine::Clock::now().seconds));
   engine::Files::setRoot(programFolder());
   engine::Files::setWritablePath(options.data);
-  DesktopShell::connect();
-  GameService::standIn();
 }
 
 // What the player must know. The game waits until he has read it.
@@ -98,6 +96,8 @@ int main(int count, char** arguments) {
     tell("Tidewick is running already.", "Two games can't share " + options->data, isSeen);
     return 1;
   }
+  DesktopShell::connect();
+  GameService::standIn();
   bool isDrawn = Director::open({"Tidewick", options->width, options->height, options->headless});
   if (options->script.empty() && (!isDrawn || engine::Window::isOffscreen())) {
     engine::Log::error("Nobody could see the game here. Let it play a script: --headless --script FILE");

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 #include <signal.h>
 #include <sys/resource.h>
+#include <sys/stat.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -109,6 +110,69 @@ TEST(Files, AFullDiskLeavesTheOldFileAndLosesNothing) {
   EXPECT_EQ(std::filesystem::file_size(path), bytes.size());
 }
 
+// Gold that was spent, and what it was spent on, lie in two files.
+TEST(Files, StayOldTogetherWhereTheDiskHasNoRoomForOne) {
+  TemporaryFolder folder;
+  Files::setWritablePath(folder.path());
+  auto save = [&](const std::string& gold, const std::string& bag) {
+    Files::writeLater("Gold.dat", [=] { return gold; });
+    Files::writeLater("Bag.dat", [=] { return bag; });
+    return Files::flush();
+  };
+  auto onDisk = [&](const char* name) {
+    std::ifstream file(folder.path() + name);
+    return std::string(std::istreambuf_iterator<char>(file), {});
+  };
+  EXPECT_TRUE(save("2000", "empty"));
+  signal(SIGXFSZ, SIG_IGN);
+  rlimit free;
+  getrlimit(RLIMIT_FSIZE, &free);
+  rlimit full = {1000, free.rlim_max};
+  setrlimit(RLIMIT_FSIZE, &full);
+  const std::string largeBag(5000, 'x');
+  EXPECT_FALSE(save("0", largeBag));
+  EXPECT_EQ(onDisk("Gold.dat") + onDisk("Bag.dat"), "2000empty");
+  EXPECT_EQ(Files::unsaved().size(), 2u);
+  setrlimit(RLIMIT_FSIZE, &free);
+  EXPECT_TRUE(Files::flush());
+  EXPECT_EQ(onDisk("Gold.dat") + onDisk("Bag.dat"), "0" + largeBag);
+}
+
+TEST(Files, AFolderInTheWayOfOneKeepsNoneFromBeingSaved) {
+  TemporaryFolder folder;
+  Files::setWritablePath(folder.path());
+  for (const char* name : {"Gold.dat", "Bag.dat.new", "taking-over"}) Files::makeFolder(name);
+  for (const char* name : {"Gold.dat", "Bag.dat"}) Files::writeLater(name, [] { return std::string("new"); });
+  EXPECT_TRUE(Files::flush());
+  for (const char* name : {"Gold.dat", "Bag.dat"})
+    EXPECT_TRUE(std::filesystem::is_regular_file(folder.path() + name)) << name;
+  EXPECT_EQ(Files::keptAside().size(), 3u);
+}
+
+// As after one start with sudo: the folder belongs to somebody else, and the game plays without it.
+TEST(Files, AFolderThatIsNotOursIsToldOfAndHarmsNothing) {
+  TemporaryFolder folder;
+  Files::setWritablePath(folder.path() + "player");
+  KeyValueStore::setNumber("gold", 5);
+  EXPECT_TRUE(Files::flush());
+  chmod(folder.path().c_str(), 0);
+  constexpr uid_t kNobody = 65534;
+  uid_t me = geteuid();
+  ASSERT_EQ(seteuid(me == 0 ? kNobody : me), 0);
+  Files::setWritablePath(folder.path() + "player");
+  EXPECT_TRUE(Files::claimWritablePath());
+  KeyValueStore::reopen();
+  EXPECT_EQ(KeyValueStore::number("gold", 2000), 2000);
+  KeyValueStore::setNumber("gold", 7);
+  EXPECT_FALSE(Files::flush());
+  EXPECT_EQ(KeyValueStore::number("gold"), 7);
+  EXPECT_EQ(Files::unsaved().size(), 1u);
+  ASSERT_EQ(seteuid(me), 0);
+  chmod(folder.path().c_str(), 0700);
+  KeyValueStore::reopen();
+  EXPECT_EQ(KeyValueStore::number("gold"), 5);
+}
+
 TEST(Files, AreOldOrNewTogetherWheneverTheGameIsKilled) {
   TemporaryFolder folder;
   Files::setWritablePath(folder.path());
@@ -185,7 +249,7 @@ TEST(Files, WhatCannotBeReadIsKeptAsideAndNeverReplaced) {
     EXPECT_TRUE(std::filesystem::is_symlink(folder.path() + kept));
     EXPECT_EQ(Files::keptAside().back(), folder.path() + kept);
   }
-  EXPECT_EQ(Files::read(path), "gold\t5\n");
+  EXPECT_TRUE(Files::read(path).ends_with("gold\t5\n"));
 }
 
 TEST(Files, OnlyOneGamePlaysInAFolder) {
@@ -197,6 +261,11 @@ TEST(Files, OnlyOneGamePlaysInAFolder) {
     pause();
   }
   while (!Files::exists(folder.path() + "started")) usleep(1000);
+  // The first one is about to put a new text into its place.
+  std::ofstream(folder.path() + "Gold.dat.new") << "new";
+  std::ofstream(folder.path() + "taking-over") << "Gold.dat\n";
+  Files::setWritablePath(folder.path());
+  EXPECT_TRUE(std::filesystem::exists(folder.path() + "Gold.dat.new"));
   EXPECT_FALSE(Files::claimWritablePath());
   kill(first, SIGKILL);
   waitpid(first, nullptr, 0);
@@ -214,8 +283,32 @@ TEST(KeyValueStore, KeepsWhatItCanReadOfADamagedFileAndTheFile) {
     EXPECT_EQ(KeyValueStore::number("gold"), *damaged ? 1880 : 0);
     std::string kept = path + (++number == 1 ? ".damaged" : ".damaged-" + std::to_string(number));
     EXPECT_EQ(Files::read(kept), damaged);
-    EXPECT_EQ(Files::read(path), *damaged ? "gold\t1880\n" : "");
+    EXPECT_TRUE(Files::read(path).ends_with(*damaged ? "gold\t1880\n" : ""));
   }
+}
+
+TEST(KeyValueStore, KnowsAFileThatWasCutAnywhere) {
+  TemporaryFolder folder;
+  Files::setWritablePath(folder.path());
+  std::string path = folder.path() + "KeyValues.txt";
+  Files::write(path, "gold\t1880\nroom\t3\n");  // as older games wrote it
+  KeyValueStore::reopen();
+  KeyValueStore::setText("score", "MTg4MHwx");
+  EXPECT_TRUE(Files::flush());
+  EXPECT_TRUE(Files::keptAside().empty());
+  const std::string whole = Files::read(path);
+  for (size_t size = 0; size < whole.size(); ++size) {
+    Files::write(path, whole.substr(0, size));
+    KeyValueStore::reopen();
+    ASSERT_EQ(Files::keptAside().size(), size + 1) << whole.substr(0, size);
+    for (const char* key : {"gold", "room", "score"}) {
+      size_t end = whole.find('\n', whole.find(key));
+      EXPECT_EQ(KeyValueStore::text(key).empty(), end >= size) << key << " of " << whole.substr(0, size);
+    }
+  }
+  Files::write(path, whole);
+  KeyValueStore::reopen();
+  EXPECT_EQ(Files::keptAside().size(), whole.size());
 }
 
 TEST(KeyValueStore, KeepsValuesOverAStart) {

@@ -66,6 +66,12 @@ TEST_F(DownloadTest, OnlyWholeFilesReplaceOldOnes) {
       return WebServer::answer(302, "moved", "Location: /tidewickOnlineGJ/whole\r\n");
     if (path.ends_with("gone")) return WebServer::answer(404, "no such file");
     if (path.ends_with("page")) return WebServer::answer(200, "log in", "Content-Type: text/html\r\n");
+    if (path.ends_with("PAGE")) return WebServer::answer(200, "log in", "Content-Type: Text/HTML\r\n");
+    if (path.ends_with("untold")) return WebServer::answer(200, "\n<!DOCTYPE HTML>\nlog in");
+    if (path.ends_with("empty")) return WebServer::answer(200, "");
+    if (path.ends_with("endless")) return "HTTP/1.1 200 X\r\nConnection: close\r\n\r\n" + large;
+    if (path.ends_with("pieces"))
+      return "HTTP/1.1 200 X\r\nTransfer-Encoding: chunked\r\n\r\n493E0\r\n" + large + "\r\n0\r\n\r\n";
     if (path.ends_with("cut")) return whole.substr(0, whole.size() / 2);
     if (path.ends_with("silent")) return std::string();
     return whole;
@@ -83,6 +89,11 @@ TEST_F(DownloadTest, OnlyWholeFilesReplaceOldOnes) {
                            {"moved", "moved", false},
                            {"gone", "gone", false},
                            {"page", "page", false},
+                           {"PAGE", "PAGE", false},
+                           {"untold", "untold", false},
+                           {"empty", "empty", false},
+                           {"endless", "endless", false},
+                           {"pieces", "pieces", true},
                            {"cut", "cut", false},
                            {"silent", "silent", false}}) {
     thread->downloadUrl("first");  // makes the folder
@@ -93,6 +104,21 @@ TEST_F(DownloadTest, OnlyWholeFilesReplaceOldOnes) {
     EXPECT_EQ(listener.results.back(), each.ok) << each.path;
     EXPECT_EQ(engine::Files::read(folder + each.stored), each.ok ? large : "old") << each.path;
   }
+}
+
+TEST_F(DownloadTest, AConfigurationIsReplacedOnlyByOneThatKnowsAsMuch) {
+  serve([](const WebServer::Request& request) {
+    return WebServer::answer(200, request.path().find("half") != std::string::npos
+                                      ? "[FISH]\nlife=2\n"
+                                      : "[FISH]\nlife=2\n[SEA]\n[NEW]\n");
+  });
+  device_.put("Game.ini", "[SEA]\nfish=1\n[FISH]\nlife=1\n");
+  Listener listener;
+  engine::Ref<AsynDownloadThread> thread = new AsynDownloadThread(&listener);
+  for (const char* name : {"half/Game.ini", "half/Game.ini.xbtq", "whole/Game.ini.xbtq"})
+    thread->downloadUrl(name);
+  waitForAll();
+  EXPECT_THAT(listener.results, ElementsAre(false, false, true));
 }
 
 TEST_F(DownloadTest, NamesDoNotLeaveTheFolder) {

@@ -1,4 +1,6 @@
 #include <gtest/gtest.h>
+#include <sys/wait.h>
+#include <unistd.h>
 
 #include <chrono>
 #include <cstring>
@@ -137,6 +139,28 @@ TEST_F(TcpTest, AGameWithoutAServiceGetsOneOfItsOwn) {
   EXPECT_EQ(service_.answers, 0u);
 }
 
+// Gift cards are money: nobody else on the machine may order them.
+TEST_F(TcpTest, AGamesOwnServiceHearsNoOtherProgram) {
+  Settings::set("tcp.host", "");
+  GameService::standIn();
+  std::string order(20, '\0');
+  order[16] = 1;  // card
+  auto isAnswered = [&] {
+    TcpClientSocket client;
+    std::vector<Packet> packets;
+    client.ConnectServer(Settings::text("tcp.host"), static_cast<uint16_t>(Settings::number("tcp.port")));
+    client.SendData({LobbySocketSink::kMobile, LobbySocketSink::kGiftCards}, order);
+    while (packets.empty() && client.RecvPack(packets)) std::this_thread::sleep_for(1ms);
+    return !packets.empty();
+  };
+  EXPECT_TRUE(isAnswered());
+  pid_t other = fork();
+  if (other == 0) _exit(isAnswered() ? 1 : 0);
+  int status = -1;
+  waitpid(other, &status, 0);
+  EXPECT_EQ(status, 0);
+}
+
 // Asks after 0, 3, 9 and 18 s of game time until an answer gets through.
 TEST_F(TcpTest, NetworkTimeSurvivesABadLine) {
   service_.fates = {kTooLarge, kGarbled, kCutOff};
@@ -262,6 +286,11 @@ TEST_F(TcpTest, GiftCardsAreGrantedOnce) {
   EXPECT_EQ(ask(LobbySocketSink::kGiftCode, cards.substr(36))[0], 0);
 
   order[16] = 101;  // more than it makes at a time
+  EXPECT_EQ(numberAt(ask(LobbySocketSink::kGiftCards, order), 0), 0);
+  std::string open;
+  for (int i = 0; i < 5000; ++i) open += "CODE 1 1\n";
+  engine::Files::write("codes.txt", open);
+  order[16] = 1;
   EXPECT_EQ(numberAt(ask(LobbySocketSink::kGiftCards, order), 0), 0);
 }
 

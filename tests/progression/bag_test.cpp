@@ -3,6 +3,7 @@
 #include "progression/bag/SkillPropHelper.h"
 #include "progression/raffle/RaffleHelper.h"
 #include "server/ServerConfig.h"
+#include "sidegames/yacht/YachtHelper.h"
 #include "ui/SocketSink.h"
 
 namespace {
@@ -119,4 +120,19 @@ TEST_F(Player, KeepsAFullBagWhenMoreIsWon) {
   EXPECT_EQ(bag->GetSkillCount(SkillKind::kLock), kMost);
   for (PropType type : {prop::kSeaLottery, prop::kRaffleTicket, prop::kHourGlass})
     EXPECT_EQ(bag->GetPropCount(type), kMost) << type;
+}
+
+TEST_F(Player, OwnsNothingLessThanNothingAndNoMoreThanCanBeCounted) {
+  save("Raffle.dat", R"({"m_iLotteryCount": -3})");
+  save("SkillPropInfo.dat", R"({"iSkillId0": -2, "g_PropInfo15": 5000000000})");
+  save("YachtInfo.dat", R"({"m_iFishingRod": [{"i": -7}], "m_iTimeHourGlass": -1})");
+  EXPECT_EQ(RaffleHelper::share()->getLottery(), 0);
+  SkillPropHelper* bag = SkillPropHelper::share();
+  EXPECT_EQ(bag->GetSkillCount(SkillKind::kLock), 0);
+  EXPECT_EQ(bag->GetPropCount(14), 2147000000);
+  YachtHelper* harbour = YachtHelper::share();
+  EXPECT_EQ(harbour->GetFishingRod(0), 0);
+  EXPECT_EQ(harbour->GetTimeHourGlass(), 0);
+  harbour->AddYachtNum(0, 2000000000);
+  EXPECT_EQ(harbour->GetMyYachtInfo(0).size(), 1000u);
 }

@@ -75,8 +75,8 @@ Json::Value replaced(const Json::Value& state, const Json::Value& value) {
 }  // namespace
 
 TEST_F(Player, GoesOnWithWhateverStandsInTheFiles) {
-  const char* kBroken[] = {"\"text\"", "-1",        "1000000000", "1e300", "99999999999999999999",
-                           "[{}]",     "{\"i\":[]}"};
+  const char* kBroken[] = {"\"text\"", "-1",         "-2147483648",          "1000000000", "2147483647",
+                           "1e300",    "2147483648", "99999999999999999999", "[{}]",       "{\"i\":[]}"};
   earlier([] {
     at("2026-3-2 10:00:00");
     playADay();

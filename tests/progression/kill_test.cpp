@@ -8,8 +8,10 @@
 #include "Player.h"
 #include "StandIn.h"
 #include "engine/base/Scheduler.h"
+#include "net/service/GameService.h"
 #include "progression/bag/GemHelper.h"
 #include "progression/bag/SkillPropHelper.h"
+#include "progression/giftcodes/GiftCodeService.h"
 #include "progression/medals/MedalLevelHelper.h"
 #include "server/FishesManageServer.h"
 #include "server/player/Debts.h"
@@ -92,4 +94,38 @@ TEST_F(Player, LosesASecondAtMostWhenTheGameIsKilled) {
     });
   }
   munmap(diary, sizeof(Diary));
+}
+
+TEST_F(Player, HasAGiftCodeOrWhatItBringsWhenTheGameIsKilled) {
+  constexpr int kGems = 20;
+  for (int milliseconds = 0; milliseconds < 60; milliseconds += 3) {
+    std::filesystem::remove(engine::Files::writablePath() + "GemHelper.dat");
+    save("GiftCodes.txt", "CORALREEF234 500 20\n");
+    int started[2];
+    ASSERT_EQ(pipe(started), 0);
+    pid_t game = fork();
+    if (game == 0) {
+      GameService::standIn();
+      GemHelper::share();
+      FishesManageServer::share(true);
+      GiftCodeService::share()->ask("CORALREEF234");
+      write(started[1], "", 1);
+      while (true) {
+        engine::stepTime(1.0f / 60);
+        engine::Files::saveDue();
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+      }
+    }
+    char none;
+    ASSERT_EQ(read(started[0], &none, 1), 1);
+    std::this_thread::sleep_for(std::chrono::milliseconds(milliseconds));
+    kill(game, SIGKILL);
+    waitpid(game, nullptr, 0);
+    for (int end : started) close(end);
+    engine::Files::setWritablePath(engine::Files::writablePath());  // the next start
+    earlier([&] {
+      bool isCodeLeft = !engine::Files::read(engine::Files::writablePath() + "GiftCodes.txt").empty();
+      EXPECT_EQ(GemHelper::share()->getCount(), isCodeLeft ? 0 : kGems) << "after " << milliseconds << " ms";
+    });
+  }
 }

@@ -13,13 +13,16 @@ void drawPlanks(Figure& figure, const Request&) {
     for (double y : {-4.0, 1.0, 5.0})
       marks::stripe(pen, {{-46, y}, {-10, y + 1.5}, {20, y - 1}, {46, y}}, 1.1, wood.darker(0.4).with(0.7));
   };
-  for (auto [x, y, lean, shade] :
-       {std::tuple{0.0, 24.0, 4.0, 0.2}, {2.0, 4.0, -7.0, 0.1}, {-1.0, -18.0, 9.0, 0.0}}) {
-    Line plank = turned("-45,-10! 45,-10! 45,10! -45,10!", {0, 0}, lean);
+  struct Plank {
+    double x, y, lean, shade;
+  };
+  for (Plank plank : {Plank{0, 24, 4, 0.2}, {2, 4, -7, 0.1}, {-1, -18, 9, 0}}) {
+    auto [x, y, lean, shade] = plank;
+    Line outline = turned("-45,-10! 45,-10! 45,10! -45,10!", {0, 0}, lean);
     Tone tone = wood.darker(shade);
-    figure.shape(moved(plank, x, y), {tone.lighter(0.25), tone, tone.darker(0.3), 5, 0.4});
+    figure.shape(moved(outline, x, y), {tone.lighter(0.25), tone, tone.darker(0.3), 5, 0.4});
     figure.within(x, y, 1, [&] {
-      figure.shape(turned("-43,-8! 43,-8! 43,8! -43,8!", {0, 0}, lean),
+      figure.shape(turned("-43,-8! 43,-8! 43,8! -43,8!", {0, 0}, plank.lean),
                    {tone.lighter(0.2), tone, tone.darker(0.2), 3, 0.4, grain, 1, 0});
     });
     for (double side : {-1.0, 1.0}) {

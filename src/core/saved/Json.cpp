@@ -3,6 +3,7 @@
 #include <json/reader.h>
 #include <json/writer.h>
 
+#include <cmath>
 #include <memory>
 
 #include "engine/files/Files.h"
@@ -45,7 +46,11 @@ int64_t number(const Json::Value& object, const char* key, int64_t missing) {
 }
 
 int32_t number32(const Json::Value& object, const char* key, int32_t missing) {
+  constexpr double kMost = 2'147'000'000;  // there is room for what is counted on top of it
   const Json::Value& value = member(object, key);
+  if (!value.isNumeric()) return missing;
+  double number = value.asDouble();
+  if (std::abs(number) > kMost) return static_cast<int32_t>(std::copysign(kMost, number));
   return value.isInt() ? value.asInt() : missing;
 }
 

@@ -8,8 +8,8 @@
 #include <type_traits>
 #include <utility>
 
-// Reading and writing JSON that may be damaged or somebody else's: a member that is missing, of another type
-// or out of range counts as absent, and nothing throws.
+// Reading and writing JSON that may be damaged or somebody else's: a member that is missing or of another
+// type counts as absent, and nothing throws.
 namespace json {
 
 // Null when the text is no JSON. A byte-order mark is skipped.
@@ -18,6 +18,7 @@ Json::Value parse(const std::string& text);
 std::string write(const Json::Value& value);
 
 int64_t number(const Json::Value& object, const char* key, int64_t missing = 0);
+// One that is too large is as large as the field can be.
 int32_t number32(const Json::Value& object, const char* key, int32_t missing = 0);
 double real(const Json::Value& object, const char* key, double missing = 0);
 bool flag(const Json::Value& object, const char* key, bool missing = false);
@@ -53,7 +54,8 @@ void readRow(const Json::Value& object, const char* key, Values&& values, const 
 using Scramble = std::string (*)(std::string text);
 
 // A feature's state, one JSON object or list in a file of the writable folder. Null when there is none. A
-// file that does not parse is kept aside and counts as missing.
+// file that does not parse is kept aside and counts as missing. What the player owns is read with
+// StateFile::load(), which knows no debts; this is for accounts that may be in the red.
 Json::Value loadState(const std::string& fileName, Scramble scramble = nullptr);
 // Saves within a second; the value is made when the file is written or read.
 void saveState(const std::string& fileName, std::function<Json::Value()> make, Scramble scramble = nullptr);

@@ -38,6 +38,12 @@ Json::Value stateOf(const std::vector<StateField>& fields) {
   return state;
 }
 
+void forgetDebts(Json::Value& state) {
+  if (state.isNumeric() && state.asDouble() < 0) state = 0;
+  if (!state.isObject() && !state.isArray()) return;
+  for (Json::Value& each : state) forgetDebts(each);
+}
+
 }  // namespace
 
 StateFile::StateFile(std::string name, std::vector<StateField> fields, json::Scramble scramble)
@@ -55,6 +61,7 @@ bool StateFile::exists() const {
 
 Json::Value StateFile::load() {
   Json::Value state = json::loadState(name_, scramble_);
+  forgetDebts(state);
   for (const StateField& field : fields_) {
     std::visit([&](auto value) { read(state, field.key.c_str(), value); }, field.value);
   }

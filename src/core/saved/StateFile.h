@@ -31,7 +31,7 @@ class StateFile {
   const std::string& name() const { return name_; }
   bool exists() const;
   // What the last run left; null when there is nothing, or nothing of use. A field that is missing there
-  // keeps its value.
+  // keeps its value. Nobody has less than nothing: a number below 0 is 0.
   Json::Value load();
   void save();
 

@@ -104,10 +104,35 @@ void waitForWriter(const std::string& path) {
   if (state().saving.contains(path)) waitForWriter();
 }
 
+// The first free one of NAME.damaged, NAME.damaged-2, ...
+std::string freeName(const std::string& path, const std::string& ending) {
+  std::string name = path + ending;
+  std::error_code none;  // in a folder that isn't ours every name counts as free
+  for (int number = 2; fs::exists(fs::symlink_status(name, none)); ++number)
+    name = path + ending + "-" + std::to_string(number);
+  return name;
+}
+
+bool putAside(const std::string& path, const std::string& ending) {
+  std::string name = freeName(path, ending);
+  if (std::rename(path.c_str(), name.c_str()) == 0) {
+    Log::warning("%s can't be used; it is kept as %s", path.c_str(), name.c_str());
+    state().keptAside.push_back(name);
+    return true;
+  }
+  WholeFiles::warnAbout("can't put aside", path);
+  state().untouchable.insert(path);
+  return false;
+}
+
 // What is due, as texts. They count as being saved until takeIn().
 void collect() {
   for (auto entry = state().due.begin(); entry != state().due.end(); entry = state().due.erase(entry))
     state().saving[entry->first] = entry->second();
+  for (const auto& [path, text] : state().saving) {
+    for (const std::string& folder : WholeFiles::foldersInTheWay(path))
+      if (!putAside(folder, ".unreadable")) state().untouchable.insert(path);
+  }
   std::erase_if(state().saving, [](const auto& entry) {
     if (!state().untouchable.contains(entry.first)) return false;
     state().unsaved.insert(entry.first);
@@ -130,23 +155,11 @@ bool saveNow(const std::string& path) {
   return entry == state().due.end() || Files::write(path, entry->second());
 }
 
-// The first free one of NAME.damaged, NAME.damaged-2, ...
-std::string freeName(const std::string& path, const std::string& ending) {
-  std::string name = path + ending;
-  for (int number = 2; fs::exists(fs::symlink_status(name)); ++number)
-    name = path + ending + "-" + std::to_string(number);
-  return name;
-}
-
-void putAside(const std::string& path, const std::string& ending) {
-  std::string name = freeName(path, ending);
-  if (std::rename(path.c_str(), name.c_str()) == 0) {
-    Log::warning("%s can't be used; it is kept as %s", path.c_str(), name.c_str());
-    state().keptAside.push_back(name);
-  } else {
-    WholeFiles::warnAbout("can't put aside", path);
-    state().untouchable.insert(path);
-  }
+// False when another game plays in the writable folder. Otherwise `file` keeps others out until it is closed,
+// or this game ends, however it ends.
+bool claim(int& file) {
+  file = WholeFiles::open(state().writable + kClaim, 0);
+  return file < 0 || ::flock(file, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
 }
 
 }  // namespace
@@ -167,7 +180,9 @@ void Files::setWritablePath(const std::string& folder) {
   flush();
   state().writable = asFolder(fs::absolute(folder).lexically_normal().string());
   makeFolder(state().writable);
-  WholeFiles::finishTurn(state().writable);
+  int file;
+  if (claim(file)) WholeFiles::finishTurn(state().writable);  // a game that plays finishes its own
+  if (file >= 0) ::close(file);
 }
 
 const std::string& Files::writablePath() {
@@ -287,7 +302,8 @@ bool Files::makeFolder(const std::string& name) {
       return false;
     }
   }
-  return fs::is_directory(path);
+  std::error_code hidden;
+  return fs::is_directory(path, hidden);
 }
 
 void Files::writeLater(const std::string& name, std::function<std::string()> make) {
@@ -304,16 +320,17 @@ void Files::saveDue() {
     if (state().writer.wait_for(std::chrono::seconds(0)) != std::future_status::ready) return;
     waitForWriter();
   }
-  if (!state().due.empty() && SteadyClock::now() - state().dueSince >= kLongestWait) startSaving();
-}
-
-void Files::startSaving() {
-  std::lock_guard lock(guard);
-  waitForWriter();
+  if (state().due.empty() || SteadyClock::now() - state().dueSince < kLongestWait) return;
   collect();
   if (state().saving.empty()) return;
   state().writer =
       std::async(std::launch::async, [texts = state().saving] { return WholeFiles::write(texts, true); });
+}
+
+void Files::startSaving() {
+  std::lock_guard lock(guard);
+  state().dueSince = SteadyClock::now() - kLongestWait;
+  saveDue();
 }
 
 bool Files::flush() {
@@ -342,9 +359,8 @@ std::vector<std::string> Files::unsaved() {
 }
 
 bool Files::claimWritablePath() {
-  int file = WholeFiles::open(state().writable + kClaim, 0);
-  // The system gives it free when the game ends, however it ends.
-  return file < 0 || ::flock(file, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
+  int file;
+  return claim(file);
 }
 
 }  // namespace engine

@@ -43,11 +43,16 @@ class Files {
 
   // For files that change many times a second. The text is made when the file is written, at most once a
   // second of real time, or read; everybody sees the change at once. `make` must stay callable until then.
-  // Main thread only.
+  // Main thread only, unless `make` just holds a finished text.
   static void writeLater(const std::string& path, std::function<std::string()> make);
   // Saves in the background when a second has passed. Every frame calls it.
   static void saveDue();
-  // The same at once, when a screen is left.
+  // The same without that second: when a screen is left, and right after the player was given something that
+  // he can't get again, such as a gift code's gold or a purchase.
+  //
+  // Call it once, after everything that belongs together has changed (what he gets, and the mark that he got
+  // it): the files reach the disk in one turn, and a game that is killed has all of it or nothing. Never
+  // before: the mark would be saved without the goods. It doesn't wait for the disk; flush() does.
   static void startSaving();
   // Saves before it returns, when the game goes to the background or ends. False when one of the player's
   // files could not be written; it stays due.

@@ -1,15 +1,18 @@
 #include "engine/files/KeyValueStore.h"
 
 #include <charconv>
+#include <cinttypes>
 #include <map>
 #include <sstream>
 
+#include "engine/base/Text.h"
 #include "engine/files/Files.h"
 
 namespace engine {
 namespace {
 
-// One entry a line: key, tab, value. Tabs, line ends and backslashes are written as \t, \n and \\.
+// One entry a line: key, tab, value. Tabs, line ends and backslashes are written as \t, \n and \\. The first
+// line has no key; its value is the digest of all that follows, so that a file that was cut is known.
 constexpr const char* kFileName = "KeyValues.txt";
 
 struct Store {
@@ -51,25 +54,40 @@ std::string unescaped(const std::string& text) {
   return result;
 }
 
+// FNV-1a, as a line.
+std::string digestOf(std::string_view text) {
+  uint64_t digest = 0xcbf29ce484222325;
+  for (char c : text) digest = (digest ^ static_cast<uint8_t>(c)) * 0x100000001b3;
+  return format("\t%016" PRIx64 "\n", digest);
+}
+
 std::string written() {
   std::string text;
   for (const auto& [key, value] : store().values) text += escaped(key) + '\t' + escaped(value) + '\n';
-  return text;
+  return digestOf(text) + text;
+}
+
+// Takes the digest off. Files of older games have none; those count as whole if they end with a line.
+bool isWhole(std::string& text) {
+  if (!text.starts_with('\t')) return text.ends_with('\n');
+  std::string digest = text.substr(0, text.find('\n') + 1);
+  text.erase(0, digest.size());
+  return digest == digestOf(text);
 }
 
 void load(const std::string& path) {
   store().path = path;
   store().values.clear();
   std::string text = Files::read(path);
-  bool damaged = text.empty() && Files::exists(path);
+  bool damaged = Files::exists(path) && !isWhole(text);
   std::istringstream lines(text);
   for (std::string line; std::getline(lines, line);) {
     size_t tab = line.find('\t');
-    if (tab == std::string::npos) {
+    if (tab == std::string::npos || lines.eof()) {  // an entry without its end may be half a value
       damaged = true;
-      continue;
+    } else {
+      store().values[unescaped(line.substr(0, tab))] = unescaped(line.substr(tab + 1));
     }
-    store().values[unescaped(line.substr(0, tab))] = unescaped(line.substr(tab + 1));
   }
   if (!damaged) return;
   Files::keepAside(path);

@@ -4,6 +4,7 @@
 #include <sys/stat.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <cerrno>
 #include <cstdio>
 #include <cstring>
@@ -45,8 +46,11 @@ struct Draft {
   }
   bool takeOver() {
     good = good && isWritten(std::rename(name().c_str(), path.c_str()) == 0, path);
-    if (!good && file >= 0) ::unlink(name().c_str());
+    if (!good) drop();
     return good;
+  }
+  void drop() const {
+    if (file >= 0) ::unlink(name().c_str());
   }
 };
 
@@ -54,7 +58,7 @@ struct Draft {
 bool beginTurn(const std::string& folder, const std::vector<Draft>& drafts) {
   std::string names;
   for (const Draft& draft : drafts) {
-    if (draft.good && folderOf(draft.path) == folder) names += draft.path.substr(folder.size()) + '\n';
+    if (folderOf(draft.path) == folder) names += draft.path.substr(folder.size()) + '\n';
   }
   std::string path = folder + kTurn;
   Draft list(path, names);
@@ -85,6 +89,16 @@ bool WholeFiles::isThere(const std::string& path) {
   return stat(path.c_str(), &info) == 0 && S_ISREG(info.st_mode);
 }
 
+std::vector<std::string> WholeFiles::foldersInTheWay(const std::string& path) {
+  std::vector<std::string> found;
+  struct stat info;
+  for (const std::string& name : {path, folderOf(path) + kTurn}) {
+    for (const std::string& place : {name, name + kDraftEnding})
+      if (lstat(place.c_str(), &info) == 0 && S_ISDIR(info.st_mode)) found.push_back(place);
+  }
+  return found;
+}
+
 WholeFiles::Outcome WholeFiles::read(const std::string& path, std::string& bytes) {
   struct stat info = {};
   if (stat(path.c_str(), &info) == 0 ? !S_ISREG(info.st_mode) : errno == ENOENT || errno == ENOTDIR)
@@ -107,12 +121,15 @@ std::vector<std::string> WholeFiles::write(const Texts& texts, bool safely) {
   drafts.reserve(texts.size());
   for (const auto& [path, bytes] : texts) drafts.emplace_back(path, bytes);
   for (Draft& draft : drafts) draft.finish(safely);
+  bool whole = std::all_of(drafts.begin(), drafts.end(), [](const Draft& draft) { return draft.good; });
   std::string folder = drafts.size() > 1 ? folderOf(drafts.front().path) : "";
-  bool together = !folder.empty() && beginTurn(folder, drafts);
+  whole = whole && (folder.empty() || beginTurn(folder, drafts));
   std::vector<std::string> failed;
-  for (Draft& draft : drafts)
-    if (!draft.takeOver()) failed.push_back(draft.path);
-  if (together) ::unlink((folder + kTurn).c_str());
+  for (Draft& draft : drafts) {
+    if (!whole) draft.drop();
+    if (!whole || !draft.takeOver()) failed.push_back(draft.path);
+  }
+  if (whole && !folder.empty()) ::unlink((folder + kTurn).c_str());
   return failed;
 }
 

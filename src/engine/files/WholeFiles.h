@@ -15,14 +15,16 @@ class WholeFiles {
   enum class Outcome { Read, Absent, Failed };
 
   static bool isThere(const std::string& path);
+  // Nothing can be written there until these have gone.
+  static std::vector<std::string> foldersInTheWay(const std::string& path);
   // Failed: there is a file, but not all of it can be read.
   static Outcome read(const std::string& path, std::string& bytes);
 
   // Texts by path.
   using Texts = std::map<std::string, std::string>;
   // Files of one folder take their new texts all together or not at all, so that what belongs together is
-  // always of one age. Answers those that could not be written. Written safely they outlive a power cut too;
-  // that takes longer than a frame.
+  // always of one age: where the disk has no room for one, all stay as they are. Answers those that could not
+  // be written. Written safely they outlive a power cut too; that takes longer than a frame.
   static std::vector<std::string> write(const Texts& texts, bool safely);
   // For a game that was killed while its new texts took their places: the rest of them do.
   static void finishTurn(const std::string& folder);

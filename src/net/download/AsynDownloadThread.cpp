@@ -3,7 +3,9 @@
 #include <curl/curl.h>
 
 #include <algorithm>
+#include <cctype>
 
+#include "core/config/IniText.h"
 #include "core/config/Settings.h"
 #include "engine/base/Log.h"
 #include "engine/base/Scheduler.h"
@@ -31,6 +33,39 @@ int tellProgress(void* progress, curl_off_t total, curl_off_t now, curl_off_t, c
   return 0;
 }
 
+// The login page of a Wi-Fi comes with success, whatever was asked for.
+bool isPage(CURL* curl, const std::string& bytes) {
+  constexpr size_t kStart = 1024;
+  const char* kind = nullptr;
+  curl_easy_getinfo(curl, CURLINFO_CONTENT_TYPE, &kind);
+  std::string text = (kind ? kind : "") + ("\n" + bytes.substr(0, kStart));
+  std::transform(text.begin(), text.end(), text.begin(), [](unsigned char c) { return std::tolower(c); });
+  auto has = [&text](const char* mark) { return text.find(mark) != std::string::npos; };
+  return text.starts_with("text/html") || has("<html") || has("<!doctype html");
+}
+
+// An answer that only ends with its connection may have been cut.
+bool hasToldItsEnd(CURL* curl) {
+  long version = 0;
+  curl_off_t length = -1;
+  curl_header* pieces = nullptr;
+  curl_easy_getinfo(curl, CURLINFO_HTTP_VERSION, &version);
+  curl_easy_getinfo(curl, CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &length);
+  return length >= 0 || version >= CURL_HTTP_VERSION_2_0 ||
+         curl_easy_header(curl, "Transfer-Encoding", 0, CURLH_HEADER, -1, &pieces) == CURLHE_OK;
+}
+
+// A new configuration hides the game's own, so it has to know all that the present one does.
+bool canReplace(std::string name, const std::string& bytes) {
+  constexpr std::string_view kScrambled = ".xbtq";
+  if (name.ends_with(kScrambled)) name.resize(name.size() - kScrambled.size());
+  if (!name.ends_with(".ini")) return true;
+  auto sections = IniText::values(bytes);
+  auto needed = IniText::values(engine::Files::read(name));
+  return std::all_of(needed.begin(), needed.end(),
+                     [&](const auto& section) { return sections.contains(section.first); });
+}
+
 // Answers whether the whole file came.
 bool transfer(const std::string& url, std::string& bytes, const Progress& progress) {
   std::unique_ptr<CURL, void (*)(CURL*)> curl(curl_easy_init(), curl_easy_cleanup);
@@ -51,12 +86,9 @@ bool transfer(const std::string& url, std::string& bytes, const Progress& progre
   }
   CURLcode result = curl_easy_perform(curl.get());
   long code = 0;
-  const char* kind = nullptr;
   curl_easy_getinfo(curl.get(), CURLINFO_RESPONSE_CODE, &code);
-  curl_easy_getinfo(curl.get(), CURLINFO_CONTENT_TYPE, &kind);
-  // The login page of a Wi-Fi comes with success, whatever was asked for.
-  bool isPage = kind && std::string_view(kind).starts_with("text/html");
-  return result == CURLE_OK && code == kFound && !isPage;
+  return result == CURLE_OK && code == kFound && !bytes.empty() && hasToldItsEnd(curl.get()) &&
+         !isPage(curl.get(), bytes);
 }
 
 }  // namespace
@@ -64,7 +96,7 @@ bool transfer(const std::string& url, std::string& bytes, const Progress& progre
 bool AsynDownloadThread::download(const std::string& name, const Progress& progress) {
   std::string fileName = getFileName(name);
   std::string bytes;
-  return !fileName.empty() && transfer(urlOf(name), bytes, progress) &&
+  return !fileName.empty() && transfer(urlOf(name), bytes, progress) && canReplace(fileName, bytes) &&
          engine::Files::write(getUpdatePath() + fileName, bytes);
 }
 

@@ -21,6 +21,7 @@ namespace {
 
 constexpr Socket::Time kSendPatience{0};  // a client that doesn't read is left, or all others would wait
 constexpr size_t kMostClients = 256;
+constexpr long kMostOpenCodes = 5000;
 
 template <class Record>
 std::string bytesOf(const Record& record) {
@@ -40,18 +41,19 @@ std::string newCode() {
 
 void GameService::standIn() {
   if (!Settings::text("tcp.host").empty()) return;
-  // Secrets of this run alone: no other program on the machine can order gift cards from it.
-  std::random_device random;
-  for (const char* secret : {"tcp.keyMask", "tcp.seedMask"}) Settings::set(secret, std::to_string(random()));
   static auto* service = new GameService(engine::Files::writablePath() + "GiftCodes.txt");
-  if (!service->start()) return;
-  Settings::set("tcp.host", "127.0.0.1");
-  Settings::set("tcp.port", std::to_string(service->port()));
+  service->isInGame_ = true;
+  // No other program on the machine can order gift cards from it.
+  if (service->start(Socket::listenToOwn())) Settings::set("tcp.host", service->listening_.ownHost());
 }
 
 bool GameService::start(uint16_t port, bool everybody) {
   stop();
-  listening_ = Socket::listen(port, everybody);
+  return start(Socket::listen(port, everybody));
+}
+
+bool GameService::start(Socket listening) {
+  listening_ = std::move(listening);
   if (!listening_.isOpen()) return false;
   wake_ = eventfd(0, EFD_CLOEXEC);
   thread_ = std::thread([this] { run(); });
@@ -134,18 +136,28 @@ std::string GameService::redeem(const std::string& payload) {
       left += std::string(line) + '\n';
     }
   }
-  // A code that can't be crossed out isn't granted, or it could be used for ever.
-  if (found && engine::Files::write(codesFile_, left)) return bytesOf(answer);
+  if (found && crossOut(left)) return bytesOf(answer);
   answer = {.refused = 1};
   std::strcpy(answer.message, "This code is not valid.");
   return bytesOf(answer);
+}
+
+// A code that can't be crossed out isn't granted, or it could be used for ever. In the player's own game its
+// end reaches the disk together with the gold that it brings: a game that is killed has lost neither.
+bool GameService::crossOut(const std::string& left) {
+  if (!isInGame_) return engine::Files::write(codesFile_, left);
+  engine::Files::writeLater(codesFile_, [left] { return left; });
+  return true;
 }
 
 std::string GameService::makeCards(const std::string& payload) {
   GiftCardsRequest request;
   if (payload.size() < sizeof request) return {};
   std::memcpy(&request, payload.data(), sizeof request);
-  bool refused = request.gold < 0 || request.gems < 0 || request.count < 0 || request.count > kMostGiftCards;
+  std::string open = engine::Files::read(codesFile_);
+  bool refused = request.gold < 0 || request.gems < 0 || request.count < 0 ||
+                 request.count > kMostGiftCards ||
+                 std::count(open.begin(), open.end(), '\n') + request.count > kMostOpenCodes;
   if (refused) return bytesOf(int32_t{0});
   int32_t count = request.count;
   std::string codes;

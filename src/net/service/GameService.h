@@ -36,13 +36,16 @@ class GameService {
     PacketCodec codec{PacketCodec::kService};
   };
 
+  bool start(Socket listening);
   void run();
   bool serve(Client& client);
   Packet answerTo(const Packet& request);
   std::string redeem(const std::string& payload);
+  bool crossOut(const std::string& left);
   std::string makeCards(const std::string& payload);
 
   std::string codesFile_;
+  bool isInGame_ = false;  // and not a program of its own
   Socket listening_;
   int wake_ = -1;  // ends the thread
   std::thread thread_;

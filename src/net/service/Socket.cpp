@@ -6,12 +6,44 @@
 #include <netinet/tcp.h>
 #include <poll.h>
 #include <sys/socket.h>
+#include <sys/un.h>
 #include <unistd.h>
 
 #include <cerrno>
+#include <cstddef>
 #include <memory>
 
 namespace {
+
+constexpr int kWaiting = 16;    // callers
+constexpr char kOwnMark = '@';  // begins the host of a place in this process
+
+// Names without a file: the system knows them as long as somebody listens. They begin with a zero byte.
+struct OwnPlace {
+  sockaddr_un address{};
+  socklen_t size = sizeof address;
+
+  explicit OwnPlace(std::string_view name = {}) {
+    address.sun_family = AF_UNIX;
+    name = name.substr(0, sizeof address.sun_path - 1);
+    name.copy(address.sun_path + 1, name.size());
+    if (!name.empty()) size = static_cast<socklen_t>(offsetof(sockaddr_un, sun_path) + 1 + name.size());
+  }
+  sockaddr* get() { return reinterpret_cast<sockaddr*>(&address); }
+  std::string name() const { return address.sun_path + 1; }
+};
+
+bool isOwnProcess(int handle) {
+  ucred caller{};
+  socklen_t size = sizeof caller;
+  return getsockopt(handle, SOL_SOCKET, SO_PEERCRED, &caller, &size) == 0 && caller.pid == getpid();
+}
+
+int familyOf(int handle) {
+  int family = 0;
+  socklen_t size = sizeof family;
+  return getsockopt(handle, SOL_SOCKET, SO_DOMAIN, &family, &size) == 0 ? family : 0;
+}
 
 // Whether the socket became ready for these events in time.
 bool waitFor(int handle, short events, Socket::Time patience) {
@@ -48,6 +80,11 @@ Socket::~Socket() {
 }
 
 Socket Socket::connect(const std::string& host, uint16_t port, Time patience) {
+  if (host.starts_with(kOwnMark)) {
+    Socket socket(::socket(AF_UNIX, SOCK_STREAM | SOCK_CLOEXEC | SOCK_NONBLOCK, 0));
+    OwnPlace place(std::string_view(host).substr(1));
+    return ::connect(socket.handle_, place.get(), place.size) == 0 ? std::move(socket) : Socket();
+  }
   addrinfo wanted{};
   wanted.ai_socktype = SOCK_STREAM;
   addrinfo* found = nullptr;
@@ -72,9 +109,20 @@ Socket Socket::listen(uint16_t port, bool everybody) {
   place.sin_family = AF_INET;
   place.sin_port = htons(port);
   place.sin_addr.s_addr = htonl(everybody ? INADDR_ANY : INADDR_LOOPBACK);
-  constexpr int kWaiting = 16;
   if (bind(socket.handle_, reinterpret_cast<sockaddr*>(&place), sizeof place) != 0) return {};
   return ::listen(socket.handle_, kWaiting) == 0 ? std::move(socket) : Socket();
+}
+
+Socket Socket::listenToOwn() {
+  Socket socket(::socket(AF_UNIX, SOCK_STREAM | SOCK_CLOEXEC | SOCK_NONBLOCK, 0));
+  sa_family_t anyName = AF_UNIX;  // the system finds a free one
+  if (bind(socket.handle_, reinterpret_cast<sockaddr*>(&anyName), sizeof anyName) != 0) return {};
+  return ::listen(socket.handle_, kWaiting) == 0 ? std::move(socket) : Socket();
+}
+
+std::string Socket::ownHost() const {
+  OwnPlace place;
+  return getsockname(handle_, place.get(), &place.size) == 0 ? kOwnMark + place.name() : "";
 }
 
 uint16_t Socket::port() const {
@@ -85,7 +133,9 @@ uint16_t Socket::port() const {
 
 Socket Socket::accept() const {
   Socket socket(::accept(handle_, nullptr, nullptr));
-  if (socket.isOpen()) setOptions(socket.handle_);
+  if (!socket.isOpen()) return socket;
+  if (familyOf(socket.handle_) == AF_UNIX && !isOwnProcess(socket.handle_)) return {};
+  setOptions(socket.handle_);
   return socket;
 }
 

@@ -6,7 +6,7 @@
 #include <string_view>
 #include <utility>
 
-// A TCP connection, or a place that waits for some. Nothing here blocks longer than it is told.
+// A connection, or a place that waits for some. Nothing here blocks longer than it is told.
 class Socket {
  public:
   using Time = std::chrono::milliseconds;
@@ -19,15 +19,21 @@ class Socket {
   }
   ~Socket();
 
-  // A name or a dotted address. Each address of the name gets `patience`. Closed when none answers.
+  // A name or a dotted address; or ownHost() of a place in this process. Each address of the name gets
+  // `patience`. Closed when none answers.
   static Socket connect(const std::string& host, uint16_t port, Time patience);
   // Hears this machine only, or everybody. Port 0 takes any free one.
   static Socket listen(uint16_t port, bool everybody = false);
+
+  // Hears this process only, whatever runs beside it on the machine.
+  static Socket listenToOwn();
+  std::string ownHost() const;
 
   bool isOpen() const { return handle_ >= 0; }
   int handle() const { return handle_; }
   uint16_t port() const;  // our own
 
+  // Closed when somebody has called who is not to be heard.
   Socket accept() const;
   // False when not all of it could be sent.
   bool send(std::string_view bytes, Time patience) const;

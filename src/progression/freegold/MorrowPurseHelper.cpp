@@ -1,5 +1,6 @@
 #include "progression/freegold/MorrowPurseHelper.h"
 
+#include "core/Counter.h"
 #include "core/DateHelper.h"
 #include "core/Days.h"
 #include "progression/vip/VipLevelHelper.h"
@@ -36,10 +37,10 @@ MorrowPurseHelper::MorrowPurseHelper()
 void MorrowPurseHelper::AddTodayTotalScore(int spent) {
   closeYesterday();
   int vip = VipLevelHelper::share()->getVipLevel();
-  m_lTodayTotalScore += vip < 2 ? spent * 3 : spent;
+  addTo(m_lTodayTotalScore, vip < 2 ? int64_t{spent} * 3 : spent);
   if (m_lTodayPurseScore >= 0) {
     int step = stepFor(m_lTodayPurseScore);
-    m_lTodayPurseScore += m_lTodayTotalScore / step * (vip >= 1 ? 2 : 1);
+    addTo(m_lTodayPurseScore, int64_t{m_lTodayTotalScore / step} * (vip >= 1 ? 2 : 1));
     m_lTodayTotalScore %= step;
   }
   file_.save();

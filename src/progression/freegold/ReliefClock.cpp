@@ -1,5 +1,6 @@
 #include "progression/freegold/ReliefClock.h"
 
+#include <algorithm>
 #include <iterator>
 
 #include "core/DateHelper.h"
@@ -11,6 +12,7 @@
 namespace {
 
 constexpr int kReliefsADay = 10;
+constexpr int64_t kADay = 24 * 3600;  // s
 
 bool isLaterDay(int64_t before, int64_t now) {
   return DateHelper::DayNumber(now) > DateHelper::DayNumber(before);
@@ -32,11 +34,11 @@ bool readRelief(const std::string& text, LowReceive& relief) {
   auto fields = split(text, '|');
   if (fields.size() != kFields) return false;
   relief.cbNumber = static_cast<uint8_t>(numberAt(fields[0]));
-  relief.lStartTime = numberAt(fields[1]);
-  relief.dwWaited = static_cast<uint32_t>(longNumberAt(fields[2]));
-  relief.lStampTime = numberAt(fields[3]);
+  relief.lStartTime = std::max(numberAt(fields[1]), -1);
+  relief.dwWaited = static_cast<uint32_t>(std::clamp<int64_t>(longNumberAt(fields[2]), 0, kADay));
+  relief.lStampTime = std::max(numberAt(fields[3]), 0);
   relief.cbState = static_cast<uint8_t>(numberAt(fields[4]));
-  relief.lWaitTime = numberAt(fields[5]);
+  relief.lWaitTime = std::max(numberAt(fields[5]), 0);
   return true;
 }
 

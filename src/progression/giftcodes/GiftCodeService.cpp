@@ -8,6 +8,7 @@
 #include "core/saved/Json.h"
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
+#include "engine/files/Files.h"
 #include "net/service/GiftMessages.h"
 #include "net/service/LobbySocketSink.h"
 #include "net/web/QXHttpClient.h"
@@ -32,6 +33,7 @@ void refuse(const std::string& why) {
 
 void give(const GiftPrizeInfo& gift) {
   ask(gift);
+  engine::Files::startSaving();  // the code can't be used again
 }
 
 }  // namespace

@@ -108,7 +108,7 @@ void UserInfoLayer::showVip() {
   // From level 9 on nothing more has to be reached.
   if (vip->getNextVipLevel() == VipLevelHelper::kHighestLevel) need = have;
   showPicture(get("Img_UserInfo_Vip"), FileString::fill("Img_Public_Vip%d.png", {level}));
-  int percent = need == 0 ? 100 : std::clamp(have * 100 / need, 0, 100);
+  int percent = need == 0 ? 100 : static_cast<int>(std::clamp<int64_t>(have * int64_t{100} / need, 0, 100));
   get<LoadingBar>("Img_UserInfo_Progress")->setPercent(percent);
   write(get("Label_Vip"), FileString::fill("%d/%d", {have, need}));
 }

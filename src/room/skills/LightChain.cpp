@@ -21,6 +21,12 @@ constexpr uint8_t kFrozenOpacity = 200;
 
 }  // namespace
 
+LightChain* LightChain::create() {
+  return new LightChain;
+}
+
+LightChain::LightChain() : anchor_(offCenterX(0), offBottom(60)) {}
+
 void LightChain::enter() {
   SubLayer::enter();
   Scheduler::every({this, &LightChain::scaleEndPoint});

@@ -11,7 +11,7 @@ class Sprite;
 // A chain of lightning from the player's side to a fish. It freezes the fish, drags it in, and is gone.
 class LightChain : public SubLayer {
  public:
-  static LightChain* create() { return new LightChain; }
+  static LightChain* create();
 
   // After `delay` seconds the fish is dragged to that distance from the anchor; with a distance of 0 it comes
   // straight above the player's own anchor. Without a fish the chain lets go.
@@ -21,7 +21,7 @@ class LightChain : public SubLayer {
   void enter() override;
 
  private:
-  LightChain() : anchor_(offCenterX(0), offBottom(60)) {}
+  LightChain();
   void scaleEndPoint(float);
   void dragFish();
   void moveFinish();

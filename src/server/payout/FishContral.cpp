@@ -43,8 +43,9 @@ std::string joined(const auto& numbers) {
 }
 
 void readInto(const auto& numbers, const std::string& text) {
+  constexpr int64_t kMost = 1'000'000'000'000'000'000;  // there is room for what a game adds to it
   RecordText fields(text, kBar);
-  for (int64_t* number : numbers) *number = fields.strtokToLongLong();
+  for (int64_t* number : numbers) *number = std::clamp(fields.strtokToLongLong(), -kMost, kMost);
 }
 
 }  // namespace

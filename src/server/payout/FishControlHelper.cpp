@@ -206,7 +206,7 @@ bool FishControlHelper::isPayUser() const {
 }
 
 void FishControlHelper::load() {
-  Json::Value state = file_.load();
+  Json::Value state = json::loadState(file_.name());
   m_bIsNewSkill = json::flag(state, "m_bIsNewSkill");
   m_iMoney = goldIn(state, "m_iMoney");
   m_iNowGold = goldIn(state, "m_iNowGold");

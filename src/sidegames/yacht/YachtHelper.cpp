@@ -13,6 +13,7 @@ namespace {
 
 constexpr int kAsNew = 100;  // as a filter for durability
 constexpr int kRodsAtFirst = 5;
+constexpr size_t kBerths = 1000;  // for yachts of each kind
 
 bool isKind(int kind) {
   return kind >= 0 && kind < YachtHelper::kKinds;
@@ -123,7 +124,7 @@ std::vector<MyYachtInfo> YachtHelper::GetYachtNum(int kind, int durability, int 
 
 void YachtHelper::AddYachtNum(int kind, int n) {
   if (!isKind(kind)) return;
-  for (int i = 0; i < n; ++i) {
+  for (; n > 0 && yachts_[kind].size() < kBerths; --n) {
     yachts_[kind].push_back({m_iYachtIDdex, GetDurability_Max(kind), 0});
     addTo(m_iYachtIDdex, 1);
   }

@@ -41,10 +41,11 @@ int32_t clamped(int64_t gold) {
 
 bool isResult(int code) {
   constexpr int kAllLost = 1111;
+  if (code < kAllLost || code >= 10000) return false;
   for (int rest = code - kAllLost, i = 0; i < GameHOxHelper::kAreas; ++i, rest /= 10) {
-    if (rest < 0 || rest % 10 > 1) return false;
+    if (rest % 10 > 1) return false;
   }
-  return code < 10000;
+  return true;
 }
 
 }  // namespace
@@ -66,7 +67,7 @@ GameHOxHelper::GameHOxHelper() : file_("GameHox.dat", [this] { return state(); }
 
 void GameHOxHelper::load() {
   constexpr int kLeastShown = 2000000;
-  Json::Value saved = file_.load();
+  Json::Value saved = json::loadState(file_.name());
   m_iGameSendControl = json::number32(saved, "m_iGameSendControl");
   m_iGoldSendControl = json::number32(saved, "m_iGoldSendControl");
   m_iShamGoldControl = json::number32(saved, "m_iShamGoldControl", kLeastShown + Random::below(301) * 10000);
