@@ -1,11 +1,12 @@
-// What a frame of a fishing room costs: a full sea at rest, and all four seats at full fire. Prints one
-// figure a line: name, value, unit.
+// What a frame of a room costs: of a fishing room with a full sea at rest and with all four seats at full
+// fire, of a match, and of an attack on a boss. Prints one figure a line: name, value, unit.
 #include <unistd.h>
 
 #include <algorithm>
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
+#include <functional>
 #include <vector>
 
 #include "Allocations.h"
@@ -19,12 +20,15 @@
 #include "engine/files/Files.h"
 #include "engine/scene/Director.h"
 #include "room/SingleGameLayer.h"
+#include "room/boss/BossGameLayer.h"
 #include "room/cannon/GunLayer.h"
 #include "room/coins/GoldIconLayer.h"
 #include "room/display/UIGameLayer.h"
 #include "room/fish/FishLayer.h"
+#include "room/match/MatchGameLayer.h"
 #include "room/tablemates/Player.h"
 #include "server/player/UserScoreStatus.h"
+#include "server/specialrooms/MatchHelper.h"
 #include "support/TemporaryFolder.h"
 #include "ui/GameScene.h"
 
@@ -35,6 +39,27 @@ namespace {
 constexpr int kFrames = 600;
 constexpr int kFish = 80;
 constexpr int kCoins = 150;
+
+// The middle frame in ms, and the memory blocks asked for in a frame. Before each frame `act` does what shall
+// be going on.
+void measure(const char* name, const std::function<void(int frame)>& act) {
+  std::vector<double> times;
+  long asked = 0;
+  for (int frame = -kFrames; frame < kFrames; ++frame) {
+    act(frame);
+    long before = allocations;
+    double start = ownMilliseconds();
+    Director::step(Director::kFrameTime);
+    double took = ownMilliseconds() - start;
+    if (frame < 0) continue;
+    times.push_back(took);
+    asked += allocations - before;
+  }
+  std::sort(times.begin(), times.end());
+  std::printf("%s %.3f ms\n", name, times[times.size() / 2]);
+  std::printf("%s_longest %.3f ms\n", name, times.back());
+  std::printf("%s_allocations %.2f per_frame\n", name, static_cast<double>(asked) / kFrames);
+}
 
 class Room {
  public:
@@ -52,25 +77,11 @@ class Room {
     }
   }
 
-  // The middle frame in ms, and the memory blocks asked for in a frame.
   void measure(const char* name, bool fire) {
-    std::vector<double> times;
-    long asked = 0;
-    for (int frame = -kFrames; frame < kFrames; ++frame) {
+    ::measure(name, [&](int frame) {
       fillSea();
       if (fire) shootAndPay(frame);
-      long before = allocations;
-      double start = ownMilliseconds();
-      Director::step(Director::kFrameTime);
-      double took = ownMilliseconds() - start;
-      if (frame < 0) continue;
-      times.push_back(took);
-      asked += allocations - before;
-    }
-    std::sort(times.begin(), times.end());
-    std::printf("%s %.3f ms\n", name, times[times.size() / 2]);
-    std::printf("%s_longest %.3f ms\n", name, times.back());
-    std::printf("%s_allocations %.2f per_frame\n", name, static_cast<double>(asked) / kFrames);
+    });
   }
 
  private:
@@ -99,6 +110,30 @@ class Room {
   FishSpace::FishesManageServer* server_;
 };
 
+// All four fire, and the player holds his finger down.
+void measureMatch() {
+  MatchHelper::share()->setRoom(1);
+  MatchHelper::share()->init();
+  SeaRoom::prepare(1);
+  Director::replaceScene(GameScene::with<MatchGameLayer>()->scene());
+  while (!MatchHelper::share()->isStart()) Director::step(Director::kFrameTime);
+  for (int frame = 0; frame < kFrames; ++frame) Director::step(Director::kFrameTime);
+  engine::Touches::press(0, {568, 400});
+  measure("match", [](int) {});
+  engine::Touches::release(0, {568, 400});
+}
+
+// One attack after the other.
+void measureBoss() {
+  constexpr engine::Vec2 kKeepAttacking = {920, 44};
+  MatchHelper::share()->setRoom(MatchHelper::kBossRoom);
+  Director::replaceScene(GameScene::with<BossGameLayer>()->scene());
+  for (int frame = 0; frame < kFrames / 2; ++frame) Director::step(Director::kFrameTime);
+  engine::Touches::press(0, kKeepAttacking);
+  engine::Touches::release(0, kKeepAttacking);
+  measure("boss_attack", [](int) {});
+}
+
 }  // namespace
 
 int main() {
@@ -117,6 +152,8 @@ int main() {
     room.measure("room_at_rest", false);
     room.measure("room_at_full_fire", true);
   }
+  measureMatch();
+  measureBoss();
   Director::replaceScene(engine::Scene::create());
   Director::step(Director::kFrameTime, false);
   Director::close();

@@ -21,6 +21,7 @@
 #include "room/coins/GoldIconLayer.h"
 #include "server/FishesManageServer.h"
 #include "server/player/UserScoreHelper.h"
+#include "server/specialrooms/MatchHelper.h"
 #include "store/shop/StoreDialog.h"
 #include "support/TemporaryFolder.h"
 #include "ui/GameLayer.h"
@@ -217,6 +218,30 @@ TEST(Monkey, PlaysEveryRoomAndGameAndTheBooksAgree) {
     ASSERT_FALSE(Director::isEnding()) << "after " << done << " touches";
     ASSERT_TRUE(monkey.booksAgree()) << "after " << done << " touches, in place " << place << ": "
                                      << savedGold() << " is saved of " << ownGold();
+  }
+  EXPECT_EQ(engine::Log::errors(), 0);
+}
+
+TEST(Monkey, FightsBossesAndPlaysMatches) {
+  constexpr int kTouchesInAPlace = 150;
+  static Monkey monkey(150);
+  ASSERT_TRUE(Director::open({.offscreen = true}));
+  App::start();
+  monkey.pass(200);
+  MatchHelper* rooms = MatchHelper::share();
+  int touches = fromEnvironment("MONKEY_TOUCHES", 4 * kTouchesInAPlace);
+  for (int done = 0; done < touches; ++done) {
+    if (done % kTouchesInAPlace == 0) {
+      ScriptWords::doGive("gold", ScriptValues("300000"));
+      int room = done / kTouchesInAPlace % 2 ? 1 : MatchHelper::kBossRoom;
+      rooms->setRoom(room);
+      if (room == 1) rooms->init();
+      Ways::straightToRoom(room);
+      monkey.pass(300);
+    }
+    monkey.touch();
+    ASSERT_FALSE(Director::isEnding()) << "after " << done << " touches";
+    ASSERT_EQ(savedGold(), ownGold()) << "after " << done << " touches";
   }
   EXPECT_EQ(engine::Log::errors(), 0);
 }

@@ -24,11 +24,6 @@ int nameText(int room) {
   return kNames[room - 1];
 }
 
-// Who has got so much gold plays in a better room.
-int lowestRoomFor(int64_t gold) {
-  return gold >= 5000000 ? 4 : gold >= 500000 ? 3 : gold >= 50000 ? 2 : 1;
-}
-
 }  // namespace
 
 MatchEnrollDialog::MatchEnrollDialog() : Dialog(kLayout) {
@@ -61,7 +56,7 @@ void MatchEnrollDialog::enroll() {
     PopDialog::createSimpleMsg(FileString::getStringByID(kTooPoorText));
     return;
   }
-  if (int lowest = lowestRoomFor(gold); room_ < lowest) {
+  if (int lowest = MatchHelper::lowestRoomFor(gold); room_ < lowest) {
     PopDialog::createSimpleMsg(
         FileString::getStringByID(kTooRichText, {FileString::getStringByID(nameText(lowest))}));
     return;

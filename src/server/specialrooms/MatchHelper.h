@@ -77,6 +77,10 @@ class MatchHelper : public engine::Object {
   // The player's place and what it wins; `cut` is the percentage kept back. False while the match runs.
   bool getResult(int& rank, int64_t& prize, int& cut, int& feat) const;
   static const MatchEnrollInfo* getEnrollInfo(int room);
+  // Who has got so much gold plays in a better room.
+  static int lowestRoomFor(int64_t gold) {
+    return gold >= 5000000 ? 4 : gold >= 500000 ? 3 : gold >= 50000 ? 2 : 1;
+  }
 
   // What the player's catch odds are multiplied with in this room.
   float getRate() const;
