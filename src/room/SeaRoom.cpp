@@ -1,5 +1,7 @@
 #include "room/SeaRoom.h"
 
+#include <algorithm>
+
 #include "core/CGlobalUnits.h"
 #include "core/Notices.h"
 #include "core/SoundHelper.h"
@@ -34,6 +36,8 @@ constexpr uint8_t kRoomMode = 0;
 constexpr int kRoomUsage = 100;  // + the room
 constexpr int kSeaSound = 850;
 constexpr uint16_t kLastShotId = 60001;
+constexpr int kStepsPerSecond = 1000 / FishesManageServer::kStepMs;
+constexpr int kCrossing = 15;  // s; most fish that came earlier have crossed the sea by now
 constexpr float kIntervals[] = {0.2f, 0.125f, 0.1f, 1.0f / 12, 1.0f / 15};  // s, by fire speed
 
 }  // namespace
@@ -73,7 +77,8 @@ void SeaRoom::enter() {
   server_ = FishesManageServer::share(true);
   server_->setMode(kRoomMode);
   server_->Init(this, this);
-  server_->ShowStartNextTollGateID(g_GlobalUnits.room, 0, 0, 0, 1, true);
+  int unseen = std::max(seaAge() - kCrossing, 0);
+  server_->ShowStartNextTollGateID(g_GlobalUnits.room, 0, 0, unseen * kStepsPerSecond, 1, true);
   // The player sits below, on the left or on the right.
   g_GlobalUnits.chair = static_cast<uint16_t>(Random::below(2));
   PanStatisticsHelper::share()->comeRoom(usageNumber());
@@ -110,7 +115,13 @@ int SeaRoom::usageNumber() const {
 void SeaRoom::entered() {
   BaseViewLayer::entered();
   active_ = true;
+  fillSea();
   Scheduler::every({this, &SeaRoom::step});
+}
+
+// The fish come as if the player had watched them for a while.
+void SeaRoom::fillSea() {
+  for (int steps = std::min(seaAge(), kCrossing) * kStepsPerSecond; steps > 0;) server_->UpdateSea(--steps);
 }
 
 std::vector<GunRoom::Seat> SeaRoom::seats() const {

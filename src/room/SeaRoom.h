@@ -95,16 +95,16 @@ class SeaRoom : public BaseViewLayer, public GunRoom, public DataSink, public So
   // Where the layers lie in the scene, from the bottom up. A room puts its own between them.
   enum Floor {
     kSea,
-    kAboveSea,
     kFish,
     kNets,
     kAboveNets,
     kBelowBullets,
     kBullets,
     kRipples,
+    kBelowDisplay,
+    kCoins,  // below all that is to be read
     kDisplay,
     kGuns,
-    kCoins,
   };
   template <class Layer>
   Layer* put(Layer* layer, int floor) {
@@ -121,6 +121,8 @@ class SeaRoom : public BaseViewLayer, public GunRoom, public DataSink, public So
   virtual void addOwnLayers() {}
   // Its number in the usage counters.
   virtual int usageNumber() const;
+  // How many seconds old its sea is when the player comes; at 0 it begins with him, without a fish.
+  virtual int seaAge() const { return 0; }
   // While it doesn't, no fish swims or comes; bullets still fly and hit.
   virtual bool isSeaMoving() const { return true; }
   // The room may refuse a shot, and say why.
@@ -170,6 +172,7 @@ class SeaRoom : public BaseViewLayer, public GunRoom, public DataSink, public So
 
  private:
   void addLayers();
+  void fillSea();
   void step(float dt);
   void showScores();
   void playWaveEffect(float);

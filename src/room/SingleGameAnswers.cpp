@@ -31,7 +31,6 @@ namespace {
 constexpr int kLockSkill = 1;
 constexpr int kBanSkill = 6;
 constexpr int kTideSound = 11;
-constexpr int kTideZ = 5;
 
 // Prizes that fly to the seat, as the display knows them.
 enum Prize { kRaffleTicket = 0, kSeaLottery = 1, kFirecracker = 3, kFootball = 4, kGift = 5 };
@@ -149,7 +148,7 @@ void SingleGameLayer::onTide(const TideRecord& tide) {
     sea_->setPrepBG(tide.background);
     if (tide_) tide_->removeFromParent();
     tide_ = TideLayer::create(scene(), this);
-    scene()->add(tide_.get(), kTideZ);
+    put(tide_.get(), kBelowBullets);
     return;
   }
   sea_->move();

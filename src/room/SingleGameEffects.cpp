@@ -150,6 +150,7 @@ void SingleGameLayer::StartSkillBaoZou() {
   glow->setOpacity(0);
   glow->run(forever(sequence({engine::fadeIn(0.8f), delay(0.5f), engine::fadeOut(0.4f)})));
   scene()->add(glow, kFrenzyZ, kFrenzy);
+  display_->playFreezeEffect();
   sea_->fixBombDown();
   guns_->fixBombDown();
 }

@@ -3,6 +3,7 @@
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
 #include "engine/base/Scheduler.h"
+#include "progression/wishdragon/WishDragonHelper.h"
 #include "rewards/RoomGifts.h"
 #include "room/Notices.h"
 #include "room/cannon/GunLayer.h"
@@ -16,6 +17,7 @@
 #include "room/wishdragon/WishDragonBar.h"
 #include "server/DropPrize.h"
 #include "server/LobbyMessages.h"
+#include "server/PanStatisticsHelper.h"
 #include "server/payout/CardHand.h"
 #include "server/player/UserClassHelper.h"
 #include "ui/GameScene.h"
@@ -25,6 +27,7 @@ using namespace engine;
 
 namespace {
 
+constexpr int kRoomStatistics = 2;
 constexpr int kRoomMusic = 0;
 constexpr int kLockSkill = 1;
 constexpr float kLockCheck = 0.8f;   // s
@@ -54,6 +57,7 @@ SingleGameLayer::~SingleGameLayer() = default;
 
 void SingleGameLayer::enter() {
   if (isRunning()) return;
+  PanStatisticsHelper::share()->setMainID(kRoomStatistics);
   SeaRoom::enter();
   SoundHelper::sharedEngine()->playBackMusic(kRoomMusic, true);
   Scheduler::every({this, &SingleGameLayer::updateCheckLock}, kLockCheck);
@@ -63,7 +67,7 @@ void SingleGameLayer::enter() {
 }
 
 void SingleGameLayer::addOwnLayers() {
-  put(WishDragonBar::create(scene()), kAboveSea);
+  put(WishDragonBar::create(scene()), kBelowDisplay);
   newSkill_ = put(NewSkillLayer::create(this), kAboveNets);
   newSkill_->setBasePoint(guns_->GetSelfBasePoint());
   submarine_ = put(SubmarineLayer::create(), kBelowBullets);
@@ -113,6 +117,7 @@ void SingleGameLayer::leave() {
   if (!isRunning()) return;
   closeRoom();
   UserClassHelper::share()->stopGame();
+  WishDragonHelper::share()->InitShotCount();  // a wish is earned in one go
   SeaRoom::leave();
   CardHand::breakOff();
 }

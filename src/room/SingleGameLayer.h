@@ -89,6 +89,8 @@ class SingleGameLayer : public SeaRoom, public CLobbyDataSink, public WebclientC
   explicit SingleGameLayer(GameScene* scene);
   RoomDisplay* createDisplay() override;
   void addOwnLayers() override;
+  // Behind its first formation, of which a newcomer could catch nothing.
+  int seaAge() const override { return 45; }
   void freeObject() override;
   bool mayShoot(uint16_t chair) override;
   void updateCheckLock(float);

@@ -56,6 +56,7 @@ bool SingleGameLayer::mayShoot(uint16_t chair) {
 void SingleGameLayer::refuseShot() {
   display_->UpdateAutoFire(false);
   SoundHelper::sharedEngine()->playEffect(kRefusedSound);
+  if (display_->child(TimedRewards::kFree)) return;  // it says what comes next
   int text = getScore() < GameHelper::GetCustomMinCannon() ? kTooPoorForRoom : kTooPoorForCannon;
   display_->addTip({g_GlobalUnits.chair == 0 ? offLeft(300) : offRight(-300), offBottom(80)},
                    FileString::getStringByID(text));

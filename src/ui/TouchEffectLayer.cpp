@@ -16,6 +16,7 @@ constexpr int kSparksZ = 100;
 constexpr float kSparksLife = 1;     // s
 constexpr float kSpotlightLife = 2;  // s
 constexpr float kSpotlightGrowth = 8;
+constexpr uint8_t kDarkness = 190;  // one still sees where one is
 
 }  // namespace
 
@@ -50,7 +51,7 @@ void TouchEffectLayer::onShowGunShadow(Vec2 cannon) {
   disc->run(easeExponentialIn(scaleTo(kSpotlightLife, kSpotlightGrowth)));
   Stencil* darkness = Stencil::create(disc);
   darkness->setInverted(true);
-  darkness->add(ColorLayer::create({0, 0, 0}, 255));
+  darkness->add(ColorLayer::create({0, 0, 0}, kDarkness));
   add(darkness);
   darkness->run(sequence({delay(kSpotlightLife), removeSelf()}));
 }

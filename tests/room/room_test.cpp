@@ -1,14 +1,18 @@
 #include "Room.h"
 
+#include <algorithm>
+
 #include "core/CGlobalUnits.h"
 #include "core/Notices.h"
 #include "engine/base/Log.h"
+#include "engine/scene/DigitLabel.h"
 #include "progression/tasks/EveryDayTaskHelper.h"
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "progression/wishdragon/WishDragonHelper.h"
 #include "room/cannon/GunLayer.h"
 #include "room/cannon/LockPassLayer.h"
 #include "room/coins/GoldIconLayer.h"
+#include "room/coins/GoldSuperposition.h"
 #include "room/display/AniTaskFinish.h"
 #include "room/display/GoodEffect.h"
 #include "room/sea/BGLayer.h"
@@ -30,8 +34,9 @@ TEST_F(Room, ATouchFiresAtOnceAndTheNumberEndsOnTheTrueScore) {
   pass(5);
   auto* bullets = room_->scene()->find<BulletLayer>();
   int64_t before = server().getRealScore();
+  int first = Table::m_wMaxShotID;
   press(kOpenSea);
-  ASSERT_EQ(bullets->live().size(), 1u);
+  ASSERT_EQ(Table::m_wMaxShotID, first + 1);
   EXPECT_EQ(server().getRealScore(), before - room_->getCannon());
   pass(10);
   release(kOpenSea);
@@ -62,6 +67,7 @@ TEST_F(Room, WhatLiesAroundTheCannonIsPressedWithoutAShot) {
   int cannon = room_->getCannon();
   Vec2 seat = room_->gunLayer()->GetSelfBasePoint();
   tap(seat);
+  tap(room_->display()->platePoint(g_GlobalUnits.chair));
   tap(seat + Vec2{62, 3});  // the next cannon
   EXPECT_EQ(Table::m_wMaxShotID, first);
   EXPECT_GT(room_->getCannon(), cannon);
@@ -84,6 +90,50 @@ TEST_F(Room, ABulletComesBackFromEveryEdge) {
     bullet->fly(0.016f);
     ASSERT_TRUE(engine::Rect(0, 0, 1136, 640).contains(bullet->position()));
     ASSERT_GT(distance(last, bullet->position()), 1);
+  }
+}
+
+TEST_F(Room, WhoEntersComesIntoASeaThatLives) {
+  auto seen = [this](int mostLives) {
+    return std::count_if(
+        room_->fishLayer()->live().begin(), room_->fishLayer()->live().end(), [=](const auto& fish) {
+          return fish->life <= mostLives && engine::Rect(0, 0, 1136, 640).contains(fish->position());
+        });
+  };
+  for (int number = 1; number <= 5; ++number) {
+    enterRoom(number);
+    pass(1);
+    EXPECT_GT(seen(1000), 20) << "room " << number;
+    EXPECT_GT(seen(5), 5) << "room " << number;  // a beginner catches something, too
+  }
+}
+
+// Wins that come quickly one after the other.
+TEST_F(Room, EveryValueOverTheStacksOfCoinsCanBeRead) {
+  sitAlone();
+  for (uint16_t chair : {uint16_t{0}, uint16_t{1}}) {
+    for (int i = 0; i < 12; ++i) {
+      room_->display()->addGoldSuperposition(chair, static_cast<uint16_t>(1 + i * 5 % 17), 1234567 + i);
+      pass(0.3f);
+      std::vector<engine::Rect> values;
+      for (const auto& child : room_->display()->children()) {
+        const auto* stack = dynamic_cast<const GoldSuperposition*>(child.get());
+        const auto* value = stack ? stack->find<engine::DigitLabel>() : nullptr;
+        if (!value) continue;
+        engine::Size size = value->size();
+        engine::Rect box(value->position().x - size.width / 2, value->position().y - size.height / 2,
+                         size.width, size.height);
+        EXPECT_GE(box.x, 0);
+        EXPECT_LE(box.x + box.width, 1136);
+        for (const engine::Rect& other : values) {
+          bool apart = box.x + box.width <= other.x + 1 || other.x + other.width <= box.x + 1 ||
+                       box.y + box.height <= other.y + 1 || other.y + other.height <= box.y + 1;
+          EXPECT_TRUE(apart);
+        }
+        values.push_back(box);
+      }
+    }
+    pass(20);
   }
 }
 

@@ -40,6 +40,15 @@ double turnBetween(double a, double b) {
   return std::abs(std::remainder(a - b, 360));
 }
 
+// The tide's foam takes along what comes in its 2.8 seconds.
+TEST_F(ShippedData, AGrandFormationFollowsTheTideAtOnce) {
+  EXPECT_GE(FishLineup::m_mapVCFishInLineup.size(), 5u);
+  for (const auto& [id, windows] : FishLineup::m_mapVCFishInLineup) {
+    EXPECT_GT(windows.front().start, 2.8 * kStepsPerSecond) << id;
+    EXPECT_LT(windows.front().start, 5 * kStepsPerSecond) << id;
+  }
+}
+
 TEST_F(ShippedData, TracksAreSmoothAndLeadThroughTheScreen) {
   for (const FishTrack::Table* table : {&FishTrack::m_mapVecBigTrackPoint, &FishTrack::m_mapVcSmallTrackPoint,
                                         &FishTrack::m_mapVcMonsterTrackPoint}) {

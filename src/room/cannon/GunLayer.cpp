@@ -181,9 +181,7 @@ bool GunLayer::touchBegan(const Touch& touch) {
     SoundHelper::sharedEngine()->playEffect(kNewSkillSound);
     return true;
   }
-  for (uint16_t chair = 0; display_ && chair < kChairs; ++chair) {
-    if (display_->CheckTouchGun(chair, touch.position)) return false;
-  }
+  if (display_ && display_->isOnSeat(touch.position)) return false;
   setGunRotation(own, angleTo(own, touch.position));
   if (fireSpeed_ != g_GlobalUnits.fireSpeed) {
     fireSpeed_ = g_GlobalUnits.fireSpeed;

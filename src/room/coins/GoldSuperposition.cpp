@@ -54,7 +54,7 @@ GoldSuperposition::GoldSuperposition(int side, int coins, int value, Vec2 positi
 GoldSuperposition* GoldSuperposition::create(Node* owner, int side, int coins, int value, Vec2 position) {
   auto* stack = new GoldSuperposition(side, coins, value, position);
   m_vcGold.push_back(stack);
-  owner->add(stack);
+  owner->add(stack, -stack->coins_);  // a low one stands before a high one: no coin hides a value
   return stack;
 }
 
@@ -78,10 +78,25 @@ void GoldSuperposition::toTop() {
   DigitLabel* value = NumberHelper::createNumberLabel(value_, digits_);
   if (!value) return;
   value->setAnchor({0.5f, 0.5f});
-  // Every second one a line higher: neighbours don't run into each other.
-  float line = value->size().height * (digits_ == kDigits[0] ? 1.5f : 0.5f);
-  value->setPosition({child(kCoins)->position().x, position_.y + height_ + line});
-  add(value, 0, kValue);
+  value->setPosition({position_.x, freeHeight(value->size())});  // where the row is moving to
+  add(value, 1, kValue);
+}
+
+// Above the coins, and as much higher as the values of its neighbours need.
+float GoldSuperposition::freeHeight(const Size& size) const {
+  float y = position_.y + height_ + size.height / 2;
+  for (bool isFree = false; !isFree;) {
+    isFree = true;
+    for (const GoldSuperposition* other : m_vcGold) {
+      const Node* value = other->child(kValue);
+      if (!value || std::abs(other->position_.x - position_.x) >= (value->size().width + size.width) / 2 ||
+          std::abs(value->position().y - y) >= size.height)
+        continue;
+      y = value->position().y + size.height + 1;
+      isFree = false;
+    }
+  }
+  return y;
 }
 
 void GoldSuperposition::moveAll() {

@@ -30,6 +30,7 @@ class GoldSuperposition : public engine::Layer {
 
   GoldSuperposition(int side, int coins, int value, engine::Vec2 position);
   void toTop();
+  float freeHeight(const engine::Size& size) const;
   // False when it has got far enough and fades.
   bool move();
 

@@ -22,6 +22,14 @@ GameTips* GameTips::create(Node* owner) {
   return tips;
 }
 
+void GameTips::tell(Node* owner, int tag, Vec2 point, const std::string& text) {
+  if (auto* shown = dynamic_cast<GameTips*>(owner->child(tag)); shown && shown->CheckSameString(text)) return;
+  owner->removeByTag(tag);
+  GameTips* tip = create(owner);
+  tip->setTag(tag);
+  tip->tip(point, text);
+}
+
 void GameTips::tip(Vec2 point, const std::string& text) {
   text_ = text;
   addFrame(point, text);

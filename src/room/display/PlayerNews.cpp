@@ -1,13 +1,15 @@
 #include "room/display/PlayerNews.h"
 
-#include <cstdlib>
+#include <algorithm>
+#include <string_view>
 
 #include "core/config/ReadIniHelper.h"
+#include "core/texts/FileString.h"
 #include "core/texts/GbkToUtf8.h"
 #include "engine/action/Action.h"
 #include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
-#include "engine/ui/Panel.h"
+#include "engine/scene/NineSlice.h"
 #include "progression/profile/UserInfoHelper.h"
 #include "ui/numbers/LabelColor.h"
 
@@ -16,15 +18,25 @@ using namespace engine;
 namespace {
 
 constexpr int kMostNames = 601;
-constexpr Size kWindow = {430, 36};
-constexpr float kMargin = 14;        // beside the words
-constexpr float kPace = 110;         // points a second
+constexpr Size kBand = {794, 38};
+constexpr float kStays = 6;          // s
+constexpr float kFades = 0.5f;       // s
 constexpr float kFirstGreeting = 2;  // s
 constexpr int kLeastPause = 20;      // s
 constexpr int kPauses = 11;
 
 constexpr Color kPlain = {255, 255, 255};
-constexpr Color kStriking = {255, 150, 40};
+constexpr Color kStriking = {255, 205, 80};
+
+enum Text {
+  kGreetingText = 1160,
+  kJoinedText,
+  kBossText,
+  kVipText,
+  kReturnedText,
+  kBigWinText,
+  kHomepageText,
+};
 
 // Some names come up more often than others. Of 100 draws, those below `below` fall on the next `count`
 // names.
@@ -41,14 +53,28 @@ int drawn(int count) {
   return Random::below(count);
 }
 
+// The whole sentence, in which the given words and numbers stand out. Each takes the next "%s".
+std::vector<LabelInfo> sentence(int text, std::initializer_list<FileString::Value> values) {
+  constexpr std::string_view kPlace = "%s";
+  std::vector<LabelInfo> pieces;
+  std::string words = FileString::getStringByID(text);
+  size_t from = 0;
+  for (const FileString::Value& value : values) {
+    size_t place = words.find(kPlace, from);
+    if (place == std::string::npos) break;
+    pieces.push_back({kPlain, words.substr(from, place - from)});
+    pieces.push_back(
+        {kStriking, FileString::fill(std::holds_alternative<int64_t>(value) ? "%d" : "%s", {value})});
+    from = place + kPlace.size();
+  }
+  pieces.push_back({kPlain, words.substr(from)});
+  return pieces;
+}
+
 }  // namespace
 
 PlayerNews* PlayerNews::create() {
   PlayerNews* news = make<PlayerNews>();
-  Panel* window = Panel::create(kWindow);
-  window->setClips(true);
-  news->add(window);
-  news->line_ = window;
   ReadIniHelper file;
   if (!file.ReadFileData("PlayerTips.conf")) return news;
   for (int i = 0; i < kMostNames; ++i) {
@@ -88,68 +114,48 @@ std::string PlayerNews::name() const {
 void PlayerNews::Notice_RB(float) {
   std::string somebody = name();
   int chance = drawn(100);
-  std::vector<LabelInfo> pieces;
-  auto say = [&](const std::string& text) { pieces.push_back({kPlain, text}); };
-  auto stress = [&](const std::string& text) { pieces.push_back({kStriking, text}); };
   switch (next_) {
     case kGreeting:
+      return show(sentence(kGreetingText, {UserInfoHelper::share()->GetNickName()}));
     case kJoined:
-      say("Welcome!   ");
-      stress(next_ == kGreeting ? UserInfoHelper::share()->GetNickName() : somebody);
-      say(" novice player into the game for the first time!");
-      break;
+      return show(sentence(kJoinedText, {somebody}));
     case kBoss: {
-      int multiple = drawn(9) * 100 + 200;
-      int cannon = drawn(10) + 1;
-      say("Congratulation!   ");
-      stress(somebody);
-      say(chance >= 50 ? " instant spike " : " lucky Fishing ");
-      stress(std::to_string(multiple));
-      say(" times Boss,got ");
-      stress(std::to_string(multiple * cannon * 1000));
-      say(" gold coins!");
-      break;
+      int64_t multiple = drawn(9) * 100 + 200;
+      int64_t gold = multiple * (drawn(10) + 1) * 1000;
+      return show(sentence(kBossText, {somebody, multiple, gold}));
     }
     case kVip: {
-      int level = 2;
+      int64_t level = 2;
       for (const int* share = kVipShares; chance >= *share; ++share) ++level;
-      say("Great!   ");
-      stress(somebody);
-      say(" player just Level up to VIP ");
-      stress(std::to_string(level) + "!");
-      break;
+      return show(sentence(kVipText, {somebody, level}));
     }
     case kReturned:
-      say("Welcome back!   ");
-      stress(somebody);
-      say(" Fishing Master return to the game again!");
-      break;
-    case kBigWin:
-      say("BIG WIN!   Congratulation to ");
-      stress(somebody);
-      say(" player to get the current highest ");
-      stress(std::to_string(chance == 4 ? 100000 + drawn(400001) : 500000 + drawn(500001)));
-      say(" gold coins!");
-      break;
+      return show(sentence(kReturnedText, {somebody}));
+    case kBigWin: {
+      int64_t gold = chance == 4 ? 100000 + drawn(400001) : 500000 + drawn(500001);
+      return show(sentence(kBigWinText, {somebody, gold}));
+    }
     case kHomepage:
-      say("Follow FB homepage! Get free gold coins and the latest game information!");
-      break;
+      return show(sentence(kHomepageText, {}));
   }
+}
+
+// The band comes and goes with the words: nobody looks at an empty one.
+void PlayerNews::show(const std::vector<LabelInfo>& words) {
+  NineSlice* band = NineSlice::create("NoticeBG.png", {397, 4, 1, 2});
+  band->setSize(kBand);
   LabelColor* text = LabelColor::create();
   text->setFontSize(20);
-  text->setLabelInfo(pieces);
+  text->setLabelInfo(words);
   text->updateInfo();
-  // The ground comes and goes with the words: nobody looks at an empty bar.
-  Panel* strip = Panel::create({text->size().width + 2 * kMargin, kWindow.height});
-  strip->setFill({10, 33, 69}, 150);
-  strip->setPosition({kWindow.width, 0});
-  text->setAnchor({0, 0.5f});
-  text->setPosition({kMargin, kWindow.height / 2});
-  strip->add(text);
-  line_->add(strip);
-  float way = kWindow.width + strip->size().width;
-  strip->run(sequence(
-      {moveBy(way / kPace, {-way, 0}), call({this, &PlayerNews::NoticeMoveFinish_RB}), removeSelf()}));
+  text->setAnchor({0.5f, 0.5f});
+  text->setPosition({kBand.width / 2, kBand.height / 2});
+  text->setScale(std::min(1.0f, 0.8f * kBand.width / text->size().width));
+  band->add(text);
+  band->setScale(1, 0);
+  band->run(sequence({easeBackOut(scaleTo(kFades, 1, 1)), delay(kStays), scaleTo(kFades, 1, 0),
+                      call({this, &PlayerNews::NoticeMoveFinish_RB}), removeSelf()}));
+  add(band);
 }
 
 void PlayerNews::NoticeMoveFinish_RB() {

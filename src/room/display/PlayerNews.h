@@ -4,9 +4,10 @@
 #include <vector>
 
 #include "engine/scene/Node.h"
+#include "ui/numbers/LabelColor.h"
 
-// The line near the upper edge that greets the player and tells what others have just won. The others are
-// made up; their names come from "PlayerTips.conf".
+// The line below the room's name that greets the player and tells, now and then, what others have just won.
+// The others are made up; their names come from "PlayerTips.conf".
 class PlayerNews : public engine::Node {
  public:
   static PlayerNews* create();
@@ -21,8 +22,8 @@ class PlayerNews : public engine::Node {
   void Notice_RB(float);
   void NoticeMoveFinish_RB();
   std::string name() const;
+  void show(const std::vector<LabelInfo>& words);
 
   Kind next_ = kGreeting;
   std::vector<std::string> names_;
-  engine::Node* line_ = nullptr;  // clips the text
 };

@@ -1,6 +1,7 @@
 #include "room/display/PropRow.h"
 
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/animation/Armature.h"
 #include "engine/base/Scheduler.h"
@@ -21,7 +22,6 @@ namespace {
 
 constexpr int kBoxes = 4;
 constexpr int kSubmarines = 3;
-constexpr int kNoneLeftText = 499;
 
 constexpr const char* kRockets[kBoxes] = {"muxiang", "huangtongxiang", "baiyinxiang", "huangjinxiang"};
 const Vec2 kMiddle = {kDesignWidth / 2, kDesignHeight / 2};
@@ -82,7 +82,7 @@ void PropRow::showCounts() {
 void PropRow::BoxBombAni(int box) {
   PropType kind = prop::kFirstBoxBomb + box;
   if (SkillPropHelper::share()->GetPropCount(kind) < 1)
-    return void(PopDialog::createSimpleMsg(FileString::getStringByID(kNoneLeftText)));
+    return void(PopDialog::createSimpleMsg(FileString::getStringByID(text::kNoneLeft)));
   SkillPropHelper::share()->UseProp(kind);
   Sprite* flying = Sprite::create("Img_UserInfo_Box" + std::to_string(box) + ".png");
   flying->setPosition(display_->child(SideButtons::kProps)->position());
@@ -116,7 +116,7 @@ void PropRow::useNewPropSkill(int submarine) {
   if (!submarine_ || !submarine_->getCanUseSkill()) return;
   PropType kind = prop::kFirstSubmarine + submarine;
   if (SkillPropHelper::share()->GetPropCount(kind) < 1)
-    return void(PopDialog::createSimpleMsg(FileString::getStringByID(kNoneLeftText)));
+    return void(PopDialog::createSimpleMsg(FileString::getStringByID(text::kNoneLeft)));
   SkillPropHelper::share()->UseProp(kind);
   submarine_->createSkill(submarine);
   showProp(false);

@@ -87,11 +87,7 @@ void RoomDisplay::AddBaoJiEffect(Vec2 point, bool critical) {
 }
 
 void RoomDisplay::addTip(Vec2 point, const std::string& text) {
-  if (auto* shown = dynamic_cast<GameTips*>(child(kTip)); shown && shown->CheckSameString(text)) return;
-  removeByTag(kTip);
-  GameTips* tip = GameTips::create(this);
-  tip->setTag(kTip);
-  tip->tip(point, text);
+  GameTips::tell(this, kTip, point, text);
 }
 
 void RoomDisplay::playOnce(const std::string& name, const std::string& movement, Vec2 place) {

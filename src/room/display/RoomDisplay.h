@@ -75,6 +75,8 @@ class RoomDisplay : public BaseViewLayer {
   void changeCannon(uint16_t chair, bool up, uint16_t cannon);
   // Whether the point lies on that seat's cannon.
   bool CheckTouchGun(uint16_t chair, engine::Vec2 point) const;
+  // Whether it lies on anybody's cannon or plate: then it isn't meant for the sea.
+  bool isOnSeat(engine::Vec2 point) const;
   // An arrow bobs over the player's cannon for some seconds.
   void showOwnSeat();
 

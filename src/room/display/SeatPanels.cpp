@@ -1,5 +1,6 @@
 // What the four seats show: plate, gold, badges, and the cannon with its buttons.
 #include <algorithm>
+#include <cmath>
 
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
@@ -152,6 +153,18 @@ bool RoomDisplay::CheckTouchGun(uint16_t chair, Vec2 point) const {
   int bottom = static_cast<int>(middle.y - half.height - (isAbove(chair) ? kToSea : 0));
   int top = static_cast<int>(middle.y + half.height + (isAbove(chair) ? 0 : kToSea));
   return point.x > left && point.x < right && point.y > bottom && point.y < top;
+}
+
+bool RoomDisplay::isOnSeat(Vec2 point) const {
+  for (uint16_t chair = 0; chair < kChairs; ++chair) {
+    if (CheckTouchGun(chair, point)) return true;
+    const Node* plate = child(kPlate + chair);
+    if (!plate) continue;
+    Vec2 from = point - plate->position();
+    if (std::abs(from.x) < plate->size().width / 2 && std::abs(from.y) < plate->size().height / 2)
+      return true;
+  }
+  return false;
 }
 
 void RoomDisplay::updateVip(uint16_t chair) {

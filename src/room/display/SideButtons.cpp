@@ -37,7 +37,7 @@ struct Function {
 };
 constexpr Function kFunctions[] = {
     {SideButtons::kChangeCannon, "Btn_GameView_ChangeCannon.png", RoomText::ChangeCannon, {-82, 104}},
-    {SideButtons::kMyBag, "Btn_GameView_MyBag.png", RoomText::MyBag, {0, 140}},
+    {SideButtons::kMyBag, "Btn_GameView_MyBag.png", RoomText::MyBag, {0, 180}},
     {SideButtons::kAutoFire, "Btn_GameView_AutoFire.png", RoomText::AutoFire, {82, 104}},
     {SideButtons::kStopFire, "Btn_GameView_StopFire.png", RoomText::StopFire, {82, 104}}};
 constexpr float kUnfold = 0.4f;  // s

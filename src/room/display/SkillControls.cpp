@@ -3,6 +3,9 @@
 #include <algorithm>
 
 #include "core/CGlobalUnits.h"
+#include "engine/action/Action.h"
+#include "engine/draw/FrameAnimation.h"
+#include "engine/scene/Sprite.h"
 #include "room/cannon/GunLayer.h"
 #include "room/display/SideButtons.h"
 #include "room/display/UIGameLayer.h"
@@ -12,6 +15,7 @@
 #include "room/skills/NewSkillDialog.h"
 #include "room/skills/Skill.h"
 #include "server/FishCallback.h"
+#include "ui/GameTools.h"
 #include "ui/SocketSink.h"
 
 using namespace engine;
@@ -56,7 +60,21 @@ void UIGameLayer::StartlockAni() {
 void UIGameLayer::skillStart(uint8_t skill) {
   setSkillStatus(skill, true);
   if (skill == kAutoFireSkill) guns()->startauto();
-  if (skill != Skill::kCannonBan && getSkill(skill)) getSkill(skill)->start();
+  Skill* button = getSkill(skill);
+  if (!button) return;
+  if (skill != Skill::kCannonBan) button->start();
+  if (!Skill::SkillFree(skill)) flashAt(button->getBasePoint());
+}
+
+// One of them is used up.
+void UIGameLayer::flashAt(Vec2 place) {
+  constexpr float kWait = 1.3f;  // s
+  FrameAnimation* shine = GameTools::GetAnimationByName("LevelUpFlash");
+  if (!shine) return;
+  Sprite* flash = Sprite::create("LevelUpFlash0.png");
+  flash->setPosition(place);
+  flash->run(sequence({delay(kWait), animate(shine), engine::removeSelf()}));
+  add(flash, 2);
 }
 
 void UIGameLayer::skillTimeup(uint8_t skill) {

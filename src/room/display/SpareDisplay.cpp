@@ -148,3 +148,7 @@ void UIGameLayer::showExchangeTips(float) {
   add(hint, 20, kExchangeHint);
   Scheduler::once({this, &UIGameLayer::showExchangeTips}, kTimes * 4.0f + kRest);
 }
+
+void UIGameLayer::ShowDailyLandLayer(float) {
+  callbackBt(SideButtons::kEvents);
+}

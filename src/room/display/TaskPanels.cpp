@@ -7,7 +7,7 @@
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/draw/FrameAnimation.h"
-#include "engine/scene/DigitLabel.h"
+#include "engine/scene/Progress.h"
 #include "engine/scene/Sprite.h"
 #include "progression/tasks/EveryDayTaskHelper.h"
 #include "progression/tasks/EveryTaskLayer.h"
@@ -26,7 +26,6 @@
 #include "ui/GameScene.h"
 #include "ui/GameTools.h"
 #include "ui/PopDialog.h"
-#include "ui/numbers/NumberHelper.h"
 
 using namespace engine;
 
@@ -35,14 +34,32 @@ namespace {
 constexpr int kOrdinaryRooms = 5;
 constexpr int kStageTaskText = 30;
 
-DigitLabel* addDigits(Node* parent, const std::string& text, const char* picture, char first, int glyphs,
-                      Vec2 place) {
-  DigitLabel* digits = NumberHelper::createNumberLabel(text, picture, first, glyphs);
-  if (!digits) return nullptr;
-  digits->setAnchor({0.5f, 0.5f});
-  digits->setPosition(place);
-  parent->add(digits, 5);
-  return digits;
+// So many shots bring so many points.
+Sprite* exchangePanel(int fired, int needed, int prize) {
+  constexpr float kSigns = 32;
+  constexpr float kWords = 139;
+  Sprite* panel = Sprite::create("TimeTaskbg.png");
+  panel->setPosition({ScreenPlaces::offCenterX(0), ScreenPlaces::offTop(-50)});
+  Progress* bar = Progress::create("TaskBar.png");
+  bar->setKind(Progress::Kind::Bar);
+  bar->setMidpoint({0, 0.5f});
+  bar->setChangeRate({1, 0});
+  bar->setPercent(100.0f * static_cast<float>(fired) / static_cast<float>(std::max(needed, 1)));
+  bar->setPosition({kWords, 63});
+  panel->add(bar);
+  PanelParts::addPicture(panel, "LockImg2.png", {kSigns, 63});
+  PanelParts::addText(panel, std::to_string(fired) + " / " + std::to_string(needed), 18, {kWords, 63});
+  PanelParts::addPicture(panel, "Img_GameView_RB.png", {kSigns, 28}, 0.16f);
+  PanelParts::addText(panel, "+" + std::to_string(prize), 18, {kWords, 28});
+  return panel;
+}
+
+// On the upper rim of a stage's panel: what the stage pays for its task by now.
+Sprite* prizePlank(int prize) {
+  Sprite* plank = Sprite::create("TollTask.png");
+  plank->setPosition({104, 102});
+  PanelParts::addText(plank, std::to_string(prize), 18, {127, 18})->setColor({255, 255, 0});
+  return plank;
 }
 
 }  // namespace
@@ -129,12 +146,7 @@ void TaskPanels::onUpdateRoomNameInfo() {
   int needed = 0;
   int prize = 0;
   ExchangeHelper::share()->getTaskInfo(fired, needed, prize);
-  Sprite* panel = Sprite::create("TimeTaskbg.png");
-  panel->setPosition({display_->offCenterX(0), display_->offTop(-61)});
-  addDigits(panel, std::to_string(fired) + ":" + std::to_string(needed), "Num_GameView_RBTaskCount.png", '0',
-            11, {122, 56});
-  addDigits(panel, std::to_string(prize), "Num_GameView_RBTask.png", '0', 10, {122, 23});
-  display_->add(panel, 10, kExchangeTask);
+  display_->add(exchangePanel(fired, needed, prize), 10, kExchangeTask);
 }
 
 // --- The task of a stage ---
@@ -155,6 +167,9 @@ void TaskPanels::UpdateTollTask(const std::string& picture, const std::string& a
   fish->setPosition({70, 46});
   if (FrameAnimation* swim = GameTools::GetAnimationByName(animation)) fish->run(forever(animate(swim)));
   item->add(fish, 11);
+  if (const ThroughTaskInfo* stage = ThroughTaskHelper::share()->getThroughTaskInfo(g_GlobalUnits.room)) {
+    item->add(prizePlank(stage->iRewardNow), 11);
+  }
   PanelParts::addText(item, std::to_string(progress) + "/" + std::to_string(target), 28, {170, 46});
   display_->add(panel, 10);
 }

@@ -251,7 +251,8 @@ void TimedRewards::ShowMorrowPurseInfo(int state) {
 
 void TimedRewards::takePurse() {
   if (VipLevelHelper::share()->getVipLevel() >= 1) return display_->room()->SendGetMorrowPurseScore();
-  PopDialog::createOk(FileString::getStringByID(kVipOnlyText), {display_, &UIGameLayer::DialogConfirm});
+  PopDialog::createOkAndCancel(FileString::getStringByID(kVipOnlyText),
+                               {display_, &UIGameLayer::DialogConfirm});
 }
 
 void TimedRewards::FnishMorrowPursePrize(int gold) {

@@ -3,8 +3,11 @@
 #include "core/CGlobalUnits.h"
 #include "core/Notices.h"
 #include "core/SoundHelper.h"
+#include "core/texts/FileString.h"
+#include "engine/base/Scheduler.h"
 #include "engine/scene/DigitLabel.h"
 #include "engine/scene/Sprite.h"
+#include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "progression/signin/DailyLandHelper.h"
 #include "progression/vip/CannonWardrobe.h"
 #include "progression/vip/PurchaseMarks.h"
@@ -26,6 +29,7 @@
 #include "server/GameMessages.h"
 #include "server/LobbyMessages.h"
 #include "server/ServerConfig.h"
+#include "store/IDFAHelper.h"
 #include "store/vip/VipDialog.h"
 #include "ui/GameScene.h"
 #include "ui/SocketSink.h"
@@ -36,6 +40,19 @@ using namespace engine;
 namespace {
 
 constexpr int kFreezeSound = 21;
+constexpr int kFirstRoom = 1;
+constexpr int kHintText = 1153;
+constexpr float kHintPause = 3;  // s
+
+// Steps of a player's first day that the statistics ask for.
+constexpr int kRoomReport = 5;
+constexpr int kLongPlayReport = 6;
+constexpr int kRoomReports = 20;  // + the room, 1 to 5
+constexpr float kLongPlay = 120;  // s
+
+void reportPlay(int step) {
+  if (DailyLandHelper::share()->CheckSendTruePlayTime(step)) IDFAHelper::share()->statisticTruePlay(step);
+}
 
 }  // namespace
 
@@ -60,16 +77,21 @@ UIGameLayer::~UIGameLayer() = default;
 
 void UIGameLayer::enter() {
   RoomDisplay::enter();
+  VipLevelHelper::share()->SetPopDialog(false);
   buttons_->draw();
   drawSkills();
   props_ = new PropRow(this, submarine_);
   rewards_->draw();
   tasks_->draw();
+  buttons_->PlayVipFunctionAni(true);
   // The later the room, the faster the hands.
   int room = g_GlobalUnits.room;
   buttons_->selectQuick(room == 2 ? 1 : room >= 3 && room <= 5 ? 2 : 0);
   if (ServerConfig::share()->GetChannelCfg().bShowTips) startNews();
   DailyLandHelper::share()->SetFirstJoinGame(false);
+  reportPlay(kRoomReport);
+  if (room >= 1 && room <= 5) reportPlay(kRoomReports + room);
+  Scheduler::once({this, &UIGameLayer::TruePlay}, kLongPlay);
 }
 
 void UIGameLayer::leave() {
@@ -77,11 +99,28 @@ void UIGameLayer::leave() {
   RoomDisplay::leave();
 }
 
+void UIGameLayer::entered() {
+  RoomDisplay::entered();
+  notice::ShowGunShadow.post(guns()->GetSelfBasePoint());
+  if (g_GlobalUnits.room == kFirstRoom) Scheduler::once({this, &UIGameLayer::hintToFire}, kHintPause);
+}
+
+// For whoever is new here: what is around the cannon folds with the first touch on the sea.
+void UIGameLayer::hintToFire(float) {
+  constexpr float kAboveButtons = 235;
+  if (!buttons_->isFunctionOpen()) return;
+  addTip(guns()->GetSelfBasePoint() + Vec2{0, kAboveButtons}, FileString::getStringByID(kHintText));
+}
+
+void UIGameLayer::TruePlay(float) {
+  reportPlay(kLongPlayReport);
+}
+
 void UIGameLayer::startNews() {
-  constexpr int kAboveCannons = 9;  // in the scene: no barrel hides the words
+  constexpr int kBelowNotices = 15;
   PlayerNews* news = PlayerNews::create();
-  news->setPosition({offLeft(95), offTop(-128)});
-  scene()->add(news, kAboveCannons);
+  news->setPosition({offCenterX(0), offTop(-160)});
+  add(news, kBelowNotices);
   news->start(VipLevelHelper::share()->CheckAllNotice());
 }
 
@@ -106,7 +145,7 @@ void UIGameLayer::touchEnded(const Touch&) {
 }
 
 void UIGameLayer::callbackBt(int tag) {
-  if (tag == kCannonUp || tag == kCannonDown) return changeCannon(g_GlobalUnits.chair, tag == kCannonUp, 0);
+  if (tag == kCannonUp || tag == kCannonDown) return stepCannon(tag == kCannonUp);
   if (rewards_->isPurseOpen() && tag != SideButtons::kPurse && tag != TimedRewards::kTakePurse)
     rewards_->ShowMorrowPurseInfo(0);
   if (!props_->press(tag) && !rewards_->press(tag) && !tasks_->press(tag)) buttons_->press(tag);
@@ -175,6 +214,13 @@ void UIGameLayer::comeIn(uint16_t chair) {
   int level = VipLevelHelper::getVipLevel(seat(chair)->payMoney);
   CannonWardrobe::share()->SetCurrenCannonLevel(chair, CannonWardrobe::GetRandCannon(level));
   RoomDisplay::comeIn(chair);
+}
+
+void UIGameLayer::stepCannon(bool up) {
+  uint16_t before = getCannon();
+  changeCannon(g_GlobalUnits.chair, up, 0);
+  if (getCannon() > before)
+    NewPlayerActiveHelper::share()->CheckNewPayerTask(NewPlayerTask::kLargerCannon, 1);
 }
 
 void UIGameLayer::updateOwnMedal() {

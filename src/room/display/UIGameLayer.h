@@ -94,6 +94,7 @@ class UIGameLayer : public RoomDisplay, public CLobbyDataSink {
   void AddGoodEffect(int amount, int kind);
   void createTime();
   void showExchangeTips(float);
+  void ShowDailyLandLayer(float);  // the list of events, unless it is open
 
   int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
   void callbackBt(int tag) override;
@@ -104,12 +105,17 @@ class UIGameLayer : public RoomDisplay, public CLobbyDataSink {
   void touchMoved(const engine::Touch& touch) override;
   void touchEnded(const engine::Touch& touch) override;
   void enter() override;
+  void entered() override;
   void leave() override;
 
  private:
   UIGameLayer(GameScene* scene, SubmarineLayer* submarine);
   void drawSkills();
   void startNews();
+  void TruePlay(float);
+  void hintToFire(float);
+  void stepCannon(bool up);
+  void flashAt(engine::Vec2 place);
   bool lockAt(engine::Vec2 point);
   bool banAt(engine::Vec2 point);
   void onChangeCannon(int kind);

@@ -122,12 +122,16 @@ void WinEffects::playWinSound(bool big) {
 
 void WinEffects::addGoldSuperposition(uint16_t chair, int coins, int score) {
   constexpr float kFromMiddle = 470;
-  bool first = GoldSuperposition::Count() == 0;
-  Vec2 place =
-      first ? Vec2{kDesignWidth / 2 + (chair == 0 ? -kFromMiddle : kFromMiddle), display_->offBottom(60)}
-            : GoldSuperposition::GetLastPosition();
+  bool alone = GoldSuperposition::Count() == 0;
+  float side = chair == 0 ? -1.0f : 1.0f;
+  Vec2 place = {kDesignWidth / 2 + side * kFromMiddle, display_->offBottom(60)};
+  // The next one stands behind the last, but never beyond the first place, where the screen ends: the row
+  // moves on.
+  while (GoldSuperposition::Count() > 0 && side * GoldSuperposition::GetLastPosition().x > side * place.x)
+    GoldSuperposition::moveAll();
+  if (GoldSuperposition::Count() > 0) place = GoldSuperposition::GetLastPosition();
   GoldSuperposition::create(display_, chair, coins, score, place);
-  if (first) Scheduler::once({this, &WinEffects::removeGold}, kStackTime);
+  if (alone) Scheduler::once({this, &WinEffects::removeGold}, kStackTime);
 }
 
 // The more of them there are, the faster they move on.

@@ -2,6 +2,8 @@
 
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
+#include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/base/Scheduler.h"
 #include "engine/draw/FrameAnimation.h"
@@ -12,8 +14,10 @@
 #include "progression/bag/SkillPropHelper.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "room/Notices.h"
+#include "room/display/GameTips.h"
 #include "server/ServerConfig.h"
 #include "ui/GameTools.h"
+#include "ui/PopDialog.h"
 #include "ui/SocketSink.h"
 #include "ui/numbers/NumberHelper.h"
 
@@ -74,8 +78,8 @@ void Skill::UpdateFreeFlag() {
   Sprite* badge = Sprite::create("SkillNumBG.png");
   badge->setPosition(corner);
   add(badge, 11, kCount);
-  DigitLabel* count =
-      NumberHelper::createNumberLabel(SkillPropHelper::share()->GetSkillCount(SkillKind{type_}), "skillNum.png");
+  DigitLabel* count = NumberHelper::createNumberLabel(
+      SkillPropHelper::share()->GetSkillCount(SkillKind{type_}), "skillNum.png");
   if (!count) return;
   count->setAnchor({0.5f, 0.5f});
   count->setScale(0.7f);
@@ -92,11 +96,12 @@ bool Skill::SkillFree(uint8_t type) {
 
 void Skill::buttonCallback(Node*) {
   SoundHelper::sharedEngine()->playClick();
+  if (SkillPropHelper::share()->GetSkillCount(SkillKind{type_}) < 1)
+    return void(PopDialog::createSimpleMsg(FileString::getStringByID(text::kNoneLeft)));
   if (type_ != kCannonBan) {
     room_->SendSkill(g_GlobalUnits.chair, kNobody, type_, 0);
     return;
   }
-  if (SkillPropHelper::share()->GetSkillCount(SkillKind{type_}) < 1) return;
   start();
   awaitsTarget_ = true;
   notice::ClickSkillStop.post(int{type_});
@@ -176,4 +181,15 @@ void Skill::slide(bool out, float way) {
   setVisible(true);
   Vec2 place = out ? Vec2{way, 0} : Vec2{};
   run(out ? easeBackOut(moveTo(kTime, place)) : sequence({easeBackIn(moveTo(kTime, place)), hide()}));
+}
+
+void Skill::updateBasePoint(Vec2 point) {
+  base_ = point;
+  removeAll();
+  running_ = false;
+  addButton();
+}
+
+void Skill::AddSkillTip(Vec2 point, const std::string& text) {
+  GameTips::tell(this, kTip, point, text);
 }

@@ -26,6 +26,8 @@ class SubmarineLayer : public engine::Layer {
   int getMaxScore() const;
   int getHaveScore() const { return made_; }
   bool getValid() const { return valid_; }
+  // Whether they may still make so much. Nothing in the game calls this: the server keeps to the maximum.
+  bool getCanAddScore(int gold) const { return made_ + gold <= getMaxScore(); }
 
  private:
   enum Tag { kFirstBoat = 200 };

@@ -35,7 +35,10 @@ void FishesManage::forget(const DataSink* sink) {
 
 void FishesManage::Update(int steps, bool frozen) {
   UpdateTimer(kStepMs);
-  if (frozen) return;
+  if (!frozen) UpdateSea(steps);
+}
+
+void FishesManage::UpdateSea(int steps) {
   // The room hears of each fish that goes and may answer by clearing the sea, so the lists are asked anew.
   for (size_t i = 0; i < fish_.living().size();) {
     FishBase* fish = fish_.living()[i];

@@ -39,6 +39,8 @@ class FishesManage : public ServerTimer {
 
   // One step; `steps` is how many the room still owes after this one. A frozen sea only hears its timers.
   virtual void Update(int steps, bool frozen);
+  // The same for the sea alone: no clock runs on.
+  void UpdateSea(int steps);
   void OnTimerEvent(int id, int param) override;
 
   // What the stage makes due in this step. `skip` is how many points of its track a new fish is ahead.

@@ -122,6 +122,7 @@ void SelectSceneLayer::enter() {
   if (DailyLandHelper::share()->CheckSendTruePlayTime(kLobbyReport)) {
     IDFAHelper::share()->statisticTruePlay(kLobbyReport);
   }
+  GoldFingerHelper::share()->InitShootTimes();  // hits count within one visit to the sea
 }
 
 void SelectSceneLayer::leave() {
