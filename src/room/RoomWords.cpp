@@ -46,8 +46,7 @@ void registerRoomWords() {
   });
   ScriptWords::give("newskill", [](const ScriptValues&) { server().sendData(GameAnswer::NewSkillReady); });
   ScriptWords::give("ban", [](const ScriptValues& values) {
-    constexpr uint8_t kCannonBan = 6;
-    if (room()) room()->SendSkill(chairAt(values, 0), chairAt(values, 1), kCannonBan, 0);
+    if (room()) room()->SendSkill(chairAt(values, 0), chairAt(values, 1), SkillKind::kCannonBan);
   });
   ScriptWords::give("broke", [](const ScriptValues& values) {
     uint16_t chair = values.count() > 0 ? chairAt(values, 0) : g_GlobalUnits.chair;

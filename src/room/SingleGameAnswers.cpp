@@ -28,8 +28,6 @@ using FishSpace::FishTask;
 
 namespace {
 
-constexpr int kLockSkill = 1;
-constexpr int kBanSkill = 6;
 constexpr int kTideSound = 11;
 
 // Prizes that fly to the seat, as the display knows them.
@@ -46,7 +44,7 @@ void SingleGameLayer::onDataEvent(uint16_t id, const void* data, uint16_t size) 
   TaskNoticeRecord notice;
   UnlockRecord unlocked;
   uint16_t freed = 0;
-  uint8_t kind = 0;
+  SkillKind kind{};
   switch (id) {
     case GameAnswer::CannonUnlocked:
       if (takeRecord(data, size, unlocked)) onUnlocked(unlocked.cannon);
@@ -88,7 +86,7 @@ void SingleGameLayer::onCatch(const CatchResult& result) {
   if (own && nets_->findNet(result.shotId))
     NewPlayerActiveHelper::share()->CheckNewPayerTask(NewPlayerTask::kCatch, 1);
   SeaRoom::onCatch(result);
-  if (own && getSkillStatus(kLockSkill)) display_->restoreLockFish();
+  if (own && getSkillStatus(SkillKind::kLock)) display_->restoreLockFish();
 }
 
 void SingleGameLayer::showCaughtPrizes(const CatchResult& result, FishSprite* fish) {
@@ -121,20 +119,19 @@ void SingleGameLayer::dropPrize(DropPrize dropped) {
 // --- Skills ---
 
 void SingleGameLayer::onSkillStart(const SkillRecord& skill) {
-  int kind = static_cast<int>(skill.kind);
   bool own = skill.chair == g_GlobalUnits.chair;
   if (!own) {
-    if (kind == kBanSkill) return bans_->StartSklllJinPao(skill.chair, skill.target);
-    setSkillStatus(kind, true);
-    return startSkill(kind);
+    if (skill.kind == SkillKind::kCannonBan) return bans_->StartSklllJinPao(skill.chair, skill.target);
+    setSkillStatus(skill.kind, true);
+    return startSkill(skill.kind);
   }
   if (!skill.started) return;
-  display_->skillStart(static_cast<uint8_t>(kind));
-  if (kind == kBanSkill) {
+  display_->skillStart(skill.kind);
+  if (skill.kind == SkillKind::kCannonBan) {
     bans_->removeTargetRings();
     bans_->StartSklllJinPao(skill.chair, skill.target);
   } else {
-    startSkill(kind);
+    startSkill(skill.kind);
   }
   display_->UpdateFreeFlag();
 }

@@ -44,7 +44,6 @@ constexpr int kFrenzyZ = 100;
 constexpr int kFreezeZ = 20;
 constexpr int kDeathZ = 30;
 
-enum Skill { kLock = 1, kThreeWay = 3, kStandStill = 4 };
 constexpr int kBombSound = 22;
 constexpr int kCardFishSound = 411;
 
@@ -125,10 +124,10 @@ void SingleGameLayer::ComeCoralFairy() {
 
 // --- Skills ---
 
-void SingleGameLayer::startSkill(uint8_t kind) {
-  if (kind == kLock) display_->StartlockAni();
-  if (kind == kThreeWay) StartSkillBaoZou();
-  if (kind == kStandStill) StartSkillStop();
+void SingleGameLayer::startSkill(SkillKind kind) {
+  if (kind == SkillKind::kLock) display_->StartlockAni();
+  if (kind == SkillKind::kFrenzy) StartSkillBaoZou();
+  if (kind == SkillKind::kFreeze) StartSkillStop();
 }
 
 void SingleGameLayer::StartSkillStop() {
@@ -155,13 +154,13 @@ void SingleGameLayer::StartSkillBaoZou() {
   guns_->fixBombDown();
 }
 
-void SingleGameLayer::onSkillEnd(uint8_t kind) {
-  if (kind == kThreeWay) scene()->removeByTag(kFrenzy);
-  if (kind == kStandStill) {
+void SingleGameLayer::onSkillEnd(SkillKind kind) {
+  if (kind == SkillKind::kFrenzy) scene()->removeByTag(kFrenzy);
+  if (kind == SkillKind::kFreeze) {
     fish_->pauseAll(false);
     scene()->removeByTag(kFreeze);
   }
-  if (Node* banner = kind == kLock ? scene()->child(kLockBanner) : nullptr)
+  if (Node* banner = kind == SkillKind::kLock ? scene()->child(kLockBanner) : nullptr)
     banner->run(sequence({moveBy(0.7f, {0, -250}), engine::removeSelf()}));
   display_->skillTimeup(kind);
 }

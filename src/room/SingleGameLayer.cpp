@@ -29,7 +29,6 @@ namespace {
 
 constexpr int kRoomStatistics = 2;
 constexpr int kRoomMusic = 0;
-constexpr int kLockSkill = 1;
 constexpr float kLockCheck = 0.8f;   // s
 constexpr int kFirstStageRoom = 11;  // each has a fish to catch
 
@@ -96,7 +95,7 @@ void SingleGameLayer::freeObject() {
 }
 
 void SingleGameLayer::updateCheckLock(float) {
-  if (getSkillStatus(kLockSkill) && !display_->getLockFishSprite()) display_->restoreLockFish();
+  if (getSkillStatus(SkillKind::kLock) && !display_->getLockFishSprite()) display_->restoreLockFish();
 }
 
 // --- Leaving ---

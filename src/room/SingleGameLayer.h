@@ -66,7 +66,7 @@ class SingleGameLayer : public SeaRoom, public CLobbyDataSink, public WebclientC
 
   bool SendLockCannon(uint16_t cannon, int pearls, uint8_t level, int score) override;
   void backLobby() override;
-  bool SendSkill(uint16_t from, uint16_t to, uint8_t type, int value) override;
+  bool SendSkill(uint16_t from, uint16_t to, SkillKind type) override;
   void SendShare(uint8_t kind) override;
   void CloseTimeRewardLayer() override;
   // A mini-game over the room is over.
@@ -105,7 +105,7 @@ class SingleGameLayer : public SeaRoom, public CLobbyDataSink, public WebclientC
   void onCatch(const CatchResult& result) override;
   void showCaughtPrizes(const CatchResult& result, FishSprite* fish) override;
   void onSkillStart(const SkillRecord& skill);
-  void onSkillEnd(uint8_t kind);
+  void onSkillEnd(SkillKind kind);
   void onTide(const TideRecord& tide);
   void dropPrize(DropPrize dropped);
 
@@ -121,7 +121,7 @@ class SingleGameLayer : public SeaRoom, public CLobbyDataSink, public WebclientC
                   bool round) override;
   void catchCardFish(uint16_t chair, FishSprite* fish, int cannon);
   void ComeCoralFairy();
-  void startSkill(uint8_t kind);
+  void startSkill(SkillKind kind);
   void StartSkillStop();
   void StartSkillBaoZou();
   void showTargetRings(int skill);

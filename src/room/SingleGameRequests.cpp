@@ -28,8 +28,6 @@ namespace {
 
 constexpr int kRefusedSound = 18;
 constexpr int kLeaveSound = 63;
-constexpr int kBanSkill = 6;
-constexpr int kAutoFireSkill = 2;
 constexpr float kQuickPayPause = 10;  // s
 
 enum Text { kTooPoorForCannon = 64, kTooPoorForRoom = 69, kLevelTooLow = 80 };
@@ -103,9 +101,9 @@ void SingleGameLayer::userNewSkill(Vec2 from, float angle, int value) {
   sendData(GameRequest::NewSkillShot, &record, sizeof record);
 }
 
-bool SingleGameLayer::SendSkill(uint16_t from, uint16_t to, uint8_t type, int) {
+bool SingleGameLayer::SendSkill(uint16_t from, uint16_t to, SkillKind type) {
   if (m_bMary || (to < kSeats && getState(to) == kEmptySeat)) return false;
-  if (type == kBanSkill && (from == to || bans_->isBanned(to))) return false;
+  if (type == SkillKind::kCannonBan && (from == to || bans_->isBanned(to))) return false;
   SkillRequest request{from, SkillKind{type}, 0, to};
   sendData(GameRequest::Skill, &request, sizeof request);
   return true;
@@ -169,5 +167,5 @@ void SingleGameLayer::backLobby() {
 void SingleGameLayer::SetSmallGame(bool on) {
   m_bOx = m_bMary = m_bPdl = m_bWishDragon = on;
   setKeysEnabled(!on);
-  if (!on && !isLeft() && getSkillStatus(kAutoFireSkill)) guns_->startauto();
+  if (!on && !isLeft() && getSkillStatus(SkillKind::kAutoFire)) guns_->startauto();
 }

@@ -92,15 +92,17 @@ int BaseViewLayer::getPipeCount() const {
   return GameHelper::GetBarrelCount(getCannon());
 }
 
-bool BaseViewLayer::getSkillStatus(int skill) const {
+bool BaseViewLayer::getSkillStatus(SkillKind skill) const {
   const UserGameInfo* info = ownSeat();
-  return info && skill >= 1 && skill <= static_cast<int>(info->skills.size()) && info->skills[skill - 1];
+  size_t place = placeOf(skill);
+  return info && place < info->skills.size() && info->skills[place];
 }
 
-bool BaseViewLayer::setSkillStatus(int skill, bool on) {
+bool BaseViewLayer::setSkillStatus(SkillKind skill, bool on) {
   UserGameInfo* info = ownSeat();
-  if (!info || skill < 1 || skill > static_cast<int>(info->skills.size())) return false;
-  info->skills[skill - 1] = on;
+  size_t place = placeOf(skill);
+  if (!info || place >= info->skills.size()) return false;
+  info->skills[place] = on;
   return true;
 }
 

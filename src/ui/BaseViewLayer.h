@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "server/SkillKind.h"
 #include "ui/GameLayer.h"
 #include "ui/ScreenPlaces.h"
 #include "ui/Table.h"
@@ -34,9 +35,9 @@ class BaseViewLayer : public GameLayer, public ScreenPlaces, public Table {
   uint16_t GetVipLevel() const;
   uint16_t getLevel() const;
   int getPipeCount() const;
-  // Skills are 1 to 6.
-  bool getSkillStatus(int skill) const;
-  bool setSkillStatus(int skill, bool on);
+  // Whether the player's skill runs.
+  bool getSkillStatus(SkillKind skill) const;
+  bool setSkillStatus(SkillKind skill, bool on);
 
   void alertMessage(const std::string& text);
   // The player's gold was changed from outside: the game says so and ends with the OK.

@@ -4,6 +4,7 @@
 #include <string>
 
 #include "engine/base/Geometry.h"
+#include "server/SkillKind.h"
 
 // What dialogs and the displays over the sea ask of the screen that is open now: a room, the lobby or the
 // login.
@@ -21,7 +22,7 @@ class SocketSink {
     return true;
   }
   virtual void backLobby() {}
-  virtual bool SendSkill(uint16_t /*from*/, uint16_t /*to*/, uint8_t /*type*/, int /*value*/) { return true; }
+  virtual bool SendSkill(uint16_t /*from*/, uint16_t /*to*/, SkillKind) { return true; }
   virtual void UpdateScore(uint16_t /*chair*/, bool /*rollScore*/, bool /*rollPearls*/, int, int /*score*/) {}
   virtual bool SendPaySuccess(const std::string& /*order*/, int, int, int, uint8_t /*kind*/) { return true; }
   virtual void SendShare(uint8_t /*kind*/) {}

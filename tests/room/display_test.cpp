@@ -163,7 +163,7 @@ TEST_F(Room, WhatSlidesOutStaysOnTheScreen) {
   // The cannon ban lies among the props.
   room_->display()->callbackBt(SideButtons::kProps);
   pass(0.7f);
-  Skill* ban = room_->display()->getSkill(Skill::kCannonBan);
+  Skill* ban = room_->display()->getSkill(SkillKind::kCannonBan);
   EXPECT_TRUE(ban->isVisible());
   EXPECT_TRUE(engine::Rect(20, 0, 1096, 640).contains(ban->getBasePoint() + ban->position()));
 }

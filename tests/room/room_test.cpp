@@ -275,9 +275,8 @@ TEST_F(Room, TheCannonRestsWhileSomethingCoversTheSea) {
 }
 
 TEST_F(Room, ALockedFishIsLeftAloneWhileAGameCoversTheSea) {
-  constexpr int kLockSkill = 1;
   sitAlone();
-  room_->setSkillStatus(kLockSkill, true);
+  room_->setSkillStatus(SkillKind::kLock, true);
   const FishSprite* locked = nullptr;
   for (int s = 0; s < 60 && !locked; ++s) {
     pass(1);
@@ -304,7 +303,7 @@ TEST_F(Room, ABannedCannonIsSilentForTenSeconds) {
   pass(1);
   int first = Table::m_wMaxShotID;
   uint16_t caster = 1 - g_GlobalUnits.chair;
-  room_->SendSkill(caster, g_GlobalUnits.chair, 6, 0);
+  room_->SendSkill(caster, g_GlobalUnits.chair, SkillKind::kCannonBan);
   pass(9.7f);
   tap(kOpenSea);
   EXPECT_EQ(Table::m_wMaxShotID, first);

@@ -9,7 +9,7 @@ TEST_F(Stage, AnEmptySeatReadsAsNothingAndKeepsNothing) {
   layer->setCannon(1, 100);
   EXPECT_EQ(layer->getScore(), 0);
   EXPECT_EQ(layer->getCannon(1), 0);
-  EXPECT_FALSE(layer->setSkillStatus(1, true));
+  EXPECT_FALSE(layer->setSkillStatus(SkillKind::kLock, true));
 
   Table::seatPlayer(2, {.score = 10});
   Table::seatPlayer(1, {.score = 20});
@@ -18,8 +18,8 @@ TEST_F(Stage, AnEmptySeatReadsAsNothingAndKeepsNothing) {
   EXPECT_EQ(layer->getScore(7), 0);
   for (int i = 0; i < 7; ++i) layer->setCannon(100);
   EXPECT_EQ(Table::ownSeat()->cannonChanges, 1);
-  EXPECT_FALSE(layer->setSkillStatus(7, true));
-  EXPECT_TRUE(layer->setSkillStatus(6, true));
-  EXPECT_TRUE(layer->getSkillStatus(6));
-  EXPECT_FALSE(layer->getSkillStatus(0));
+  EXPECT_FALSE(layer->setSkillStatus(SkillKind{7}, true));
+  EXPECT_TRUE(layer->setSkillStatus(SkillKind::kCannonBan, true));
+  EXPECT_TRUE(layer->getSkillStatus(SkillKind::kCannonBan));
+  EXPECT_FALSE(layer->getSkillStatus(SkillKind{0}));
 }

@@ -19,7 +19,6 @@ using namespace engine;
 
 namespace {
 
-constexpr int kThreeWaySkill = 3;
 constexpr float kFan = 0.5235987f;  // 30 degrees
 constexpr int kNewSkillSound = 81;
 constexpr int kCannonZ = 3;
@@ -148,7 +147,7 @@ void GunLayer::fire(uint16_t chair, float angle) {
   cannons_[chair]->fire();
   Vec2 seat = GetBasePoint(chair);
   room_->fire(chair, seat, angle);
-  if (chair != g_GlobalUnits.chair || !getSkillStatus(kThreeWaySkill)) return;
+  if (chair != g_GlobalUnits.chair || !getSkillStatus(SkillKind::kFrenzy)) return;
   room_->fire(chair, seat, angle - kFan);
   room_->fire(chair, seat, angle + kFan);
 }

@@ -57,7 +57,7 @@ bool PropRow::press(int tag) {
 
 void PropRow::showProp(bool open) {
   if (open == isOpen()) return;
-  Skill* ban = display_->getSkill(Skill::kCannonBan);
+  Skill* ban = display_->getSkill(SkillKind::kCannonBan);
   if (ban) ban->slide(open, static_cast<float>(kBoxes + kSubmarines + 1) * 75);
   if (!open) return row_->close();
   std::vector<FlyOutRow::Item> items;

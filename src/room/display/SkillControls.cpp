@@ -22,7 +22,6 @@ using namespace engine;
 
 namespace {
 
-constexpr int kAutoFireSkill = 2;
 constexpr int kLeastLocked = 10;  // smaller fish are not worth a lock
 constexpr int kFirstSkillTag = 100;
 const Vec2 kMiddle = {kDesignWidth / 2, kDesignHeight / 2};
@@ -32,17 +31,17 @@ const Vec2 kMiddle = {kDesignWidth / 2, kDesignHeight / 2};
 void UIGameLayer::drawSkills() {
   constexpr float kApart = 70;
   Vec2 place = {offCenterX(-kApart), offBottom(108)};
-  for (Skill::Type type : {Skill::kLock, Skill::kThreeWay, Skill::kFreeze}) {
+  for (SkillKind type : {SkillKind::kLock, SkillKind::kFrenzy, SkillKind::kFreeze}) {
     Skill::create(this, sink(), type, place);
     place.x += kApart;
   }
   // It slides out with the props.
   if (const Node* props = child(SideButtons::kProps))
-    Skill::create(this, sink(), Skill::kCannonBan, props->position())->setVisible(false);
+    Skill::create(this, sink(), SkillKind::kCannonBan, props->position())->setVisible(false);
 }
 
-Skill* UIGameLayer::getSkill(int type) const {
-  return dynamic_cast<Skill*>(child(kFirstSkillTag + type));
+Skill* UIGameLayer::getSkill(SkillKind type) const {
+  return dynamic_cast<Skill*>(child(kFirstSkillTag + static_cast<int>(type)));
 }
 
 void UIGameLayer::restoreLockFish() {
@@ -57,12 +56,12 @@ void UIGameLayer::StartlockAni() {
   getLockFish()->StartlockAni(fish ? fish->position() : kMiddle);
 }
 
-void UIGameLayer::skillStart(uint8_t skill) {
+void UIGameLayer::skillStart(SkillKind skill) {
   setSkillStatus(skill, true);
-  if (skill == kAutoFireSkill) guns()->startauto();
+  if (skill == SkillKind::kAutoFire) guns()->startauto();
   Skill* button = getSkill(skill);
   if (!button) return;
-  if (skill != Skill::kCannonBan) button->start();
+  if (skill != SkillKind::kCannonBan) button->start();
   if (!Skill::SkillFree(skill)) flashAt(button->getBasePoint());
 }
 
@@ -77,15 +76,15 @@ void UIGameLayer::flashAt(Vec2 place) {
   add(flash, 2);
 }
 
-void UIGameLayer::skillTimeup(uint8_t skill) {
+void UIGameLayer::skillTimeup(SkillKind skill) {
   setSkillStatus(skill, false);
-  if (skill == kAutoFireSkill) guns()->stopauto();
-  if (skill == Skill::kLock) getLockFish()->lockRelease();
+  if (skill == SkillKind::kAutoFire) guns()->stopauto();
+  if (skill == SkillKind::kLock) getLockFish()->lockRelease();
   if (getSkill(skill)) getSkill(skill)->SkillTimeUp();
 }
 
 void UIGameLayer::UpdateFreeFlag() {
-  for (int type : {Skill::kLock, Skill::kThreeWay, Skill::kFreeze, Skill::kCannonBan}) {
+  for (SkillKind type : kAllSkills) {
     if (getSkill(type)) getSkill(type)->UpdateFreeFlag();
   }
 }
@@ -133,7 +132,7 @@ bool UIGameLayer::checkLightFish(const FishSpace::FishBase& fish) const {
 
 // While the lock skill runs, a touch on a fish locks it.
 bool UIGameLayer::lockAt(Vec2 point) {
-  if (!getSkillStatus(Skill::kLock)) return false;
+  if (!getSkillStatus(SkillKind::kLock)) return false;
   auto* fish = dynamic_cast<FishSprite*>(room()->findLockFish(point));
   if (!fish || fish->life < kLeastLocked) return false;
   getLockFish()->lockFish(fish, g_GlobalUnits.chair);
@@ -145,7 +144,7 @@ bool UIGameLayer::lockAt(Vec2 point) {
 
 // While the cannon ban waits for its victim, a touch on another seat's cannon chooses it.
 bool UIGameLayer::banAt(Vec2 point) {
-  Skill* ban = getSkill(Skill::kCannonBan);
+  Skill* ban = getSkill(SkillKind::kCannonBan);
   if (!ban || !ban->IsClickSkillStop()) return false;
   for (uint16_t chair = 0; chair < kChairs; ++chair) {
     bool possible =

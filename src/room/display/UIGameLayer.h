@@ -60,12 +60,12 @@ class UIGameLayer : public RoomDisplay, public CLobbyDataSink {
 
   // --- Skills and the lock (SkillControls.cpp) ---
 
-  Skill* getSkill(int type) const;
+  Skill* getSkill(SkillKind type) const;
   // After a catch the lock goes back to the fish that the player chose, if it is still there.
   void restoreLockFish();
   void StartlockAni();
-  void skillStart(uint8_t skill);
-  void skillTimeup(uint8_t skill);
+  void skillStart(SkillKind skill);
+  void skillTimeup(SkillKind skill);
   void UpdateFreeFlag();
   void openNewSkill();
   // A chain of lightning drags the fish in; the next one hangs on the nearest that is chained already.

@@ -17,8 +17,6 @@ namespace {
 constexpr float kSoundPause = 0.1f;  // s
 constexpr float kNetScale = 1;
 constexpr float kFromHit = 44 * kNetScale;  // points between the hit and the middle of each of several nets
-constexpr int kLockSkill = 1;
-constexpr int kFreezeSkill = 4;
 constexpr Color kSkillColor = {255, 180, 165};
 
 // The player's nets stand out, and nobody's hide the fish.
@@ -69,7 +67,7 @@ FishNetSprite* NetLayer::createNet(const FishBulletSprite& bullet, Vec2 point) {
     pushObject(net);
   }
   bool own = bullet.chair == g_GlobalUnits.chair;
-  bool tinted = own && (getSkillStatus(kLockSkill) || getSkillStatus(kFreezeSkill));
+  bool tinted = own && (getSkillStatus(SkillKind::kLock) || getSkillStatus(SkillKind::kFreeze));
   net->setColor(tinted ? kSkillColor : Color{});
   net->setPosition(point);
   net->SetNetInfo(bullet.shotId, bullet.cannon, bullet.doubled, kNetScale);

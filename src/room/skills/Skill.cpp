@@ -33,39 +33,39 @@ constexpr float kChoice = 6;  // s, to choose whose cannon to ban
 
 // From this VIP level on a skill is free.
 struct Free {
-  uint8_t type;
+  SkillKind type;
   int level;
 };
-constexpr Free kFree[] = {{Skill::kThreeWay, 3}, {Skill::kFreeze, 5}, {Skill::kLock, 7}};
+constexpr Free kFree[] = {{SkillKind::kFrenzy, 3}, {SkillKind::kFreeze, 5}, {SkillKind::kLock, 7}};
 
 }  // namespace
 
-Skill* Skill::create(Node* display, SocketSink* room, Type type, Vec2 place) {
+Skill* Skill::create(Node* display, SocketSink* room, SkillKind type, Vec2 place) {
   Skill* skill = engine::make<Skill>();
   skill->room_ = room;
   skill->type_ = type;
   skill->base_ = place;
   skill->addButton();
-  display->add(skill, 3, kFirstTag + type);
+  display->add(skill, 3, kFirstTag + skill->number());
   return skill;
 }
 
 int Skill::seconds() const {
-  return ServerConfig::sharedCfg().skills[type_ - 1].SkillTime *
-         VipLevelHelper::share()->GetVipSkillTimeMultiple(SkillKind{type_});
+  return ServerConfig::sharedCfg().skills[placeOf(type_)].SkillTime *
+         VipLevelHelper::share()->GetVipSkillTimeMultiple(type_);
 }
 
 void Skill::addButton() {
-  std::string picture = "Btn_Public_Skill_" + std::to_string(type_) + ".png";
+  std::string picture = "Btn_Public_Skill_" + std::to_string(number()) + ".png";
   void (Skill::*pressed)(Node*) = &Skill::buttonCallback;
-  Menu* button = GameTools::Button(picture, base_, {this, pressed}, type_);
-  button->child(type_)->setScale(kSize);
+  Menu* button = GameTools::Button(picture, base_, {this, pressed}, number());
+  button->child(number())->setScale(kSize);
   add(button, 0, kButton);
   Sprite* gleam = Sprite::create("SkillShine_01.png");
   gleam->setScale(kSize);
   gleam->setPosition(base_);
   gleam->setVisible(false);
-  gleam->run(forever(sequence({delay(static_cast<float>(type_) * 1.5f), show(),
+  gleam->run(forever(sequence({delay(static_cast<float>(number()) * 1.5f), show(),
                                orNothing(animate(FrameAnimations::find("SkillAni"))), hide(), delay(8)})));
   add(gleam, 1, kGleam);
   UpdateFreeFlag();
@@ -78,8 +78,8 @@ void Skill::UpdateFreeFlag() {
   Sprite* badge = Sprite::create("SkillNumBG.png");
   badge->setPosition(corner);
   add(badge, 11, kCount);
-  DigitLabel* count = NumberHelper::createNumberLabel(
-      SkillPropHelper::share()->GetSkillCount(SkillKind{type_}), "skillNum.png");
+  DigitLabel* count =
+      NumberHelper::createNumberLabel(SkillPropHelper::share()->GetSkillCount(type_), "skillNum.png");
   if (!count) return;
   count->setAnchor({0.5f, 0.5f});
   count->setScale(0.7f);
@@ -87,7 +87,7 @@ void Skill::UpdateFreeFlag() {
   add(count, 11, kCount);
 }
 
-bool Skill::SkillFree(uint8_t type) {
+bool Skill::SkillFree(SkillKind type) {
   for (const Free& free : kFree) {
     if (free.type == type) return VipLevelHelper::share()->getVipLevel() >= free.level;
   }
@@ -96,15 +96,15 @@ bool Skill::SkillFree(uint8_t type) {
 
 void Skill::buttonCallback(Node*) {
   SoundHelper::sharedEngine()->playClick();
-  if (SkillPropHelper::share()->GetSkillCount(SkillKind{type_}) < 1)
+  if (SkillPropHelper::share()->GetSkillCount(type_) < 1)
     return void(PopDialog::createSimpleMsg(FileString::getStringByID(text::kNoneLeft)));
-  if (type_ != kCannonBan) {
-    room_->SendSkill(g_GlobalUnits.chair, kNobody, type_, 0);
+  if (type_ != SkillKind::kCannonBan) {
+    room_->SendSkill(g_GlobalUnits.chair, kNobody, type_);
     return;
   }
   start();
   awaitsTarget_ = true;
-  notice::ClickSkillStop.post(int{type_});
+  notice::ClickSkillStop.post(number());
   Scheduler::once({this, &Skill::noTarget}, kChoice);
 }
 
@@ -117,7 +117,7 @@ void Skill::SendSkillStop(uint16_t target) {
   if (!awaitsTarget_) return;
   Scheduler::stop({this, &Skill::noTarget});
   awaitsTarget_ = false;
-  room_->SendSkill(g_GlobalUnits.chair, target, type_, 0);
+  room_->SendSkill(g_GlobalUnits.chair, target, type_);
   SkillTimeUp();
 }
 
@@ -126,7 +126,7 @@ void Skill::start() {
   running_ = true;
   for (int part : {kButton, kGleam}) removeByTag(part);
   UpdateFreeFlag();
-  Sprite* pressed = Sprite::create("Btn_Public_Skill_" + std::to_string(type_) + ".png");
+  Sprite* pressed = Sprite::create("Btn_Public_Skill_" + std::to_string(number()) + ".png");
   pressed->setScale(kSize);
   pressed->setPosition(base_);
   add(pressed, 1, kPressed);
@@ -135,7 +135,7 @@ void Skill::start() {
   shine->setPosition(base_);
   shine->run(forever(sequence({fadeTo(0.5f, 120), fadeTo(0.5f, 255)})));
   add(shine, 10, kShine);
-  if (type_ == kCannonBan) return;
+  if (type_ == SkillKind::kCannonBan) return;
   Progress* ring = Progress::create("skill_mask.png");
   ring->setReversed(true);
   ring->setScale(kSize);

@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <string>
 
+#include "server/SkillKind.h"
 #include "ui/SubLayer.h"
 
 class SocketSink;
@@ -15,16 +16,14 @@ class Progress;
 // runs, a ring that empties. Pressing it only asks for the skill; the game server starts and ends it.
 class Skill : public SubLayer {
  public:
-  enum Type : uint8_t { kLock = 1, kThreeWay = 3, kFreeze = 4, kCannonBan = 6 };
-
-  // Hangs itself into the display, with the tag 100 + type.
-  static Skill* create(engine::Node* display, SocketSink* room, Type type, engine::Vec2 place);
+  // Hangs itself into the display, with the tag 100 + its number.
+  static Skill* create(engine::Node* display, SocketSink* room, SkillKind type, engine::Vec2 place);
 
   void start();
   void SkillTimeUp();
   void UpdateFreeFlag();
   // Whether the player's VIP level makes it free.
-  static bool SkillFree(uint8_t type);
+  static bool SkillFree(SkillKind type);
   engine::Vec2 getBasePoint() const { return base_; }
 
   // --- Only the cannon ban: it waits for the player to choose a seat ---
@@ -47,9 +46,10 @@ class Skill : public SubLayer {
   void timeup();
   void noTarget(float);
   int seconds() const;
+  int number() const { return static_cast<int>(type_); }
 
   SocketSink* room_ = nullptr;
-  Type type_ = kLock;
+  SkillKind type_ = SkillKind::kLock;
   engine::Vec2 base_;
   bool running_ = false;
   bool awaitsTarget_ = false;

@@ -23,8 +23,6 @@ using namespace engine;
 
 namespace {
 
-constexpr int kFreezeSkill = 4;
-constexpr int kBanSkill = 6;
 constexpr int kLastOrdinaryRoom = 10;
 constexpr uint16_t kNobody = 0xFFFF;
 constexpr int kMostCannonSteps = 40;
@@ -189,15 +187,15 @@ void Player::updatePay(float) {
 void Player::useSkill(float) {
   plan(&Player::useSkill, within(5, 5));
   if (playsOx_ || g_GlobalUnits.room > kLastOrdinaryRoom || !isSeated()) return;
-  if (chance(100) && !Table::seat(chair_)->skills[kFreezeSkill - 1])
-    display_->sink()->SendSkill(chair_, kNobody, kFreezeSkill, 0);
+  if (chance(100) && !Table::seat(chair_)->skills[placeOf(SkillKind::kFreeze)])
+    display_->sink()->SendSkill(chair_, kNobody, SkillKind::kFreeze);
   if (chance(100)) useStopSkill(static_cast<uint16_t>(Random::below(kSeats)));
 }
 
 void Player::useStopSkill(uint16_t target) {
   if (!isSeated() || target == chair_ || target >= kSeats) return;
   if (target == g_GlobalUnits.chair && !chance(3)) return;
-  display_->sink()->SendSkill(chair_, target, kBanSkill, 0);
+  display_->sink()->SendSkill(chair_, target, SkillKind::kCannonBan);
 }
 
 void Player::ReJinPao(float seconds) {
