@@ -50,7 +50,8 @@ SideButtons::SideButtons(UIGameLayer* display)
       powers_(new FlyOutRow(display, kPower)),
       amusement_(new FlyOutRow(display, kAmusement)),
       welfare_(new FlyOutRow(display, kWelfare)),
-      settings_(new FlyOutRow(display, kSettings, 70, 0.2f)) {
+      settings_(new FlyOutRow(display, kSettings, 70, 0.2f)),
+      events_(new FlyOutRow(display, kEvents)) {
   notice::UpdateHint.listen({this, &SideButtons::isHint});
 }
 
@@ -110,7 +111,8 @@ void SideButtons::drawRight() {
 }
 
 void SideButtons::closeRows() {
-  for (FlyOutRow* row : {speeds_.get(), powers_.get(), amusement_.get(), welfare_.get()}) row->close();
+  for (FlyOutRow* row : {speeds_.get(), powers_.get(), amusement_.get(), welfare_.get(), events_.get()})
+    row->close();
 }
 
 void SideButtons::toggle(FlyOutRow& row, const std::vector<FlyOutRow::Item>& items) {

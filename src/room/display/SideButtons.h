@@ -63,6 +63,10 @@ class SideButtons : public engine::Object {
   // 0 to 4: how fast the cannon fires by itself.
   void selectQuick(int speed);
 
+  // The open events as icons beside the button "Events". Nothing in the game opens them: it leads to their
+  // list.
+  void showHolidayIcon(bool open);
+
   // The red dots: what can be fetched or is new.
   void isHint();
 
@@ -98,6 +102,7 @@ class SideButtons : public engine::Object {
   engine::Ref<FlyOutRow> amusement_;
   engine::Ref<FlyOutRow> welfare_;
   engine::Ref<FlyOutRow> settings_;
+  engine::Ref<FlyOutRow> events_;
   bool functionsOpen_ = false;
   bool sidePanelOut_ = false;
 };

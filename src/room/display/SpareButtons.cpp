@@ -11,6 +11,7 @@
 #include "rewards/help/FishHelpLayer.h"
 #include "rewards/settings/FishSetLayer.h"
 #include "room/cannon/LockPassLayer.h"
+#include "room/display/DisplayButton.h"
 #include "room/display/SideButtons.h"
 #include "room/display/UIGameLayer.h"
 #include "server/CannonRules.h"
@@ -21,6 +22,7 @@
 #include "ui/PopDialog.h"
 #include "ui/SocketSink.h"
 #include "ui/Ways.h"
+#include "ui/Widgets.h"
 
 using namespace engine;
 
@@ -140,6 +142,24 @@ void SideButtons::toggleSidePanel() {
   panel->run(moveTo(kSlide, {x, display_->offCenterY(0)}));
   if (Menu* handle = button(kSideHandle))
     GameTools::changeButtonImage(handle, sidePanelOut_ ? "Btn_In.png" : "Btn_Out.png");
+}
+
+void SideButtons::showHolidayIcon(bool open) {
+  if (!open) return events_->close();
+  std::vector<FlyOutRow::Item> icons;
+  std::vector<int> waiting;
+  for (int event = 0; event <= kLastSeason; ++event) {
+    if (!HolidayActiveHelper::share()->IsOpenHolidayActive(event)) continue;
+    bool isSeason = event >= kFirstSeason - 1 && event < kLastSeason;
+    int tag = event == 0 ? kNewPlayerDays : isSeason ? kSeasons : kSeasons + event;
+    if (icons.empty() || icons.back().tag != tag)
+      icons.push_back({tag, numbered("Btn_GameView_Item_{}.png", tag)});
+    if (HolidayActiveHelper::share()->IsGetActiveTaskPrize(event)) waiting.push_back(tag);
+  }
+  events_->open(icons);
+  for (int tag : waiting) {
+    if (Menu* icon = button(tag)) DisplayButton::setDot(icon, true);
+  }
 }
 
 void SideButtons::openEvent(int event) {

@@ -121,6 +121,7 @@ bool TaskPanels::heard(uint16_t id, const void* data, uint16_t size) {
 void TaskPanels::FinishEveryDayTask(const OneTaskInfo& task) {
   AniTaskFinish* finish = AniTaskFinish::create();
   display_->add(finish, 100);
+  finish->setAniEventCallFunc({display_, &UIGameLayer::LevelUpFinish});
   finish->display(AniTaskFinish::kDailyTask, 0, task.iReward);
 }
 
