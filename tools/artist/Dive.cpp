@@ -93,16 +93,24 @@ double waveAt(double x, double order) {
   return 9 * std::sin(x / (83 - 9 * order) + order * 2) + 5 * std::sin(x / 37 + order);
 }
 
+double waveHeight(double x, int row) {
+  return waveAt(x, row) * (0.35 + 0.3 * row);
+}
+
+Tone crestOf(int row) {
+  return tone("#4fc6e4").mixed(tone("#8fecef"), row / 3.0);
+}
+
 // The waves from the side, one row before the other; the last is the edge under which one dives.
 void drawWaves(cairo_t* pen) {
   constexpr int kRows = 4;
   for (int row = 0; row < kRows; ++row) {
     double y = kSurface + row * row * 9 + row * 6;
     cairo_move_to(pen, 0, kDepth);
-    for (double x = 0; x <= kWidth; x += 8) cairo_line_to(pen, x, y + waveAt(x, row) * (0.35 + 0.3 * row));
+    for (double x = 0; x <= kWidth; x += 8) cairo_line_to(pen, x, y + waveHeight(x, row));
     cairo_line_to(pen, kWidth, kDepth);
     cairo_close_path(pen);
-    Tone crest = tone("#4fc6e4").mixed(tone("#8fecef"), row / 3.0);
+    Tone crest = crestOf(row);
     style::useLinear(pen, 0, y - 10, 0, y + 90, {{0, crest.lighter(0.35)}, {1, crest}});
     cairo_fill_preserve(pen);
     style::outline(pen, 3, tone("white").with(0.55));
@@ -221,4 +229,24 @@ void drawDive(cairo_t* pen, const Request& request) {
   drawFloor(pen);
   drawWalls(pen, 1, 0.12, 84, 21);
   drawMotes(pen);
+}
+
+void drawCloudRecipe(cairo_t* pen, const Request& request) {
+  double size = request.number("size", 40);
+  drawCloud(pen, request.width / 2.0, request.height / 2.0 + size / 2, size, 0.9);
+}
+
+void drawWaveRow(cairo_t* pen, const Request& request) {
+  constexpr double kCrest = 20;
+  int row = static_cast<int>(request.number("row"));
+  cairo_move_to(pen, 0, request.height);
+  for (double x = 0; x <= request.width; x += 8) cairo_line_to(pen, x, kCrest + waveHeight(x, row));
+  cairo_line_to(pen, request.width, request.height);
+  cairo_close_path(pen);
+  Tone crest = crestOf(row);
+  style::useLinear(pen, 0, kCrest - 10, 0, request.height,
+                   {{0, crest.lighter(0.35).with(0.9)}, {1, crest.with(0)}});
+  cairo_fill(pen);
+  for (double x = 0; x <= request.width; x += 8) cairo_line_to(pen, x, kCrest + waveHeight(x, row));
+  style::outline(pen, 3, tone("white").with(0.6));
 }

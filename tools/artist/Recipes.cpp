@@ -121,6 +121,8 @@ Recipe findRecipe(const std::string& name) {
       {"sea", drawSea},
       {"seawindow", drawSeaWindow},
       {"dive", drawDive},
+      {"cloud", drawCloudRecipe},
+      {"waverow", drawWaveRow},
       {"lightnet", drawLightNet},
       {"ring", drawRing},
       {"cannon", drawCannon},

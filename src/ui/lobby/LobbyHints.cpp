@@ -34,7 +34,9 @@ struct SeaLayer {
   Vec2 place;
   int z;
 };
-constexpr SeaLayer kSea[] = {{"haidiguangyun1", {0, -740}, 10}, {"zuiqianyiceng2", {0, -740}, 8}};
+constexpr SeaLayer kSea[] = {{"haidiguangyun1", {0, -740}, 10}, {"zuiqianyiceng2", {0, -740}, 8},
+                             {"shuibowen3", {0, -740}, 6},      {"shangcengyun4", {0, -740}, 4},
+                             {"shuishangbowen", {0, -740}, 3},  {"shuimiandong5", {0, -740}, 2}};
 
 }  // namespace
 
