@@ -17,7 +17,9 @@
 #include "progression/profile/UserHeadLayer.h"
 #include "progression/profile/UserInfoHelper.h"
 #include "progression/vip/VipLevelHelper.h"
+#include "rewards/exchange/ExchangeHelper.h"
 #include "server/CLobbyDataSink.h"
+#include "server/ServerConfig.h"
 #include "ui/DialogWords.h"
 #include "ui/OpenOver.h"
 #include "ui/PopDialog.h"
@@ -34,12 +36,20 @@ enum Sex : uint8_t { kGirl = 0, kBoy = 1 };
 constexpr int kColumns = 4;
 constexpr float kCell = 104;  // points from cell to cell
 
+constexpr PropType kExchangePoints = 18;
+
+int countOf(PropType type) {
+  return type == kExchangePoints ? ExchangeHelper::share()->getRScore()
+                                 : SkillPropHelper::share()->GetPropCount(type);
+}
+
 // The things that the bag shows, also those of which there are none. Skills stand together.
 std::vector<PropType> shownProps() {
   std::vector<PropType> props;
   for (int place = 0; place < SkillPropHelper::kProps; ++place) {
     PropType type = SkillPropHelper::share()->GetPropInfo(place).type;
-    bool isHidden = type == 18 || PropLook::canBeOpened(type) || !*PropLook::of(type).picture;
+    if (type == kExchangePoints && !ServerConfig::share()->isShowExchange()) continue;
+    bool isHidden = PropLook::canBeOpened(type) || !*PropLook::of(type).picture;
     if (!isHidden) props.push_back(type);
   }
   auto skill3 = std::find(props.begin(), props.end(), prop::kSkill3);
@@ -135,7 +145,7 @@ void UserInfoLayer::fillCell(Widget* cell, int place) {
   float top = std::max(rows * kCell, get("ScrollView_MyBag")->size().height);
   cell->setPosition({(place % kColumns + 0.5f) * kCell, top - (place / kColumns + 0.5f) * kCell});
   showPicture(cell->get("Img_Icon"), PropLook::of(type).picture);
-  int count = SkillPropHelper::share()->GetPropCount(type);
+  int count = countOf(type);
   write(cell->get("Num_Count"), count);
   // What one doesn't have is only hinted at.
   cell->get("Img_Icon")->setOpacity(count > 0 ? 255 : 90);

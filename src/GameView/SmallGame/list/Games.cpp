@@ -55,11 +55,17 @@ engine::Node* openCardGame() {
   return table;
 }
 
+engine::Node* openRaffle() {
+  RaffleDialog* raffle = RaffleDialog::create();
+  raffle->SetUserScore(FishSpace::FishesManageServer::share(true)->getRealScore());
+  return raffle;
+}
+
 constexpr std::array<MiniGame, 10> kGames = {{
     {},
     {30000, open<GameOxHundredView>},     // the hundred-player ox table
     {100000, open<GameMonsterView>},      // the monster's dice
-    {10000, open<RaffleDialog>},          // the raffle wheel
+    {10000, openRaffle},                  // the raffle wheel
     {50000, open<Fruit::MainGameLayer>},  // the fruit ring
     {3200, openCardGame},                 // the card room
     {100000, open<SuperCarGameLayer>},    // the super car
