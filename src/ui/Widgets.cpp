@@ -13,6 +13,37 @@ namespace {
 
 constexpr Color kTooDear = {255, 90, 70};
 constexpr int kDotTag = 39034;
+constexpr int kDueTag = 39035;  // of the light, and of the beat
+
+// The golden light behind what can be taken, which beats with it.
+class DueLight : public ImageView {
+ public:
+  static void shineOn(Widget* widget) {
+    constexpr float kRim = 9;       // points of the picture that lie around the widget
+    constexpr float kBorder = 40;   // of the picture, which isn't stretched
+    constexpr float kBeat = 0.35f;  // s, each way
+    constexpr float kLarger = 1.07f;
+    auto* light = make<DueLight>();
+    light->setPicture("Img_Kit_Due.png");
+    light->setBorder(kBorder, kBorder);
+    light->setSize({widget->size().width + 2 * kRim, widget->size().height + 2 * kRim});
+    light->scale_ = {widget->scaleX(), widget->scaleY()};
+    widget->add(light, -1, kDueTag);
+    Vec2 scale = light->scale_;
+    widget
+        ->run(forever(sequence({easeInOut(scaleTo(kBeat, scale.x * kLarger, scale.y * kLarger), 2),
+                                easeInOut(scaleTo(kBeat, scale.x, scale.y), 2)})))
+        ->setTag(kDueTag);
+  }
+  void putOut(Widget* widget) {
+    widget->stopAction(kDueTag);
+    widget->setScale(scale_.x, scale_.y);
+    removeFromParent();
+  }
+
+ private:
+  Vec2 scale_;  // of the widget at rest
+};
 
 // Calls `change` with each widget of that name, and whether its number is the chosen one.
 template <class Change>
@@ -30,12 +61,6 @@ std::string numbered(const std::string& name, int number) {
   std::string result = name;
   size_t mark = result.find("{}");
   return mark == std::string::npos ? result : result.replace(mark, 2, std::to_string(number));
-}
-
-std::string grouped(int64_t number) {
-  std::string text = std::to_string(number);
-  for (int at = static_cast<int>(text.size()) - 3; at > 0; at -= 3) text.insert(at, ",");
-  return text;
 }
 
 void write(Widget* widget, const std::string& text) {
@@ -86,6 +111,12 @@ void showDot(Widget* widget, bool on) {
     widget->add(dot, 1, kDotTag);
   }
   if (dot) dot->setVisible(on);
+}
+
+void showDue(Widget* widget, bool on) {
+  auto* light = dynamic_cast<DueLight*>(widget->widget(kDueTag));
+  if (!light && on) DueLight::shineOn(widget);
+  if (light && !on) light->putOut(widget);
 }
 
 void liftForKeyboard(Node* page, TextFieldEvent event) {

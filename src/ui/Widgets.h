@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <string>
 
+#include "core/texts/TextTools.h"
 #include "engine/ui/Widget.h"
 
 namespace engine {
@@ -13,9 +14,6 @@ enum class TextFieldEvent;
 
 // Layouts number their widgets: "Img_Day_{}" and 3 give "Img_Day_3".
 std::string numbered(const std::string& name, int number);
-
-// "1500000" is hard to read: "1,500,000".
-std::string grouped(int64_t number);
 
 // Writes into a label, digits, a button or a text field.
 void write(engine::Widget* widget, const std::string& text);
@@ -36,6 +34,9 @@ bool showPrice(engine::Widget* label, int64_t price, int64_t purse, engine::Colo
 void showCount(engine::Widget* image, engine::Widget* label, int64_t count);
 // A red dot at the upper right corner: something waits there.
 void showDot(engine::Widget* widget, bool on);
+
+// What can be taken now: it beats in a golden light, so that the player presses it.
+void showDue(engine::Widget* widget, bool on);
 
 // A page makes room for the phone's keyboard while its text field has it.
 void liftForKeyboard(engine::Node* page, engine::TextFieldEvent event);

@@ -66,6 +66,33 @@ std::string widened(std::string value, std::string_view form) {
   return value.insert(value.starts_with('-') ? 1 : 0, missing, '0');
 }
 
+// Puts the values into the place-holders; `written` says how a number looks.
+std::string filled(const std::string& text, std::initializer_list<FileString::Value> values,
+                   std::string (*written)(int64_t)) {
+  constexpr const char* kModifiers = "-+#0123456789.lhqjzt";
+  constexpr std::string_view kKinds = "diufsc";
+  std::string result;
+  auto value = values.begin();
+  for (size_t i = 0; i < text.size(); ++i) {
+    size_t kind = text[i] == '%' ? text.find_first_not_of(kModifiers, i + 1) : std::string::npos;
+    if (kind == std::string::npos) {
+      result += text[i];
+    } else if (text[kind] == '%' && kind == i + 1) {
+      result += '%';
+      i = kind;
+    } else if (kKinds.find(text[kind]) == std::string_view::npos || value == values.end()) {
+      result += text[i];
+    } else {
+      const int64_t* number = std::get_if<int64_t>(value);
+      result += widened(number ? written(*number) : std::get<std::string>(*value),
+                        std::string_view(text).substr(i + 1, kind - i - 1));
+      ++value;
+      i = kind;
+    }
+  }
+  return result;
+}
+
 }  // namespace
 
 int FileString::getLanguageByFile() {
@@ -103,32 +130,11 @@ std::string FileString::getStringByID(int id) {
 }
 
 std::string FileString::getStringByID(int id, std::initializer_list<Value> values) {
-  return fill(getStringByID(id), values);
+  return filled(getStringByID(id), values, grouped);
 }
 
 std::string FileString::fill(const std::string& text, std::initializer_list<Value> values) {
-  constexpr const char* kModifiers = "-+#0123456789.lhqjzt";
-  constexpr std::string_view kKinds = "diufsc";
-  std::string result;
-  auto value = values.begin();
-  for (size_t i = 0; i < text.size(); ++i) {
-    size_t kind = text[i] == '%' ? text.find_first_not_of(kModifiers, i + 1) : std::string::npos;
-    if (kind == std::string::npos) {
-      result += text[i];
-    } else if (text[kind] == '%' && kind == i + 1) {
-      result += '%';
-      i = kind;
-    } else if (kKinds.find(text[kind]) == std::string_view::npos || value == values.end()) {
-      result += text[i];
-    } else {
-      const int64_t* number = std::get_if<int64_t>(value);
-      result += widened(number ? std::to_string(*number) : std::get<std::string>(*value),
-                        std::string_view(text).substr(i + 1, kind - i - 1));
-      ++value;
-      i = kind;
-    }
-  }
-  return result;
+  return filled(text, values, NumberToChar);
 }
 
 std::string FileString::getNoticeString() {

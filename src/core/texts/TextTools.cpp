@@ -26,6 +26,13 @@ std::string NumberToChar(int64_t number) {
   return std::to_string(number);
 }
 
+std::string grouped(int64_t number) {
+  std::string text = std::to_string(number);
+  int first = number < 0 ? 1 : 0;
+  for (int at = static_cast<int>(text.size()) - 3; at > first; at -= 3) text.insert(at, ",");
+  return text;
+}
+
 bool CharToNumber(std::string_view text, int64_t& number) {
   text = ltrim(text);
   if (text.starts_with('+')) text.remove_prefix(1);

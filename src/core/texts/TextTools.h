@@ -13,6 +13,8 @@ std::string_view rtrim(std::string_view text);
 std::string_view trimmed(std::string_view text);
 
 std::string NumberToChar(int64_t number);
+// "1500000" is hard to read: "1,500,000".
+std::string grouped(int64_t number);
 // Answers whether there was one.
 bool CharToNumber(std::string_view text, int64_t& number);
 

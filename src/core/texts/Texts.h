@@ -11,6 +11,7 @@ constexpr int kNoConnection = 88;
 constexpr int kWait = 89;
 constexpr int kNeedsGold = 137;  // %d: how much
 constexpr int kNoneLeft = 499;   // of a skill or a prop
+constexpr int kFromGold = 1227;  // %s: how much
 constexpr int kCodeUsed = 549;
 constexpr int kCodeWrong = 550;
 constexpr int kServiceClosed = 567;

@@ -20,7 +20,6 @@ namespace {
 constexpr int kBags = 8;
 constexpr int kMinutesText = 533;
 constexpr int kBagUse = 1106;  // in the usage counters
-constexpr int kHop = 7;        // tag of the action
 
 }  // namespace
 
@@ -51,8 +50,7 @@ void TimeRewards::UpdateInfo() {
     Widget* button = get("Button_{}", bag);
     button->setTouchable(false);
     button->setBright(true);
-    get("ImgScore{}", bag)->stopAction(kHop);
-    get("ImgScore{}", bag)->setScale(1);
+    showDue(button, false);
   }
   get("Label_Remain")->setVisible(taken < kBags);
   if (taken == kBags) return;
@@ -78,10 +76,7 @@ void TimeRewards::showNext() {
   Widget* button = get("Button_{}", next);
   button->setTouchable(true);
   button->setBright(false);  // its other picture is a golden one
-  Widget* bag = get("ImgScore{}", next);
-  if (!bag->action(kHop)) {
-    bag->run(forever(sequence({scaleTo(0.3f, 1.12f), scaleTo(0.3f, 0.95f)})))->setTag(kHop);
-  }
+  showDue(button, true);
 }
 
 void TimeRewards::openBag(int bag) {

@@ -4,12 +4,12 @@
 
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
-#include "engine/action/Action.h"
 #include "engine/ui/LoadingBar.h"
 #include "progression/medals/ChestPrizes.h"
 #include "progression/medals/FruitionGetPrizeLayer.h"
 #include "progression/medals/MedalInfoLayer.h"
 #include "progression/medals/MedalLevelHelper.h"
+#include "rewards/Waiting.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
 #include "ui/OpenOver.h"
@@ -23,7 +23,6 @@ namespace {
 
 constexpr int kNothingToClaimText = 594;
 constexpr int kFirstChestUse = 1401;  // in the usage counters
-constexpr int kPulse = 100;           // tag of the action
 
 constexpr Color kTaken = {150, 150, 150};
 
@@ -136,13 +135,10 @@ void FruitionLayer::updateChests() {
     button->setTouchable(!isTaken);
     button->setColor(isTaken ? kTaken : Color());
     write(get("Label_Need_{}", chest), needed[chest]);
-    if (isDue && !button->action(kPulse)) {
-      button->run(forever(sequence({scaleTo(0.3f, 1.1f), scaleTo(0.3f, 0.9f)})))->setTag(kPulse);
-    } else if (!isDue) {
-      button->stopAction(kPulse);
-      button->setScale(0.9f);
-    }
+    showDue(button, isDue);
   }
+  showDue(get("Btn_FinishAll"), Waiting::medal());
+  get("Btn_FinishAll")->setBright(Waiting::medal());
 }
 
 // Finished tasks stand above, open ones below them, and at the end what was claimed.
@@ -165,7 +161,7 @@ void FruitionLayer::fillTask(Widget* row, int number) {
   const MedalInfo& task = *MedalLevelHelper::share()->getMedalInfo(tasks_[number]);
   TaskLook look = lookOf(task);
   if (look.icon) showPicture(row->get("Img_Icon"), look.icon);
-  write(row->get("Label_Task"), FileString::getStringByID(look.text, {std::to_string(shownNumber(task))}));
+  write(row->get("Label_Task"), FileString::getStringByID(look.text, {shownNumber(task)}));
   write(row->get("Num_Prize"), task.lMedalPrize);
   row->get("Btn_Task")->setVisible(task.cbStatus == kFinished);
   row->get("Btn_Task")->setTouchable(task.cbStatus == kFinished);
@@ -203,6 +199,9 @@ void FruitionLayer::claimAll() {
     any = true;
   }
   if (any) return claimed();
+  for (int chest = 0; chest < MedalLevelHelper::kChests; ++chest) {
+    if (medals->checkTodayMedal(chest)) return openChest(chest);
+  }
   PopDialog::createSimpleMsg(FileString::getStringByID(kNothingToClaimText));
 }
 

@@ -5,8 +5,6 @@
 #include "core/DateHelper.h"
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
-#include "engine/action/Action.h"
-#include "engine/base/Scheduler.h"
 #include "engine/ui/Widgets.h"
 #include "progression/freegold/ADPopDialog.h"
 #include "progression/signin/DailyLandHelper.h"
@@ -29,7 +27,6 @@ constexpr int kFirstMonthText = 1450;
 constexpr int kNoneMissedText = 2457;
 constexpr int kDayText = 1462;
 constexpr int kSignInUse = 1102;  // in the usage counters
-constexpr int kPulse = 7;         // tag of the action
 
 constexpr Color kTaken = {190, 190, 190};
 constexpr Color kNothingToDo = {150, 150, 150};
@@ -38,16 +35,6 @@ constexpr Color kOpenCount = {9, 138, 134};
 
 // SignTaskInfo::cbStatus
 enum Reward : uint8_t { kNotReached = 0, kDue = 1, kClaimed = 2 };
-
-// What can be taken beats like a heart.
-void setPulse(Widget* widget, bool on) {
-  if (on && !widget->action(kPulse)) {
-    widget->run(forever(sequence({scaleTo(0.3f, 1.05f), scaleTo(0.3f, 0.95f)})))->setTag(kPulse);
-  } else if (!on) {
-    widget->stopAction(kPulse);
-    widget->setScale(1);
-  }
-}
 
 void tint(Widget* widget, Color color) {
   widget->setColor(color);
@@ -99,7 +86,7 @@ void DailyLandLayer::UpdateContinuSignPrize() {
     tint(button, reward.cbStatus == kClaimed ? kTaken : Color());
     button->get("Img_Taken")->setVisible(reward.cbStatus == kClaimed);
     button->setTouchable(reward.cbStatus == kDue);
-    setPulse(button, reward.cbStatus == kDue);
+    showDue(button, reward.cbStatus == kDue);
   }
 }
 
@@ -109,7 +96,7 @@ void DailyLandLayer::UpdateTotalSignPrize() {
     Widget* button = get("Btn_Month_{}", step);
     button->setTouchable(status != kClaimed);
     tint(button, status == kClaimed ? kNothingToDo : Color());
-    setPulse(button, status == kDue);
+    showDue(button, status == kDue);
   }
 }
 
@@ -126,8 +113,7 @@ void DailyLandLayer::UpdateSignStatus() {
   int days = 0;
   while (calendar->GetDailySignTask(firstCell_ + days).iDate == days + 1) ++days;
   setRows("Day", days, &DailyLandLayer::fillDay);
-  if (jumps_) Scheduler::once({this, &DailyLandLayer::jumpToToday}, 0);
-  jumps_ = false;
+  jumpToToday();
 }
 
 // The calendar learns here that today can be signed, and that a day has passed unsigned.
@@ -153,7 +139,7 @@ void DailyLandLayer::fillDay(Widget* item, int number) {
   item->get("Img_Sign")->setVisible(day.bFinish);
 }
 
-void DailyLandLayer::jumpToToday(float) {
+void DailyLandLayer::jumpToToday() {
   constexpr int kInSight = 6;
   auto* list = get<ListView>("ListView_31");
   int today = DailyLandHelper::share()->GetTodayDate();
@@ -169,7 +155,7 @@ void DailyLandLayer::UpdateBtn() {
   sign->setVisible(!late);
   sign->setTouchable(today);
   sign->setBright(today);
-  setPulse(sign, today);
+  showDue(sign, today);
   get("Btn_DailyLandLayer_RetroActive")->setVisible(late);
   get("Btn_DailyLandLayer_RetroActive")->setTouchable(late);
 }

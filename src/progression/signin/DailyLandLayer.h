@@ -22,7 +22,7 @@ class DailyLandLayer : public Fruit::StudioLayer, public CLobbyDataSink {
   void UpdateSignStatus();
   void fillDay(engine::Widget* item, int day);
   void UpdateBtn();
-  void jumpToToday(float);
+  void jumpToToday();
 
   void signToday();
   void signLate();
@@ -31,6 +31,5 @@ class DailyLandLayer : public Fruit::StudioLayer, public CLobbyDataSink {
   void signedIn(const SignInAnswer& answer);
   void signedLate(const LateSignInAnswer& answer);
 
-  bool jumps_ = true;  // to today, when the page opens
   int firstCell_ = 0;  // of the month, in the calendar
 };

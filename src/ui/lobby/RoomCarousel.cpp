@@ -2,6 +2,7 @@
 
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/animation/Armature.h"
 #include "engine/scene/Label.h"
@@ -15,7 +16,7 @@ using namespace engine;
 
 namespace {
 
-constexpr Vec2 g_ptRoom[] = {{165, 225}, {485, 230}, {795, 225}};  // of the buttons, by slot
+constexpr Vec2 g_ptRoom[] = {{174, 225}, {485, 230}, {786, 225}};  // of the buttons, by slot
 constexpr float g_fScale[] = {0.71f, 1, 0.71f};
 constexpr Vec2 kCardFromButton = {-50, 150};
 
@@ -28,7 +29,6 @@ constexpr int64_t kSuits[] = {5000, 300000, 1000000, 5000000};
 
 constexpr int kFirstNameText = 1221;
 constexpr int kCannonsText = 1226;
-constexpr int kFromGoldText = 1227;
 constexpr int kForEverybodyText = 1228;
 
 // What moves on a room's card, and where it stands in the frame.
@@ -68,7 +68,7 @@ Node* createInfo(int room) {
   bool free = !limits || limits->MinScore <= 0;
   addLine(info,
           free ? FileString::getStringByID(kForEverybodyText)
-               : FileString::getStringByID(kFromGoldText, {grouped(limits->MinScore)}),
+               : FileString::getStringByID(text::kFromGold, {grouped(limits->MinScore)}),
           19, {170, 236, 245}, -30);
   return info;
 }

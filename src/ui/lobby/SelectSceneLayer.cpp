@@ -67,7 +67,7 @@ constexpr float kMarkY = 28;
 constexpr const char* kTabs[] = {"Btn_Match", "Btn_Fish", "Btn_Yacht", "Btn_MoreGame", "Btn_Toll"};
 
 constexpr Vec2 kRightCorner = {1096, 516};  // of the buttons at the right
-constexpr Vec2 kBesideIt = {1003, 516};
+constexpr Vec2 kBesideIt = {1011, 516};
 
 int64_t gold() {
   return FishesManageServer::share(true)->getRealScore();

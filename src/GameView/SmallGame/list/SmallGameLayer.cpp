@@ -19,8 +19,8 @@ constexpr int kGames = 9;
 // Four to a row.
 Vec2 placeOf(int position) {
   constexpr int kColumns = 4;
-  return {105 + 229.0f * static_cast<float>(position % kColumns),
-          380 - 206.0f * static_cast<float>(position / kColumns)};
+  return {101 + 216.0f * static_cast<float>(position % kColumns),
+          382 - 208.0f * static_cast<float>(position / kColumns)};
 }
 
 }  // namespace
@@ -38,6 +38,8 @@ void SmallGameLayer::fill() {
     button->setVisible(isOpen);
     button->setTouchable(isOpen);
     if (isOpen) button->setPosition(placeOf(open++));
+    write(button->get("Label_From"),
+          FileString::getStringByID(text::kFromGold, {grouped(miniGame(game).leastGold)}));
   }
 }
 
