@@ -1,6 +1,7 @@
 #include "ui/PopDialog.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
@@ -73,6 +74,7 @@ PopDialog* PopDialog::createOkAndCancel(const std::string& text, const Answer& o
   PopDialog* box = new PopDialog;
   box->ok_ = ok;
   box->cancel_ = cancel;
+  box->swap_ = swap;
   box->addPanel(1);
   box->addMessage(text);
   // The left button has the tag 0, the right one 1.
@@ -88,15 +90,40 @@ PopDialog* PopDialog::createSimpleMsg(const std::string& text) {
   PopDialog* toast = new PopDialog;
   toast->toast_ = true;
   toast->setDims(false);
-  std::string message = GbkToUtf8::ConvertGBKToUtf8(text);
+  toast->toastText_ = GbkToUtf8::ConvertGBKToUtf8(text);
+  toast->simpleMsg();
+  return toast->showOn(Director::runningScene());
+}
+
+void PopDialog::simpleMsg() {
+  const std::string& message = toastText_;
   Ref<Label> whole = Label::create(message, "Arial", kToastTextSize, {kToastTextRoom.width, 0});
   bool isLong = whole->size().height > kToastTextRoom.height;
-  toast->addPanel(isLong ? kLongToastScale : kToastScale);
-  addLabel(toast, message, kToastTextSize, isLong ? kLongToastTextRoom : kToastTextRoom, kToastTextPlace);
+  addPanel(isLong ? kLongToastScale : kToastScale);
+  addLabel(this, message, kToastTextSize, isLong ? kLongToastTextRoom : kToastTextRoom, kToastTextPlace);
   auto more = static_cast<float>(std::max(message.size(), kLettersALine) - kLettersALine);
-  toast->run(sequence({delay(kToastTime + more * kToastTimeALetter), call({toast, &PopDialog::fadeAway}),
-                       delay(kToastFade), removeSelf()}));
-  return toast->showOn(Director::runningScene());
+  run(sequence({delay(kToastTime + more * kToastTimeALetter), call({this, &PopDialog::fadeAway}),
+                delay(kToastFade), removeSelf()}));
+}
+
+void PopDialog::delayDisplay() {
+  if (!toast_ || isClosing()) return;
+  stopAllActions();
+  removeAll();
+  setScale(1);
+  simpleMsg();
+}
+
+void PopDialog::SetBtnMove(bool swap) {
+  if (swap == std::exchange(swap_, swap)) return;
+  Node* left = child(0);
+  Node* right = child(1);
+  if (!left || !right) return;
+  left->setTag(1);
+  right->setTag(0);
+  Vec2 place = left->position();
+  left->setPosition(right->position());
+  right->setPosition(place);
 }
 
 PopDialog* PopDialog::showOn(Node* scene) {

@@ -40,6 +40,11 @@ class PopDialog : public Dialog {
   // Another text in a box that is open.
   void SetMessage(const std::string& text);
 
+  // Nothing in the game calls these three.
+  void SetBtnMove(bool swap);  // OK and Cancel change places
+  void delayDisplay();         // a toast begins anew, for as long again
+  void parentOnEnter() { Dialog::enter(); }
+
   using Dialog::display;
   virtual void display(float scale, bool shadow);
   // Back is Cancel, or OK where there is nothing to cancel.
@@ -62,10 +67,13 @@ class PopDialog : public Dialog {
   void addMessage(const std::string& text);
   void addButton(const std::string& picture, int text, engine::Vec2 place, const Answer& pressed, int tag);
   void answer(const Answer& answer, engine::Node* item);
+  void simpleMsg();
   void fadeAway();
 
   Answer ok_;
   Answer cancel_;
   engine::Weak<engine::MenuItem> back_;  // the button that the back key presses
   bool toast_ = false;
+  std::string toastText_;
+  bool swap_ = false;
 };

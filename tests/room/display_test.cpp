@@ -6,6 +6,8 @@
 #include "progression/bag/GemHelper.h"
 #include "progression/freegold/ADPopDialog.h"
 #include "progression/medals/MedalLevelHelper.h"
+#include "progression/vip/CannonWardrobe.h"
+#include "progression/vip/VipLevelHelper.h"
 #include "room/display/SideButtons.h"
 #include "room/display/TimedRewards.h"
 #include "room/skills/Skill.h"
@@ -166,4 +168,17 @@ TEST_F(Room, WhatSlidesOutStaysOnTheScreen) {
   Skill* ban = room_->display()->getSkill(SkillKind::kCannonBan);
   EXPECT_TRUE(ban->isVisible());
   EXPECT_TRUE(engine::Rect(20, 0, 1096, 640).contains(ban->getBasePoint() + ban->position()));
+}
+
+// The player comes back with a higher VIP level.
+TEST_F(Room, ANewlyUnlockedCannonIsPutOnAndAppears) {
+  VipLevelHelper::share()->setPayMoney(198);
+  enterRoom(1);
+  EXPECT_EQ(CannonWardrobe::share()->GetCurrenCannonLevel(g_GlobalUnits.chair), 2);
+  EXPECT_FALSE(room_->display()->child(UIGameLayer::kCannonUp)) << "it isn't there yet";
+  pass(3);
+  EXPECT_TRUE(room_->display()->child(UIGameLayer::kCannonUp));
+  int first = BaseViewLayer::m_wMaxShotID;
+  tap(kOpenSea);
+  EXPECT_EQ(BaseViewLayer::m_wMaxShotID, first + 1);
 }

@@ -223,8 +223,10 @@ bool MedalLevelHelper::changeMedalScore(int score) {
     notice::SIGNERROR.post();
     return false;
   }
+  int level = getMedalLevel();
   medalScore_ = score;
   Sign_Medalcore();
+  if (getMedalLevel() != level) notice::onMedalLevelUp.post();
   return true;
 }
 

@@ -53,6 +53,7 @@ static_assert(sizeof(MedalInfo) == 16 && offsetof(MedalInfo, cbStatus) == 4 &&
 
 namespace notice {
 inline Notice<MedalInfo> MedalFinish;  // a task is finished; as it was before
+inline Notice<> onMedalLevelUp;        // the player has another medal
 inline Notice<> UpdateWelFareInfo;     // the chests of the day have changed
 }  // namespace notice
 

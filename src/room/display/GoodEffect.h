@@ -12,6 +12,8 @@ class GoodEffect : public engine::Node {
 
   // After it was added.
   void display(emGoodType kind, int amount);
+  // Kept for whoever wants to hear of its end; nothing in the game calls it.
+  void setAniEventCallFunc(const engine::Handler<int>& done) { done_ = done; }
 
   void enter() override;
 
@@ -20,6 +22,7 @@ class GoodEffect : public engine::Node {
   void LighStart(float);
 
   engine::Ref<LayoutGroup> layout_;
+  engine::Handler<int> done_;
   emGoodType kind_ = kGreat;
   int amount_ = 0;
 };

@@ -11,6 +11,7 @@
 #include "progression/freegold/FreeGoldDialog.h"
 #include "progression/medals/FruitionLayer.h"
 #include "progression/medals/MedalInfoLayer.h"
+#include "progression/medals/MedalLevelHelper.h"
 #include "progression/profile/UserInfoLayer.h"
 #include "progression/raffle/RaffleDialog.h"
 #include "progression/vip/VipLevelHelper.h"
@@ -160,6 +161,7 @@ void SideButtons::startAutoFire() {
     return void(PopDialog::createSimpleMsg(FileString::getStringByID(text::kTooLittleGold)));
   if (VipLevelHelper::share()->CheckAutoFire()) {
     display_->UpdateAutoFire(true);
+    MedalLevelHelper::share()->checkMedal(Medal::kAutoFire, 1);
     PanStatisticsHelper::share()->useFunction(kAutoFireUse, 0);
     return;
   }

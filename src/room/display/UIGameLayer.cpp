@@ -7,6 +7,7 @@
 #include "engine/base/Scheduler.h"
 #include "engine/scene/DigitLabel.h"
 #include "engine/scene/Sprite.h"
+#include "progression/medals/MedalLevelHelper.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "progression/signin/DailyLandHelper.h"
 #include "progression/vip/CannonWardrobe.h"
@@ -31,6 +32,7 @@
 #include "server/ServerConfig.h"
 #include "store/IDFAHelper.h"
 #include "store/vip/VipDialog.h"
+#include "ui/GameHelper.h"
 #include "ui/GameScene.h"
 #include "ui/SocketSink.h"
 #include "ui/numbers/NumberHelper.h"
@@ -40,6 +42,7 @@ using namespace engine;
 namespace {
 
 constexpr int kFreezeSound = 21;
+constexpr int kGunSound = 45;
 constexpr int kFirstRoom = 1;
 constexpr int kHintText = 1153;
 constexpr float kHintPause = 3;  // s
@@ -67,10 +70,12 @@ UIGameLayer::UIGameLayer(GameScene* scene, SubmarineLayer* submarine)
       rewards_(new TimedRewards(this)),
       tasks_(new TaskPanels(this)),
       feats_(new FeatNotices(this)) {
+  CannonWardrobe::share()->GetInitCannonLevel();  // a newly unlocked cannon is put on
   notice::AutoFire.listen({this, &UIGameLayer::onAutoFire});
   notice::ChangeCannon.listen({this, &UIGameLayer::onChangeCannon});
   notice::PayAddScore.listen({this, &UIGameLayer::onPaid});
   notice::onChangeRCount.listen({this, &UIGameLayer::showExchangePoints});
+  notice::onMedalLevelUp.listen({this, &UIGameLayer::updateOwnMedal});
 }
 
 UIGameLayer::~UIGameLayer() = default;
@@ -200,13 +205,41 @@ void UIGameLayer::showExchangePoints() {
 }
 
 void UIGameLayer::drawGun(uint16_t chair) {
-  RoomDisplay::drawGun(chair);
-  if (chair != g_GlobalUnits.chair) return;
-  float x = guns()->GetBasePoint(chair).x;
+  if (chair != g_GlobalUnits.chair) return RoomDisplay::drawGun(chair);
   removeByTag(kCannonUp);
   removeByTag(kCannonDown);
+  bool isPlain = CannonWardrobe::share()->GetCurrenCannonLevel(chair) == 0;
+  if (!hasGun_ && !isPlain && g_GlobalUnits.armatureEffects) {
+    constexpr float kPause = 0.6f;  // s
+    removeByTag(kFace + chair);
+    guns()->removeGun(chair);
+    return Scheduler::once({this, &UIGameLayer::UpdatePlayGunStatusAni}, kPause);
+  }
+  RoomDisplay::drawGun(chair);
+  float x = guns()->GetBasePoint(chair).x;
   add(CustomButton("Btn_CannonBG.png", {x + 62.5f, offBottom(23.2f)}, kCannonUp), 20, kCannonUp);
   add(CustomButton("Btn_SubCannonBG.png", {x - 69.5f, offBottom(24)}, kCannonDown), 20, kCannonDown);
+}
+
+void UIGameLayer::UpdatePlayGunStatusAni(float) {
+  constexpr int kFirstSpecial = 7;  // these have a file of their own
+  constexpr int kLooks = 3;         // of each kind, by its barrels
+  uint16_t chair = g_GlobalUnits.chair;
+  int kind = CannonWardrobe::share()->GetCurrenCannonLevel(chair);
+  int look = GameHelper::GetBarrelCount(guns()->getCannon(chair)) - 1;
+  Armature* gun = Armature::create(kind < kFirstSpecial ? "xinbanpao1" : "lvpao");
+  gun->setPosition(guns()->GetBasePoint(chair) + Vec2{-3, -20});
+  gun->setListener({this, &UIGameLayer::gunAppeared});
+  scene()->add(gun, 10);
+  if (!gun->play("chuxian" + std::to_string(look + kLooks * (kind - 1))))
+    return gunAppeared(gun, ArmatureEvent::Completed, "");
+  SoundHelper::sharedEngine()->playEffect(kGunSound);
+}
+
+void UIGameLayer::gunAppeared(Armature* gun, ArmatureEvent, const std::string&) {
+  gun->removeFromParent();
+  hasGun_ = true;
+  drawGun(g_GlobalUnits.chair);
 }
 
 void UIGameLayer::comeIn(uint16_t chair) {
@@ -250,6 +283,7 @@ void UIGameLayer::startFreeTime(int seconds) {
 }
 
 void UIGameLayer::onChangeCannon(int) {
+  hasGun_ = false;
   drawGun(g_GlobalUnits.chair);
 }
 

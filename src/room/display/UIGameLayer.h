@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "engine/animation/Armature.h"
 #include "room/display/RoomDisplay.h"
 #include "server/CLobbyDataSink.h"
 
@@ -38,6 +39,7 @@ class UIGameLayer : public RoomDisplay, public CLobbyDataSink {
 
   void drawScore(uint16_t chair) override;
   void showExchangePoints();
+  // The player's own cannon of another kind than the plain one comes with a little show.
   void drawGun(uint16_t chair) override;
   // Each table-mate brings a cannon that he can afford.
   void comeIn(uint16_t chair) override;
@@ -119,6 +121,8 @@ class UIGameLayer : public RoomDisplay, public CLobbyDataSink {
   bool lockAt(engine::Vec2 point);
   bool banAt(engine::Vec2 point);
   void onChangeCannon(int kind);
+  void UpdatePlayGunStatusAni(float);
+  void gunAppeared(engine::Armature*, engine::ArmatureEvent event, const std::string&);
   void onPaid(int);
   void onAutoFire(bool covered);
 
@@ -131,6 +135,7 @@ class UIGameLayer : public RoomDisplay, public CLobbyDataSink {
   engine::Ref<FeatNotices> feats_;
   int lockedMain_ = -1;  // the fish that the player has locked by touch
   int lockedSub_ = -1;
+  bool hasGun_ = false;  // the player's cannon has appeared
   bool autoFire_ = false;
   bool banned_ = false;
   bool covered_ = false;

@@ -1,5 +1,6 @@
 #include "ui/numbers/GameScoreProxy.h"
 
+#include <bit>
 #include <functional>
 
 #include "core/CGlobalUnits.h"
@@ -11,6 +12,7 @@
 #include "engine/scene/Particles.h"
 #include "engine/ui/DigitText.h"
 #include "server/FishesManageServer.h"
+#include "ui/numbers/GoldSimpleLayer.h"
 #include "ui/numbers/NumberScroll.h"
 
 using namespace engine;
@@ -130,6 +132,24 @@ void GameScoreProxy::flyScore(emType type, int64_t score, bool add, const Handle
   burst->run(sequence({delay(kBurstTime), call({burst, &ScoreBurst::finish}), removeSelf()}));
   if (add) burst->run(sequence({delay(kAddTime), call({burst, &ScoreBurst::addScore})}));
   SoundHelper::sharedEngine()->playEffect(SoundHelper::kScore);
+}
+
+void GameScoreProxy::forFlyScore(Node* node, emType type, int64_t score, Vec2 from,
+                                 const Handler<>& finished) {
+  constexpr int kFlightTag = 6942;
+  constexpr int kFlightZ = 10000;
+  Scene* scene = Director::runningScene();
+  if (!scene || score <= 0) return;
+  Node* flights = scene->child(kFlightTag);
+  if (!flights) scene->add(flights = Node::create(), kFlightZ, kFlightTag);
+  int coins = std::bit_width(static_cast<uint64_t>(score) - 1);
+  eachRoll(node, type, [&](NumberScroll* roll) {
+    GoldSimpleLayer* flight = GoldSimpleLayer::create();
+    Vec2 to = roll->toScreen({});
+    type == kPearls ? flight->initPearl(coins, from, to) : flight->initGold(coins, from, to);
+    flight->setCallFunc(finished);
+    flights->add(flight);
+  });
 }
 
 void GameScoreProxy::stopCallback(const Object* target) {

@@ -8,6 +8,7 @@
 namespace engine {
 class DigitLabel;
 class DigitText;
+class Node;
 }  // namespace engine
 
 // Which of the game's scores a label shows.
@@ -38,6 +39,10 @@ class GameScoreProxy {
   // has left the screen. Nothing gained: all at once, without a burst.
   void flyScore(emType type, int64_t score, bool add, const engine::Handler<>& finished = {},
                 bool quiet = false);
+  // Coins fly to each label of that type below the node, the more the larger the score; `finished` is called
+  // for each. Nothing in the game calls this.
+  void forFlyScore(engine::Node* node, emType type, int64_t score, engine::Vec2 from,
+                   const engine::Handler<>& finished = {});
   // The object's call-backs from bursts are dropped.
   void stopCallback(const engine::Object* target);
 

@@ -1,4 +1,4 @@
-#include "room/coins/GoldSimpleLayer.h"
+#include "ui/numbers/GoldSimpleLayer.h"
 
 #include "engine/action/Action.h"
 #include "engine/base/Random.h"
