@@ -65,8 +65,11 @@ class Dialog : public LayoutLayer {
   template <class T>
   void closeBy(const std::string& button, void (T::*operation)()) {
     cross_ = button;
-    on(button, operation);
+    LayoutLayer::on(button, operation);
   }
+  // A button that does nothing but close is the cross, too: `on("Btn_Exit", &RankDialog::destroy)`.
+  using LayoutLayer::on;
+  void on(const std::string& button, void (Dialog::*close)()) { closeBy(button, close); }
   // For dialogs that leave the screen behind them as bright as it is.
   void setDims(bool dims) { dims_ = dims; }
   void popIn(float scale);
