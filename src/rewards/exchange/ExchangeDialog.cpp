@@ -37,7 +37,7 @@ void ExchangeDialog::fill() {
   for (const ExchangePrizeInfo& prize : g_ExchangeScorePrize) {
     Widget* cell = get("Btn_{}", prize.iID);
     showPicture(cell->get("Img_Prize"), SeaPrizeLook::of(prize.prize).picture);
-    write(cell->get("Label_Count"), prize.iCount);
+    write(cell->get("Label_Count"), grouped(prize.iCount));
     write(cell->get("num"), prize.iCost);
     cell->get("Selling")->setVisible(prize.bSelling);
   }

@@ -23,7 +23,7 @@ constexpr int kFirstLineText = 2446;
 // The stage, in the layout.
 constexpr Vec2 kFoot = {292, 130};
 constexpr Vec2 kMuzzle = {292, 236};
-constexpr Vec2 kAim = {292, 440};
+constexpr Vec2 kAim = {292, 398};
 constexpr int kCannonTag = 200;
 constexpr float kLanded = 1;  // s until it fires
 
