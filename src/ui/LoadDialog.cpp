@@ -71,7 +71,13 @@ void LoadDialog::enter() {
   wheel->run(forever(sequence({engine::delay(kWheelStep), call({this, &LoadDialog::changeRotate})})));
   setTouchEnabled(true);
   setKeysEnabled(!(scene() && scene()->keepsKeys()));
+  constexpr float kLong = 10;  // s
+  Scheduler::once({this, &LoadDialog::waitedLong}, kLong);
   if (seconds_ != 0) Scheduler::every({this, &LoadDialog::delayTime}, static_cast<float>(seconds_));
+}
+
+void LoadDialog::keyPressed(Key key) {
+  if (key == Key::Back && waitedLong_) removeFromParent();
 }
 
 void LoadDialog::registerTouches() {

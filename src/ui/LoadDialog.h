@@ -13,6 +13,9 @@ class LoadDialog : public GameLayer {
   static void removeLoadLayer();
 
   bool touchBegan(const engine::Touch&) override { return true; }
+  // Back does nothing at first. Who has waited long, such as for an answer that never comes, gets his screen
+  // back.
+  void keyPressed(engine::Key key) override;
   void enter() override;
 
  protected:
@@ -21,8 +24,10 @@ class LoadDialog : public GameLayer {
  private:
   explicit LoadDialog(GameScene* scene) : GameLayer(scene) {}
   void delayTime(float);
+  void waitedLong(float) { waitedLong_ = true; }
   void changeRotate(engine::Node* node);
 
   std::string text_;
   int seconds_ = 0;
+  bool waitedLong_ = false;
 };
