@@ -6,8 +6,10 @@
 
 #include "GameView/SmallGame/CasinoPage.h"
 #include "GameView/SmallGame/list/Games.h"
+#include "app/bridge/ShellCommands.h"
 #include "core/DateHelper.h"
 #include "engine/base/Log.h"
+#include "engine/shell/Shell.h"
 #include "engine/ui/DigitText.h"
 #include "server/FishesManageServer.h"
 #include "server/player/Debts.h"
@@ -21,6 +23,15 @@ namespace {
 // A game of the list, played by a monkey.
 class CasinoMonkey : public Stage, public testing::WithParamInterface<int> {
  protected:
+  // He finds the store, too, but the phone's shop sells him nothing.
+  CasinoMonkey() {
+    auto refuse = [](int command, const std::string&) {
+      if (command == ShellCommand::Pay) engine::Shell::callBack(ShellAnswer::NotPaid, "");
+    };
+    engine::Shell::connect(refuse, {});
+  }
+  ~CasinoMonkey() override { engine::Shell::connect({}, {}); }
+
   static int64_t gold() { return FishSpace::FishesManageServer::share(true)->getRealScore(); }
   CasinoPage* page() { return scene_->find<CasinoPage>(); }
   int below(int n) { return static_cast<int>(random_() % static_cast<unsigned>(n)); }
@@ -57,7 +68,7 @@ TEST_P(CasinoMonkey, BreaksNothingAndLosesNothing) {
     press(point);
     if (below(8) == 0) pass(0.5f);
     release(point);
-    if (below(20) == 0) Director::pressKey(engine::Key::Back);
+    if (below(12) == 0) Director::pressKey(engine::Key::Back);
     pass(below(10) ? 0.1f : 2);
   }
   EXPECT_GT(visits, 10);
