@@ -12,7 +12,6 @@
 #include "room/display/UIGameLayer.h"
 #include "room/fish/FishLayer.h"
 #include "server/FishesManageServer.h"
-#include "server/LobbyMessages.h"
 #include "server/RoomPrices.h"
 #include "server/sea/FishTask.h"
 #include "ui/GameScene.h"
@@ -74,22 +73,19 @@ void SingleGameLayer::checkEventCannon() {
 
 // --- Answers to requests that are not the room's own ---
 
-int SingleGameLayer::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
-  if (isLeft()) return 0;
-  FishSpace::TaskGroupRecord group;
-  if (id == LobbyAnswer::TaskGroup && takeRecord(data, size, group)) {
-    fish_->taskFinish(group.kind, group.main, group.sub);
-    return 1;
+void SingleGameLayer::onTaskGroup(const FishSpace::TaskGroupRecord& group) {
+  if (!isLeft()) fish_->taskFinish(group.kind, group.main, group.sub);
+}
+
+void SingleGameLayer::onRelief(const ReliefAnswer& relief) {
+  if (isLeft()) return;
+  if (relief.gold > 0) {
+    GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), relief.gold, false);
+  } else {
+    alertMessage(relief.text);
   }
-  ReliefAnswer relief;
-  if (id == LobbyAnswer::Relief && takeRecord(data, size, relief)) {
-    if (relief.gold > 0) {
-      GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), relief.gold, false);
-    } else {
-      alertMessage(relief.text);
-    }
-    return 1;
-  }
-  if (id == LobbyAnswer::VipReward) display_->UpdateFreeFlag();
-  return 0;
+}
+
+void SingleGameLayer::onVipReward(const VipRewardAnswer&) {
+  UpdateFreeFlag();
 }

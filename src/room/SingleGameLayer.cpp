@@ -3,6 +3,9 @@
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
 #include "engine/base/Scheduler.h"
+#include "progression/freegold/FirstAidHelper.h"
+#include "progression/tasks/EveryDayTaskHelper.h"
+#include "progression/vip/VipLevelHelper.h"
 #include "progression/wishdragon/WishDragonHelper.h"
 #include "rewards/RoomGifts.h"
 #include "room/Notices.h"
@@ -16,10 +19,11 @@
 #include "room/tablemates/Player.h"
 #include "room/wishdragon/WishDragonBar.h"
 #include "server/DropPrize.h"
-#include "server/LobbyMessages.h"
 #include "server/PanStatisticsHelper.h"
+#include "server/Talk.h"
 #include "server/payout/CardHand.h"
 #include "server/player/UserClassHelper.h"
+#include "server/sea/FishTask.h"
 #include "ui/GameScene.h"
 #include "ui/Ways.h"
 
@@ -50,6 +54,9 @@ SingleGameLayer::SingleGameLayer(GameScene* scene) : SeaRoom(scene) {
   notice::ClickSkillStop.listen({this, &SingleGameLayer::showTargetRings});
   notice::huojianFinish.listen({this, &SingleGameLayer::boxBombExploded});
   notice::readyUseSkill.listen({this, &SingleGameLayer::newSkillReady});
+  hear(&SingleGameLayer::onTaskGroup);
+  hear(&SingleGameLayer::onRelief);
+  overhear(&SingleGameLayer::onVipReward);
 }
 
 SingleGameLayer::~SingleGameLayer() = default;
@@ -60,7 +67,7 @@ void SingleGameLayer::enter() {
   SeaRoom::enter();
   SoundHelper::sharedEngine()->playBackMusic(kRoomMusic, true);
   Scheduler::every({this, &SingleGameLayer::updateCheckLock}, kLockCheck);
-  if (g_GlobalUnits.room >= kFirstStageRoom) sendLobbyData(LobbyRequest::RestartDailyTasks);
+  if (g_GlobalUnits.room >= kFirstStageRoom) ask(RestartDailyTasks{});
   gifts_ = RoomGifts::create();
   add(gifts_.get());
 }

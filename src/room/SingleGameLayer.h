@@ -14,6 +14,12 @@ class SkillSprite;
 class SubmarineLayer;
 class TideLayer;
 class UIGameLayer;
+struct ReliefAnswer;
+struct VipRewardAnswer;
+
+namespace FishSpace {
+struct TaskGroupRecord;
+}
 
 // The fishing room: a sea with three table-mates, skills, bombs and submarines, the tide, and around it all
 // that the player can win and buy there. Its display is the UIGameLayer.
@@ -60,7 +66,6 @@ class SingleGameLayer : public SeaRoom, public CLobbyDataSink, public WebclientC
   // --- What the server tells the room ---
 
   void onDataEvent(uint16_t id, const void* data, uint16_t size) override;
-  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
 
   // --- What dialogs and the display ask of it (SocketSink) ---
 
@@ -110,6 +115,9 @@ class SingleGameLayer : public SeaRoom, public CLobbyDataSink, public WebclientC
   void dropPrize(DropPrize dropped);
 
   // Dialogs (SingleGameDialogs.cpp)
+  void onTaskGroup(const FishSpace::TaskGroupRecord& group);
+  void onRelief(const ReliefAnswer& relief);
+  void onVipReward(const VipRewardAnswer&);
   void onRoomLimit();
   void offerCannons();
   void openCannons(engine::Node*);

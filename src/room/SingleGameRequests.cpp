@@ -18,7 +18,7 @@
 #include "room/shots/BulletLayer.h"
 #include "room/skills/CannonBans.h"
 #include "server/FishesManageServer.h"
-#include "server/LobbyMessages.h"
+#include "server/Talk.h"
 #include "ui/GameHelper.h"
 #include "ui/GameScene.h"
 
@@ -81,7 +81,7 @@ void SingleGameLayer::SendGetMorrowPurseScore() {
 void SingleGameLayer::SendGetFreeScoreScore() {
   ReliefRequest relief{.kind = ReliefRequest::kInRoom};
   if (!FirstAidHelper::share()->mayDouble()) {
-    sendLobbyData(LobbyRequest::Relief, &relief, sizeof relief);
+    ask(relief);
     return;
   }
   ADPopDialog* film = ADPopDialog::create();

@@ -19,7 +19,6 @@
 #include "room/display/PanelParts.h"
 #include "room/display/TimeTaskPanel.h"
 #include "room/display/UIGameLayer.h"
-#include "server/LobbyMessages.h"
 #include "server/ServerConfig.h"
 #include "server/sea/FishTask.h"
 #include "sidegames/dice/TollLayerFinish.h"
@@ -67,6 +66,10 @@ Sprite* prizePlank(int prize) {
 TaskPanels::TaskPanels(UIGameLayer* display)
     : display_(display), timeTask_(new TimeTaskPanel(display)), newPlayer_(new NewPlayerPanel(display)) {
   notice::UpdateRoomNameInfo.listen({this, &TaskPanels::onUpdateRoomNameInfo});
+  hear(&TaskPanels::onStageTask);
+  hear(&TaskPanels::FinishTollTask);
+  hear(&TaskPanels::UpdateEveryDayTask);
+  hear(&TaskPanels::FinishEveryDayTask);
 }
 
 void TaskPanels::draw() {
@@ -83,46 +86,6 @@ bool TaskPanels::press(int tag) {
     return false;
   }
   return true;
-}
-
-bool TaskPanels::heard(uint16_t id, const void* data, uint16_t size) {
-  StageTaskRecord stage;
-  DailyTaskDoneRecord done;
-  OneTaskInfo timed;
-  switch (id) {
-    case LobbyAnswer::StageTask:
-      if (takeRecord(data, size, stage))
-        UpdateTollTask(stage.icon, stage.animation, stage.fishCount, stage.count);
-      return true;
-    case LobbyAnswer::StageTaskDone: {
-      display_->removeByTag(kStageTask);
-      TollLayerFinish* finish = TollLayerFinish::create();
-      finish->SetTollDex(g_GlobalUnits.room);
-      display_->scene()->add(finish);
-      return true;
-    }
-    case LobbyAnswer::DailyTasks:
-      UpdateEveryDayTask(data, size);
-      return true;
-    case LobbyAnswer::DailyTaskDone:
-      if (takeRecord(data, size, done)) FinishEveryDayTask(done.task);
-      return true;
-    case LobbyAnswer::TimeTask:
-      if (takeRecord(data, size, timed)) timeTask_->UpdateTimeTaskInfo(timed);
-      return true;
-    case LobbyAnswer::TimeTaskDone:
-      if (takeRecord(data, size, timed)) timeTask_->FinishTimeTask(timed);
-      return true;
-    default:
-      return false;
-  }
-}
-
-void TaskPanels::FinishEveryDayTask(const OneTaskInfo& task) {
-  AniTaskFinish* finish = AniTaskFinish::create();
-  display_->add(finish, 100);
-  finish->setAniEventCallFunc({display_, &UIGameLayer::LevelUpFinish});
-  finish->display(AniTaskFinish::kDailyTask, 0, task.iReward);
 }
 
 // --- The room's name, and the exchange's task ---
@@ -151,6 +114,17 @@ void TaskPanels::onUpdateRoomNameInfo() {
 }
 
 // --- The task of a stage ---
+
+void TaskPanels::onStageTask(const StageTaskRecord& task) {
+  UpdateTollTask(task.icon, task.animation, task.fishCount, task.count);
+}
+
+void TaskPanels::FinishTollTask(const StageTaskDone&) {
+  display_->removeByTag(kStageTask);
+  TollLayerFinish* finish = TollLayerFinish::create();
+  finish->SetTollDex(g_GlobalUnits.room);
+  display_->scene()->add(finish);
+}
 
 void TaskPanels::UpdateTollTask(const std::string& picture, const std::string& animation, int target,
                                 int progress) {
@@ -185,9 +159,7 @@ void TaskPanels::showStageTask() {
 
 // --- The tasks of the day ---
 
-void TaskPanels::UpdateEveryDayTask(const void* data, uint16_t size) {
-  DailyTasksRecord record;
-  if (!takeRecord(data, size, record)) return;
+void TaskPanels::UpdateEveryDayTask(const DailyTasksRecord& record) {
   display_->removeByTag(kDailyBox);
   display_->removeByTag(kDailyFlash);
   if (!record.isThisRoom || record.isBoxTaken) return;
@@ -207,6 +179,13 @@ void TaskPanels::UpdateEveryDayTask(const void* data, uint16_t size) {
   Menu* box = display_->CustomButton("EveryFinish.png", place, kDailyBox);
   DisplayButton::item(box)->setScale(kSize);
   display_->add(box, 2);
+}
+
+void TaskPanels::FinishEveryDayTask(const DailyTaskDoneRecord& done) {
+  AniTaskFinish* finish = AniTaskFinish::create();
+  display_->add(finish, 100);
+  finish->setAniEventCallFunc({display_, &UIGameLayer::LevelUpFinish});
+  finish->display(AniTaskFinish::kDailyTask, 0, done.task.iReward);
 }
 
 void TaskPanels::openDailyBox() {

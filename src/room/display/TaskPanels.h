@@ -5,14 +5,19 @@
 
 #include "engine/scene/Node.h"
 #include "progression/tasks/OneTaskInfo.h"
+#include "server/CLobbyDataSink.h"
 
 class NewPlayerPanel;
 class TimeTaskPanel;
 class UIGameLayer;
+struct DailyTaskDoneRecord;
+struct DailyTasksRecord;
+struct StageTaskDone;
+struct StageTaskRecord;
 
 // What the player has to do here: the room's name above, and in its place the exchange's task while there is
 // one; the task of a stage; and the box for all tasks of the day.
-class TaskPanels : public engine::Object {
+class TaskPanels : public engine::Object, public CLobbyDataSink {
  public:
   enum Tag { kTitle = 7, kStageTask = 319, kDailyBox = 400, kDailyFlash = 402, kExchangeTask = 518 };
 
@@ -20,16 +25,15 @@ class TaskPanels : public engine::Object {
 
   void draw();
   bool press(int tag);
-  // The server's word on tasks. Whether it was for these panels.
-  bool heard(uint16_t id, const void* data, uint16_t size);
-
   // The name gives way to the exchange's task, and comes back.
   void onUpdateRoomNameInfo();
 
  private:
   void UpdateTollTask(const std::string& picture, const std::string& animation, int target, int progress);
-  void UpdateEveryDayTask(const void* data, uint16_t size);
-  void FinishEveryDayTask(const OneTaskInfo& task);
+  void onStageTask(const StageTaskRecord& task);
+  void FinishTollTask(const StageTaskDone&);
+  void UpdateEveryDayTask(const DailyTasksRecord& tasks);
+  void FinishEveryDayTask(const DailyTaskDoneRecord& done);
   void showStageTask();
   void openDailyBox();
 

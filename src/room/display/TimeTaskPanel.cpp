@@ -6,6 +6,7 @@
 #include "engine/action/Action.h"
 #include "engine/base/Scheduler.h"
 #include "engine/scene/DigitLabel.h"
+#include "progression/tasks/TimeTaskHelper.h"
 #include "room/display/PanelParts.h"
 #include "room/display/TaskPanels.h"
 #include "room/display/UIGameLayer.h"
@@ -28,7 +29,13 @@ std::string clock(int seconds) {
 
 }  // namespace
 
-void TimeTaskPanel::UpdateTimeTaskInfo(const OneTaskInfo& task) {
+TimeTaskPanel::TimeTaskPanel(UIGameLayer* display) : display_(display) {
+  hear(&TimeTaskPanel::UpdateTimeTaskInfo);
+  hear(&TimeTaskPanel::FinishTimeTask);
+}
+
+void TimeTaskPanel::UpdateTimeTaskInfo(const TimeTaskRecord& record) {
+  const OneTaskInfo& task = record.task;
   bool starts = !display_->child(kPanelTag);
   display_->removeByTag(kPanelTag);
   Sprite* panel = PanelParts::addPicture(display_, "TimeTaskbg1.png",
@@ -59,9 +66,9 @@ void TimeTaskPanel::UpdateTimeTaskTime(float) {
   leave();
 }
 
-void TimeTaskPanel::FinishTimeTask(const OneTaskInfo& task) {
+void TimeTaskPanel::FinishTimeTask(const TimeTaskDone& done) {
   display_->playOnce("rwkssb", "Animation5", kSign);
-  if (DigitLabel* gold = PanelParts::addNumber(display_, task.iReward, kSign + Vec2{-15, -55}, 0.9f,
+  if (DigitLabel* gold = PanelParts::addNumber(display_, done.task.iReward, kSign + Vec2{-15, -55}, 0.9f,
                                                "Num_GameView_TaskOver_Score.png")) {
     gold->setZ(101);
     gold->run(sequence({delay(3), fadeOut(0.3f), removeSelf()}));

@@ -1,9 +1,11 @@
 #pragma once
 
 #include "engine/base/Object.h"
-#include "progression/tasks/OneTaskInfo.h"
+#include "server/CLobbyDataSink.h"
 
 class UIGameLayer;
+struct TimeTaskDone;
+struct TimeTaskRecord;
 
 namespace engine {
 class Node;
@@ -12,14 +14,13 @@ class TextLabel;
 
 // A task against the clock: so many fish of one kind within a few minutes. It comes down in the place of the
 // room's name, which returns when the task is done or the time is over.
-class TimeTaskPanel : public engine::Object {
+class TimeTaskPanel : public engine::Object, public CLobbyDataSink {
  public:
-  explicit TimeTaskPanel(UIGameLayer* display) : display_(display) {}
-
-  void UpdateTimeTaskInfo(const OneTaskInfo& task);
-  void FinishTimeTask(const OneTaskInfo& task);
+  explicit TimeTaskPanel(UIGameLayer* display);
 
  private:
+  void UpdateTimeTaskInfo(const TimeTaskRecord& record);
+  void FinishTimeTask(const TimeTaskDone& done);
   void UpdateTimeTaskTime(float);
   void leave();
   void moveTitle(float fromTop);

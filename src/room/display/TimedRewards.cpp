@@ -23,9 +23,9 @@
 #include "room/display/WinEffects.h"
 #include "server/CannonRules.h"
 #include "server/FishCallback.h"
-#include "server/LobbyMessages.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
+#include "server/Talk.h"
 #include "server/player/UserScoreHelper.h"
 #include "store/vip/VipDialog.h"
 #include "ui/GameScene.h"
@@ -57,6 +57,8 @@ TimedRewards::TimedRewards(UIGameLayer* display) : display_(display) {
   notice::NetTimeFinish.listen({this, &TimedRewards::UpdateRewardBagTime});
   notice::OnGetAdvertisingFish.listen({this, &TimedRewards::endAdvertisingFish});
   notice::GetFreeScoreOver.listen({this, &TimedRewards::GetFreeScoreOver});
+  hear(&TimedRewards::bagPaid);
+  hear(&TimedRewards::FnishMorrowPursePrize);
 }
 
 void TimedRewards::draw() {
@@ -154,9 +156,8 @@ void TimedRewards::openBag() {
     times->SetRemainTime(bagSeconds_);
     return display_->scene()->add(times);
   }
-  int32_t single = 0;
   if (ServerConfig::share()->GetChannelCfg().bAdvertising_NEW != 1) {
-    display_->sendLobbyData(LobbyRequest::TimedBag, &single, sizeof single);
+    ask(TimedBagRequest{});
     return;
   }
   ADPopDialog* film = ADPopDialog::create();
@@ -165,7 +166,8 @@ void TimedRewards::openBag() {
   display_->scene()->add(film);
 }
 
-void TimedRewards::bagPaid(int gold) {
+void TimedRewards::bagPaid(const TimedBagAnswer& paid) {
+  int gold = paid.gold;
   GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gold, true);
   PanStatisticsHelper::share()->useFunction(kBagUse, gold);
   display_->wins()->showWonNumber(display_, "ScoreNumNormal.png", gold,
@@ -255,9 +257,9 @@ void TimedRewards::takePurse() {
                                {display_, &UIGameLayer::DialogConfirm});
 }
 
-void TimedRewards::FnishMorrowPursePrize(int gold) {
+void TimedRewards::FnishMorrowPursePrize(const MorrowPurseAnswer& paid) {
   ShowMorrowPurseInfo(0);
-  GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gold, true);
+  GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), paid.gold, true);
 }
 
 // --- The advert fish ---

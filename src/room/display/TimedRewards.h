@@ -1,8 +1,11 @@
 #pragma once
 
 #include "engine/scene/Menu.h"
+#include "server/CLobbyDataSink.h"
 
 class UIGameLayer;
+struct MorrowPurseAnswer;
+struct TimedBagAnswer;
 
 namespace engine {
 class Armature;
@@ -12,7 +15,7 @@ class TextLabel;
 
 // Gold that comes with time: the bag that opens when its countdown ends, help for who has run out of gold,
 // the purse that today's shots fill for tomorrow, and the advert fish's offer.
-class TimedRewards : public engine::Object {
+class TimedRewards : public engine::Object, public CLobbyDataSink {
  public:
   enum Tag { kBagTime = 306, kTakePurse = 13, kPursePanel = 14, kFree = 486, kAdvertFish = 516 };
 
@@ -25,7 +28,6 @@ class TimedRewards : public engine::Object {
   // --- The timed bag ---
   void UpdateRewardBagTime();
   int GetRewardTime() const { return bagSeconds_; }
-  void bagPaid(int gold);
 
   // --- Help for who has run out ---
   void startFreeTime(int seconds);
@@ -35,7 +37,6 @@ class TimedRewards : public engine::Object {
   // --- The purse: 0 closed, 1 filling, 2 full ---
   void ShowMorrowPurseInfo(int state);
   bool isPurseOpen() const { return purseOpen_; }
-  void FnishMorrowPursePrize(int gold);
 
   // --- The advert fish ---
   void onGetAdvertisingFish();
@@ -43,6 +44,8 @@ class TimedRewards : public engine::Object {
   engine::Vec2 advertFishPlace() const;
 
  private:
+  void bagPaid(const TimedBagAnswer& paid);
+  void FnishMorrowPursePrize(const MorrowPurseAnswer& paid);
   void RemainGetRewardTime(float);
   void UpdateRedBagAni(bool ready);
   void openBag();

@@ -28,7 +28,6 @@
 #include "room/skills/LightChain.h"
 #include "room/skills/LockFish.h"
 #include "server/GameMessages.h"
-#include "server/LobbyMessages.h"
 #include "server/ServerConfig.h"
 #include "store/IDFAHelper.h"
 #include "store/vip/VipDialog.h"
@@ -161,19 +160,6 @@ void UIGameLayer::DialogConfirm(Node*) {
   VipDialog* levels = VipDialog::create();
   levels->UpdateVipInfo(1);
   scene()->add(levels);
-}
-
-int UIGameLayer::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
-  int32_t gold = 0;
-  if (id == LobbyAnswer::TimedBag && takeRecord(data, size, gold)) {
-    rewards_->bagPaid(gold);
-    return 1;
-  }
-  if (id == LobbyAnswer::MorrowPurse && takeRecord(data, size, gold)) {
-    rewards_->FnishMorrowPursePrize(gold);
-    return 1;
-  }
-  return tasks_->heard(id, data, size);
 }
 
 // --- Seats ---

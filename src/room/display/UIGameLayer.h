@@ -4,7 +4,6 @@
 
 #include "engine/animation/Armature.h"
 #include "room/display/RoomDisplay.h"
-#include "server/CLobbyDataSink.h"
 
 class FeatNotices;
 class LightChain;
@@ -20,7 +19,7 @@ struct TaskNoticeRecord;
 // The room calls it for whatever the player should see of the server's answers.
 //
 // Its parts are classes of their own: SideButtons, PropRow, TimedRewards, TaskPanels, FeatNotices.
-class UIGameLayer : public RoomDisplay, public CLobbyDataSink {
+class UIGameLayer : public RoomDisplay {
  public:
   // More children by tag.
   enum Tag : int {
@@ -98,7 +97,6 @@ class UIGameLayer : public RoomDisplay, public CLobbyDataSink {
   void showExchangeTips(float);
   void ShowDailyLandLayer(float);  // the list of events, unless it is open
 
-  int onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) override;
   void callbackBt(int tag) override;
   using BaseViewLayer::callbackBt;
   // The VIP page, after a message box has offered it.

@@ -12,7 +12,6 @@
 #include "room/display/RoomDisplay.h"
 #include "room/fish/FishLayer.h"
 #include "server/GameMessages.h"
-#include "server/LobbyMessages.h"
 #include "server/Talk.h"
 #include "server/payout/CardHand.h"
 #include "server/tablemates/PlayerHelper.h"
@@ -221,7 +220,7 @@ void Player::onTimeOxGame(float seconds) {
   if (!isSeated()) return;
   CardHandResult hand;
   hand.gold = static_cast<int32_t>((seconds - 10) * within(4, 6)) * Table::seat(chair_)->cannon;
-  sendLobbyData(LobbyRequest::CardHandOver, &hand, sizeof hand, chair_);
+  ask(hand, chair_);
   startFire();
   planCannonChange();
 }

@@ -3,7 +3,6 @@
 #include <cstdint>
 
 #include "engine/scene/Node.h"
-#include "server/CLobbyDataSink.h"
 
 class FishSprite;
 class GunLayer;
@@ -14,7 +13,7 @@ class RoomDisplay;
 // a skill now and then, buys gold when he runs short, and leaves when he is broke or has had enough; soon
 // somebody else takes the seat. He is a node without a picture that hangs in the cannon layer and plays
 // through it.
-class Player : public engine::Node, public CLobbyDataSink {
+class Player : public engine::Node {
  public:
   static Player* create(uint16_t chair) { return new Player(chair); }
 

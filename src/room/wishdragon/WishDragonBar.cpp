@@ -7,7 +7,7 @@
 #include "engine/ui/TextLabel.h"
 #include "progression/wishdragon/WishDragon.h"
 #include "progression/wishdragon/WishDragonHelper.h"
-#include "server/LobbyMessages.h"
+#include "server/Talk.h"
 #include "ui/GameScene.h"
 
 using namespace engine;
@@ -33,7 +33,7 @@ void WishDragonBar::showProgress() {
   if (shots == 0) return showDragon();
   if (shots >= needed) {
     close();
-    sendLobbyData(LobbyRequest::WishDragon);
+    ask(WishDragonRequest{});
     return;
   }
   ShowWishDragon();

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "server/CLobbyDataSink.h"
 #include "ui/BaseViewLayer.h"
 
 namespace engine {
@@ -9,7 +8,7 @@ class Progress;
 
 // How near the player is to the wish dragon's next wish: the dragon passes once, and leaves a bar that grows
 // with every shot. When it is full, the wish is asked for.
-class WishDragonBar : public BaseViewLayer, public CLobbyDataSink {
+class WishDragonBar : public BaseViewLayer {
  public:
   static WishDragonBar* create(GameScene* scene) { return new WishDragonBar(scene); }
 
