@@ -145,7 +145,7 @@ class Monkey {
   // same gold. Pages keep a till of their own, in which a stake lies.
   bool booksAgree() {
     if (savedGold() != ownGold()) return false;
-    constexpr int kLongestBurst = 150;  // frames, of a prize that is celebrated
+    constexpr int kLongestBurst = 700;  // frames, of a wheel that turns and a prize that is celebrated
     for (int frames = 0; frames < kLongestBurst; ++frames) {
       engine::Scene* scene = Director::runningScene();
       auto* coins = scene->find<GoldIconLayer>();
