@@ -81,8 +81,6 @@ class IDFAHelper : public engine::Object, public WebclientCallback {
   int getSendLanguageCount() const { return m_iLanguageSendCount; }  // -1 = no report is due
   // The record of purchases, which the player hands in to customer service.
   void writelog(const std::string& log);
-  // The last report that was made.
-  const std::string& report() const { return report_; }
 
  private:
   IDFAHelper();
@@ -102,7 +100,7 @@ class IDFAHelper : public engine::Object, public WebclientCallback {
   std::vector<PayRecord> m_vecPayRecord;  // the oldest first
   std::string heard_;                     // the shop's answer that goes round now, when a page has taken it
 
-  std::string report_;
+  std::string report_;  // the last one that was made
   std::string playerReport_;
   int32_t m_iAveragePay = 0;
   int32_t m_lSendTruePlayTime = 0;  // device time

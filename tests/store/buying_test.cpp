@@ -7,11 +7,13 @@
 #include "server/FishesManageServer.h"
 #include "store/IDFAHelper.h"
 #include "store/StoreHelper.h"
+#include "store/gifts/FirstPayDialog.h"
 #include "store/purchase/PayBase.h"
 #include "store/purchase/Purchases.h"
 #include "store/shop/StoreJumpDialog.h"
 #include "support/Listener.h"
 #include "support/Stage.h"
+#include "ui/LayoutGroup.h"
 #include "ui/LoadDialog.h"
 
 namespace {
@@ -224,4 +226,44 @@ TEST_F(Buying, NoMoneyIsAskedForWhileTheDiskIsFull) {
   EXPECT_TRUE(shop_.asked.empty());
   EXPECT_EQ(page_.gemsFailed, 1);
   engine::Files::setWritablePath(folder_.path());
+}
+
+// The offer of the pack that comes once only, on the screen.
+class FirstPack : public Buying {
+ protected:
+  FirstPack() {
+    offer_ = FirstPayDialog::create();
+    scene_->add(offer_.get());
+    pass(1);
+  }
+  void pressBuy() {
+    auto* button = offer_->find<LayoutGroup>()->root()->get("FirstPayDialog_BtnPay2");
+    tap(button->toScreen({}));
+  }
+  engine::Ref<FirstPayDialog> offer_;
+};
+
+TEST_F(FirstPack, ItsGemsAreBoughtOnTheWayAndItIsSoldOnce) {
+  pressBuy();
+  ASSERT_EQ(shop_.asked.size(), 1u);
+  pressBuy();  // the shop is still open
+  shop_.payLast();
+  pass(0.5f);
+  EXPECT_EQ(won(), FirstPayDialog::kGold);
+  EXPECT_EQ(gems(), 0);
+  pressBuy();  // the coins still fly
+  pass(3);
+  EXPECT_EQ(shop_.asked.size(), 1u);
+  EXPECT_TRUE(offer_->isClosing());
+}
+
+TEST_F(FirstPack, WhoHasPaidAndWasCutOffDoesNotPayAgain) {
+  IDFAHelper::share();  // start-up makes it
+  Shop::say(ShellAnswer::Paid, "3,of an earlier start,60");
+  pass(1);
+  EXPECT_EQ(gems(), 60);
+  pressBuy();
+  pass(0.5f);
+  EXPECT_TRUE(shop_.asked.empty());
+  EXPECT_EQ(won(), FirstPayDialog::kGold);
 }
