@@ -16,31 +16,18 @@ void CLobbyDataSink::stopListening() {
   if (FishesManageServer* server = FishesManageServer::share(false)) server->removeDateSink(this);
 }
 
-int CLobbyDataSink::onLobbyDataEvent(uint16_t id, const void* data, uint16_t size) {
+bool CLobbyDataSink::answered(uint16_t id, const void* record) {
   auto found = ears_.find(id);
-  if (found == ears_.end() || size < found->second.size) return 0;
+  if (found == ears_.end()) return false;
   Ear ear = found->second;  // who hears it may go
-  static constexpr char kEmpty = 0;
-  ear.hear(data ? data : &kEmpty);
-  return ear.ends ? 1 : 0;
-}
-
-bool CLobbyDataSink::sendLobbyData(uint16_t id, uint16_t chair) {
-  return sendLobbyData(id, nullptr, 0, chair);
-}
-
-bool CLobbyDataSink::sendLobbyData(uint16_t id, const void* data, uint16_t size, uint16_t chair) {
-  return passRequest(id, data, size, chair);
-}
-
-void LobbyServerHelper::sendLobbyData(uint16_t id, const void* data, uint16_t size) {
-  passAnswer(id, data, size);
+  ear.hear(record);
+  return ear.ends;
 }
 
 bool passRequest(uint16_t id, const void* record, uint16_t size, uint16_t chair) {
   return FishesManageServer::share(true)->OnLobbyNetMessage(id, record, size, chair);
 }
 
-void passAnswer(uint16_t id, const void* record, uint16_t size) {
-  FishesManageServer::share(true)->sendLobbyData(id, record, size);
+void passAnswer(uint16_t id, const void* record) {
+  FishesManageServer::share(true)->answerLobby(id, record);
 }

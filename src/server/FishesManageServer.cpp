@@ -10,7 +10,6 @@
 #include "server/CannonRules.h"
 #include "server/Features.h"
 #include "server/FishCallback.h"
-#include "server/LobbyMessages.h"
 #include "server/Requests.h"
 #include "server/ServerConfig.h"
 #include "server/Talk.h"
@@ -202,12 +201,12 @@ void FishesManageServer::registerRequests() {
   FishManageMatch::registerRequests();
 }
 
-void FishesManageServer::sendLobbyData(uint16_t id, const void* data, uint16_t size) {
+void FishesManageServer::answerLobby(uint16_t id, const void* record) {
   // Handlers open and close dialogs, which come and go as sinks.
-  std::vector<LobbyDataSink*> sinks(lobbySinks_.rbegin(), lobbySinks_.rend());
-  for (LobbyDataSink* sink : sinks) {
+  std::vector<CLobbyDataSink*> sinks(lobbySinks_.rbegin(), lobbySinks_.rend());
+  for (CLobbyDataSink* sink : sinks) {
     if (std::find(lobbySinks_.begin(), lobbySinks_.end(), sink) == lobbySinks_.end()) continue;
-    if (sink->onLobbyDataEvent(id, data, size) == 1) return;
+    if (sink->answered(id, record)) return;
   }
 }
 

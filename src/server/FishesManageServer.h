@@ -10,7 +10,7 @@
 #include "server/sea/FishesManage.h"
 
 class FishContral;
-class LobbyDataSink;
+class CLobbyDataSink;
 struct CardHandResult;
 struct Request;
 struct UserScoreStatus;
@@ -66,10 +66,9 @@ class FishesManageServer : public FishesManage {
   bool OnLobbyNetMessage(uint16_t id, const void* data, uint16_t size, uint16_t chair);
 
   // Lobby answers go to the newest sink first and end with the one that has handled them.
-  void addDateSink(LobbyDataSink* sink) { lobbySinks_.push_back(sink); }
-  void removeDateSink(LobbyDataSink* sink) { std::erase(lobbySinks_, sink); }
-  void sendLobbyData(uint16_t id, const void* data, uint16_t size);
-  void sendLobbyData(uint16_t id) { sendLobbyData(id, nullptr, 0); }
+  void addDateSink(CLobbyDataSink* sink) { lobbySinks_.push_back(sink); }
+  void removeDateSink(CLobbyDataSink* sink) { std::erase(lobbySinks_, sink); }
+  void answerLobby(uint16_t id, const void* record);
 
   // --- The sea ---
 
@@ -206,7 +205,7 @@ class FishesManageServer : public FishesManage {
   int lastChance_ = 0;
   std::unique_ptr<FishContral> ledger_;
   Pool<Shot> shots_;
-  std::vector<LobbyDataSink*> lobbySinks_;  // in the order in which they came
+  std::vector<CLobbyDataSink*> lobbySinks_;  // in the order in which they came
 };
 
 }  // namespace FishSpace

@@ -45,5 +45,5 @@ bool ask(const Record& request, uint16_t chair = kOwnChair) {
 // To the screen opened last that hears such answers.
 template <class Record>
 void tell(const Record& answer) {
-  passAnswer(Record::kAnswer, &answer, kRecordSize<Record>);
+  passAnswer(Record::kAnswer, &answer);
 }

@@ -18,7 +18,7 @@ struct ReliefAnswer {
   static constexpr uint16_t kAnswer = 26;
   int32_t kind = 0;
   int32_t gold = 0;
-  const char* text = "";  // for the player; good as long as the answer goes round
+  std::string text;  // for the player
 };
 
 // Relief for a player who has run out of gold: a little of it, three times a day.

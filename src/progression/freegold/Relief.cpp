@@ -36,7 +36,7 @@ void giveRelief(const ReliefRequest& request) {
   if (request.kind == ReliefRequest::kInRoom || FirstAidHelper::isPoor())
     text = FirstAidHelper::share()->receive(gold);
   if (gold > 0) gold = pay(request.film == 1);
-  tell(ReliefAnswer{request.kind, gold, text.c_str()});
+  tell(ReliefAnswer{request.kind, gold, text});
   FishSpace::FishesManageServer::share(true)->lowerCannonToGold();
 }
 
