@@ -69,11 +69,12 @@ void printPoverty(const Group& group) {
   cell(format("%.0f s", longest), group.habits->cannon > 1 || longest <= kLongestPoverty);
 }
 
+// Who buys has a golden drill out of his first pack, which isn't free.
 void printVouchers(const Group& group) {
   double sum = 0;
   for (const Diary& one : group.diaries) sum += one.vouchers;
   double each = sum / static_cast<double>(group.diaries.size());
-  cell(format("%.0f", each), group.minutes != kMinutes || each <= kMostVouchers);
+  cell(format("%.0f", each), group.habits->buysGems || group.minutes != kMinutes || each <= kMostVouchers);
 }
 
 template <class Gold>
