@@ -246,6 +246,27 @@ TEST(Monkey, FightsBossesAndPlaysMatches) {
   EXPECT_EQ(engine::Log::errors(), 0);
 }
 
+TEST(Monkey, DigsAndSails) {
+  constexpr int kTouchesInAPlace = 150;
+  static Monkey monkey(60);
+  ASSERT_TRUE(Director::open({.offscreen = true}));
+  App::start();
+  monkey.pass(200);
+  for (int done = 0; done < fromEnvironment("MONKEY_TOUCHES", 600); ++done) {
+    if (done % kTouchesInAPlace == 0) {
+      for (const char* gift : {"gold", "yachtparts"}) ScriptWords::doGive(gift, ScriptValues("300000"));
+      Ways::show(SingleGameLayer::open(1)->scene());
+      monkey.pass(60);
+      ScriptWords::doOpen(done / kTouchesInAPlace % 2 ? "YachtMain" : "DrillLayer", ScriptValues(""));
+    }
+    monkey.touch();
+    ASSERT_FALSE(Director::isEnding()) << "after " << done << " touches";
+    ASSERT_EQ(savedGold(), ownGold()) << "after " << done << " touches";
+  }
+  ASSERT_TRUE(monkey.findsTheDoor());
+  EXPECT_EQ(engine::Log::errors(), 0);
+}
+
 TEST(Monkey, PlaysCardsAndLeavesAtEveryMoment) {
   static Monkey monkey(12);
   ASSERT_TRUE(Director::open({.offscreen = true}));

@@ -13,6 +13,8 @@
 #include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
 #include "server/Talk.h"
+#include "sidegames/drill/DrillLayer.h"
+#include "ui/DialogWords.h"
 
 using engine::Random;
 using FishSpace::FishesManageServer;
@@ -54,6 +56,7 @@ void DrillHelper::registerFeature() {
     tell(DrillAnswer{request.kind, share()->getHp()});
   });
   Requests::lobby().answer<DrillPrizeRequest>([] { tell(DrillPrizeAnswer{share()->takeAll()}); });
+  DialogWords::open<DrillLayer>("DrillLayer");
 }
 
 DrillHelper::DrillHelper() : file_("DrillPrizes.dat", [this] { return state(); }) {

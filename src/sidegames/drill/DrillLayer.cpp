@@ -1,11 +1,14 @@
 #include "sidegames/drill/DrillLayer.h"
 
+#include <algorithm>
+
 #include "core/CGlobalUnits.h"
 #include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/base/Random.h"
+#include "engine/base/Scheduler.h"
 #include "engine/scene/Sprite.h"
 #include "engine/ui/DigitText.h"
 #include "server/FishesManageServer.h"
@@ -13,6 +16,7 @@
 #include "sidegames/drill/Digger.h"
 #include "sidegames/drill/DrillResultDialog.h"
 #include "sidegames/drill/DrillSelectDialog.h"
+#include "ui/PopDialog.h"
 #include "ui/numbers/GameScoreProxy.h"
 
 using namespace engine;
@@ -35,6 +39,7 @@ constexpr Vec2 kBag = {639, 596};
 constexpr float kSlot = 58;
 constexpr float kSlotScale = 0.44f;
 constexpr int kFirstTipText = 258;
+constexpr int kEndsHereText = 2306;
 
 // "850", but "12K": a slot is small.
 std::string shortNumber(int number) {
@@ -127,12 +132,28 @@ void DrillLayer::started(const DrillAnswer& answer) {
 }
 
 void DrillLayer::subHp() {
-  --hitPoints_;
+  hitPoints_ = std::max(hitPoints_ - 1, 0);
   updateUI();
 }
 
 void DrillLayer::gameOver() {
+  ready_ = false;
   add(DrillResultDialog::create());
+}
+
+// The first press only asks: the rest of the run would be lost.
+void DrillLayer::keyPressed(Key key) {
+  constexpr float kAsksFor = 4;  // s
+  if (key != Key::Back || !digger_ || hitPoints_ == 0) return;
+  if (!askedForEnd_) {
+    askedForEnd_ = true;
+    Scheduler::once({this, &DrillLayer::forgetBack}, kAsksFor);
+    PopDialog::createSimpleMsg(FileString::getStringByID(kEndsHereText));
+    return;
+  }
+  hitPoints_ = 0;
+  updateUI();
+  if (ready_) gameOver();  // else as soon as the machine has made its step
 }
 
 // --- On its way ---

@@ -21,6 +21,7 @@ class DrillLayer : public Dialog, public CLobbyDataSink {
   void display(bool) override {}  // it covers the whole screen at once
   void destroy() override { LayoutLayer::destroy(); }
   void leave() override;
+  void keyPressed(engine::Key key) override;
 
  private:
   using Cells = std::array<std::array<bool, DrillHelper::kRows>, DrillHelper::kColumns>;
@@ -44,6 +45,7 @@ class DrillLayer : public Dialog, public CLobbyDataSink {
   void flyToBag(const DrillRewardInfo& reward);
   void subHp();
   void gameOver();
+  void forgetBack(float) { askedForEnd_ = false; }
 
   void updateUI();
   void updateBag();
@@ -60,4 +62,5 @@ class DrillLayer : public Dialog, public CLobbyDataSink {
   size_t step_ = 0;  // of the path
   Cells dug_{};
   int hitPoints_ = 0;
+  bool askedForEnd_ = false;
 };

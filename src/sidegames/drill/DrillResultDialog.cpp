@@ -19,7 +19,7 @@ constexpr float kFromFind = 135;  // to the next
 }  // namespace
 
 DrillResultDialog::DrillResultDialog() : Dialog("DrillResultDialog.json") {
-  on("Btn_Get", &DrillResultDialog::take);
+  closeBy("Btn_Get", &DrillResultDialog::take);
   hear(&DrillResultDialog::taken);
 }
 

@@ -8,6 +8,8 @@
 #include "engine/base/Text.h"
 #include "server/DropPrize.h"
 #include "server/sea/FishBase.h"
+#include "sidegames/yacht/YachtMain.h"
+#include "ui/Ways.h"
 
 namespace {
 
@@ -45,6 +47,12 @@ void YachtHelper::registerFeature() {
   ScriptWords::give("yachtparts", [](const ScriptValues& values) {
     for (int kind = 0; kind < kKinds; ++kind) share()->AddYachtProp(kind, static_cast<int>(values.number(0)));
     notice::updateYachtMain.post();
+  });
+  ScriptWords::open("YachtMain", [](const ScriptValues&) {
+    YachtMain* page = YachtMain::create();
+    page->SetEnter(YachtMain::kFromRoom);
+    Ways::toPage(page);
+    return page;
   });
 }
 
