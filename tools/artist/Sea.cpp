@@ -331,6 +331,75 @@ void lairNear(Figure& near, const Scene& scene) {
   }
 }
 
+// Shallow and bright: much sand, a few islands of coral.
+void lagoonFar(Figure& far, const Scene& scene) {
+  drawBank(far, scene, {1, 300, 90, 0.66, 585, 50, 101}, kGardenLife);
+  for (double x : {300.0, 360.0, 420.0}) coral::grass(far, {x, 580, 46, scene.at(tone("lime"), 0.6), 7});
+}
+
+void lagoonNear(Figure& near, const Scene& scene) {
+  drawBank(near, scene, {-1, 260, 90, 0.14, 660, 96, 103}, kGardenLife);
+  drawBank(near, scene, {1, 220, 70, 0.14, 660, 84, 104}, kReefLife);
+  coral::starfish(near, {420, 616, 44, scene.at(tone("coral"), 0.15), 2});
+  coral::starfish(near, {742, 606, 32, scene.at(tone("honey"), 0.15), 6});
+  coral::shell(near, {560, 622, 38, scene.at(tone("cream"), 0.15), 3});
+}
+
+// Cut stones that stand together, of ice or of crystal.
+void drawCrystals(Figure& figure, double x, double y, double size, const Tone& tone, unsigned seed) {
+  std::minstd_rand dice(seed * 31 + 5);
+  auto share = [&] { return dice() % 1000 / 999.0; };
+  for (int i = 0; i < 6; ++i) {
+    double high = size * (0.45 + 0.55 * share()) * (i == 3 ? 1.2 : 1);
+    double wide = high * 0.16;
+    double foot = x + (i - 2.5) * size * 0.17;
+    double lean = (i - 2.5) * 9 + 8 * share();
+    Line stone = {{foot - wide, y, kCorner},
+                  {foot - wide, y - high * 0.78, kCorner},
+                  {foot - wide * 0.1, y - high, kCorner},
+                  {foot + wide, y - high * 0.72, kCorner},
+                  {foot + wide, y, kCorner}};
+    Line side = {{foot - wide * 0.1, y, kCorner},
+                 {foot - wide * 0.1, y - high, kCorner},
+                 {foot + wide, y - high * 0.72, kCorner},
+                 {foot + wide, y, kCorner}};
+    figure.shape(turned(stone, {foot, y}, lean),
+                 {tone.lighter(0.55), tone.lighter(0.2), tone, 4, 0.8, nullptr, 0.95, 0});
+    figure.shape(turned(side, {foot, y}, lean),
+                 {tone.lighter(0.1), tone, tone.darker(0.3), 2, 0.4, nullptr, 0.8, 0});
+  }
+}
+
+void iceFar(Figure& far, const Scene& scene) {
+  for (auto [x, size] : {std::pair{90.0, 250.0}, {250.0, 150.0}, {900.0, 190.0}, {1050.0, 280.0}})
+    drawCrystals(far, x, 600, size, scene.at(tone("#bfeaff"), 0.55), static_cast<unsigned>(x));
+}
+
+void iceNear(Figure& near, const Scene& scene) {
+  for (auto [x, size] : {std::pair{30.0, 260.0}, {170.0, 130.0}, {1000.0, 150.0}, {1110.0, 290.0}})
+    drawCrystals(near, x, 655, size, scene.at(tone("#a8e2ff"), 0.12), static_cast<unsigned>(x) + 3);
+  coral::starfish(near, {430, 618, 34, scene.at(tone("shallow"), 0.2), 2});
+}
+
+void crystalFar(Figure& far, const Scene& scene) {
+  const char* colours[] = {"violet", "rose", "lagoon", "violet"};
+  int i = 0;
+  for (auto [x, size] : {std::pair{120.0, 230.0}, {290.0, 130.0}, {880.0, 170.0}, {1040.0, 260.0}})
+    drawCrystals(far, x, 600, size, scene.at(tone(colours[i++]), 0.5), static_cast<unsigned>(x) + 1);
+}
+
+void crystalNear(Figure& near, const Scene& scene) {
+  drawBank(near, scene, {-1, 280, 110, 0.2, 660, 70, 121}, kSparseLife);
+  drawBank(near, scene, {1, 300, 120, 0.2, 660, 70, 122}, kSparseLife);
+  const char* colours[] = {"rose", "violet", "shallow", "rose", "violet"};
+  int i = 0;
+  for (auto [x, size] :
+       {std::pair{40.0, 230.0}, {190.0, 120.0}, {330.0, 80.0}, {960.0, 130.0}, {1090.0, 250.0}}) {
+    drawCrystals(near, x, 655, size, scene.at(tone(colours[i]), 0.08), static_cast<unsigned>(x) + 2);
+    near.glow(x, 640 - size * 0.4, size * 0.6, tone(colours[i++]).lighter(0.3).with(0.35));
+  }
+}
+
 const Scene& sceneNamed(const Request& request) {
   static const std::map<std::string, Scene> scenes = {
       {"reef",
@@ -351,6 +420,18 @@ const Scene& sceneNamed(const Request& request) {
       {"night",
        {tone("#5f7fe0"), tone("#2b4aa8"), tone("#151f5c"), tone("#8f9ac8"), tone("#5f5f98"), 0.35, 640,
         reefFar, nightNear}},
+      {"lagoon",
+       {tone("#c8fbf0"), tone("#5fd8dc"), tone("#2a9fc8"), tone("#fff0cc"), tone("#a8a0b8"), 0.75, 420,
+        lagoonFar, lagoonNear}},
+      {"ice",
+       {tone("#d8f4ff"), tone("#7ab8e8"), tone("#2f5fa8"), tone("#dcecf8"), tone("#93a8cc"), 0.5, 568, iceFar,
+        iceNear}},
+      {"evening",
+       {tone("#ffcf9a"), tone("#c8688f"), tone("#4a2f78"), tone("#f0c090"), tone("#8a5f80"), 0.55, 300,
+        reefFar, gardenNear}},
+      {"crystal",
+       {tone("#a88fe8"), tone("#5a4ab8"), tone("#241f66"), tone("#b8a0d8"), tone("#6a5a98"), 0.4, 700,
+        crystalFar, crystalNear}},
       {"lair",
        {tone("#5a4f9f"), tone("#2b2560"), tone("#0d0c2c"), tone("#4a3f66"), tone("#463c60"), 0.3, 568,
         lairFar, lairNear}}};

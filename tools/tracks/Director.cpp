@@ -91,19 +91,41 @@ bool Director::invite(const std::string& group, int step) {
   for (const Swimmer& swimmer : sea_.swimmers()) {
     if (swimmer.name != group) continue;
     std::vector<int> types = swimmer.types;
+    std::erase_if(types, [this](int type) { return !comes(type); });
     if (group != "small") std::erase_if(types, [this](int type) { return isPresent(type); });
-    const Track* track = types.empty() ? nullptr : freeTrack(swimmer, step);
-    if (!track) return false;
-    int type = types[dice_.below(types.size())];
-    guests_.push_back({group, type, 1, lifeOf(type), step, track});
-    entries_.push_back({type, step, track->id, 0});
-    return true;
+    return !types.empty() && add(swimmer, types[dice_.below(types.size())], step);
+  }
+  return false;
+}
+
+bool Director::add(const Swimmer& swimmer, int type, int step) {
+  const Track* track = freeTrack(swimmer, step);
+  if (!track) return false;
+  guests_.push_back({swimmer.name, type, 1, lifeOf(type), step, track});
+  entries_.push_back({type, step, track->id, 0});
+  return true;
+}
+
+bool Director::comes(int type) const {
+  return kinds_.empty() || std::find(kinds_.begin(), kinds_.end(), type) != kinds_.end();
+}
+
+bool Director::inviteWanted(int step) {
+  int life = lifeOf(wanted_);
+  int most = life < 10 ? 9 : life < 30 ? 5 : life < 80 ? 3 : 2;
+  auto there = std::count_if(guests_.begin(), guests_.end(),
+                             [this](const Guest& guest) { return guest.type == wanted_; });
+  if (wanted_ == 0 || there >= most) return false;
+  for (const Swimmer& swimmer : sea_.swimmers()) {
+    if (std::find(swimmer.types.begin(), swimmer.types.end(), wanted_) != swimmer.types.end())
+      return add(swimmer, wanted_, step);
   }
   return false;
 }
 
 bool Director::inviteSchool(int step) {
   const School& school = sea_.schools()[dice_.below(sea_.schools().size())];
+  if (!comes(school.type)) return false;
   const Track* track = isPresent(-school.id) ? nullptr : freeTrack(*school.swimmer, step);
   if (!track) return false;
   // A school is where its middle is.
@@ -120,6 +142,7 @@ std::vector<SwatchEntry> Director::plan(int steps, double fewest, double most) {
     double wanted = fewest + (most - fewest) * (0.5 + 0.5 * std::cos(2 * kPi * step / kSwell));
     // The sea fills slowly, or else all of its first fish would leave it at once.
     if (fishInTheSea() >= wanted * std::min(1.0, 0.3 + step / kFilled)) continue;
+    if (dice_.below(2) == 0 && inviteWanted(step)) continue;
     // The rarer ones are asked now and then, the small ones fill what is left.
     for (const Share& share : kShares) {
       if (present(share.group) >= share.most || (share.most < 99 && dice_.below(3) != 0)) continue;

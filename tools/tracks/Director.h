@@ -1,6 +1,7 @@
 #pragma once
 
 #include <map>
+#include <utility>
 #include <vector>
 
 #include "Dice.h"
@@ -11,7 +12,9 @@
 // giant.
 class Director {
  public:
-  Director(const Sea& sea, int seed) : sea_(sea), dice_(seed) {}
+  // Of some kinds of fish only, when there are `kinds`; and one type may be wanted more than all others.
+  Director(const Sea& sea, int seed, std::vector<int> kinds = {}, int wanted = 0)
+      : sea_(sea), dice_(seed), kinds_(std::move(kinds)), wanted_(wanted) {}
 
   // That many steps with about as many fish as said.
   std::vector<SwatchEntry> plan(int steps, double fewest, double most);
@@ -39,9 +42,15 @@ class Director {
   const Track* freeTrack(const Swimmer& swimmer, int step);
   bool invite(const std::string& group, int step);
   bool inviteSchool(int step);
+  // One more of the wanted fish, as long as there aren't many.
+  bool inviteWanted(int step);
+  bool comes(int type) const;
+  bool add(const Swimmer& swimmer, int type, int step);
 
   const Sea& sea_;
   Dice dice_;
+  std::vector<int> kinds_;
+  int wanted_ = 0;
   std::vector<Guest> guests_;
   std::map<int, int> lastUse_;  // track id -> step
   std::vector<SwatchEntry> entries_;

@@ -87,7 +87,10 @@ std::string fishTable(const std::vector<Species>& species, char stage) {
   return text;
 }
 
-std::string taskTable(const std::vector<Species>& species, const std::vector<Special>& specials, char stage) {
+std::string taskTable(const std::vector<Species>& species, const std::vector<Special>& specials, char stage,
+                      int wanted) {
+  constexpr int kWantedSeconds = 50;
+  constexpr int kWantedChance = 90;
   std::string text = std::string("# The special fish of room ") + stage +
                      ", one section for each kind. Made by tools/tracks from\n" +
                      "# resources/art/species.txt and resources/tracks/special.txt: change them there.\n#\n" +
@@ -102,7 +105,9 @@ std::string taskTable(const std::vector<Species>& species, const std::vector<Spe
                                                 : find(species, false, special.types.front(), stage);
     if (!fish) continue;
     text += section(special.kind, *fish);
-    text += "TIME = " + std::to_string(special.seconds) + "\nRATE = " + std::to_string(special.chance) + "\n";
+    bool isWanted = special.kind == wanted;
+    text += "TIME = " + std::to_string(isWanted ? kWantedSeconds : special.seconds) + "\n";
+    text += "RATE = " + std::to_string(isWanted ? kWantedChance : special.chance) + "\n";
     if (special.types.empty()) continue;
     text += "FISHKIND = ";
     for (int type : special.types) text += std::to_string(type) + ",";

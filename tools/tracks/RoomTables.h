@@ -16,6 +16,8 @@ struct Special {
 
 std::vector<Special> readSpecials(const std::string& path);
 
-// The texts of "toll%d_fish.conf" and "toll%d_task.ini" for a room.
+// The texts of "toll%d_fish.conf" and "toll%d_task.ini" for a room, or for a stage that is like it. One kind
+// of special fish may be wanted, and comes much more often.
 std::string fishTable(const std::vector<Species>& species, char stage);
-std::string taskTable(const std::vector<Species>& species, const std::vector<Special>& specials, char stage);
+std::string taskTable(const std::vector<Species>& species, const std::vector<Special>& specials, char stage,
+                      int wanted = 0);

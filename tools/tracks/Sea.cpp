@@ -212,3 +212,20 @@ void Sea::readSwatches(const std::string& path) {
                                               lines.option("to", 54));
   }
 }
+
+void Sea::readStages(const std::string& path) {
+  constexpr int kSeconds = 300;
+  for (TextTable line(path); line.next();) {
+    if (!line.is("stage") || !line.has("kinds"))
+      line.fail("it reads: stage NUMBER like ROOM wants TYPE kinds TYPE ...");
+    Stage stage;
+    stage.number = line.whole(1);
+    stage.like = static_cast<char>('0' + static_cast<int>(line.option("like", 1)));
+    stage.special = static_cast<int>(line.option("special", 0));
+    std::vector<int> kinds;
+    for (size_t i = line.size(); line.word(i - 1) != "kinds"; --i) kinds.push_back(line.whole(i - 1));
+    Director director(*this, stage.number, kinds, static_cast<int>(line.option("wants", 0)));
+    swatches_[kFirstStageSwatch + stage.number] = director.plan(stepsIn(kSeconds), 42, 54);
+    stages_.push_back(stage);
+  }
+}

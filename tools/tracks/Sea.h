@@ -58,6 +58,14 @@ struct SwatchEntry {
   int groupTrack = 0;
 };
 
+// A stage of the dice board: one line of resources/tracks/stages.txt.
+struct Stage {
+  int number = 0;
+  char like = '1';  // whose looks and special fish it has
+  int special = 0;  // the kind of special fish that its task asks for; 0 = an ordinary one
+};
+constexpr int kFirstStageSwatch = 100;  // + the stage's number
+
 // Pictures of formations by name: rows from top to bottom, a fish for each "x".
 using Figures = std::map<std::string, std::vector<std::string>>;
 
@@ -70,8 +78,10 @@ class Sea {
   void readSchools(const std::string& path);
   void readLineups(const std::string& path);
   void readSwatches(const std::string& path);
+  void readStages(const std::string& path);
 
   const std::vector<Species>& species() const { return species_; }
+  const std::vector<Stage>& stages() const { return stages_; }
   const std::vector<Swimmer>& swimmers() const { return swimmers_; }
   const std::vector<Track>& tracks() const { return tracks_; }
   const std::vector<School>& schools() const { return schools_; }
@@ -87,6 +97,7 @@ class Sea {
   void addStream(const TextTable& line, const Figures& figures, Window& window);
 
   std::vector<Species> species_;
+  std::vector<Stage> stages_;
   std::vector<Swimmer> swimmers_;
   std::vector<Track> tracks_;
   std::vector<School> schools_;

@@ -101,6 +101,7 @@ int main(int count, char** arguments) {
   sea.readSchools(resources / "tracks/schools.txt");
   sea.readLineups(resources / "tracks/lineups.txt");
   sea.readSwatches(resources / "tracks/swatches.txt");
+  sea.readStages(resources / "tracks/stages.txt");
 
   for (const char* table : {"big", "small", "task"}) {
     ListFile list(out / "TrackEdit", std::string("track") + table + ".dat", table);
@@ -119,5 +120,10 @@ int main(int count, char** arguments) {
     write(out / "toll" / (std::string("toll") + stage + "_fish.conf"), fishTable(sea.species(), stage));
     write(out / "toll" / (std::string("toll") + stage + "_task.ini"),
           taskTable(sea.species(), specials, stage));
+  }
+  for (const Stage& stage : sea.stages()) {
+    std::string file = "toll" + std::to_string(stage.number);
+    write(out / "toll" / (file + "_fish.conf"), fishTable(sea.species(), stage.like));
+    write(out / "toll" / (file + "_task.ini"), taskTable(sea.species(), specials, stage.like, stage.special));
   }
 }

@@ -24,8 +24,12 @@ void FishRandSwatch::LoadAllRandSwatchData() {
   if (m_mapVCFishInSwatch.empty()) loadBook("randSwatch.dat", m_mapVCFishInSwatch, ParseSwatch);
 }
 
-int FishRandSwatch::GetOneRandSwatchID() {
-  return randomEntry(m_mapVCFishInSwatch);
+int FishRandSwatch::GetOneRandSwatchID(int stage) {
+  int own = kFirstOfStages + stage;
+  if (m_mapVCFishInSwatch.contains(own)) return own;
+  auto end = m_mapVCFishInSwatch.lower_bound(kFirstOfStages);
+  auto forAll = std::distance(m_mapVCFishInSwatch.begin(), end);
+  return forAll == 0 ? 0 : std::next(m_mapVCFishInSwatch.begin(), engine::Random::below(forAll))->first;
 }
 
 const FishInSwatch* FishRandSwatch::JudgeIfHaveFish(int id, int number) {

@@ -32,7 +32,9 @@ class FishRandSwatch {
   void update(bool active, std::vector<FishInSwatch>& out);
 
   static void LoadAllRandSwatchData();
-  static int GetOneRandSwatchID();
+  // The stages of the dice board have a swatch each; rooms draw one of those for all.
+  static constexpr int kFirstOfStages = 100;  // + the stage's number
+  static int GetOneRandSwatchID(int stage = 0);
   static const FishInSwatch* JudgeIfHaveFish(int id, int number);
   static bool sortFishByActFrame(const FishInSwatch& a, const FishInSwatch& b) {
     return a.actStep < b.actStep;

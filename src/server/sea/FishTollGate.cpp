@@ -28,7 +28,7 @@ void FishTollGate::Reset() {
 }
 
 void FishTollGate::SetNowTollGateInfo(int stage, int swatchId, int lineupId, int fishCounter, int first) {
-  swatchId_ = swatchId == 0 ? FishRandSwatch::GetOneRandSwatchID() : swatchId;
+  swatchId_ = swatchId == 0 ? FishRandSwatch::GetOneRandSwatchID(stage) : swatchId;
   lineupId_ = lineupId == 0 ? FishLineup::GetOneRandFixedLineupID() : lineupId;
   stage_ = stage;
   state_ = kRunning;
