@@ -53,6 +53,7 @@
 #include "server/ServerConfig.h"
 #include "sidegames/boss/BossHelper.h"
 #include "sidegames/boss/BossPropHelper.h"
+#include "sidegames/dice/GoldenFisheryHelper.h"
 #include "sidegames/drill/DrillHelper.h"
 #include "sidegames/yacht/YachtHelper.h"
 #include "store/PayHelper.h"
@@ -85,6 +86,7 @@ constexpr void (*kFeatures[])() = {
     GameHOxHelper::registerFeature,
     GetSeaPrizeLayer::registerWords,
     GiftHelper::registerFeature,
+    GoldenFisheryHelper::registerFeature,
     GoldFingerHelper::registerFeature,
     HonorLayer::registerWords,
     MedalLevelHelper::registerFeature,

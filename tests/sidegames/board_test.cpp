@@ -1,9 +1,11 @@
-#include <set>
+#include <algorithm>
+#include <map>
 
 #include "engine/base/Random.h"
 #include "progression/Player.h"
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "server/FishesManageServer.h"
+#include "server/sea/FishRandSwatch.h"
 #include "sidegames/dice/GoldenFisheryHelper.h"
 
 namespace {
@@ -127,4 +129,48 @@ TEST_F(Board, EveryTenCellsOpenTheNextStageAndEveryPrizeHasAPicture) {
     }
     EXPECT_EQ(stages, std::vector<int>{cell / 10 + 1});
   }
+}
+
+// What lies where the submarine stops is the player's at once, and a stage opens there for five days.
+TEST_F(Board, GivesWhatLiesThereAndOpensStages) {
+  at("2026-3-2 10:00:00");
+  int gold = 0, stage = 0;
+  while (board()->getGoldenFisheryPrizeInfoById(gold).iPrizeKind != 1) ++gold;
+  while (board()->getGoldenFisheryPrizeInfoById(stage).iPrizeStage == 0) ++stage;
+  auto land = [](int cell) {
+    while (board()->getNowPos() != cell) board()->addMoveCount();
+    return board()->land();
+  };
+  int64_t before = FishSpace::FishesManageServer::share(true)->getRealScore();
+  EXPECT_EQ(land(gold).cell.iPrizeKind, 1);
+  EXPECT_EQ(FishSpace::FishesManageServer::share(true)->getRealScore(),
+            before + board()->getGoldenFisheryPrizeInfoById(gold).iPrizeCount);
+  EXPECT_EQ(land(stage).openedStage, 11);
+  int experience = board()->getGoldenFisheryExp();
+  EXPECT_EQ(land(stage).openedStage, 0);  // it is open already
+  EXPECT_GT(board()->getGoldenFisheryExp(), experience);
+
+  // Its daily prize, once its fish are caught.
+  EXPECT_TRUE(board()->claimStages().empty());
+  finish(11);
+  EXPECT_EQ(board()->getMaxPos(), 19);
+  EXPECT_EQ(board()->claimStages().size(), 1u);
+  EXPECT_TRUE(board()->claimStages().empty());
+  at("2026-3-3 10:00:00");
+  EXPECT_EQ(board()->claimStages().size(), 1u);
+}
+
+// A task that asks for a fish which hardly comes can't be done.
+TEST_F(Board, TheStagesHaveTheFishThatTheyAskFor) {
+  FishSpace::FishRandSwatch::LoadAllRandSwatchData();
+  for (int stage = 11; stage <= 28; ++stage) {
+    int wanted = ThroughTaskHelper::share()->getThroughTaskInfo(stage)->FishType;
+    int id = FishSpace::FishRandSwatch::GetOneRandSwatchID(stage);
+    EXPECT_EQ(id, FishSpace::FishRandSwatch::kFirstOfStages + stage);
+    const auto& entries = FishSpace::FishRandSwatch::m_mapVCFishInSwatch[id];
+    auto come = std::count_if(entries.begin(), entries.end(),
+                              [=](const auto& entry) { return entry.fishType == wanted; });
+    EXPECT_GE(come, 8) << "in stage " << stage << " of type " << wanted;
+  }
+  EXPECT_LT(FishSpace::FishRandSwatch::GetOneRandSwatchID(1), FishSpace::FishRandSwatch::kFirstOfStages);
 }

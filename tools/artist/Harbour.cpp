@@ -4,6 +4,7 @@
 #include <random>
 
 #include "Marks.h"
+#include "Things.h"
 
 using style::Tone;
 using style::tone;
@@ -134,6 +135,21 @@ void drawBay(cairo_t* pen, const Request& request) {
   } else {
     drawOpenSea(pen, request.width, request.height);
   }
+}
+
+void drawIslet(cairo_t* pen, const Request& request) {
+  int kind = static_cast<int>(request.number("kind"));
+  drawFigure(pen, request, {request.width / 2, request.height / 2}, 2.4, [&](Figure& islet) {
+    Tone sand = tone(kind == 1 ? "#ffcf5a" : "#f6dda6");
+    Tone grass = tone(kind == 1 ? "coral" : kind == 2 ? "gold" : "#5cc46e");
+    double half = request.width / 2 - 4;
+    if (kind == 2) islet.glow(0, 0, half, tone("#fff0a0").with(0.9));
+    islet.shape(twoSided({{0, 4, kCorner}, {half, 4, kCorner}, {half * 0.82, 26}, {half * 0.4, 42}, {0, 46}}),
+                {tone("#b98a5a").lighter(0.2), tone("#a8744a"), tone("#7a4f3a"), 12, 0.3});
+    islet.shape(oval(0, 2, half, 19, 20), {sand.lighter(0.3), sand, sand.darker(0.15), 6, 0.4});
+    islet.shape(oval(0, -2, half * 0.8, 13, 20),
+                {grass.lighter(0.35), grass, grass.darker(0.1), 5, 0.5, nullptr, 1, 0.6});
+  });
 }
 
 void drawBillow(cairo_t* pen, const Request& request) {

@@ -116,6 +116,7 @@ Recipe findRecipe(const std::string& name) {
       // Where yachts go.
       {"bay", drawBay},
       {"billow", drawBillow},
+      {"islet", drawIslet},
       // The sea, and what happens in it.
       {"creature", drawCreatureRecipe},
       {"sea", drawSea},

@@ -5,6 +5,7 @@
 #include "core/Counter.h"
 #include "core/DateHelper.h"
 #include "core/Days.h"
+#include "core/ScriptWords.h"
 #include "core/config/ReadIniHelper.h"
 #include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
@@ -13,6 +14,8 @@
 #include "progression/vip/VipLevelHelper.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/RoomPrices.h"
+#include "sidegames/dice/GoldenFisheryDialog.h"
+#include "ui/Ways.h"
 
 using engine::Random;
 
@@ -44,6 +47,28 @@ GoldenFisheryHelper* GoldenFisheryHelper::share() {
     helper->retain();
   }
   return helper;
+}
+
+void GoldenFisheryHelper::registerFeature() {
+  ScriptWords::give("dice", [](const ScriptValues&) {
+    share()->setCanUseDouble();
+    share()->setCanUsePrecise();
+  });
+  // `give farmfish 10305 2`: the fish's id, and how many.
+  ScriptWords::give("farmfish", [](const ScriptValues& values) {
+    int id = static_cast<int>(values.number(0));
+    for (int i = 0; i < values.number(1); ++i) share()->addFish(id, id % 100);
+  });
+  ScriptWords::give("stage", [](const ScriptValues& values) {
+    int stage = static_cast<int>(values.number(0));
+    ThroughTaskHelper::share()->SetTollOpen(stage, true);
+    notice::TollOpen.post(stage);
+  });
+  ScriptWords::open("GoldenFisheryDialog", [](const ScriptValues&) {
+    GoldenFisheryDialog* page = GoldenFisheryDialog::create();
+    Ways::toPage(page);
+    return page;
+  });
 }
 
 GoldenFisheryHelper::GoldenFisheryHelper() : file_("GoldenFishery.dat", [this] { return state(); }) {

@@ -8,11 +8,13 @@
 #include "core/Notice.h"
 #include "core/saved/StateFile.h"
 #include "engine/base/Object.h"
+#include "rewards/prizes/SeaPrizeInfo.h"
 #include "server/sea/FishConfInfo.h"
 
 class ReadIniHelper;
 
 namespace notice {
+inline Notice<int> TollOpen;                 // a stage of the board has opened, 11 to 30
 inline Notice<> GoldenFisheryAddVIT;         // energy or farm have changed
 inline Notice<> GoldenFisheryNewDay;         // the farm's fish pay again
 inline Notice<int> GoldenFisheryRemoveFish;  // a fish has left the farm; its tag
@@ -34,6 +36,14 @@ struct GoldenFisheryFishInfo {
   int32_t iFishTag = 0;  // of its sprite behind the board; 0 = it has none
 };
 
+// What has come of a throw.
+struct GoldenFisheryLanding {
+  GoldenFisheryPrizeInfo cell;
+  int fishTag = 0;      // of a new fish in the farm; 0 = none, or the farm is full
+  int openedStage = 0;  // 11 to 30; 0 = none
+  bool isLevelUp = false;
+};
+
 // The dice board: a ring of islands on which a submarine hops on with each throw, and the farm for the fish
 // that are won there. A throw costs energy, which comes back by itself, also while the game is closed. Each
 // stage whose task is done makes the board ten islands longer.
@@ -46,6 +56,7 @@ class GoldenFisheryHelper : public engine::Object {
   enum Die : int { kNormalDie, kDoubleDie, kPreciseDie };
 
   static GoldenFisheryHelper* share();
+  static void registerFeature();
 
   // The board: cells count from 0.
   int getNowPos() const { return m_iNowPos; }
@@ -64,6 +75,10 @@ class GoldenFisheryHelper : public engine::Object {
   void addMoveCount();
   bool getIsMoving() const { return m_bIsMoving; }
   void moveOver();
+  // The submarine stops: the player gets what is there.
+  GoldenFisheryLanding land();
+  // Today's prizes of the stages that are done.
+  SeaPrizes claimStages();
   // How far the next cell with a stage is, 1 to 6; -1 when none is that near.
   int randBossPos() const;
 

@@ -189,7 +189,7 @@ void SelectSceneLayer::openCannons() {
 
 void SelectSceneLayer::openDiceBoard() {
   if (DateHelper::GetWebTime() == 0) return alertMessage(FileString::getStringByID(text::kNoTime));
-  openOwn(GoldenFisheryDialog::create());
+  GoldenFisheryDialog::open();
 }
 
 void SelectSceneLayer::callService() {

@@ -1,0 +1,356 @@
+#include "sidegames/dice/GoldenFisheryDialog.h"
+
+#include <algorithm>
+
+#include "core/Notices.h"
+#include "core/SoundHelper.h"
+#include "core/texts/FileString.h"
+#include "engine/action/Action.h"
+#include "engine/animation/Armature.h"
+#include "engine/base/Random.h"
+#include "engine/base/Scheduler.h"
+#include "engine/base/Text.h"
+#include "engine/draw/FrameAnimation.h"
+#include "engine/scene/Sprite.h"
+#include "engine/ui/DigitText.h"
+#include "engine/ui/LoadingBar.h"
+#include "progression/bag/GemHelper.h"
+#include "server/FishesManageServer.h"
+#include "sidegames/dice/GoldenFisheryFishFarmDialog.h"
+#include "store/purchase/Purchases.h"
+#include "store/shop/StoreDialog.h"
+#include "ui/GameHelper.h"
+#include "ui/GameTools.h"
+#include "ui/PopDialog.h"
+#include "ui/Ways.h"
+#include "ui/numbers/GameScoreProxy.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kMusic = 2104;
+enum Sound { kHop = 2105, kPrize = 2106, kDice = 2107 };
+enum Text {
+  kTooLittleText = 499,
+  kFarmEmptyText = 597,
+  kFarmFullText = 664,
+  kEnergyText = 2361,
+  kGemsText = 2362,
+  kHeldText = 2363,
+  kFarmText = 2364,
+  kLevelUpText = 2367,
+};
+
+// The bought dice, in the order of the game's own.
+constexpr int kPrices[] = {0, 12, 25};  // gems
+constexpr int kSeller = 17;
+
+constexpr float kFishBox = 80;  // the longest side of a fish on an island
+constexpr float kHopTime = 0.45f;
+// Where the farm's fish can be seen: above the islands.
+constexpr float kLowest = 185;
+constexpr int kBand = 110;
+
+GoldenFisheryHelper* board() {
+  return GoldenFisheryHelper::share();
+}
+
+bool isFish(int kind) {
+  return kind >= 10000;
+}
+
+int64_t ownGold() {
+  return FishSpace::FishesManageServer::share(true)->getRealScore();
+}
+
+void toast(int text) {
+  PopDialog::createSimpleMsg(FileString::getStringByID(text));
+}
+
+}  // namespace
+
+void GoldenFisheryDialog::open() {
+  Ways::toPage(create(), Ways::Turn::Flip);
+}
+
+GoldenFisheryDialog::GoldenFisheryDialog() : StudioLayer("GoldenFisheryDialog.json") {
+  on("Btn_Back", &GoldenFisheryDialog::goBack);
+  on("Btn_FishFarm", &GoldenFisheryDialog::openFarm);
+  on("Btn_Explain", &GoldenFisheryDialog::openHelp);
+  on("Btn_Store", &GoldenFisheryDialog::openStore);
+  on("Btn_Start", &GoldenFisheryDialog::onShowStartDialog);
+  on("Btn_Exit_DiceUse", &GoldenFisheryDialog::hidePanels);
+  on("Btn_Die_{}", &GoldenFisheryDialog::chooseDie);
+  on("Btn_Dice_{}", &GoldenFisheryDialog::chooseFace);
+  on("Btn_Toll", &GoldenFisheryDialog::chooseStage);
+  on("Btn_Prize", &GoldenFisheryDialog::claimStages);
+  notice::GoldenFisheryAddVIT.listen({this, &GoldenFisheryDialog::updateTopUIInfo});
+  notice::GoldenFisheryRemoveFish.listen({this, &GoldenFisheryDialog::removeFishAniByTag});
+  notice::TollOpen.listen({this, &GoldenFisheryDialog::stageOpened});
+  notice::PayAddScore.listen({this, &GoldenFisheryDialog::onPaid});
+}
+
+void GoldenFisheryDialog::fill() {
+  SoundHelper::sharedEngine()->stopAllEffects();
+  SoundHelper::sharedEngine()->playBackMusic(kMusic, true);
+  GameHelper::addLobbyBG(this, kDesignWidth / kDesignHeight, {kDesignWidth / 2, kDesignHeight / 2});
+  GameHelper::startWaves3D(this);
+  setKeysEnabled(true);
+  board()->moveOver();  // a throw that was cut off
+
+  write(get("AtlasLabel_Score"), ownGold());
+  GameScoreProxy::share()->addLabelAtlas(GameScoreProxy::ownScore(), get<DigitText>("AtlasLabel_Score"));
+  for (const GoldenFisheryFishInfo& fish : board()->getGoldenFisheryFishInfo())
+    addFishAni(fish.iFishID, fish.iFishTag);
+  Widget* arrow = get("Img_Arrows");
+  arrow->run(
+      forever(sequence({easeSineInOut(moveBy(0.5f, {0, 10})), easeSineInOut(moveBy(0.5f, {0, -10}))})));
+  get("Btn_Start")->setPosition(placeOf(windowOf(board()->getNowPos())));
+  updateIslands();
+  updateTopUIInfo();
+  openStages();
+  Scheduler::every({this, &GoldenFisheryDialog::tick}, 1);
+  // A die that was bought and not thrown.
+  if (board()->getCanUseDouble() || board()->getCanUsePrecise()) onShowStartDialog();
+}
+
+void GoldenFisheryDialog::tick(float) {
+  updateTopUIInfo();
+}
+
+void GoldenFisheryDialog::updateTopUIInfo() {
+  int level = board()->getGoldenFisheryLevel();
+  int needed = board()->getGoldenFisheryMaxExpByLevel(level);
+  write(get("Img_Level")->get("AtlasLabel_Level"), level);
+  get<LoadingBar>("ProgressBar_Exp")
+      ->setPercent(needed > 0 ? 100.0f * static_cast<float>(board()->getGoldenFisheryExp()) /
+                                    static_cast<float>(needed)
+                              : 100);
+  write(get("Label_VIT"), std::to_string(board()->getNowVIT()) + "/" + std::to_string(board()->getMaxVIT()));
+  bool isFull = board()->getNowVIT() >= board()->getMaxVIT();
+  int seconds = board()->getVITCountDown();
+  write(get("Label_CountDown"), isFull ? "" : format("%02d:%02d", seconds / 60, seconds % 60));
+  write(get("Btn_FishFarm"),
+        FileString::getStringByID(kFarmText, {board()->getFishCount(), board()->getMaxFishCount()}));
+}
+
+void GoldenFisheryDialog::onPaid(int) {
+  updateTopUIInfo();
+}
+
+void GoldenFisheryDialog::keyPressed(Key key) {
+  if (key == Key::Back) goBack();
+}
+
+void GoldenFisheryDialog::goBack() {
+  if (isBusy_) return;
+  if (get("Panel_Start")->isVisible() || get("Panel_Dice")->isVisible()) return hidePanels();
+  Ways::toLobby(Ways::Turn::Flip);
+}
+
+void GoldenFisheryDialog::openFarm() {
+  if (isBusy_) return;
+  if (board()->getFishCount() == 0) return toast(kFarmEmptyText);
+  add(GoldenFisheryFishFarmDialog::create());
+}
+
+void GoldenFisheryDialog::openHelp() {
+  if (!isBusy_) add(GoldenFisheryExplain::create());
+}
+
+void GoldenFisheryDialog::openStore() {
+  if (!isBusy_) StoreDialog::open();
+}
+
+// --- The islands ---
+
+Vec2 GoldenFisheryDialog::placeOf(int island) const {
+  return get("Img_Base_{}", island)->position() + Vec2{0, 62};
+}
+
+void GoldenFisheryDialog::updateIslands() {
+  for (int island = 0; island < kIslands; ++island) updateLevelInfo(island);
+}
+
+void GoldenFisheryDialog::updateLevelInfo(int island) {
+  int now = board()->getNowPos();
+  int cell = now / kIslands * kIslands + island;
+  if (island < windowOf(now)) cell = now + kIslands <= board()->getMaxPos() ? cell + kIslands : island;
+  GoldenFisheryPrizeInfo prize = board()->getGoldenFisheryPrizeInfoById(cell);
+  bool isHere = cell == now;
+  bool opensStage = prize.iPrizeStage != 0;
+  bool isShown = !isHere && (prize.iPrizeKind != 0 || opensStage);
+
+  Widget* base = get("Img_Base_{}", island);
+  showPicture(base, isHere       ? "Img_GoldenFishery_Base_2.png"
+                    : opensStage ? "Img_GoldenFishery_Base_1.png"
+                                 : "Img_GoldenFishery_Base_0.png");
+  write(base->get("AtlasLabel_Level"), cell + 1);
+  base->get("Img_Light")->setVisible(isShown);
+  Widget* icon = base->get("Img_Prize_Icon");
+  icon->setVisible(isShown);
+  bool isCounted = isShown && !opensStage && !isFish(prize.iPrizeKind) && prize.iPrizeCount > 1;
+  write(base->get("Label_Count"), isCounted ? std::to_string(prize.iPrizeCount) : "");
+  if (!isShown) return;
+  showPicture(icon, board()->getIconNameById(prize.iPrizeKind, opensStage));
+  bool fish = isFish(prize.iPrizeKind) && !opensStage;
+  icon->setRotation(fish ? -90 : 0);
+  float longest = std::max(icon->size().width, icon->size().height);
+  icon->setScale(fish ? std::min(1.0f, kFishBox / longest) : 0.64f);
+}
+
+// --- A throw ---
+
+void GoldenFisheryDialog::onShowStartDialog() {
+  if (isBusy_) return;
+  bool held[] = {false, board()->getCanUseDouble(), board()->getCanUsePrecise()};
+  for (int die = 0; die < 3; ++die) {
+    write(get("Btn_Die_{}", die),
+          held[die]  ? FileString::getStringByID(kHeldText)
+          : die == 0 ? FileString::getStringByID(kEnergyText, {GoldenFisheryHelper::kThrowEnergy})
+                     : FileString::getStringByID(kGemsText, {kPrices[die]}));
+  }
+  get("Panel_Start")->setVisible(true);
+  get("Panel_Start")->setEnabled(true);
+}
+
+void GoldenFisheryDialog::hidePanels() {
+  for (const char* panel : {"Panel_Start", "Panel_Dice"}) {
+    get(panel)->setVisible(false);
+    get(panel)->setEnabled(false);
+  }
+}
+
+// Who has none of the bought dice buys one first.
+void GoldenFisheryDialog::chooseDie(int die) {
+  if (die == GoldenFisheryHelper::kNormalDie) {
+    if (board()->getNowVIT() < GoldenFisheryHelper::kThrowEnergy) return toast(kTooLittleText);
+    return playDice(die, 0);
+  }
+  bool isDouble = die == GoldenFisheryHelper::kDoubleDie;
+  if (!(isDouble ? board()->getCanUseDouble() : board()->getCanUsePrecise()))
+    return pay_unify(isDouble ? PayId::DoubleDice : PayId::PreciseDice, kPrices[die], 0, 1, kSeller);
+  if (isDouble) return playDice(die, 0);
+  hidePanels();
+  get("Panel_Dice")->setVisible(true);
+  get("Panel_Dice")->setEnabled(true);
+}
+
+void GoldenFisheryDialog::paySuccess(const std::string&) {
+  onShowStartDialog();
+}
+
+void GoldenFisheryDialog::chooseFace(int face) {
+  playDice(GoldenFisheryHelper::kPreciseDie, face);
+}
+
+void GoldenFisheryDialog::playDice(int die, int face) {
+  constexpr float kTumbles = 1.2f;  // s
+  hidePanels();
+  isBusy_ = true;
+  get("Img_Arrows")->setVisible(false);
+  board()->playDice(die, face);
+  updateTopUIInfo();
+  SoundHelper::sharedEngine()->playEffect(kDice);
+  int count = die == GoldenFisheryHelper::kDoubleDie ? 2 : 1;
+  for (int i = 0; i < count; ++i) {
+    Armature* tumbling = Armature::create("shaizixulie");
+    tumbling->setPosition({kDesignWidth / 2 + (count == 1 ? 0 : i == 0 ? -80.0f : 80.0f), 360});
+    tumbling->play("zhuanshaizi");
+    add(tumbling, 10);
+    dice_[i] = tumbling;
+  }
+  run(sequence({delay(kTumbles), call({this, &GoldenFisheryDialog::stopDiceAni}), delay(0.9f),
+                call({this, &GoldenFisheryDialog::startMove})}));
+}
+
+void GoldenFisheryDialog::stopDiceAni() {
+  int points[2] = {board()->getMoveCount(), 0};
+  if (dice_[1]) board()->getDoublePoint(points[0], points[1]);
+  for (int i = 0; i < 2; ++i) {
+    if (dice_[i]) static_cast<Armature*>(dice_[i].get())->play(format("jieguo%d", points[i]));
+  }
+}
+
+void GoldenFisheryDialog::startMove() {
+  for (auto& die : dice_) {
+    if (die) die->removeFromParent();
+    die = {};
+  }
+  autoMove();
+}
+
+void GoldenFisheryDialog::autoMove() {
+  if (!board()->getCanAutoMove()) return onMoveOver();
+  constexpr float kHigh = 46;
+  board()->addMoveCount();
+  int island = windowOf(board()->getNowPos());
+  Vec2 place = placeOf(island);
+  Widget* submarine = get("Btn_Start");
+  SoundHelper::sharedEngine()->playEffect(kHop);
+  // From the last island it dives out of the picture, and comes up again at the other side.
+  Action* hop = island != 0 ? jumpTo(kHopTime, place, kHigh, 1)
+                            : sequence({moveTo(kHopTime / 2, {kDesignWidth + 70, place.y}),
+                                        engine::place({-70, place.y}), moveTo(kHopTime / 2, place)});
+  submarine->run(sequence({hop, delay(0.05f), call({this, &GoldenFisheryDialog::autoMove})}));
+  updateIslands();
+}
+
+void GoldenFisheryDialog::onMoveOver() {
+  GoldenFisheryLanding landing = board()->land();
+  int kind = landing.cell.iPrizeKind;
+  if (kind != 0) showPrize(board()->getIconNameById(kind, false), isFish(kind));
+  if (isFish(kind)) landing.fishTag != 0 ? addFishAni(kind, landing.fishTag) : toast(kFarmFullText);
+  if (landing.cell.iPrizeStage != 0) {
+    showPrize(landing.openedStage != 0 ? "Img_GoldenFishery_Icon_Boss.png" : "Img_GoldenFishery_Icon_Exp.png",
+              false);
+  }
+  if (landing.isLevelUp) {
+    PopDialog::createSimpleMsg(FileString::getStringByID(kLevelUpText, {board()->getGoldenFisheryLevel()}));
+  }
+  isBusy_ = false;
+  get("Img_Arrows")->setVisible(true);
+  GameScoreProxy::share()->updateScore(GameScoreProxy::ownScore(), ownGold());
+  updateIslands();
+  updateTopUIInfo();
+}
+
+void GoldenFisheryDialog::showPrize(const std::string& picture, bool isFish) {
+  Sprite* prize = Sprite::create(picture);
+  prize->setPosition(get("Btn_Start")->position() + Vec2{0, 40});
+  if (isFish) prize->setRotation(-90);
+  prize->setScale(0.3f);
+  prize->run(sequence({easeBackOut(scaleTo(0.35f, 1)), delay(0.3f),
+                       spawn({moveBy(0.8f, {0, 110}), engine::fadeOut(0.8f)}), removeSelf()}));
+  get("Img_UI_Bg")->add(prize, 20);
+  SoundHelper::sharedEngine()->playEffect(kPrize);
+}
+
+// --- The farm's fish ---
+
+void GoldenFisheryDialog::addFishAni(int id, int tag) {
+  FishSpace::SingleFishInfo info = board()->getFishInfoById(id);
+  FrameAnimation* strokes = GameTools::GetAnimationByName(info.animName);
+  if (!strokes || tag == 0) return;
+  Sprite* fish = Sprite::create(board()->getIconNameById(id, false));
+  fish->setPosition(
+      {50.0f + static_cast<float>(Random::below(1036)), kLowest + static_cast<float>(Random::below(kBand))});
+  fish->run(forever(animate(strokes)));
+  get("Fish")->add(fish, 0, tag);
+  swim(fish);
+}
+
+// To the other side, and back again.
+void GoldenFisheryDialog::swim(Node* fish) {
+  constexpr float kPace = 80;  // points a second
+  bool toRight = fish->position().x < kDesignWidth / 2;
+  Vec2 to = {toRight ? kDesignWidth - 50.0f : 50.0f, kLowest + static_cast<float>(Random::below(kBand))};
+  fish->setRotation(toRight ? -90 : 90);
+  float way = std::abs(to.x - fish->position().x);
+  fish->run(sequence({moveTo(way / kPace, to), call(Handler<Node*>{this, &GoldenFisheryDialog::swim})}));
+}
+
+void GoldenFisheryDialog::removeFishAniByTag(int tag) {
+  get("Fish")->removeByTag(tag);
+}

@@ -1,0 +1,64 @@
+#include "sidegames/dice/GoldenFisheryFishFarmDialog.h"
+
+#include <algorithm>
+
+#include "core/texts/FileString.h"
+#include "engine/base/Text.h"
+#include "sidegames/dice/GoldenFisheryHelper.h"
+#include "ui/PopDialog.h"
+#include "ui/numbers/GameScoreProxy.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kNothingText = 601;
+
+GoldenFisheryHelper* farm() {
+  return GoldenFisheryHelper::share();
+}
+
+}  // namespace
+
+GoldenFisheryFishFarmDialog::GoldenFisheryFishFarmDialog() : Dialog("GoldenFisheryFishFarmDialog.json") {
+  on("Btn_Get", &GoldenFisheryFishFarmDialog::collect);
+  on("Btn_GetAll", &GoldenFisheryFishFarmDialog::collectAll);
+  on("Btn_Free", &GoldenFisheryFishFarmDialog::release);
+}
+
+void GoldenFisheryFishFarmDialog::updateFishInfo() {
+  if (farm()->getFishCount() == 0) return destroy();
+  setRows("Row", farm()->getFishCount(), &GoldenFisheryFishFarmDialog::fillRow);
+}
+
+void GoldenFisheryFishFarmDialog::fillRow(Widget* row, int number) {
+  constexpr float kBox = 80;
+  const GoldenFisheryFishInfo& fish = farm()->getGoldenFisheryFishInfo()[number];
+  Widget* icon = row->get("Img_Icon");
+  showPicture(icon, farm()->getIconNameById(fish.iFishID, false));
+  icon->setScale(std::min(1.0f, kBox / std::max(icon->size().width, icon->size().height)));
+  write(row->get("Label_Time"), format("%d/%d", fish.iGetTime, GoldenFisheryHelper::kFishPays));
+  write(row->get("AtlasLabel_Score"), farm()->payOf(fish));
+  row->get("Btn_Get")->setTouchable(!fish.bIsGet);
+  row->get("Btn_Get")->setBright(!fish.bIsGet);
+}
+
+void GoldenFisheryFishFarmDialog::collect(int number) {
+  showGold(farm()->getFishPrize(number));
+}
+
+void GoldenFisheryFishFarmDialog::collectAll() {
+  int gold = farm()->getAllFishPrize();
+  if (gold == 0) PopDialog::createSimpleMsg(FileString::getStringByID(kNothingText));
+  showGold(gold);
+}
+
+void GoldenFisheryFishFarmDialog::release(int number) {
+  farm()->freeFish(number);
+  updateFishInfo();
+}
+
+void GoldenFisheryFishFarmDialog::showGold(int gold) {
+  if (gold > 0) GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gold, true);
+  updateFishInfo();
+}

@@ -1,0 +1,61 @@
+// What the submarine finds where it stops, and what the stages that are done give each day.
+#include <algorithm>
+
+#include "progression/tasks/ThroughTaskHelper.h"
+#include "rewards/prizes/Prizes.h"
+#include "sidegames/dice/GoldenFisheryHelper.h"
+
+namespace {
+
+constexpr int kExperience = 30;
+constexpr int kFirstFish = 10000;
+constexpr int kBeforeFirstStage = ThroughTaskHelper::kFirstOfMap - 1;
+
+}  // namespace
+
+GoldenFisheryLanding GoldenFisheryHelper::land() {
+  GoldenFisheryLanding landing;
+  landing.cell = m_LevelInfo[m_iNowPos];
+  landing.isLevelUp = m_bLevelUp;  // by the throw
+  int kind = landing.cell.iPrizeKind;
+  if (seaPrizeOf(kind) != -1) {
+    Prizes::give({{seaPrizeOf(kind), landing.cell.iPrizeCount}});
+  } else if (kind == kExperience) {
+    addGoldenFisheryExp(landing.cell.iPrizeCount);
+    landing.isLevelUp |= m_bLevelUp;
+  } else if (kind >= kFirstFish) {
+    landing.fishTag = addFish(kind, kind % 100);
+  }
+  if (landing.cell.iPrizeStage > 0) {
+    int stage = landing.cell.iPrizeStage + kBeforeFirstStage;
+    if (ThroughTaskHelper::share()->IsTollOpen(stage)) {
+      addOpenBossExp(stage);
+    } else {
+      ThroughTaskHelper::share()->SetTollOpen(stage, true);
+      landing.openedStage = stage;
+      notice::TollOpen.post(stage);
+    }
+  }
+  moveOver();
+  return landing;
+}
+
+SeaPrizes GoldenFisheryHelper::claimStages() {
+  ThroughTaskHelper* tasks = ThroughTaskHelper::share();
+  SeaPrizes prizes;
+  for (int stage = ThroughTaskHelper::kFirstOfMap; stage <= ThroughTaskHelper::kStages; ++stage) {
+    if (!tasks->CheckGetTollPrize(stage)) continue;
+    tasks->GetTollPrize(stage);
+    const ThroughTaskInfo* task = tasks->getThroughTaskInfo(stage);
+    int type = seaPrizeOf(task->RewardType);  // they are counted like those of the board
+    auto same = std::find_if(prizes.begin(), prizes.end(),
+                             [type](const SeaPrizeInfo& prize) { return prize.type == type; });
+    if (same != prizes.end()) {
+      same->count += task->RewardCount;
+    } else if (type != -1) {
+      prizes.push_back({type, task->RewardCount});
+    }
+  }
+  Prizes::give(prizes);
+  return prizes;
+}

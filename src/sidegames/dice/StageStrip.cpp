@@ -1,0 +1,133 @@
+// The windows into the seas of the stages, on the dice board.
+#include <algorithm>
+
+#include "core/DateHelper.h"
+#include "core/config/ReadIniHelper.h"
+#include "core/texts/FileString.h"
+#include "engine/base/Text.h"
+#include "engine/ui/ScrollView.h"
+#include "progression/tasks/ThroughTaskHelper.h"
+#include "rewards/prizes/GetSeaPrizeLayer.h"
+#include "server/PanStatisticsHelper.h"
+#include "server/RoomPrices.h"
+#include "server/sea/FishTollGate.h"
+#include "sidegames/dice/GoldenFisheryDialog.h"
+#include "ui/PopDialog.h"
+#include "ui/Ways.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kFirst = ThroughTaskHelper::kFirstOfMap;
+constexpr int kStages = ThroughTaskHelper::kStages - kFirst + 1;
+constexpr int kDaysOpen = 5;
+constexpr int kLastWithOrdinaryFish = 28;
+constexpr float kFromWindow = 230;  // to the next
+
+constexpr int kEnteredUse = 5103;  // in the usage counters
+enum Text { kClosedText = 68, kDaysText = 2365, kStillClosedText = 2366, kDoneText = 2368 };
+
+// Of the fish that the stage asks for.
+std::string pictureOfFish(const ThroughTaskInfo& task) {
+  const char* file = task.iToll <= kLastWithOrdinaryFish ? "toll%d_fish.conf" : "toll%d_task.ini";
+  ReadIniHelper table;
+  FishSpace::SingleFishInfo fish;
+  table.ReadFileData(format(file, task.iToll));
+  FishSpace::FishConfInfo::ReadFishInfo(table, task.FishType, fish);
+  return fish.framePrefix + "_01.png";
+}
+
+}  // namespace
+
+void GoldenFisheryDialog::openStages() {
+  ThroughTaskHelper* tasks = ThroughTaskHelper::share();
+  FishSpace::FishTollGate::LoadAllTollGateData();
+  int newest = 0;
+  for (int stage = kFirst; stage < kFirst + kStages; ++stage) {
+    if (!tasks->IsTollOpen(stage)) continue;
+    if (tasks->CheckTollClose(stage)) {
+      tasks->SetTollOpen(stage, false);
+    } else if (!tasks->IsTollFinish(stage) || tasks->CheckGetTollPrize(stage)) {
+      newest = stage;
+    }
+  }
+  UpdateScollView();
+  if (newest != 0) scrollTo(newest);
+}
+
+void GoldenFisheryDialog::UpdateScollView() {
+  auto* strip = get<ScrollView>("ScrollView_6");
+  Vec2 place = strip->innerPosition();
+  setRows("Btn_Toll", kStages, &GoldenFisheryDialog::CreateLockCell);
+  strip->setInnerPosition(place);
+}
+
+void GoldenFisheryDialog::CreateLockCell(Widget* cell, int number) {
+  int stage = kFirst + number;
+  ThroughTaskHelper* tasks = ThroughTaskHelper::share();
+  const ThroughTaskInfo& task = *tasks->getThroughTaskInfo(stage);
+  bool isDone = task.bOpen && tasks->IsTollFinish(stage);
+  bool hasPrize = isDone && tasks->CheckGetTollPrize(stage);
+  cell->setPosition({112 + kFromWindow * static_cast<float>(number), cell->position().y});
+
+  std::vector<int32_t> seas = FishSpace::FishTollGate::GetTollGateBackID(stage);
+  if (!seas.empty()) showPicture(cell->get("Img_Sea"), numbered("Toll_Sea_{}.png", seas.front()));
+  cell->get("Img_Shade")->setVisible(!task.bOpen);
+  cell->get("Img_Lock")->setVisible(!task.bOpen);
+  write(cell->get("Label_Number"), number + 1);
+
+  Widget* fish = cell->get("Img_Fish");
+  fish->setVisible(task.bOpen);
+  if (task.bOpen) {
+    constexpr float kWide = 130;
+    showPicture(fish, pictureOfFish(task));
+    fish->setRotation(-90);
+    fish->setScale(std::min(1.0f, kWide / std::max(fish->size().width, fish->size().height)));
+  }
+  int caught = std::min(task.iCount, task.FishCount);
+  write(cell->get("Label_State"), !task.bOpen ? FileString::getStringByID(kStillClosedText)
+                                  : isDone    ? FileString::getStringByID(kDoneText)
+                                              : format("%d/%d", caught, task.FishCount));
+  int64_t days = DateHelper::DayNumber(DateHelper::GetWebTime()) - DateHelper::DayNumber(task.lOpenTime);
+  write(cell->get("Label_Days"),
+        task.bOpen && !hasPrize
+            ? FileString::getStringByID(kDaysText, {std::max<int64_t>(kDaysOpen - days, 1)})
+            : "");
+  cell->get("Btn_Prize")->setVisible(hasPrize);
+  cell->get("Btn_Prize")->setTouchable(hasPrize);
+}
+
+void GoldenFisheryDialog::stageOpened(int stage) {
+  UpdateScollView();
+  scrollTo(stage);
+}
+
+void GoldenFisheryDialog::scrollTo(int stage) {
+  auto* strip = get<ScrollView>("ScrollView_6");
+  float hidden = strip->innerSize().width - strip->size().width;
+  float middle = 112 + kFromWindow * static_cast<float>(stage - kFirst) - strip->size().width / 2;
+  strip->scrollAcross(std::clamp(100 * middle / hidden, 0.0f, 100.0f), 1);
+}
+
+void GoldenFisheryDialog::chooseStage(int number) {
+  if (isBusy_) return;
+  int stage = kFirst + number;
+  if (ThroughTaskHelper::share()->IsTollOpen(stage)) {
+    PanStatisticsHelper::share()->useFunction(kEnteredUse, 1);
+    return Ways::straightToRoom(stage);
+  }
+  const LockScene* prices = RoomPrices::getTollChest(static_cast<uint8_t>(stage));
+  PopDialog::createSimpleMsg(FileString::getStringByID(
+      kClosedText,
+      {ThroughTaskHelper::share()->getThroughTaskInfo(stage)->Reward, prices ? prices->minCannon : 0}));
+}
+
+void GoldenFisheryDialog::claimStages() {
+  SeaPrizes prizes = GoldenFisheryHelper::share()->claimStages();
+  UpdateScollView();
+  if (prizes.empty()) return;
+  GetSeaPrizeLayer* shown = GetSeaPrizeLayer::create();
+  shown->SetSeaPrizeInfo(prizes);
+  add(shown);
+}
