@@ -2,16 +2,27 @@
 
 // Each stands at the end of its own file.
 using Begin = Pastime*(Life& life, double& earned);
-Begin signIn, takeMedals, takeFirstWeeksPrizes, digWithVouchers, sailYachts, playMatch, huntBosses, buyGold,
-    watchAdverts, openTimedBags, openRedBags, watchForGiftFish, makeWishes, scratchCards, takeRelief;
+Begin signIn, takeMedals, takeFirstWeeksPrizes, digWithVouchers, sailYachts, throwDice, playMatch, huntBosses,
+    buyGold, watchAdverts, openTimedBags, openRedBags, watchForGiftFish, makeWishes, scratchCards, takeRelief;
 
 const std::vector<Evening>& Evening::list() {
   static const std::vector<Evening> all = {
-      {"sign-in", signIn},           {"medals", takeMedals},          {"first week", takeFirstWeeksPrizes},
-      {"drills", digWithVouchers},   {"yachts", sailYachts},          {"matches", playMatch},
-      {"bosses", huntBosses},        {"purchases", buyGold},          {"adverts", watchAdverts},
-      {"timed bags", openTimedBags}, {"red bags", openRedBags},       {"advert fish", watchForGiftFish},
-      {"wishes", makeWishes},        {"scratch cards", scratchCards}, {"relief", takeRelief},
+      {"sign-in", signIn},
+      {"medals", takeMedals},
+      {"first week", takeFirstWeeksPrizes},
+      {"drills", digWithVouchers},
+      {"yachts", sailYachts},
+      {"dice board", throwDice},
+      {"matches", playMatch},
+      {"bosses", huntBosses},
+      {"purchases", buyGold},
+      {"adverts", watchAdverts},
+      {"timed bags", openTimedBags},
+      {"red bags", openRedBags},
+      {"advert fish", watchForGiftFish},
+      {"wishes", makeWishes},
+      {"scratch cards", scratchCards},
+      {"relief", takeRelief},
   };
   return all;
 }
