@@ -3,6 +3,7 @@
 #include "GameView/SmallGame/dice/DiceCup.h"
 #include "GameView/SmallGame/list/Games.h"
 #include "GameView/SmallGame/ox/GameHOxHelper.h"
+#include "activities/AllEvents.h"
 #include "activities/ballmatch/ActivityWorldCupHelper.h"
 #include "activities/blessbag/ActivityBlessBagHelper.h"
 #include "activities/expendback/ActivityExpendBackHelper.h"
@@ -99,6 +100,7 @@ constexpr void (*kFeatures[])() = {
     RaffleHelper::registerFeature,
     RedBag::registerFeature,
     registerCardGameWords,
+    registerEvents,
     registerMiniGameWords,
     registerRoomWords,
     ScratchDialog::registerWords,

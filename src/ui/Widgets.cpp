@@ -102,6 +102,11 @@ void showCount(Widget* image, Widget* label, int64_t count) {
   write(label, count);
 }
 
+void showButton(Widget* button, bool on) {
+  button->setVisible(on);
+  button->setTouchable(on);
+}
+
 void showDot(Widget* widget, bool on) {
   Widget* dot = widget->widget(kDotTag);
   if (!dot && on) {

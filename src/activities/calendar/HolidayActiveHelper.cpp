@@ -1,36 +1,162 @@
 #include "activities/calendar/HolidayActiveHelper.h"
 
+#include <algorithm>
+
 #include "core/DateHelper.h"
+#include "core/Days.h"
+#include "core/config/ReadIniHelper.h"
+#include "core/texts/FileString.h"
+#include "engine/base/Text.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
+#include "server/ServerConfig.h"
+
+namespace {
+
+constexpr int kTurn = 12;  // days
+constexpr int kWeek = 7;
+constexpr int kPhoneChannel = 101;
+
+int64_t today() {
+  uint32_t now = DateHelper::GetWebTime();
+  return now == 0 ? 0 : DateHelper::DayNumber(now);
+}
+
+// Some events are for certain versions of the game only.
+bool isForThisGame(int activity) {
+  if (activity == event::kBallMatch) return ServerConfig::share()->isShowExchange();
+  if (activity == event::kPhonePrize) return FileString::getChannelByFile() == kPhoneChannel;
+  return true;
+}
+
+std::vector<StateField> fieldsOf(int32_t& firstStart, auto& files) {
+  std::vector<StateField> fields = {{"m_lFirstInitTime", &firstStart}};
+  for (size_t i = 0; i < files.size(); ++i)
+    fields.push_back({engine::format("strActiveFile%zu", i), &files[i]});
+  return fields;
+}
+
+}  // namespace
 
 HolidayActiveHelper* HolidayActiveHelper::share() {
   static auto* helper = new engine::Ref<HolidayActiveHelper>(new HolidayActiveHelper);
   return helper->get();
 }
 
-HolidayActiveHelper::HolidayActiveHelper() {
+HolidayActiveHelper::HolidayActiveHelper()
+    : file_("HolidayActive1.dat", fieldsOf(m_lFirstInitTime, strActiveFile)) {
+  file_.load();
+  loadConfig();
+  loadConfigOnSeverCallBack();
   notice::UpdateCalendar.listen({this, &HolidayActiveHelper::loadConfigOnSeverCallBack});
 }
 
-void HolidayActiveHelper::loadConfigOnSeverCallBack() {}
-
-bool HolidayActiveHelper::IsOpenHolidayActive(int activity) const {
-  constexpr int kNewPlayer = 0;
-  return activity == kNewPlayer && NewPlayerActiveHelper::share()->IsNewPlayerDay();
+void HolidayActiveHelper::loadConfig() {
+  ReadIniHelper file;
+  file.ReadFileData("HolidayActive_New.ini");
+  for (int activity = 0; activity < event::kNumbers; ++activity) {
+    for (int i = 0; i < kPeriods; ++i)
+      ActiveDate[activity][i] = file.GetValueStr(engine::format("ActiveDate_NEW%d_%d", activity, i), "0");
+    config_.ActiveSort[activity] = file.GetValueInt(engine::format("ActiveSort_%d", activity), "0");
+  }
+  config_.ActiveAgain = file.GetValueInt("ActiveAgain", "0");
 }
 
-std::string HolidayActiveHelper::GetHolidayActiveDate(int) const {
-  return "";
+void HolidayActiveHelper::loadConfigOnSeverCallBack() {
+  uint32_t now = DateHelper::GetWebTime();
+  if (now == 0) return;
+  if (m_lFirstInitTime != 0) return void(Days::since(m_lFirstInitTime, now, file_));
+  m_lFirstInitTime = static_cast<int32_t>(now);
+  file_.save();
 }
 
-HolidayActiveCfg HolidayActiveHelper::GetHolidayActiveCfg() const {
+Period HolidayActiveHelper::turn(int first, int last, int64_t today) const {
+  int64_t start = today - (today - DateHelper::DayNumber(m_lFirstInitTime)) % kTurn;
+  return {start + first, start + last};
+}
+
+Period HolidayActiveHelper::ownPeriod(int activity, int64_t today) const {
+  switch (activity) {
+    case event::kFirstWeek: {
+      const NewPlayerActiveHelper* days = NewPlayerActiveHelper::share();
+      int64_t start = DateHelper::DayNumber(days->GetNewPlayerTime());
+      return days->IsNewPlayerDay() ? Period{start, start + kWeek - 1} : Period{};
+    }
+    case event::kSevenCards: {
+      int64_t start = DateHelper::DayNumber(m_lFirstInitTime);
+      return {start, start + kWeek - 1};
+    }
+    case event::kPackADay:
+    case event::kRedEnvelopes:
+    case event::kLuckyWheel:
+    case event::kLuckyEggs:
+      return turn(0, 4, today);
+    case event::kGoldBack:
+    case event::kShotsPay:
+    case event::kStarTime:
+    case event::kCrazyWheel:
+      return turn(5, 11, today);
+    default:
+      return {};
+  }
+}
+
+Period HolidayActiveHelper::periodOf(int activity) const {
+  int64_t day = today();
+  if (day == 0 || !Events::find(activity) || !isForThisGame(activity)) return {};
+  if (opened_[activity].holds(day)) return opened_[activity];
+  if (Period own = ownPeriod(activity, day); own.holds(day)) return own;
+  for (const std::string& dates : ActiveDate[activity]) {
+    if (Period period = Period::of(dates, day); period.holds(day)) return period;
+  }
   return {};
 }
 
-int HolidayActiveHelper::GetGunTaskStatus(int) const {
-  return 0;
+std::vector<int> HolidayActiveHelper::openEvents() const {
+  std::vector<int> open;
+  for (int activity = 0; activity < event::kNumbers; ++activity) {
+    if (IsOpenHolidayActive(activity)) open.push_back(activity);
+  }
+  std::stable_sort(open.begin(), open.end(),
+                   [&](int a, int b) { return config_.ActiveSort[a] < config_.ActiveSort[b]; });
+  return open;
 }
 
-bool HolidayActiveHelper::IsGetActiveTaskPrize(int) const {
-  return false;
+bool HolidayActiveHelper::IsGetActiveTaskPrize(int activity) const {
+  const Events::Entry* entry = Events::find(activity);
+  // The event is asked also while it is closed: it may have to pay what was left over.
+  return entry && entry->waits() && IsOpenHolidayActive(activity);
+}
+
+int HolidayActiveHelper::GetHolidayTaskTheDay(int activity) const {
+  Period period = periodOf(activity);
+  return period ? static_cast<int>(today() - period.first) : kUnknownDay;
+}
+
+int64_t HolidayActiveHelper::GetCountDown(int activity) const {
+  constexpr int64_t kDay = 24 * 3600;
+  Period period = periodOf(activity);
+  if (!period) return 0;
+  int64_t now = DateHelper::GetWebTime();
+  int64_t sinceMidnight = now - DateHelper::StrToTime(DateHelper::FormatToDay(now));
+  return (period.last + 1 - today()) * kDay - sinceMidnight;
+}
+
+bool HolidayActiveHelper::IsGetPrizeDay(int activity) const {
+  constexpr int kPrizeDays = 3;
+  Period period = periodOf(activity);
+  return period && today() > period.last - kPrizeDays;
+}
+
+std::string HolidayActiveHelper::GetActiveFile(int activity) const {
+  return activity >= 0 && activity < event::kNumbers ? strActiveFile[activity] : "";
+}
+
+void HolidayActiveHelper::SetActiveFile(int activity, const std::string& name) {
+  if (activity < 0 || activity >= event::kNumbers) return;
+  strActiveFile[activity] = name;
+  file_.save();
+}
+
+void HolidayActiveHelper::openToday(int activity) {
+  if (activity >= 0 && activity < event::kNumbers) opened_[activity] = {today(), today() + kWeek - 1};
 }

@@ -1,36 +1,81 @@
 #pragma once
 
+#include <array>
 #include <cstdint>
 #include <string>
+#include <vector>
 
+#include "activities/calendar/Events.h"
+#include "activities/calendar/Period.h"
+#include "core/saved/StateFile.h"
 #include "engine/base/Object.h"
 
-// What the calendar's configuration says beside the dates.
+// What "HolidayActive_New.ini" says beside the dates.
 struct HolidayActiveCfg {
+  std::array<int32_t, event::kNumbers> ActiveSort{};  // the lower, the further up in the list of events
   int32_t ActiveAgain = 0;  // a higher number starts the new-player event anew for those who have had it
 };
 
-// The calendar of the timed events: which of them are open now.
+// The calendar of the timed events: which of them are open now, and for how long. It is asked at every shot,
+// and works out each answer from the network time: a game that runs overnight has tomorrow's events.
 //
-// Not in the game yet, but for the new player's first days: all other events are closed.
+// Some events come by date, each year anew. Others take turns of twelve days, counted from the player's first
+// start, so that something is always open.
 class HolidayActiveHelper : public engine::Object {
  public:
+  static constexpr int kUnknownDay = 0xFFFF;
+
   static HolidayActiveHelper* share();
 
-  bool IsOpenHolidayActive(int activity) const;
+  // All but the first week are closed until the network time is known.
+  bool IsOpenHolidayActive(int activity) const { return static_cast<bool>(periodOf(activity)); }
+  // The open ones, as the list shows them.
+  std::vector<int> openEvents() const;
   // Whether it has a prize to take.
   bool IsGetActiveTaskPrize(int activity) const;
-  // The dates of the activity's current period; a new text is a new period.
-  std::string GetHolidayActiveDate(int activity) const;
-  HolidayActiveCfg GetHolidayActiveCfg() const;
 
-  // The tasks that give the holiday cannon: 2 = done.
-  int GetGunTaskStatus(int task) const;
+  // Of an event that is open: its present period, an empty one for the others; and the same as a text, which
+  // is another one in each period.
+  Period periodOf(int activity) const;
+  std::string GetHolidayActiveDate(int activity) const { return periodOf(activity).text(); }
+  // 0 on the first day; kUnknownDay while it is closed.
+  int GetHolidayTaskTheDay(int activity) const;
+  // Seconds until it closes.
+  int64_t GetCountDown(int activity) const;
+  // The last three days, when the places of a ranking are paid.
+  bool IsGetPrizeDay(int activity) const;
+
+  const HolidayActiveCfg& GetHolidayActiveCfg() const { return config_; }
+
+  // In which file an event keeps its present period.
+  std::string GetActiveFile(int activity) const;
+  void SetActiveFile(int activity, const std::string& name);
+
+  // For scripts: a week that begins today.
+  void openToday(int activity);
+
+  // The tasks that give the holiday cannon: 2 = done. Nothing sets them.
+  int GetGunTaskStatus(int /*task*/) const { return 0; }
   // True once when the time of that cannon is over.
   bool IsSetGunTaskStatus() { return false; }
 
  private:
+  static constexpr int kPeriods = 5;
+
   HolidayActiveHelper();
+  void loadConfig();
   // The network time has arrived.
   void loadConfigOnSeverCallBack();
+  // The days from `first` to `last` of the twelve-day turn that holds today.
+  Period turn(int first, int last, int64_t today) const;
+  // The one that comes by itself, whatever the configuration says.
+  Period ownPeriod(int activity, int64_t today) const;
+
+  HolidayActiveCfg config_;
+  std::array<std::array<std::string, kPeriods>, event::kNumbers> ActiveDate;
+  std::array<Period, event::kNumbers> opened_;  // by scripts
+
+  int32_t m_lFirstInitTime = 0;  // network time of the first start; 0 = not known yet
+  std::array<std::string, event::kNumbers> strActiveFile;
+  StateFile file_;
 };

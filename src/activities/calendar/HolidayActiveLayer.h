@@ -1,13 +1,39 @@
 #pragma once
 
-#include <cstdint>
+#include <vector>
 
-#include "ui/SoonDialog.h"
+#include "ui/Dialog.h"
 
-// All events that are open now, each on a page of its own.
-class HolidayActiveLayer : public SoonDialog {
+class EventPage;
+
+// The list of events: at the left all that are open, with a red dot where a prize waits, at the right the
+// page of one of them. Above it stand its name, the time left, and what the player owns.
+class HolidayActiveLayer : public Dialog {
  public:
   static HolidayActiveLayer* create() { return engine::make<HolidayActiveLayer>(); }
-  void SetUserScore(int64_t) {}
-  void SetShowDex(int) {}  // the event to begin with
+  HolidayActiveLayer();
+
+  // The event to begin with; otherwise it is the first.
+  void SetShowDex(int activity) { m_iShowDex = activity; }
+
+  void leave() override;
+
+ private:
+  static constexpr int kNone = 99;
+
+  void fill() override;
+  void initBtnInfo();
+  void fillRow(engine::Widget* row, int number);
+  void ClickBtnInfo(int activity);
+  void UpdateHolidayActiveLayer();
+  // Events begin and end, and days too, while the list is open.
+  void UpdateActivityTime(float);
+  void onUpdateHolidayHint();
+  void showGems();
+  void showLateGifts();
+
+  std::vector<int> events_;  // as the rows show them
+  int m_iShowDex = kNone;
+  int day_ = 0;  // of the event whose page is open
+  engine::Weak<EventPage> page_;
 };

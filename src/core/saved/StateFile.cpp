@@ -79,3 +79,9 @@ void StateFile::save() {
       },
       scramble_);
 }
+
+void StateFile::turnTo(std::string name) {
+  if (due_) json::saveState(name_, [state = make_()] { return state; }, scramble_);
+  due_ = false;
+  name_ = std::move(name);
+}

@@ -34,6 +34,8 @@ class StateFile {
   // keeps its value. Nobody has less than nothing: a number below 0 is 0.
   Json::Value load();
   void save();
+  // Goes on in another file. What is still to be written goes to the old one, as it is now.
+  void turnTo(std::string name);
 
  private:
   std::string name_;

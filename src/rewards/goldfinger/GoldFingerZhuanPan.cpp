@@ -2,12 +2,12 @@
 
 #include "core/CGlobalUnits.h"
 #include "core/Notices.h"
-#include "engine/action/Action.h"
 #include "rewards/goldfinger/GoldFingerHelper.h"
 #include "rewards/prizes/GetSeaPrizeLayer.h"
 #include "server/Notices.h"
 #include "server/Talk.h"
 #include "ui/OpenOver.h"
+#include "ui/Wheel.h"
 
 using namespace engine;
 
@@ -42,14 +42,10 @@ void GoldFingerZhuanPan::drawn(const GoldFingerAnswer& answer) {
   ZhuanPanStart(answer.result);
 }
 
-// Six turns at full speed, then on to the sector's middle.
 void GoldFingerZhuanPan::ZhuanPanStart(int sector) {
-  constexpr int kSector = 60;  // degrees
+  constexpr int kSectors = 6;
   UpdateZhuanPanInfo(false);
-  float rest = static_cast<float>(offset_ + 390 - kSector * sector);
-  get("Img_Pan")->run(sequence({rotateBy(3, 2160), easeExponentialOut(rotateBy(2, rest)),
-                                call({this, &GoldFingerZhuanPan::ZhuanPanOver})}));
-  offset_ = kSector * sector - kSector / 2;
+  spinWheel(get("Img_Pan"), sector, kSectors, {this, &GoldFingerZhuanPan::ZhuanPanOver});
 }
 
 void GoldFingerZhuanPan::ZhuanPanOver() {

@@ -22,6 +22,5 @@ class GoldFingerZhuanPan : public Dialog, public CLobbyDataSink {
   void ZhuanPanStart(int sector);
   void ZhuanPanOver();
 
-  int offset_ = 0;  // degrees, at which the wheel has stopped
   SeaPrizes won_;
 };

@@ -120,7 +120,9 @@ void SelectCannonLayer::choose(int kind) {
   if (kind == kWithoutEvent) return;
   if (!HolidayActiveHelper::share()->IsOpenHolidayActive(kind + kEventsFromKind))
     return void(PopDialog::createSimpleMsg(FileString::getStringByID(kNoEventText)));
-  parent()->add(HolidayActiveLayer::create());
+  HolidayActiveLayer* events = HolidayActiveLayer::create();
+  events->SetShowDex(kind + kEventsFromKind);
+  parent()->add(events);
 }
 
 void SelectCannonLayer::ChangeCannon(int kind) {

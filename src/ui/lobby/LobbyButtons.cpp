@@ -174,9 +174,7 @@ void SelectSceneLayer::openVip() {
 }
 
 void SelectSceneLayer::openEvents() {
-  HolidayActiveLayer* events = HolidayActiveLayer::create();
-  events->SetUserScore(gold());
-  addToScene(events, kSceneZ, kEventsTag);
+  addToScene(HolidayActiveLayer::create(), kSceneZ, kEventsTag);
 }
 
 void SelectSceneLayer::openExchange() {

@@ -1,0 +1,34 @@
+#include "activities/AllEvents.h"
+
+#include "activities/calendar/HolidayActiveHelper.h"
+#include "activities/sevencards/ActivityFishSignHelper.h"
+#include "core/ScriptWords.h"
+
+// One line for each event, below its number. Events.h tells how one is written.
+void registerEvents() {
+  // 0: first week
+  // 1: festival
+  // 2: pack a day
+  // 3: gold back
+  // 4: shots pay
+  // 5: red envelopes
+  // 6: lucky wheel
+  // 7: overlord
+  // 9: card board
+  // 10: welfare
+  // 11: seven cards
+  ActivityFishSignHelper::registerFeature();
+  // 12: star time
+  // 13: crazy wheel
+  // 14: firecrackers
+  // 15: fishpond
+  // 16 to 21, 23, 24: the seasons
+  // 22: ball match
+  // 25: phone prize
+  // 26: lucky eggs
+
+  // `give event 11`: a week of seven cards begins today.
+  ScriptWords::give("event", [](const ScriptValues& values) {
+    HolidayActiveHelper::share()->openToday(static_cast<int>(values.number(0)));
+  });
+}

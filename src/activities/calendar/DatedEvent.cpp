@@ -1,0 +1,89 @@
+#include "activities/calendar/DatedEvent.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "activities/calendar/HolidayActiveHelper.h"
+#include "core/DateHelper.h"
+#include "core/Notices.h"
+#include "rewards/prizes/Prizes.h"
+
+namespace {
+
+SeaPrizes& lateGifts() {
+  static SeaPrizes gifts;
+  return gifts;
+}
+
+}  // namespace
+
+DatedEvent::DatedEvent(int number, std::string file, std::vector<StateField> fields)
+    : number_(number), kind_(std::move(file)), file_("", std::move(fields)) {}
+
+SeaPrizes DatedEvent::takeLateGifts() {
+  return std::exchange(lateGifts(), {});
+}
+
+bool DatedEvent::isOpen() const {
+  return HolidayActiveHelper::share()->IsOpenHolidayActive(number_);
+}
+
+int DatedEvent::day() const {
+  return HolidayActiveHelper::share()->GetHolidayTaskTheDay(number_);
+}
+
+void DatedEvent::look() {
+  HolidayActiveHelper* calendar = HolidayActiveHelper::share();
+  if (!isRead_) {
+    isRead_ = true;
+    std::string last = calendar->GetActiveFile(number_);
+    // It was read from a file, where anything may stand, and becomes the name of one.
+    bool isOurs = last.starts_with(kind_) && last.find('/') == std::string::npos;
+    turnTo(isOurs ? last : "");
+  }
+  if (DateHelper::GetWebTime() == 0) return;
+  Period present = calendar->periodOf(number_);
+  if (period_ != present) {
+    period_ = present;
+    std::string name = nameFor(present);
+    if (name != file_.name()) payRest();
+    if (present && name != file_.name()) {
+      turnTo(name);
+      calendar->SetActiveFile(number_, name);
+    }
+  }
+  updateHints();
+}
+
+std::string DatedEvent::nameFor(const Period& period) const {
+  std::string firstDay = period.text();
+  firstDay.resize(std::min(firstDay.size(), firstDay.find('-')));
+  std::replace(firstDay.begin(), firstDay.end(), '.', '-');
+  return kind_ + firstDay + ".dat";
+}
+
+void DatedEvent::turnTo(const std::string& name) {
+  file_.turnTo(name);
+  begin();
+  if (!name.empty()) file_.load();  // a wrong clock may have led here before
+}
+
+void DatedEvent::payRest() {
+  SeaPrizes rest = takeRest();
+  if (rest.empty()) return;
+  file_.save();
+  Prizes::give(rest);
+  lateGifts().insert(lateGifts().end(), rest.begin(), rest.end());
+}
+
+void DatedEvent::changed() {
+  file_.save();
+  updateHints();
+}
+
+void DatedEvent::updateHints() {
+  bool waits = isOpen() && IsGetActiveTaskPrize();
+  if (std::exchange(waited_, waits) == waits) return;
+  notice::UpdateHint.post();
+  notice::UpdateSelectSceneHint.post();
+}

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <string>
+
+#include "rewards/prizes/SeaPrizeInfo.h"
+#include "server/CLobbyDataSink.h"
+#include "ui/StudioLayer.h"
+
+// The page of one event in the list of events. It only shows: what the player has comes from the event's
+// model, and what he gets from the game server's answers. Events.h tells how a whole event is written.
+//
+//   // Seven cards: one for each day on which the player signs in.
+//   class ActivityFishSign : public EventPage {
+//    public:
+//     static ActivityFishSign* create() { return engine::make<ActivityFishSign>(); }
+//     ActivityFishSign() : EventPage("ActivityFishSign.json") {
+//       on("Btn_Get", &ActivityFishSign::take);
+//       hear(&ActivityFishSign::given);
+//     }
+//
+//    private:
+//     void update() override;
+//     void take() { ask(FishSignRequest{...}); }
+//     void given(const FishSignAnswer& answer) { celebrate({...}); }
+//   };
+//
+// The list around it shows the event's name, the time left, and the player's gold and gems. It takes the page
+// away when the event is over, so none has to look after that.
+class EventPage : public Fruit::StudioLayer, public CLobbyDataSink {
+ public:
+  explicit EventPage(const std::string& layout) : StudioLayer(layout) {}
+
+  // Shows all as it is now: when the page opens, after each prize, and when a new day begins.
+  virtual void update() = 0;
+
+ protected:
+  // What the player was given, over the whole screen, and behind it how things stand now.
+  void celebrate(const SeaPrizes& prizes);
+  // A prize that can be won: the cell's "Img_Icon" shows it, so many points large, and "Label_Count" how
+  // many, or the name of a single one.
+  static void showPrize(engine::Widget* cell, const SeaPrizeInfo& prize, float size);
+
+ private:
+  void fill() override { update(); }
+};

@@ -1,0 +1,64 @@
+#pragma once
+
+class EventPage;
+
+// The timed events, by the numbers under which the calendar, the texts and all ways to them know them.
+namespace event {
+enum Number : int {
+  kFirstWeek = 0,  // of a new player
+  kFestival = 1,
+  kPackADay = 2,
+  kGoldBack = 3,
+  kShotsPay = 4,
+  kRedEnvelopes = 5,
+  kLuckyWheel = 6,
+  kOverlord = 7,
+  kCardBoard = 9,
+  kWelfare = 10,
+  kSevenCards = 11,
+  kStarTime = 12,
+  kCrazyWheel = 13,
+  kFirecrackers = 14,
+  kFishpond = 15,
+  kPlantATree = 16,
+  kDigForGems = 17,
+  kFlowers = 18,
+  kSweets = 19,
+  kDragonBoats = 20,
+  kHarbour = 21,
+  kBallMatch = 22,
+  kNavyDay = 23,
+  kLanterns = 24,
+  kPhonePrize = 25,
+  kLuckyEggs = 26,
+};
+constexpr int kNumbers = 27;
+}  // namespace event
+
+// The events that the game has. One that isn't in here is closed, whatever the calendar says.
+//
+// HOW AN EVENT IS WRITTEN. Seven cards, in activities/sevencards/, is a whole one:
+//   - a model, what the player has done and what he gets for it: a DatedEvent;
+//   - a page, which only shows: an EventPage, with a layout of 734 x 490;
+//   - a handler for each request of the page, in registerFeature() beside the model. It looks whether there
+//     is something to take, marks it as taken, gives it (Prizes::give), and tells the page;
+//   - in registerFeature(), too: Events::add<ActivityFishSignHelper, ActivityFishSign>(event::kSevenCards);
+//   - a line in AllEvents.cpp that calls registerFeature().
+// Its days stand in "HolidayActive_New.ini", its name is text 624 + number. `give event 11` opens it for a
+// look, and a script in tests/tour/ plays it.
+class Events {
+ public:
+  struct Entry {
+    EventPage* (*page)() = nullptr;
+    bool (*waits)() = nullptr;  // a prize can be taken; also looks whether a period is over
+  };
+
+  static void add(int number, const Entry& entry);
+  template <class Model, class Page>
+  static void add(int number) {
+    add(number, {[]() -> EventPage* { return Page::create(); },
+                 [] { return static_cast<bool>(Model::share()->IsGetActiveTaskPrize()); }});
+  }
+  // Null when there is none.
+  static const Entry* find(int number);
+};

@@ -1,0 +1,137 @@
+#include "activities/calendar/HolidayActiveLayer.h"
+
+#include <algorithm>
+
+#include "activities/calendar/DatedEvent.h"
+#include "activities/calendar/EventPage.h"
+#include "activities/calendar/Events.h"
+#include "activities/calendar/HolidayActiveHelper.h"
+#include "core/DateHelper.h"
+#include "core/Notices.h"
+#include "core/texts/FileString.h"
+#include "engine/base/Scheduler.h"
+#include "engine/ui/DigitText.h"
+#include "progression/bag/GemHelper.h"
+#include "rewards/prizes/GetSeaPrizeLayer.h"
+#include "server/FishesManageServer.h"
+#include "ui/PopDialog.h"
+#include "ui/numbers/GameScoreProxy.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kNoneOpenText = 132;
+constexpr int kFirstNameText = 624;
+constexpr int kDaysLeftText = 2600;
+constexpr int kTimeLeftText = 2601;
+
+std::string timeLeft(int activity) {
+  constexpr int64_t kDay = 24 * 3600;
+  int64_t seconds = HolidayActiveHelper::share()->GetCountDown(activity);
+  if (seconds >= 2 * kDay) return FileString::getStringByID(kDaysLeftText, {seconds / kDay});
+  return FileString::getStringByID(kTimeLeftText, {DateHelper::FormatToHour(seconds)});
+}
+
+}  // namespace
+
+HolidayActiveLayer::HolidayActiveLayer() : Dialog("HolidayActiveLayer.json") {
+  on("Btn_GameView_HolidayInfo_Close", &HolidayActiveLayer::destroy);
+  on("Btn_Active{}", &HolidayActiveLayer::ClickBtnInfo);
+  notice::UpdateHint.listen({this, &HolidayActiveLayer::onUpdateHolidayHint});
+  notice::OnChangeGem.listen({this, &HolidayActiveLayer::showGems});
+}
+
+void HolidayActiveLayer::fill() {
+  notice::AutoFire.post(true);
+  auto* gold = get<DigitText>("AtlasLabel_Score");
+  write(gold, FishSpace::FishesManageServer::share(true)->getRealScore());
+  GameScoreProxy::share()->addLabelAtlas(GameScoreProxy::ownScore(), gold);
+  showGems();
+  initBtnInfo();
+  if (events_.empty()) {
+    PopDialog::createSimpleMsg(FileString::getStringByID(kNoneOpenText));
+    return destroy();
+  }
+  ClickBtnInfo(m_iShowDex == kNone ? events_.front() : m_iShowDex);
+  Scheduler::every({this, &HolidayActiveLayer::UpdateActivityTime}, 1);
+  showLateGifts();
+}
+
+void HolidayActiveLayer::leave() {
+  notice::AutoFire.post(false);
+  Dialog::leave();
+}
+
+void HolidayActiveLayer::showGems() {
+  write(get("AtlasLabel_Gem"), GemHelper::share()->getCount());
+}
+
+void HolidayActiveLayer::initBtnInfo() {
+  events_ = HolidayActiveHelper::share()->openEvents();
+  setRows("Btn_Active0", events_.size(), &HolidayActiveLayer::fillRow);
+  onUpdateHolidayHint();
+}
+
+void HolidayActiveLayer::fillRow(Widget* row, int number) {
+  row->setName(numbered("Btn_Active{}", events_[number]));
+  write(row->get("Label_Str_0"), FileString::getStringByID(kFirstNameText + events_[number]));
+}
+
+void HolidayActiveLayer::onUpdateHolidayHint() {
+  for (int event : events_)
+    get("Btn_Active{}", event)
+        ->get("Img_Hint")
+        ->setVisible(HolidayActiveHelper::share()->IsGetActiveTaskPrize(event));
+}
+
+void HolidayActiveLayer::ClickBtnInfo(int activity) {
+  m_iShowDex = activity;
+  for (int event : events_) {
+    get("Btn_Active{}", event)->setBright(event != activity);
+    get("Btn_Active{}", event)->setTouchable(event != activity);
+  }
+  UpdateHolidayActiveLayer();
+}
+
+void HolidayActiveLayer::UpdateHolidayActiveLayer() {
+  if (page_) page_->removeFromParent();
+  write(get("Label_Name"), FileString::getStringByID(kFirstNameText + m_iShowDex));
+  write(get("Label_Time"), timeLeft(m_iShowDex));
+  day_ = HolidayActiveHelper::share()->GetHolidayTaskTheDay(m_iShowDex);
+  const Events::Entry* entry = Events::find(m_iShowDex);
+  if (!entry) return;
+  page_ = entry->page();
+  // Pages stand in the middle of the screen by themselves.
+  Widget* panel = get("Panel_73");
+  page_->setPosition({(panel->size().width - kDesignWidth) / 2, (panel->size().height - kDesignHeight) / 2});
+  panel->add(page_.get(), 1);
+}
+
+void HolidayActiveLayer::UpdateActivityTime(float) {
+  HolidayActiveHelper* calendar = HolidayActiveHelper::share();
+  if (std::vector<int> open = calendar->openEvents(); open != events_) {
+    if (open.empty()) return destroy();
+    initBtnInfo();
+    bool goesOn = std::find(open.begin(), open.end(), m_iShowDex) != open.end();
+    ClickBtnInfo(goesOn ? m_iShowDex : open.front());
+    showLateGifts();
+  }
+  write(get("Label_Time"), timeLeft(m_iShowDex));
+  int day = calendar->GetHolidayTaskTheDay(m_iShowDex);
+  if (day == day_) return;
+  day_ = day;
+  onUpdateHolidayHint();
+  if (page_) page_->update();
+}
+
+// What an event that is over still owed the player.
+void HolidayActiveLayer::showLateGifts() {
+  for (int event = 0; event < event::kNumbers; ++event)
+    HolidayActiveHelper::share()->IsGetActiveTaskPrize(event);
+  SeaPrizes gifts = DatedEvent::takeLateGifts();
+  if (gifts.empty()) return;
+  GetSeaPrizeLayer* prizes = GetSeaPrizeLayer::create();
+  prizes->SetSeaPrizeInfo(gifts);
+  add(prizes);
+}

@@ -1,0 +1,21 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+// The days on which an event is open, the first and the last included, as DateHelper::DayNumber() counts
+// them. Without any it is an empty period.
+struct Period {
+  int64_t first = 0;
+  int64_t last = -1;
+
+  bool holds(int64_t day) const { return day >= first && day <= last; }
+  explicit operator bool() const { return first <= last; }
+  bool operator==(const Period&) const = default;
+
+  // "2026.5.1-2026.5.7"; nothing for an empty one.
+  std::string text() const;
+  // Reads the same. Dates with the year 0 come every year: then it is the period that holds `today`, or the
+  // one that begins in this year.
+  static Period of(const std::string& text, int64_t today);
+};

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "activities/calendar/EventPage.h"
+
+struct FishSignAnswer;
+
+// The page of the seven cards. One button turns today's card over, and then takes what it shows.
+class ActivityFishSign : public EventPage {
+ public:
+  static ActivityFishSign* create() { return engine::make<ActivityFishSign>(); }
+  ActivityFishSign();
+
+  void update() override;
+
+ private:
+  void showCard(int card);
+  void sign();
+  void take();
+  void given(const FishSignAnswer& answer);
+};

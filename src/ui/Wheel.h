@@ -1,0 +1,12 @@
+#pragma once
+
+#include "engine/base/Object.h"
+
+namespace engine {
+class Node;
+}
+
+// Turns a wheel of fortune: some rounds, slower and slower, until the middle of the slot
+// stands at the top. The wheel has `slots` equal ones; the first begins at its top and goes clockwise.
+// `stopped` is called 5 s later.
+void spinWheel(engine::Node* wheel, int slot, int slots, const engine::Handler<>& stopped);
