@@ -1,7 +1,12 @@
 #include "activities/AllEvents.h"
 
+#include "activities/blessbag/ActivityBlessBagHelper.h"
 #include "activities/calendar/HolidayActiveHelper.h"
+#include "activities/crazywheel/ActivityCrazyPanHelper.h"
+#include "activities/expendback/ActivityExpendBackHelper.h"
+#include "activities/luckywheel/ActivityZhuanPanHelper.h"
 #include "activities/sevencards/ActivityFishSignHelper.h"
+#include "activities/starstime/ActivityStarsTimeHelper.h"
 #include "core/ScriptWords.h"
 
 // One line for each event, below its number. Events.h tells how one is written.
@@ -11,15 +16,20 @@ void registerEvents() {
   // 2: pack a day
   // 3: gold back
   // 4: shots pay
+  ActivityExpendBackHelper::registerFeature();
   // 5: red envelopes
+  ActivityBlessBagHelper::registerFeature();
   // 6: lucky wheel
+  ActivityZhuanPanHelper::registerFeature();
   // 7: overlord
   // 9: card board
   // 10: welfare
   // 11: seven cards
   ActivityFishSignHelper::registerFeature();
   // 12: star time
+  ActivityStarsTimeHelper::registerFeature();
   // 13: crazy wheel
+  ActivityCrazyPanHelper::registerFeature();
   // 14: firecrackers
   // 15: fishpond
   // 16 to 21, 23, 24: the seasons

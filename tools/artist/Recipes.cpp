@@ -12,6 +12,7 @@
 #include "Digging.h"
 #include "Dive.h"
 #include "Effects.h"
+#include "Events.h"
 #include "Flags.h"
 #include "Frames.h"
 #include "Fruits.h"
@@ -79,6 +80,7 @@ Recipe findRecipe(const std::string& name) {
       {"gem", drawGem},
       {"thing", drawThing},
       {"badge", drawBadge},
+      {"nightsky", drawNightSky},
       // Who sits where.
       {"plate", drawPlate},
       {"shell", drawShell},

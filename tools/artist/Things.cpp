@@ -10,6 +10,7 @@
 #include "Craft.h"
 #include "DiceTable.h"
 #include "Digging.h"
+#include "Events.h"
 #include "Gear.h"
 #include "Loot.h"
 #include "MatchThings.h"
@@ -180,6 +181,9 @@ Thing findThing(const std::string& name) {
       {"gempack", drawGemPack},
       {"hourbag", drawHourBag},
       {"sticker", drawSticker},
+      // What the timed events are about.
+      {"envelope", drawEnvelope},
+      {"jar", drawJar},
       // What one goes to sea with.
       {"rod", drawRod},
       {"yacht", drawYacht},

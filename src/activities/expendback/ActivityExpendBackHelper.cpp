@@ -1,8 +1,28 @@
 #include "activities/expendback/ActivityExpendBackHelper.h"
 
+#include "activities/calendar/Events.h"
+#include "activities/expendback/ActivityExpendBack.h"
+#include "server/Requests.h"
+#include "server/Talk.h"
+
 ActivityExpendBackHelper* ActivityExpendBackHelper::share() {
-  static auto* helper = new ActivityExpendBackHelper;
-  return helper;
+  static auto* event = new ActivityExpendBackHelper;
+  event->look();
+  return event;
 }
 
-void ActivityExpendBackHelper::CheckExpendBack(int) {}
+void ActivityExpendBackHelper::registerFeature() {
+  Events::add<ActivityExpendBackHelper, ActivityExpendBack>(event::kShotsPay);
+  Requests::lobby().answer<ExpendBackRequest>([](const ExpendBackRequest& request) {
+    if (share()->take(request.step)) tell(ExpendBackAnswer{request.step});
+  });
+}
+
+ActivityExpendBackHelper::ActivityExpendBackHelper()
+    : LadderEvent(event::kShotsPay, "ExpendBack", "m_iExpendScore",
+                  {{300'000, {kRaffleTicketPrize, 20}},
+                   {1'000'000, {kFirstDrillPrize + 1, 1}},
+                   {5'000'000, {kLastGoldPrize, 500'000}},
+                   {10'000'000, {kFirstBoxBombPrize + 3, 1}},
+                   {30'000'000, {kFirstDrillPrize + 3, 1}},
+                   {98'000'000, {kFirstCannonPrize, 1}}}) {}

@@ -1,0 +1,43 @@
+#include "activities/crazywheel/ActivityCrazyPan.h"
+
+#include "activities/crazywheel/ActivityCrazyPanHelper.h"
+#include "core/texts/FileString.h"
+#include "server/Talk.h"
+
+namespace {
+
+constexpr int kFreeText = 2615;
+constexpr int kTurnsText = 2616;
+constexpr int kTomorrowText = 2617;
+
+}  // namespace
+
+ActivityCrazyPan::ActivityCrazyPan() : WheelPage("ActivityCrazyPan.json") {
+  on("Btn_CrazyPanStart", &ActivityCrazyPan::start);
+  hear(&ActivityCrazyPan::turned);
+}
+
+void ActivityCrazyPan::update() {
+  ActivityCrazyPanHelper* wheel = ActivityCrazyPanHelper::share();
+  constexpr int64_t kAnyGold = 2;  // the pictures are the same for everybody
+  for (int slot = 1; slot <= kSlots; ++slot) {
+    SeaPrizeInfo prize = ActivityCrazyPanHelper::GetCrazyPanReward(slot, kAnyGold);
+    engine::Widget* field = get("Field_{}", slot);
+    showPrize(field, prize, 74);
+    bool isShare = prize.type == kGoldFinger || prize.type == kSmallGoldFinger;
+    if (isShare) write(field->get("Label_Count"), prize.type == kGoldFinger ? "x 2" : "x 1.5");
+  }
+  int turns = wheel->GetRemainTimes_CrazyPanAll();
+  int text = wheel->GetRemainTimes_CrazyPanFree() > 0 ? kFreeText : turns > 0 ? kTurnsText : kTomorrowText;
+  write(get("Label_RemainTimes"), FileString::getStringByID(text, {turns}));
+  get("Btn_CrazyPanStart")->setTouchable(turns > 0);
+  get("Btn_CrazyPanStart")->setBright(turns > 0);
+}
+
+void ActivityCrazyPan::start() {
+  ask(CrazyWheelRequest{});
+}
+
+void ActivityCrazyPan::turned(const CrazyWheelAnswer& answer) {
+  if (answer.slot > 0) spin(answer.slot, answer.won);
+}

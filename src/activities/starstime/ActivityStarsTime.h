@@ -1,0 +1,22 @@
+#pragma once
+
+#include "activities/calendar/EventPage.h"
+
+struct StarsTimeAnswer;
+
+// The page of star time: tonight's seven stars, the jar that they fly into at a tap, and what a full jar
+// brings.
+class ActivityStarsTime : public EventPage {
+ public:
+  static ActivityStarsTime* create() { return engine::make<ActivityStarsTime>(); }
+  ActivityStarsTime();
+
+  void update() override;
+
+ private:
+  void showStar(int star);
+  void showPrices();
+  void catchStar(int star);
+  void exchange(int prize);
+  void exchanged(const StarsTimeAnswer& answer);
+};

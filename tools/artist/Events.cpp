@@ -1,0 +1,131 @@
+#include "Events.h"
+
+#include <cmath>
+
+#include "Marks.h"
+
+using style::Tone;
+using style::tone;
+
+namespace {
+
+const Tone kRed = tone("#e8323c");
+
+Skin paper(const Tone& colour, Marks marks = nullptr) {
+  return {colour.lighter(0.2), colour, colour.darker(0.2), 7, 0.7, std::move(marks)};
+}
+
+void flap(Figure& figure, double tip) {
+  Tone gold = tone("gold");
+  Line edge = {{-34, -30, kCorner},
+               {34, -30, kCorner},
+               {24, -30 + tip * 0.55},
+               {0, -30 + tip},
+               {-24, -30 + tip * 0.55}};
+  auto rim = [=](cairo_t* pen) {
+    marks::stripe(pen,
+                  {{34, -30}, {24, -30 + tip * 0.55}, {0, -30 + tip}, {-24, -30 + tip * 0.55}, {-34, -30}}, 6,
+                  gold);
+  };
+  figure.shape(edge, paper(kRed.lighter(0.12), rim));
+}
+
+}  // namespace
+
+void drawEnvelope(Figure& figure, const Request& request) {
+  std::string part = request.text("part");
+  bool open = request.text("open") == "yes";
+  Tone gold = tone("gold");
+  if (part.empty() || part == "back") {
+    if (open) flap(figure, -24);
+    figure.shape(roundBox(-36, -32, 36, 46, 6), paper(kRed.darker(0.45)));
+  }
+  if (open) {
+    for (auto [x, y] : {std::pair{-17.0, -22.0}, {16.0, -23.0}, {0.0, -28.0}}) coin(figure, x, y, 13);
+  }
+  if (part.empty() || part == "front") {
+    auto print = [=](cairo_t* pen) {
+      marks::stripe(pen, {{-36, -20, kCorner}, {0, 4, kCorner}, {36, -20, kCorner}}, 7, gold);
+      for (double x : {-22.0, 0.0, 22.0}) {
+        for (double radius : {9.0, 5.0}) {
+          cairo_new_path(pen);
+          cairo_arc(pen, x, 46, radius, kTurn / 2, 0);
+          cairo_set_line_width(pen, 2);
+          style::use(pen, gold.with(0.75));
+          cairo_stroke(pen);
+        }
+      }
+    };
+    figure.shape("-36,-20! 0,4! 36,-20! 36,41! 31,46! -31,46! -36,41!", paper(kRed, print));
+  }
+  if (open) return;
+  if (part.empty() || part == "flap") {
+    flap(figure, 40);
+    coin(figure, 0, 9, 14);
+  }
+}
+
+void drawJar(Figure& figure, const Request& request) {
+  double full = request.number("full", 0) / 9;
+  Tone glass = tone("foam");
+  Line body = twoSided("0,-34! 24,-34 30,-24 36,-10 37,20 33,42 20,46! 0,46!");
+  auto light = [=](cairo_t* pen) {
+    if (full <= 0) return;
+    double top = 46 - 74 * full;
+    style::useLinear(pen, 0, top - 8, 0, 46,
+                     {{0, tone("cream").with(0)}, {0.25, tone("#fff0a8")}, {1, tone("#ffd24a")}});
+    cairo_rectangle(pen, -50, top - 8, 100, 110);
+    cairo_fill(pen);
+  };
+  figure.shape(body, {glass.lighter(0.4), glass, tone("lagoon").lighter(0.3), 9, 1.2, light, 0.8});
+  int stars = static_cast<int>(std::round(full * 9));
+  const Spot kStars[] = {{-16, 34}, {2, 36},  {19, 33}, {-22, 19}, {-4, 20},
+                         {14, 18},  {-14, 4}, {6, 4},   {-3, -12}};
+  for (int i = 0; i < stars; ++i) {
+    Line shape = star(kStars[i].x, kStars[i].y, 10, 5, 5, i * 0.07);
+    for (Spot& spot : shape) spot.corner = false;
+    figure.shape(shape, {tone("cream"), tone("gold"), tone("honey"), 4, 1, nullptr, 1, 0.5});
+  }
+  figure.shape(roundBox(-27, -46, 27, -32, 6), polished(tone("#b9814a"), 5));
+  // The light on its glass.
+  cairo_t* pen = figure.pen();
+  marks::stripe(pen, {{-27, -14}, {-29, 6}, {-27, 26}}, 5, tone("white").with(0.7));
+}
+
+void drawNightSky(cairo_t* pen, const Request& request) {
+  using namespace style;
+  double width = request.width, height = request.height;
+  roundedBox(pen, 2, 2, width - 4, height - 4, 22);
+  cairo_clip(pen);
+  useLinear(pen, 0, 0, 0, height,
+            {{0, tone("#141a4e")}, {0.55, tone("#2b3f94")}, {0.8, tone("#5a6fc4")}, {1, tone("#8a8fd8")}});
+  cairo_paint(pen);
+  for (int i = 0; i < 120; ++i) {
+    double x = std::fmod(i * 97.3, width), y = std::fmod(i * i * 13.7 + i * 31, height * 0.74);
+    cairo_arc(pen, x, y, 0.7 + (i % 4) * 0.35, 0, kTurn);
+    use(pen, tone("white").with(0.35 + (i % 5) * 0.12));
+    cairo_fill(pen);
+  }
+  double moon = height * 0.11;
+  useRadial(pen, width * 0.9, height * 0.17, moon * 0.8, moon * 3,
+            {{0, tone("cream").with(0.35)}, {1, tone("cream").with(0)}});
+  cairo_paint(pen);
+  cairo_arc(pen, width * 0.9, height * 0.17, moon, 0, kTurn);
+  use(pen, tone("cream"));
+  cairo_fill(pen);
+  // The sea below, wave behind wave.
+  for (int row = 0; row < 3; ++row) {
+    double y = height * (0.83 + row * 0.06);
+    cairo_move_to(pen, 0, height);
+    for (double x = 0; x <= width; x += 6)
+      cairo_line_to(pen, x, y + 4 * std::sin(x / (26 + row * 7) + row * 2));
+    cairo_line_to(pen, width, height);
+    use(pen, tone("#1f4c9a").darker(0.16 * row));
+    cairo_fill(pen);
+  }
+  cairo_reset_clip(pen);
+  roundedBox(pen, 2, 2, width - 4, height - 4, 22);
+  cairo_set_line_width(pen, 4);
+  use(pen, tone("gold"));
+  cairo_stroke(pen);
+}

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "Things.h"
+
+// What the timed events are about.
+
+// A red envelope, standing. part = back, front or flap, for an armature; all of it without one, and with
+// open=yes torn open
+void drawEnvelope(Figure& figure, const Request& request);
+// A glass jar. full = 0 to 9: how much starlight is in it
+void drawJar(Figure& figure, const Request& request);
+
+// A starry sky over the sea, as the ground of a page.
+void drawNightSky(cairo_t* pen, const Request& request);
