@@ -1,5 +1,7 @@
 #include "activities/AllEvents.h"
 
+#include <algorithm>
+
 #include "activities/blessbag/ActivityBlessBagHelper.h"
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/crazywheel/ActivityCrazyPanHelper.h"
@@ -8,6 +10,7 @@
 #include "activities/sevencards/ActivityFishSignHelper.h"
 #include "activities/starstime/ActivityStarsTimeHelper.h"
 #include "core/ScriptWords.h"
+#include "server/Features.h"
 
 // One line for each event, below its number. Events.h tells how one is written.
 void registerEvents() {
@@ -40,5 +43,11 @@ void registerEvents() {
   // `give event 11`: a week of seven cards begins today.
   ScriptWords::give("event", [](const ScriptValues& values) {
     HolidayActiveHelper::share()->openToday(static_cast<int>(values.number(0)));
+  });
+  // `give spent 300000`: as if so much gold had been fired into the sea.
+  ScriptWords::give("spent", [](const ScriptValues& values) {
+    constexpr int64_t kShot = 10'000;
+    for (int64_t left = values.number(0); left > 0; left -= kShot)
+      Features::share().shotFired(static_cast<int>(std::min(left, kShot)));
   });
 }

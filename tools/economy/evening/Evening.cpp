@@ -2,14 +2,16 @@
 
 // Each stands at the end of its own file.
 using Begin = Pastime*(Life& life, double& earned);
-Begin signIn, takeMedals, takeFirstWeeksPrizes, digWithVouchers, sailYachts, throwDice, playMatch, huntBosses,
-    buyGold, watchAdverts, openTimedBags, openRedBags, watchForGiftFish, makeWishes, scratchCards, takeRelief;
+Begin signIn, takeMedals, takeFirstWeeksPrizes, visitEvents, digWithVouchers, sailYachts, throwDice,
+    playMatch, huntBosses, buyGold, watchAdverts, openTimedBags, openRedBags, watchForGiftFish, makeWishes,
+    scratchCards, takeRelief;
 
 const std::vector<Evening>& Evening::list() {
   static const std::vector<Evening> all = {
       {"sign-in", signIn},
       {"medals", takeMedals},
       {"first week", takeFirstWeeksPrizes},
+      {"events", visitEvents},
       {"drills", digWithVouchers},
       {"yachts", sailYachts},
       {"dice board", throwDice},

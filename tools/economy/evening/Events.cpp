@@ -1,0 +1,41 @@
+#include "Pastime.h"
+#include "activities/blessbag/ActivityBlessBagHelper.h"
+#include "activities/crazywheel/ActivityCrazyPanHelper.h"
+#include "activities/expendback/ActivityExpendBackHelper.h"
+#include "activities/luckywheel/ActivityZhuanPanHelper.h"
+#include "activities/sevencards/ActivityFishSignHelper.h"
+#include "activities/starstime/ActivityStarsTimeHelper.h"
+#include "server/Talk.h"
+
+namespace {
+
+// The list of events, for whoever pays no money: he takes all prizes, and turns each wheel as long as he can.
+class Events : public Pastime {
+ public:
+  using Pastime::Pastime;
+
+  void inLobby() override {
+    earn([] { visit(); });
+  }
+
+ private:
+  static void visit() {
+    ActivityFishSignHelper::share()->sign();
+    ask(FishSignRequest{ActivityFishSignHelper::share()->firstCard(ActivityFishSignHelper::kTurned)});
+    for (int step = 0; step < LadderEvent::kMostSteps; ++step) ask(ExpendBackRequest{step});
+    while (ActivityBlessBagHelper::share()->IsGetActiveTaskPrize()) ask(BlessBagRequest{});
+    for (int star = 0; star < ActivityStarsTimeHelper::kStars; ++star)
+      ActivityStarsTimeHelper::share()->catchStar(star);
+    ask(StarsTimeRequest{1});
+    while (ActivityZhuanPanHelper::share()->isOpen() &&
+           ActivityZhuanPanHelper::share()->IsGetActiveTaskPrize())
+      ask(LuckyWheelRequest{});
+    ask(CrazyWheelRequest{});
+  }
+};
+
+}  // namespace
+
+Pastime* visitEvents(Life& life, double& earned) {
+  return new Events(life, earned);
+}
