@@ -8,7 +8,6 @@
 
 namespace {
 
-constexpr int kEvents = 27;
 constexpr int kStoreTabs = 4;
 constexpr int kMedalTabs = 5;
 constexpr int kYachtTrips = 2;
@@ -35,9 +34,7 @@ bool Waiting::medal() {
 }
 
 bool Waiting::event() {
-  HolidayActiveHelper* events = HolidayActiveHelper::share();
-  return anyOf(kEvents,
-               [=](int i) { return events->IsOpenHolidayActive(i) && events->IsGetActiveTaskPrize(i); });
+  return HolidayActiveHelper::share()->waitingEvent() != HolidayActiveHelper::kNoEvent;
 }
 
 bool Waiting::offer() {

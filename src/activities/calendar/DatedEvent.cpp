@@ -18,7 +18,9 @@ SeaPrizes& lateGifts() {
 }  // namespace
 
 DatedEvent::DatedEvent(int number, std::string file, std::vector<StateField> fields)
-    : number_(number), kind_(std::move(file)), file_("", std::move(fields)) {}
+    : number_(number), kind_(std::move(file)), file_("", std::move(fields)) {
+  retain();  // to the end of the run
+}
 
 SeaPrizes DatedEvent::takeLateGifts() {
   return std::exchange(lateGifts(), {});

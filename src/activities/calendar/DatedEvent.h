@@ -6,6 +6,7 @@
 
 #include "activities/calendar/Period.h"
 #include "core/saved/StateFile.h"
+#include "engine/base/Object.h"
 #include "rewards/prizes/SeaPrizeInfo.h"
 
 // What the player has done in a timed event, and what he can take for it. Every period of the event begins
@@ -26,11 +27,10 @@
 // Whoever gets the event from share() has its present period. While it is closed, or the time isn't known, it
 // stays as it was: operations in which one earns or pays something ask isOpen() first.
 //
-// What was bought and is not used up outlives the period: it is kept in a plain StateFile of its own.
-class DatedEvent {
+// What was bought and is not used up outlives the period: it is kept in a plain StateFile of its own. The
+// event hears of purchases by notice::Purchased; the crazy wheel shows it.
+class DatedEvent : public engine::Object {
  public:
-  virtual ~DatedEvent() = default;
-
   bool isOpen() const;
   // Whether a prize waits: the red dots go by it.
   virtual bool IsGetActiveTaskPrize() = 0;

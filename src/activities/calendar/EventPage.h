@@ -3,7 +3,7 @@
 #include <string>
 
 #include "rewards/prizes/SeaPrizeInfo.h"
-#include "server/CLobbyDataSink.h"
+#include "store/purchase/PayBase.h"
 #include "ui/StudioLayer.h"
 
 // The page of one event in the list of events. It only shows: what the player has comes from the event's
@@ -24,9 +24,11 @@
 //     void given(const FishSignAnswer& answer) { celebrate({...}); }
 //   };
 //
+// One that sells something calls pay_unify(), and updates itself in paySuccess().
+//
 // The list around it shows the event's name, the time left, and the player's gold and gems. It takes the page
 // away when the event is over, so none has to look after that.
-class EventPage : public Fruit::StudioLayer, public CLobbyDataSink {
+class EventPage : public Fruit::StudioLayer, public PayBase {
  public:
   explicit EventPage(const std::string& layout) : StudioLayer(layout) {}
 

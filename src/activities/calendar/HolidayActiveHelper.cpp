@@ -123,8 +123,22 @@ std::vector<int> HolidayActiveHelper::openEvents() const {
 
 bool HolidayActiveHelper::IsGetActiveTaskPrize(int activity) const {
   const Events::Entry* entry = Events::find(activity);
-  // The event is asked also while it is closed: it may have to pay what was left over.
   return entry && entry->waits() && IsOpenHolidayActive(activity);
+}
+
+int HolidayActiveHelper::waitingEvent() const {
+  int first = kNoEvent;
+  // All are asked: those that are closed may have to pay what was left over.
+  for (int activity = 0; activity < event::kNumbers; ++activity) {
+    bool comesFirst = first == kNoEvent || config_.ActiveSort[activity] < config_.ActiveSort[first];
+    if (IsGetActiveTaskPrize(activity) && comesFirst) first = activity;
+  }
+  return first;
+}
+
+std::string HolidayActiveHelper::nameOf(int activity) {
+  constexpr int kFirstNameText = 624;
+  return FileString::getStringByID(kFirstNameText + activity);
 }
 
 int HolidayActiveHelper::GetHolidayTaskTheDay(int activity) const {

@@ -24,6 +24,7 @@ struct HolidayActiveCfg {
 class HolidayActiveHelper : public engine::Object {
  public:
   static constexpr int kUnknownDay = 0xFFFF;
+  static constexpr int kNoEvent = 99;
 
   static HolidayActiveHelper* share();
 
@@ -31,8 +32,11 @@ class HolidayActiveHelper : public engine::Object {
   bool IsOpenHolidayActive(int activity) const { return static_cast<bool>(periodOf(activity)); }
   // The open ones, as the list shows them.
   std::vector<int> openEvents() const;
-  // Whether it has a prize to take.
+  // Whether it has a prize to take; and the first in the list that has one, kNoEvent when there is none.
   bool IsGetActiveTaskPrize(int activity) const;
+  int waitingEvent() const;
+  // What the player calls it.
+  static std::string nameOf(int activity);
 
   // Of an event that is open: its present period, an empty one for the others; and the same as a text, which
   // is another one in each period.

@@ -22,7 +22,6 @@ using namespace engine;
 namespace {
 
 constexpr int kNoneOpenText = 132;
-constexpr int kFirstNameText = 624;
 constexpr int kDaysLeftText = 2600;
 constexpr int kTimeLeftText = 2601;
 
@@ -53,7 +52,7 @@ void HolidayActiveLayer::fill() {
     PopDialog::createSimpleMsg(FileString::getStringByID(kNoneOpenText));
     return destroy();
   }
-  ClickBtnInfo(m_iShowDex == kNone ? events_.front() : m_iShowDex);
+  ClickBtnInfo(m_iShowDex == HolidayActiveHelper::kNoEvent ? events_.front() : m_iShowDex);
   Scheduler::every({this, &HolidayActiveLayer::UpdateActivityTime}, 1);
   showLateGifts();
 }
@@ -75,7 +74,7 @@ void HolidayActiveLayer::initBtnInfo() {
 
 void HolidayActiveLayer::fillRow(Widget* row, int number) {
   row->setName(numbered("Btn_Active{}", events_[number]));
-  write(row->get("Label_Str_0"), FileString::getStringByID(kFirstNameText + events_[number]));
+  write(row->get("Label_Str_0"), HolidayActiveHelper::nameOf(events_[number]));
 }
 
 void HolidayActiveLayer::onUpdateHolidayHint() {
@@ -96,7 +95,7 @@ void HolidayActiveLayer::ClickBtnInfo(int activity) {
 
 void HolidayActiveLayer::UpdateHolidayActiveLayer() {
   if (page_) page_->removeFromParent();
-  write(get("Label_Name"), FileString::getStringByID(kFirstNameText + m_iShowDex));
+  write(get("Label_Name"), HolidayActiveHelper::nameOf(m_iShowDex));
   write(get("Label_Time"), timeLeft(m_iShowDex));
   day_ = HolidayActiveHelper::share()->GetHolidayTaskTheDay(m_iShowDex);
   const Events::Entry* entry = Events::find(m_iShowDex);
@@ -127,8 +126,7 @@ void HolidayActiveLayer::UpdateActivityTime(float) {
 
 // What an event that is over still owed the player.
 void HolidayActiveLayer::showLateGifts() {
-  for (int event = 0; event < event::kNumbers; ++event)
-    HolidayActiveHelper::share()->IsGetActiveTaskPrize(event);
+  HolidayActiveHelper::share()->waitingEvent();  // asks all of them
   SeaPrizes gifts = DatedEvent::takeLateGifts();
   if (gifts.empty()) return;
   GetSeaPrizeLayer* prizes = GetSeaPrizeLayer::create();

@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "activities/calendar/HolidayActiveHelper.h"
 #include "ui/Dialog.h"
 
 class EventPage;
@@ -19,8 +20,6 @@ class HolidayActiveLayer : public Dialog {
   void leave() override;
 
  private:
-  static constexpr int kNone = 99;
-
   void fill() override;
   void initBtnInfo();
   void fillRow(engine::Widget* row, int number);
@@ -33,7 +32,7 @@ class HolidayActiveLayer : public Dialog {
   void showLateGifts();
 
   std::vector<int> events_;  // as the rows show them
-  int m_iShowDex = kNone;
+  int m_iShowDex = HolidayActiveHelper::kNoEvent;
   int day_ = 0;  // of the event whose page is open
   engine::Weak<EventPage> page_;
 };

@@ -3,6 +3,7 @@
 #include "activities/crazywheel/ActivityCrazyPanHelper.h"
 #include "core/texts/FileString.h"
 #include "server/Talk.h"
+#include "store/purchase/Purchases.h"
 
 namespace {
 
@@ -14,6 +15,7 @@ constexpr int kTomorrowText = 2617;
 
 ActivityCrazyPan::ActivityCrazyPan() : WheelPage("ActivityCrazyPan.json") {
   on("Btn_CrazyPanStart", &ActivityCrazyPan::start);
+  on("Btn_CrazyPan_Pay", &ActivityCrazyPan::buy);
   hear(&ActivityCrazyPan::turned);
 }
 
@@ -32,6 +34,17 @@ void ActivityCrazyPan::update() {
   write(get("Label_RemainTimes"), FileString::getStringByID(text, {turns}));
   get("Btn_CrazyPanStart")->setTouchable(turns > 0);
   get("Btn_CrazyPanStart")->setBright(turns > 0);
+}
+
+void ActivityCrazyPan::buy() {
+  constexpr int kGems = 250;
+  constexpr int kGold = 325'000;
+  constexpr int kSeller = 11;
+  pay_unify(PayId::CrazyWheelTurn, kGems, kGold, 1, kSeller);
+}
+
+void ActivityCrazyPan::paySuccess(const std::string&) {
+  update();
 }
 
 void ActivityCrazyPan::start() {

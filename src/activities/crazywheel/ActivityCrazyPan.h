@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "activities/wheel/WheelPage.h"
 
 struct CrazyWheelAnswer;
@@ -13,6 +15,8 @@ class ActivityCrazyPan : public WheelPage {
   void update() override;
 
  private:
+  void buy();
+  void paySuccess(const std::string& order) override;
   void start();
   void turned(const CrazyWheelAnswer& answer);
 };

@@ -12,6 +12,7 @@
 #include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
 #include "server/Talk.h"
+#include "store/purchase/Purchases.h"
 
 namespace {
 
@@ -53,6 +54,11 @@ ActivityCrazyPanHelper::ActivityCrazyPanHelper()
                                {"m_iChangeCount0", &m_iChangeCount0},
                                {"m_iChangeCount1", &m_iChangeCount1}}) {
   bought_.load();
+  notice::Purchased.listen({this, &ActivityCrazyPanHelper::onPurchased});
+}
+
+void ActivityCrazyPanHelper::onPurchased(const Purchase& purchase) {
+  if (purchase.payId == PayId::CrazyWheelTurn) AddRemainTimes_CrazyPan(1);
 }
 
 void ActivityCrazyPanHelper::begin() {

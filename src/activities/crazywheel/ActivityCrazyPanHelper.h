@@ -2,6 +2,8 @@
 
 #include "activities/calendar/DatedEvent.h"
 
+struct Purchase;
+
 // The player turns the crazy wheel.
 struct CrazyWheelRequest {
   static constexpr uint16_t kRequest = 95;
@@ -23,7 +25,7 @@ class ActivityCrazyPanHelper : public DatedEvent {
 
   int GetRemainTimes_CrazyPanFree() const { return m_iRemainTimes_CrazyPanFree; }
   int GetRemainTimes_CrazyPanAll() const { return m_iRemainTimes_CrazyPanFree + m_iRemainTimes_CrazyPan; }
-  // Bought turns; they outlive the event.
+  // Bought turns outlive the event.
   void AddRemainTimes_CrazyPan(int n);
 
   // What a slot from 1 to 8 gives to somebody with so much gold.
@@ -35,6 +37,7 @@ class ActivityCrazyPanHelper : public DatedEvent {
   ActivityCrazyPanHelper();
   void begin() override;
   void refill();
+  void onPurchased(const Purchase& purchase);
   CrazyWheelAnswer spin();
   void StartOneCrazyPan();
   int GetCrazyPanReasult(bool isFree, int64_t gold);

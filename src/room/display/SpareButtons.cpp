@@ -12,6 +12,7 @@
 #include "rewards/settings/FishSetLayer.h"
 #include "room/cannon/LockPassLayer.h"
 #include "room/display/DisplayButton.h"
+#include "room/display/EventCard.h"
 #include "room/display/SideButtons.h"
 #include "room/display/UIGameLayer.h"
 #include "server/CannonRules.h"
@@ -29,7 +30,6 @@ using namespace engine;
 namespace {
 
 enum Tag : int {
-  kActivityBanner = 8,
   kGoldStore = 62,
   kExchange = 63,
   kNextRoom = 67,
@@ -67,7 +67,9 @@ bool SideButtons::pressSpare(int tag) {
     return true;
   }
   switch (tag) {
-    case kActivityBanner:
+    case EventCard::kTag:
+      openEvent(HolidayActiveHelper::share()->waitingEvent());
+      return true;
     case kSeasons: {
       int event = kFirstSeason;
       while (event < kLastSeason && !HolidayActiveHelper::share()->IsOpenHolidayActive(event)) ++event;

@@ -15,6 +15,7 @@
 #include "rewards/exchange/ExchangeHelper.h"
 #include "room/display/AniTaskFinish.h"
 #include "room/display/DisplayButton.h"
+#include "room/display/EventCard.h"
 #include "room/display/NewPlayerPanel.h"
 #include "room/display/PanelParts.h"
 #include "room/display/TimeTaskPanel.h"
@@ -64,7 +65,10 @@ Sprite* prizePlank(int prize) {
 }  // namespace
 
 TaskPanels::TaskPanels(UIGameLayer* display)
-    : display_(display), timeTask_(new TimeTaskPanel(display)), newPlayer_(new NewPlayerPanel(display)) {
+    : display_(display),
+      timeTask_(new TimeTaskPanel(display)),
+      newPlayer_(new NewPlayerPanel(display)),
+      event_(new EventCard(display)) {
   notice::UpdateRoomNameInfo.listen({this, &TaskPanels::onUpdateRoomNameInfo});
   hear(&TaskPanels::onStageTask);
   hear(&TaskPanels::FinishTollTask);
@@ -75,6 +79,7 @@ TaskPanels::TaskPanels(UIGameLayer* display)
 void TaskPanels::draw() {
   onUpdateRoomNameInfo();
   newPlayer_->draw();
+  event_->draw();
 }
 
 bool TaskPanels::press(int tag) {

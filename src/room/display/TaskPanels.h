@@ -7,6 +7,7 @@
 #include "progression/tasks/OneTaskInfo.h"
 #include "server/CLobbyDataSink.h"
 
+class EventCard;
 class NewPlayerPanel;
 class TimeTaskPanel;
 class UIGameLayer;
@@ -40,6 +41,7 @@ class TaskPanels : public engine::Object, public CLobbyDataSink {
   UIGameLayer* display_;
   engine::Ref<TimeTaskPanel> timeTask_;
   engine::Ref<NewPlayerPanel> newPlayer_;
+  engine::Ref<EventCard> event_;
   int target_ = 0;  // of the stage task
   int progress_ = 0;
   std::array<OneTaskInfo, 3> daily_;
