@@ -7,6 +7,7 @@
 #include "activities/crazywheel/ActivityCrazyPanHelper.h"
 #include "activities/expendback/ActivityExpendBackHelper.h"
 #include "activities/luckywheel/ActivityZhuanPanHelper.h"
+#include "activities/seasons/SeasonPlay.h"
 #include "activities/sevencards/ActivityFishSignHelper.h"
 #include "activities/starstime/ActivityStarsTimeHelper.h"
 #include "core/ScriptWords.h"
@@ -36,6 +37,7 @@ void registerEvents() {
   // 14: firecrackers
   // 15: fishpond
   // 16 to 21, 23, 24: the seasons
+  registerSeasons();
   // 22: ball match
   // 25: phone prize
   // 26: lucky eggs

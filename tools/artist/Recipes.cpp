@@ -27,6 +27,7 @@
 #include "Praise.h"
 #include "Racing.h"
 #include "Sea.h"
+#include "Seasons.h"
 #include "Seats.h"
 #include "Things.h"
 #include "Toys.h"
@@ -81,6 +82,7 @@ Recipe findRecipe(const std::string& name) {
       {"thing", drawThing},
       {"badge", drawBadge},
       {"nightsky", drawNightSky},
+      {"season", drawSeason},
       // Who sits where.
       {"plate", drawPlate},
       {"shell", drawShell},

@@ -16,6 +16,7 @@
 #include "MatchThings.h"
 #include "Otters.h"
 #include "Prizes.h"
+#include "Seasons.h"
 #include "Skills.h"
 #include "StoreGoods.h"
 
@@ -184,6 +185,12 @@ Thing findThing(const std::string& name) {
       // What the timed events are about.
       {"envelope", drawEnvelope},
       {"jar", drawJar},
+      {"wateringcan", drawWateringCan},
+      {"pickaxe", drawPickaxe},
+      {"hammer", drawHammer},
+      {"paddle", drawPaddle},
+      {"leaf", drawLeaf},
+      {"plainheart", drawPlainHeart},
       // What one goes to sea with.
       {"rod", drawRod},
       {"yacht", drawYacht},

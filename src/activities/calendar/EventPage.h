@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "rewards/prizes/SeaPrizeInfo.h"
+#include "rewards/prizes/PrizeCell.h"
 #include "store/purchase/PayBase.h"
 #include "ui/StudioLayer.h"
 
@@ -38,9 +38,6 @@ class EventPage : public Fruit::StudioLayer, public PayBase {
  protected:
   // What the player was given, over the whole screen, and behind it how things stand now.
   void celebrate(const SeaPrizes& prizes);
-  // A prize that can be won: the cell's "Img_Icon" shows it, so many points large, and "Label_Count" how
-  // many, or the name of a single one.
-  static void showPrize(engine::Widget* cell, const SeaPrizeInfo& prize, float size);
 
  private:
   void fill() override { update(); }

@@ -1,9 +1,14 @@
 #include "activities/exchange/PayAwardHelper.h"
 
 #include "activities/calendar/HolidayActiveHelper.h"
+#include "activities/seasons/ActivityNewActivityHelper.h"
 #include "core/DateHelper.h"
 #include "core/config/ReadIniHelper.h"
 #include "engine/base/Text.h"
+#include "progression/vip/CannonWardrobe.h"
+#include "rewards/prizes/Prizes.h"
+#include "server/Requests.h"
+#include "server/Talk.h"
 
 namespace {
 
@@ -20,6 +25,12 @@ constexpr Run kPopUps[] = {{0, 0, 1},    {1, 1, 0},    {2, 2, 2},    {3, 3, 17},
                            {4, 7, 8},    {8, 11, 26},  {12, 13, 22}, {14, 16, 18},
                            {17, 21, 12}, {98, 98, 98}, {99, 99, 4},  {107, 120, 39}};
 
+bool isOwnedCannon(const SeaPrizeInfo& prize) {
+  constexpr int kFirstToWin = 7;
+  return prize.type >= kFirstCannonPrize && prize.type <= kLastCannonPrize &&
+         CannonWardrobe::share()->GetIsHaveNewGun(prize.type - kFirstCannonPrize + kFirstToWin);
+}
+
 std::string countKey(int i) {
   return engine::format("iChangeCount%d", i);
 }
@@ -29,6 +40,25 @@ std::string countKey(int i) {
 PayAwardHelper* PayAwardHelper::share() {
   static auto* helper = new PayAwardHelper;
   return helper;
+}
+
+void PayAwardHelper::registerFeature() {
+  Requests::lobby().answer<PayAwardRequest>(
+      [](const PayAwardRequest& request) { tell(share()->exchange(request.activity, request.prize)); });
+}
+
+PayAwardAnswer PayAwardHelper::exchange(int activity, int i) {
+  ActivityNewActivityHelper* seasons = ActivityNewActivityHelper::share();
+  bool isOpen = HolidayActiveHelper::share()->IsOpenHolidayActive(activity);
+  if (!isOpen || GetChangeCount(activity, i) < 1) return {PayAwardAnswer::kNoneLeft, {}};
+  int price = GetPrizeInfo(activity, i).iResourceCount;
+  if (seasons->GetResCount(activity) < price) return {PayAwardAnswer::kTooDear, {}};
+  SeaPrizeInfo won = prize(activity, i);
+  if (isOwnedCannon(won)) return {PayAwardAnswer::kOwned, {}};
+  SubChangeCount(activity, i);
+  seasons->SubRes(activity, price);
+  Prizes::give({won});
+  return {PayAwardAnswer::kDone, won};
 }
 
 PayAwardHelper::Exchange::Exchange(int activity)

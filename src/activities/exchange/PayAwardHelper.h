@@ -6,6 +6,7 @@
 #include <string>
 
 #include "core/saved/StateFile.h"
+#include "rewards/prizes/SeaPrizeInfo.h"
 
 // What an event gives for its resource, and how often in one period.
 struct PayAwardPrizeInfo {
@@ -16,12 +17,26 @@ struct PayAwardPrizeInfo {
   int32_t iResourceCount = 0;  // the price
 };
 
+// The player exchanges the event's resource for one of its prizes.
+struct PayAwardRequest {
+  static constexpr uint16_t kRequest = 302;
+  int32_t activity = 0;
+  int32_t prize = 0;  // 0 to 5
+};
+struct PayAwardAnswer {
+  static constexpr uint16_t kAnswer = 302;
+  enum Status : int32_t { kDone, kNoneLeft, kTooDear, kOwned };
+  Status status = kDone;
+  SeaPrizeInfo won;
+};
+
 // The exchange of the seasonal events: six prizes each, and how often each can still be had.
 class PayAwardHelper {
  public:
   static constexpr int kPrizes = 6;
 
   static PayAwardHelper* share();
+  static void registerFeature();
 
   // All zero for a prize there is none of.
   PayAwardPrizeInfo GetPrizeInfo(int activity, int i) const;
@@ -33,6 +48,9 @@ class PayAwardHelper {
 
   // The number under which the prize pop-up knows a prize.
   static int PayAwardPrizeId2SeaPrizeId(int prize);
+  SeaPrizeInfo prize(int activity, int i) const {
+    return {PayAwardPrizeId2SeaPrizeId(GetPrizeInfo(activity, i).iPrizeType), 1};
+  }
 
  private:
   // One event's exchange.
@@ -48,6 +66,7 @@ class PayAwardHelper {
   };
 
   PayAwardHelper();
+  PayAwardAnswer exchange(int activity, int i);
   void loadPayAwardPrizeInfo();
   void load(Exchange& exchange);
   void startPeriod(Exchange& exchange);

@@ -1,0 +1,88 @@
+#include "activities/seasons/SeasonPlay.h"
+
+#include "activities/calendar/Events.h"
+#include "activities/calendar/HolidayActiveHelper.h"
+#include "activities/exchange/PayAwardHelper.h"
+#include "activities/seasons/ActivityNewActivityHelper.h"
+#include "activities/seasons/SeasonPage.h"
+#include "engine/base/Random.h"
+#include "progression/raffle/RaffleHelper.h"
+#include "rewards/prizes/Prizes.h"
+#include "server/FishesManageServer.h"
+#include "server/Requests.h"
+#include "server/Talk.h"
+
+namespace {
+
+constexpr int kTiers = ActivityNewActivityHelper::kTiers;
+constexpr int kGrowth[kTiers] = {8, 20, 36, 64};
+// Of a hundred draws 60 give the first, 30 the second and 10 the third.
+constexpr SeaPrizeInfo kPrizes[kTiers][3] = {
+    {{kGoldPrize, 100}, {kGoldPrize, 200}, {kRaffleTicketPrize, 1}},
+    {{kGoldPrize, 200}, {kGoldPrize, 500}, {kSeaLotteryPrize, 1}},
+    {{kGoldPrize, 500}, {kFirstDrillPrize, 1}, {kSeaLotteryPrize, 1}},
+    {{kGoldPrize, 1000}, {kSeaLotteryPrize, 1}, {kFirstBoxBombPrize, 1}}};
+
+ActivityNewActivityHelper* seasons() {
+  return ActivityNewActivityHelper::share();
+}
+
+SeasonAnswer useTool(int activity) {
+  int tier = 0;
+  while (tier < kTiers && seasons()->GetPropCount(activity, tier) == 0) ++tier;
+  if (tier == kTiers) return {.status = SeasonAnswer::kNoTool};
+  int drawn = engine::Random::below(100);
+  SeasonAnswer answer;
+  answer.won = kPrizes[tier][drawn < 60 ? 0 : drawn < 90 ? 1 : 2];
+  seasons()->SubProp(activity, tier, 1);
+  int award = seasons()->AddResGrowthValue(activity, kGrowth[tier]);
+  answer.resource = kGrowth[tier] + award;
+  answer.hasGrown = award > 0;
+  seasons()->AddRes(activity, answer.resource);
+  Prizes::give({answer.won});
+  return answer;
+}
+
+SeasonAnswer buyTool(int activity, int tier) {
+  SeasonAnswer answer{.action = tier == 0 ? SeasonRequest::kBuyForGold : SeasonRequest::kBuyForTickets};
+  auto* server = FishSpace::FishesManageServer::share(true);
+  if (tier == 0 && server->getRealScore() < kSeasonToolGold) {
+    answer.status = SeasonAnswer::kNoGold;
+  } else if (tier == 1 && RaffleHelper::share()->getLottery() < kSeasonToolTickets) {
+    answer.status = SeasonAnswer::kNoTickets;
+  } else {
+    seasons()->SubGetPropTime(activity, tier, 1);
+    seasons()->AddProp(activity, tier, 1);
+    if (tier == 0) server->UpdateServerScore(-kSeasonToolGold, true);
+    if (tier == 1) RaffleHelper::share()->addLottery(-kSeasonToolTickets);
+  }
+  return answer;
+}
+
+void play(const SeasonRequest& request) {
+  if (!HolidayActiveHelper::share()->IsOpenHolidayActive(request.activity)) return;
+  if (request.action == SeasonRequest::kUse) return tell(useTool(request.activity));
+  int tier = request.action == SeasonRequest::kBuyForGold ? 0 : 1;
+  if (seasons()->GetPropTime(request.activity, tier) > 0) tell(buyTool(request.activity, tier));
+}
+
+template <int Number>
+void add() {
+  Events::add(Number, {[]() -> EventPage* { return new SeasonPage(Number); },
+                       [] { return seasons()->IsGetActiveTaskPrize(Number); }});
+}
+
+}  // namespace
+
+void registerSeasons() {
+  add<event::kPlantATree>();
+  add<event::kDigForGems>();
+  add<event::kFlowers>();
+  add<event::kSweets>();
+  add<event::kDragonBoats>();
+  add<event::kHarbour>();
+  add<event::kNavyDay>();
+  add<event::kLanterns>();
+  Requests::lobby().answer<SeasonRequest>(play);
+  PayAwardHelper::registerFeature();
+}
