@@ -56,7 +56,7 @@ void SeasonPage::update() {
   int level = seasons()->GetLevel(activity_);
   int growth = seasons()->GetGrowthValue(activity_);
   showPicture(get("Img_Level"), engine::format("Img_Season_%d_%d.png", activity_, level));
-  bool isLast = level + 1 == std::size(kLevels);
+  bool isLast = level + 1 == std::ssize(kLevels);
   get<LoadingBar>("Bar")->setPercent(
       isLast ? 100 : (growth - kLevels[level]) * 100 / (kLevels[level + 1] - kLevels[level]));
   showPicture(get("Img_ResIcon"), resourcePicture());
@@ -116,8 +116,8 @@ void SeasonPage::played(const SeasonAnswer& answer) {
                       easeBackOut(rotateBy(kUseTime - 0.27f, -30)), call({this, &SeasonPage::ready})}));
   isBusy_ = true;
   showTools();
-  fly(resourcePicture(), answer.resource, get("Img_ResIcon")->position(), -70);
-  fly(SeaPrizeLook::of(answer.won.type).picture, answer.won.count, {620, 470}, 70);
+  fly(resourcePicture(), answer.resource, get("Img_ResIcon")->position(), -130);
+  fly(SeaPrizeLook::of(answer.won.type).picture, answer.won.count, {500, 530}, -20);
   if (answer.hasGrown) grow();
 }
 

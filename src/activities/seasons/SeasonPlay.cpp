@@ -30,9 +30,12 @@ ActivityNewActivityHelper* seasons() {
 SeasonAnswer useTool(int activity) {
   int tier = 0;
   while (tier < kTiers && seasons()->GetPropCount(activity, tier) == 0) ++tier;
-  if (tier == kTiers) return {.status = SeasonAnswer::kNoTool};
-  int drawn = engine::Random::below(100);
   SeasonAnswer answer;
+  if (tier == kTiers) {
+    answer.status = SeasonAnswer::kNoTool;
+    return answer;
+  }
+  int drawn = engine::Random::below(100);
   answer.won = kPrizes[tier][drawn < 60 ? 0 : drawn < 90 ? 1 : 2];
   seasons()->SubProp(activity, tier, 1);
   int award = seasons()->AddResGrowthValue(activity, kGrowth[tier]);
@@ -44,7 +47,8 @@ SeasonAnswer useTool(int activity) {
 }
 
 SeasonAnswer buyTool(int activity, int tier) {
-  SeasonAnswer answer{.action = tier == 0 ? SeasonRequest::kBuyForGold : SeasonRequest::kBuyForTickets};
+  SeasonAnswer answer;
+  answer.action = tier == 0 ? SeasonRequest::kBuyForGold : SeasonRequest::kBuyForTickets;
   auto* server = FishSpace::FishesManageServer::share(true);
   if (tier == 0 && server->getRealScore() < kSeasonToolGold) {
     answer.status = SeasonAnswer::kNoGold;
