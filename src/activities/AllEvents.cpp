@@ -4,21 +4,34 @@
 
 #include "activities/blessbag/ActivityBlessBagHelper.h"
 #include "activities/calendar/HolidayActiveHelper.h"
+#include "activities/cardboard/ActivityLineHelper.h"
 #include "activities/crazywheel/ActivityCrazyPanHelper.h"
+#include "activities/everydaypay/ActivityEveryDayPayHelper.h"
 #include "activities/expendback/ActivityExpendBackHelper.h"
+#include "activities/festival/ActivityFestivalHelper.h"
+#include "activities/firstweek/ActivityNewPlay.h"
+#include "activities/fishoverlord/ActivityFishOverlordHelper.h"
+#include "activities/luckyegg/ActivityLuckyEggHelper.h"
 #include "activities/luckywheel/ActivityZhuanPanHelper.h"
+#include "activities/payback/ActivityPayBackHelper.h"
 #include "activities/seasons/SeasonPlay.h"
 #include "activities/sevencards/ActivityFishSignHelper.h"
 #include "activities/starstime/ActivityStarsTimeHelper.h"
+#include "activities/welfare/ActivityWelFareHelper.h"
 #include "core/ScriptWords.h"
+#include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "server/Features.h"
 
 // One line for each event, below its number. Events.h tells how one is written.
 void registerEvents() {
   // 0: first week
+  Events::add<NewPlayerActiveHelper, ActivityNewPlay>(event::kFirstWeek);
   // 1: festival
+  ActivityFestivalHelper::registerFeature();
   // 2: pack a day
+  ActivityEveryDayPayHelper::registerFeature();
   // 3: gold back
+  ActivityPayBackHelper::registerFeature();
   // 4: shots pay
   ActivityExpendBackHelper::registerFeature();
   // 5: red envelopes
@@ -26,8 +39,11 @@ void registerEvents() {
   // 6: lucky wheel
   ActivityZhuanPanHelper::registerFeature();
   // 7: overlord
+  ActivityFishOverlordHelper::registerFeature();
   // 9: card board
+  ActivityLineHelper::registerFeature();
   // 10: welfare
+  ActivityWelFareHelper::registerFeature();
   // 11: seven cards
   ActivityFishSignHelper::registerFeature();
   // 12: star time
@@ -41,6 +57,7 @@ void registerEvents() {
   // 22: ball match
   // 25: phone prize
   // 26: lucky eggs
+  ActivityLuckyEggHelper::registerFeature();
 
   // `give event 11`: a week of seven cards begins today.
   ScriptWords::give("event", [](const ScriptValues& values) {

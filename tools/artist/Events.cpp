@@ -129,3 +129,71 @@ void drawNightSky(cairo_t* pen, const Request& request) {
   use(pen, tone("gold"));
   cairo_stroke(pen);
 }
+
+void drawEgg(Figure& figure, const Request& request) {
+  Tone shell = request.text("metal") == "ruby" ? tone("#f0436a") : metalOf(request);
+  int state = static_cast<int>(request.number("state", 0));
+  Line egg = twoSided("0,-48! 16,-42 32,-12 36,12 28,36 0,47!");
+  auto marks = [=](cairo_t* pen) {
+    for (double y : {-8.0, 16.0}) {
+      Line wave;
+      for (int i = -5; i <= 5; ++i) wave.push_back({i * 8.0, y + (i % 2 ? 4.0 : -4.0)});
+      marks::stripe(pen, wave, 5, shell.lighter(0.55));
+    }
+    if (state == 1)
+      marks::stripe(
+          pen,
+          {{-4, -46, kCorner}, {6, -26, kCorner}, {-8, -10, kCorner}, {10, 8, kCorner}, {-2, 26, kCorner}}, 3,
+          style::kLine);
+  };
+  if (state < 2) return figure.shape(egg, {shell.lighter(0.5), shell, shell.darker(0.3), 20, 1.3, marks});
+  // What is left of it, full of gold.
+  figure.shape(oval(0, 8, 33, 12), polished(shell.darker(0.5), 3));
+  for (auto [x, y] : {std::pair{-17.0, 2.0}, {17.0, 2.0}, {0.0, -6.0}, {-8.0, 10.0}, {9.0, 10.0}})
+    coin(figure, x, y, 12);
+  figure.shape("-36,10! -26,20! -16,10! -5,21! 6,10! 17,21! 27,10! 36,12! 28,36 0,47 -28,36",
+               {shell.lighter(0.5), shell, shell.darker(0.3), 14, 1.2});
+}
+
+void drawNest(cairo_t* pen, const Request& request) {
+  using namespace style;
+  double x = request.width / 2, y = request.height / 2;
+  for (int ring = 0; ring < 5; ++ring) {
+    cairo_save(pen);
+    cairo_translate(pen, x, y + ring * 5 - 8);
+    cairo_scale(pen, 1, 0.26);
+    cairo_arc(pen, 0, 0, x - 8 - ring * 6, 0, kTurn);
+    cairo_restore(pen);
+    outline(pen, 3);
+    fillLit(pen, tone(ring % 2 ? "#e8c98a" : "#c9a05a"));
+    cairo_new_path(pen);
+  }
+}
+
+void drawCrossing(cairo_t* pen, const Request& request) {
+  using namespace style;
+  double width = request.width, height = request.height;
+  roundedBox(pen, 2, 2, width - 4, height - 4, 22);
+  cairo_clip(pen);
+  useLinear(pen, 0, 0, 0, height,
+            {{0, tone("#bff2ff")}, {0.25, tone("#eafcff")}, {0.26, tone("#5fd0e8")}, {1, tone("#1f86c0")}});
+  cairo_paint(pen);
+  for (double side : {0.0, width}) {
+    cairo_save(pen);
+    cairo_translate(pen, side, height * 0.66);
+    cairo_scale(pen, 1, 1.7);
+    cairo_arc(pen, 0, 0, 120, 0, kTurn);
+    cairo_restore(pen);
+    useRadial(pen, side, height * 0.66, 20, 200, {{0, tone("#ffe9b0")}, {1, tone("#e0b878")}});
+    cairo_fill(pen);
+  }
+  for (int i = 0; i < 26; ++i) {
+    double x = std::fmod(i * 137.0, width), y = height * 0.32 + std::fmod(i * 61.0, height * 0.6);
+    cairo_move_to(pen, x, y);
+    cairo_curve_to(pen, x + 8, y - 5, x + 16, y - 5, x + 24, y);
+    cairo_set_line_width(pen, 2.5);
+    use(pen, tone("white").with(0.45));
+    cairo_stroke(pen);
+  }
+  cairo_reset_clip(pen);
+}

@@ -82,6 +82,8 @@ Recipe findRecipe(const std::string& name) {
       {"thing", drawThing},
       {"badge", drawBadge},
       {"nightsky", drawNightSky},
+      {"nest", drawNest},
+      {"crossing", drawCrossing},
       {"season", drawSeason},
       // Who sits where.
       {"plate", drawPlate},

@@ -185,6 +185,7 @@ Thing findThing(const std::string& name) {
       // What the timed events are about.
       {"envelope", drawEnvelope},
       {"jar", drawJar},
+      {"egg", drawEgg},
       {"wateringcan", drawWateringCan},
       {"pickaxe", drawPickaxe},
       {"hammer", drawHammer},

@@ -1,16 +1,67 @@
 #pragma once
 
+#include <array>
+
+#include "activities/calendar/DatedEvent.h"
+
 namespace FishSpace {
 class FishBase;
 }
 
-// The fish-overlord event: catches of certain kinds complete its steps.
-//
-// Not in the game yet: nothing of it is kept or given.
-class ActivityFishOverlordHelper {
+// The player opens the box of a step that is done; 9 is the great one.
+struct OverlordBoxRequest {
+  static constexpr uint16_t kRequest = 125;
+  int32_t box = 0;
+};
+struct OverlordBoxAnswer {
+  static constexpr uint16_t kAnswer = 136;
+  SeaPrizeInfo won;
+};
+// He pays raffle tickets for a fish that doesn't want to come.
+struct OverlordFishRequest {
+  static constexpr uint16_t kRequest = 413;
+  int32_t slot = 0;
+};
+struct OverlordFishAnswer {
+  static constexpr uint16_t kAnswer = 413;
+  bool isPaid = false;
+};
+
+// The fish overlord: five steps, each of which asks for so many of five special fish. Every step opens a box,
+// and all five together the great one.
+class ActivityFishOverlordHelper : public DatedEvent {
  public:
+  static constexpr int kSlots = 5;  // kinds of fish
+  static constexpr int kSteps = 5;
+  static constexpr int kGreatBox = 9;
+  enum Status : int32_t { kRunning = 0, kDone = 1, kOpened = 3 };
+
   static ActivityFishOverlordHelper* share();
+  static void registerFeature();
 
   void fishCaught(const FishSpace::FishBase& fish);
   void AddHolidayFish(int kind, int n);
+
+  int GetHolidayFish(int slot) const { return m_iHolidayFish.at(slot); }
+  // What the present step asks for.
+  int GetHolidayFishTaskCount(int slot) const;
+  static int ticketsFor(int slot);
+  Status GetFishTaskStatus(int step) const { return static_cast<Status>(status_.at(step)); }
+  Status GetBigPrizeStatus() const;
+
+  bool IsGetActiveTaskPrize() override;
+
+ private:
+  ActivityFishOverlordHelper();
+  void begin() override;
+  SeaPrizes takeRest() override;
+  int step() const;
+  // Draws what a box holds, and marks it as opened.
+  SeaPrizeInfo openBox(int box);
+  void takeBox(int box);
+  bool buyFish(int slot);
+
+  std::array<int32_t, kSlots> m_iHolidayFish{};  // in the present step
+  std::array<int32_t, kSteps> status_{};
+  int32_t m_iBigPrizeStatus = kRunning;
 };

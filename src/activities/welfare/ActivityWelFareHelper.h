@@ -1,18 +1,60 @@
 #pragma once
 
+#include <array>
 #include <cstdint>
 
-// The welfare event: prizes for sign-ins, matches and medal levels.
-//
-// Not in the game yet: nothing of it is kept or given.
-class ActivityWelFareHelper {
+#include "activities/calendar/DatedEvent.h"
+
+// The player takes the prize of a level.
+struct WelFareRequest {
+  static constexpr uint16_t kRequest = 92;
+  int32_t level = 0;  // 1 to 7
+};
+struct WelFareAnswer {
+  static constexpr uint16_t kAnswer = 92;
+  SeaPrizeInfo won;
+};
+
+// Welfare: seven levels, each with a stamp for the medal, for matches and for sign-ins of these weeks. A
+// level with all three has a prize.
+class ActivityWelFareHelper : public DatedEvent {
  public:
+  static constexpr int kLevels = 7;  // from 1 on
+  enum Task : int { kMedal, kMatch, kDaily, kTasks };
+  enum Status : int32_t { kToCome = 0, kReached = 1, kStamped = 2 };
+
   static ActivityWelFareHelper* share();
+  static void registerFeature();
 
   void AddMatchCount();
   void AddDailyCount();
 
-  // The mark of medal level 1 to 7: 0 = not reached.
-  int GetMedalStatus(int level) const;
+  // The mark of medal level 1 to 7.
+  int GetMedalStatus(int level) const { return status(kMedal, level); }
   void SetMedalStatus(int level, uint8_t mark);
+
+  // The level that the player works on: the first without its prize taken, 7 when all are.
+  int level() const;
+  int status(Task task, int level) const;
+  void stamp(Task task);
+  // How far a task of this level is, and how far it goes.
+  int count(Task task) const;
+  static int need(Task task, int level);
+  static SeaPrizeInfo GetPrizeWelFareInfo(int level);
+  bool isPrizeDue(int level) const;
+  bool isPrizeTaken(int level) const { return prizes_.at(level - 1) != 0; }
+
+  bool IsGetActiveTaskPrize() override;
+
+ private:
+  ActivityWelFareHelper();
+  void begin() override;
+  SeaPrizes takeRest() override;
+  void reach(Task task);
+  void take(int level);
+
+  int32_t m_iMatchCount = 0;
+  int32_t m_iDailyCount = 0;
+  std::array<int32_t, kTasks * kLevels> tasks_{};
+  std::array<int32_t, kLevels> prizes_{};  // 1 = taken
 };

@@ -1,0 +1,91 @@
+#include "activities/cardboard/ActivityLine.h"
+
+#include <algorithm>
+
+#include "activities/cardboard/ActivityLineHelper.h"
+#include "core/texts/FileString.h"
+#include "engine/action/Action.h"
+#include "engine/base/Text.h"
+#include "server/Talk.h"
+#include "store/purchase/Purchases.h"
+#include "ui/PopDialog.h"
+
+using namespace engine;
+
+using Board = ActivityLineHelper;
+
+namespace {
+
+constexpr int kNotYetText = 551;
+constexpr int kLightText = 2664;
+constexpr int kAnewText = 2665;
+constexpr int kSeller = 10;
+
+}  // namespace
+
+ActivityLine::ActivityLine() : EventPage("ActivityLine.json") {
+  on("Btn{}", &ActivityLine::ClickCard);
+  on("Btn_GetPrize", &ActivityLine::takeLine);
+  hear(&ActivityLine::won);
+}
+
+void ActivityLine::update() {
+  std::vector<int> line = Board::share()->line();
+  for (int card = 0; card < Board::kCards; ++card)
+    showCard(card, std::find(line.begin(), line.end(), card) != line.end());
+  write(get("AtlasLabel_Prize"), grouped(Board::share()->GetPrizeScore()));
+  showButton(get("Btn_GetPrize"), !line.empty());
+}
+
+void ActivityLine::showCard(int card, bool shines) {
+  constexpr Color kGrey = {140, 150, 170};
+  Board::Status status = Board::share()->GetActivityLineStatus(card);
+  bool isUp = status == Board::kTurned || status == Board::kPrized;
+  Widget* button = get("Btn{}", card);
+  showPicture(button, isUp ? "Img_Line_1.png" : "Img_Line_0.png");
+  showPicture(button->get("Img_Face"),
+              engine::format("Img_LineFace_%d.png", isUp ? Board::share()->GetActivityLineReasult(card) : 0));
+  bool isPale = status == Board::kMissed || status == Board::kPrized;
+  button->setColor(isPale ? kGrey : Color{255, 255, 255});
+  button->get("Img_Face")->setColor(isPale ? kGrey : Color{255, 255, 255});
+  get("Img_Sign{}", card)->setVisible(shines);
+  button->stopAllActions();
+  button->setRotation(0);
+  button->setScale(1);
+  if (status == Board::kOpen)
+    button->run(
+        forever(sequence({rotateBy(0.08f, 5), rotateBy(0.16f, -10), rotateBy(0.08f, 5), delay(0.9f)})));
+}
+
+void ActivityLine::ClickCard(int card) {
+  Board::share()->SetFreshDay(card);
+  switch (Board::share()->GetActivityLineStatus(card)) {
+    case Board::kOpen:
+      ask(LineCardRequest{card});
+      break;
+    case Board::kToCome:
+      PopDialog::createSimpleMsg(FileString::getStringByID(kNotYetText));
+      break;
+    case Board::kMissed:
+      PopDialog::createOkAndCancel(FileString::getStringByID(kLightText), {this, &ActivityLine::light});
+      break;
+    default:
+      PopDialog::createOkAndCancel(FileString::getStringByID(kAnewText), {this, &ActivityLine::drawAnew});
+  }
+}
+
+void ActivityLine::light(Node*) {
+  pay_unify(PayId::CardLit, 60, 66'000, 1, kSeller);
+}
+
+void ActivityLine::drawAnew(Node*) {
+  pay_unify(PayId::CardsFresh, 120, 121'200, 1, kSeller);
+}
+
+void ActivityLine::takeLine() {
+  ask(LinePrizeRequest{});
+}
+
+void ActivityLine::won(const LineAnswer& answer) {
+  celebrate({answer.won});
+}

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <string>
+
+#include "activities/calendar/EventPage.h"
+
+struct LineAnswer;
+namespace engine {
+class Node;
+}
+
+// The page of the card board. Today's two cards tremble, and the best line shines.
+class ActivityLine : public EventPage {
+ public:
+  static ActivityLine* create() { return engine::make<ActivityLine>(); }
+  ActivityLine();
+
+  void update() override;
+
+ private:
+  void showCard(int card, bool shines);
+  void ClickCard(int card);
+  void takeLine();
+  void won(const LineAnswer& answer);
+  void light(engine::Node*);
+  void drawAnew(engine::Node*);
+  void paySuccess(const std::string&) override { update(); }
+};

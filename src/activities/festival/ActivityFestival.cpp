@@ -1,0 +1,53 @@
+#include "activities/festival/ActivityFestival.h"
+
+#include "activities/festival/ActivityFestivalHelper.h"
+#include "server/Talk.h"
+#include "store/purchase/Purchases.h"
+
+using Festival = ActivityFestivalHelper;
+
+ActivityFestival::ActivityFestival() : EventPage("ActivityFestival.json") {
+  on("Button_Get", &ActivityFestival::takeCoins);
+  on("Button_Pay{}", &ActivityFestival::buy);
+  on("Btn_Status_{}", &ActivityFestival::exchange);
+  hear(&ActivityFestival::given);
+}
+
+void ActivityFestival::update() {
+  Festival* festival = Festival::share();
+  write(get("AtlasLabel_FestivalScore"), festival->GetFestivalScore());
+  showButton(get("Button_Get"), festival->IsGetFreeFestivalScore());
+  get("Label_Tomorrow")->setVisible(!festival->IsGetFreeFestivalScore());
+  for (int offer = 0; offer < Festival::kOffers; ++offer) {
+    auto [prize, coins] = Festival::GetFestivalPrizeInfo(offer);
+    bool isEnough = festival->GetFestivalScore() >= coins;
+    engine::Widget* cell = get("Cell_{}", offer);
+    showPrize(cell, prize, 80);
+    showPicture(cell, isEnough ? "Img_Kit_Cell_Gold.png" : "Img_Kit_Cell.png");
+    engine::Widget* button = get("Btn_Status_{}", offer);
+    write(button->get("Label_Coins"), coins);
+    button->setTouchable(isEnough);
+    button->setBright(isEnough);
+  }
+}
+
+void ActivityFestival::takeCoins() {
+  ask(FestivalCoinsRequest{});
+}
+
+void ActivityFestival::buy(int pack) {
+  constexpr struct {
+    int payId;
+    int gems;
+  } kPacks[] = {{PayId::FestivalSmall, 10}, {PayId::FestivalMiddle, 120}, {PayId::FestivalLarge, 250}};
+  constexpr int kSeller = 12;
+  pay_unify(kPacks[pack].payId, kPacks[pack].gems, 0, 1, kSeller);
+}
+
+void ActivityFestival::exchange(int offer) {
+  ask(FestivalRequest{offer});
+}
+
+void ActivityFestival::given(const FestivalAnswer& answer) {
+  celebrate({answer.won});
+}

@@ -1,0 +1,76 @@
+#include "activities/festival/ActivityFestivalHelper.h"
+
+#include <algorithm>
+
+#include "activities/calendar/Events.h"
+#include "activities/festival/ActivityFestival.h"
+#include "core/Counter.h"
+#include "core/DateHelper.h"
+#include "core/Days.h"
+#include "rewards/prizes/Prizes.h"
+#include "server/Requests.h"
+#include "server/Talk.h"
+#include "store/purchase/Purchases.h"
+
+ActivityFestivalHelper* ActivityFestivalHelper::share() {
+  static auto* event = new ActivityFestivalHelper;
+  event->look();
+  return event;
+}
+
+void ActivityFestivalHelper::registerFeature() {
+  Events::add<ActivityFestivalHelper, ActivityFestival>(event::kFestival);
+  Requests::lobby().answer<FestivalCoinsRequest>([](const FestivalCoinsRequest&) { share()->takeCoins(); });
+  Requests::lobby().answer<FestivalRequest>(
+      [](const FestivalRequest& request) { share()->exchange(request.offer); });
+}
+
+ActivityFestivalHelper::ActivityFestivalHelper()
+    : DatedEvent(event::kFestival, "Festival", {{"m_lGetTime", &m_lGetTime}}),
+      coins_("FestivalCoins.dat", {{"m_iFestivalScore", &m_iFestivalScore}}) {
+  coins_.load();
+  notice::Purchased.listen({this, &ActivityFestivalHelper::onPurchased});
+}
+
+const ActivityFestivalHelper::Offer& ActivityFestivalHelper::GetFestivalPrizeInfo(int offer) {
+  static constexpr Offer kStall[kOffers] = {{{kLastGoldPrize, 150'000}, 100},
+                                            {{kGoldPrize, 200}, 2},
+                                            {{kFirstRodPrize + 1, 1}, 6},
+                                            {{kFirstYachtPrize + 1, 1}, 50},
+                                            {{kLastGoldPrize, 30'000}, 30}};
+  return kStall[std::clamp(offer, 0, kOffers - 1)];
+}
+
+bool ActivityFestivalHelper::IsGetFreeFestivalScore() {
+  return isOpen() && Days::isOver(m_lGetTime, DateHelper::GetWebTime(), file());
+}
+
+void ActivityFestivalHelper::AddFestivalScore(int n) {
+  addTo(m_iFestivalScore, n);
+  coins_.save();
+}
+
+void ActivityFestivalHelper::takeCoins() {
+  if (!IsGetFreeFestivalScore()) return;
+  m_lGetTime = static_cast<int32_t>(DateHelper::GetWebTime());
+  AddFestivalScore(kFreeCoins);
+  changed();
+  tell(FestivalAnswer{{kFestivalCoinPrize, kFreeCoins}});
+}
+
+void ActivityFestivalHelper::exchange(int offer) {
+  if (offer < 0 || offer >= kOffers || !isOpen()) return;
+  auto [prize, coins] = GetFestivalPrizeInfo(offer);
+  if (m_iFestivalScore < coins) return;
+  AddFestivalScore(-coins);
+  Prizes::give({prize});
+  tell(FestivalAnswer{prize});
+}
+
+// A coin for each gem.
+void ActivityFestivalHelper::onPurchased(const Purchase& purchase) {
+  constexpr int kGems = 10;  // a unit of money
+  bool isPack = purchase.payId == PayId::FestivalSmall || purchase.payId == PayId::FestivalMiddle ||
+                purchase.payId == PayId::FestivalLarge;
+  if (isPack) AddFestivalScore(purchase.money * kGems);
+}

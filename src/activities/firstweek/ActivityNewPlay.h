@@ -1,0 +1,27 @@
+#pragma once
+
+#include <string>
+
+#include "activities/calendar/EventPage.h"
+
+struct NewPlayerPrizeAnswer;
+
+// The page of a new player's first week: four tasks a day, and a numbered ball for each that is done.
+class ActivityNewPlay : public EventPage {
+ public:
+  static ActivityNewPlay* create() { return engine::make<ActivityNewPlay>(); }
+  ActivityNewPlay();
+
+  void update() override;
+
+ private:
+  void showTask(int task);
+  void chooseDay(int day);
+  void take(int task);
+  void taken(const NewPlayerPrizeAnswer& answer);
+  void buyDay();
+  void drawAnew();
+  void showBalls();
+  void showRules();
+  void paySuccess(const std::string&) override { update(); }
+};
