@@ -47,8 +47,8 @@ TEST_F(Player, FindsAPayPointForEverythingThatIsOnOffer) {
   ASSERT_GT(ServerConfig::share()->GetActiveFavorableCfg(0).money, 0);
   for (int number = 0; number < 8; ++number) {
     ActiveFavorableCfg offer = ServerConfig::share()->GetActiveFavorableCfg(number);
-    if (offer.money > 0)
-      EXPECT_TRUE(isSold(offer.type, offer.money, offer.favorablescore)) << "offer " << number;
+    if (offer.money == 0) continue;
+    EXPECT_TRUE(isSold(offer.type, offer.money, offer.favorablescore)) << "offer " << number;
   }
   for (auto [payId, number] : {std::pair<int, int>{PayId::LateSignIn, 0}, {PayId::LateSignInLarge, 4}}) {
     ActiveFavorableCfg offer = ServerConfig::share()->GetActiveFavorableCfg(number);
