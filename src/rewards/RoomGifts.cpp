@@ -2,12 +2,12 @@
 
 #include "core/CGlobalUnits.h"
 #include "engine/scene/Director.h"
-#include "progression/freegold/TimeBagReward.h"
 #include "progression/wishdragon/WishDragon.h"
 #include "rewards/exchange/ExchangeHelper.h"
 #include "rewards/exchange/FirstGetRBDialog.h"
 #include "rewards/goldfinger/GoldFingerHelper.h"
 #include "rewards/goldfinger/GoldFingerZhuanPan.h"
+#include "rewards/redbag/TimeBagReward.h"
 #include "rewards/scratchcard/ScratchDialog.h"
 #include "rewards/scratchcard/ScratchHelper.h"
 #include "ui/Table.h"

@@ -16,9 +16,9 @@
 #include "room/shots/NetLayer.h"
 #include "room/skills/CannonBans.h"
 #include "room/skills/NewSkillLayer.h"
-#include "server/DropPrize.h"
 #include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
+#include "server/payout/DropPrize.h"
 #include "server/sea/FishTask.h"
 #include "ui/GameScene.h"
 

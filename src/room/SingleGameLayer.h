@@ -5,7 +5,7 @@
 #include "net/web/WebclientCallback.h"
 #include "room/SeaRoom.h"
 #include "server/CLobbyDataSink.h"
-#include "server/DropPrize.h"
+#include "server/payout/DropPrize.h"
 
 class CannonBans;
 class NewSkillLayer;

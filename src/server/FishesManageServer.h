@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-#include "server/GameMessages.h"
+#include "server/messages/GameMessages.h"
 #include "server/sea/FishesManage.h"
 
 class FishContral;

@@ -5,7 +5,7 @@
 #include <map>
 #include <type_traits>
 
-#include "server/GameMessages.h"
+#include "server/messages/GameMessages.h"
 
 // A request as it comes in. Chair 0xFFFF is the player's own.
 struct Request {

@@ -2,16 +2,16 @@
 
 #include "core/CGlobalUnits.h"
 #include "core/Notices.h"
-#include "server/CannonRules.h"
-#include "server/DataSink.h"
 #include "server/Features.h"
 #include "server/FishesManageServer.h"
 #include "server/Notices.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/Talk.h"
-#include "server/VipLevels.h"
+#include "server/cannons/CannonRules.h"
+#include "server/messages/DataSink.h"
 #include "server/payout/CardHand.h"
 #include "server/player/UserScoreHelper.h"
+#include "server/player/VipLevels.h"
 
 namespace FishSpace {
 

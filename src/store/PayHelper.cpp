@@ -9,8 +9,8 @@
 #include "engine/base/Text.h"
 #include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
-#include "server/VipLevels.h"
 #include "server/player/UserScoreHelper.h"
+#include "server/player/VipLevels.h"
 
 using FishSpace::FishesManageServer;
 

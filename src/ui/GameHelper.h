@@ -4,8 +4,8 @@
 #include <string>
 
 #include "engine/base/Geometry.h"
-#include "server/CannonRules.h"
-#include "server/VipLevels.h"
+#include "server/cannons/CannonRules.h"
+#include "server/player/VipLevels.h"
 
 namespace engine {
 class Layer;

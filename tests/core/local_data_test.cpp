@@ -7,7 +7,7 @@
 #include "engine/files/KeyValueStore.h"
 #include "server/CLobbyDataSink.h"
 #include "server/FishesManageServer.h"
-#include "server/RoomPrices.h"
+#include "server/cannons/RoomPrices.h"
 #include "support/NewDevice.h"
 
 namespace {

@@ -2,9 +2,9 @@
 
 #include "activities/holidaygift/HolidayGiftHelper.h"
 #include "progression/Player.h"
-#include "progression/freegold/AdvertisingHelper.h"
-#include "progression/freegold/FirstAidHelper.h"
-#include "progression/freegold/TimeBagHelper.h"
+#include "progression/freegold/adverts/AdvertisingHelper.h"
+#include "progression/freegold/relief/FirstAidHelper.h"
+#include "progression/freegold/timedbags/TimeBagHelper.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "progression/ranks/FeatHelper.h"
 #include "progression/sharing/ShareHelper.h"

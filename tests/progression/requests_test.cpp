@@ -2,7 +2,7 @@
 #include "core/CGlobalUnits.h"
 #include "progression/Player.h"
 #include "progression/bag/SkillPropHelper.h"
-#include "progression/freegold/FirstAidHelper.h"
+#include "progression/freegold/relief/FirstAidHelper.h"
 #include "progression/medals/ChestPrizes.h"
 #include "progression/raffle/RaffleHelper.h"
 #include "progression/signin/DailyLandHelper.h"

@@ -4,7 +4,7 @@
 #include "engine/shell/Shell.h"
 #include "engine/ui/TextLabel.h"
 #include "progression/bag/GemHelper.h"
-#include "progression/freegold/ADPopDialog.h"
+#include "progression/freegold/adverts/ADPopDialog.h"
 #include "progression/medals/MedalLevelHelper.h"
 #include "progression/vip/CannonWardrobe.h"
 #include "progression/vip/VipLevelHelper.h"

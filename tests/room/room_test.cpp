@@ -17,8 +17,8 @@
 #include "room/display/GoodEffect.h"
 #include "room/sea/BGLayer.h"
 #include "room/shots/BulletLayer.h"
-#include "server/RoomPrices.h"
 #include "server/Talk.h"
+#include "server/cannons/RoomPrices.h"
 #include "ui/LayoutGroup.h"
 
 using engine::Vec2;

@@ -8,7 +8,7 @@
 #include "StandIn.h"
 #include "core/saved/LocalDataHelper.h"
 #include "server/CLobbyDataSink.h"
-#include "server/RoomPrices.h"
+#include "server/cannons/RoomPrices.h"
 #include "server/player/UserScoreStatus.h"
 #include "server/sea/FishBase.h"
 #include "support/NewDevice.h"

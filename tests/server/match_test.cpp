@@ -4,7 +4,7 @@
 #include "core/saved/Json.h"
 #include "server/Notices.h"
 #include "server/Talk.h"
-#include "server/VipLevels.h"
+#include "server/player/VipLevels.h"
 #include "server/specialrooms/MatchHelper.h"
 #include "support/Listener.h"
 

@@ -4,7 +4,7 @@
 #include <set>
 
 #include "core/CGlobalUnits.h"
-#include "server/RoomPrices.h"
+#include "server/cannons/RoomPrices.h"
 #include "server/tablemates/PlayerHelper.h"
 #include "support/NewDevice.h"
 

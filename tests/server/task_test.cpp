@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "FishFolder.h"
-#include "server/DataSink.h"
 #include "server/FishesManageServer.h"
+#include "server/messages/DataSink.h"
 #include "server/sea/FishBase.h"
 #include "server/sea/FishTask.h"
 

@@ -4,7 +4,7 @@
 #include <functional>
 #include <vector>
 
-#include "server/ServerTimer.h"
+#include "server/sea/ServerTimer.h"
 
 using testing::ElementsAre;
 

@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "core/CGlobalUnits.h"
-#include "server/RoomPrices.h"
+#include "server/cannons/RoomPrices.h"
 #include "ui/GameHelper.h"
 
 namespace {

@@ -7,9 +7,9 @@
 #include "core/CGlobalUnits.h"
 #include "engine/base/Random.h"
 #include "server/CLobbyDataSink.h"
-#include "server/CannonRules.h"
-#include "server/RoomPrices.h"
 #include "server/ServerConfig.h"
+#include "server/cannons/CannonRules.h"
+#include "server/cannons/RoomPrices.h"
 #include "server/sea/FishBase.h"
 #include "server/sea/FishTask.h"
 

@@ -8,9 +8,9 @@
 #include "evening/Evening.h"
 #include "evening/Pastime.h"
 #include "progression/tasks/ThroughTaskHelper.h"
-#include "server/CannonRules.h"
-#include "server/RoomPrices.h"
 #include "server/ServerConfig.h"
+#include "server/cannons/CannonRules.h"
+#include "server/cannons/RoomPrices.h"
 #include "server/sea/FishTask.h"
 
 using FishSpace::FishesManageServer;

@@ -6,9 +6,9 @@
 #include <vector>
 
 #include "engine/base/Geometry.h"
-#include "server/DataSink.h"
-#include "server/FishCallback.h"
 #include "server/FishesManageServer.h"
+#include "server/messages/DataSink.h"
+#include "server/messages/FishCallback.h"
 #include "server/payout/CardHand.h"
 
 // Stands in for the screens: it starts the game server as they do, sits down in a room, answers what the

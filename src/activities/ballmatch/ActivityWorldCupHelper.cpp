@@ -1,6 +1,6 @@
 #include "activities/ballmatch/ActivityWorldCupHelper.h"
 
-#include "server/DropPrize.h"
+#include "server/payout/DropPrize.h"
 #include "server/sea/FishBase.h"
 #include "server/sea/FishTask.h"
 

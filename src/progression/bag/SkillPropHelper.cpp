@@ -8,7 +8,7 @@
 #include "core/Counter.h"
 #include "engine/base/Text.h"
 #include "progression/raffle/RaffleHelper.h"
-#include "server/DropPrize.h"
+#include "server/payout/DropPrize.h"
 #include "server/sea/FishBase.h"
 #include "server/sea/FishTask.h"
 #include "sidegames/yacht/YachtHelper.h"

@@ -1,6 +1,6 @@
 #include "progression/medals/FruitionGetPrizeLayer.h"
 
-#include "progression/freegold/ADPopDialog.h"
+#include "progression/freegold/adverts/ADPopDialog.h"
 #include "progression/medals/ChestPrizes.h"
 #include "progression/medals/MedalLevelHelper.h"
 #include "server/ServerConfig.h"

@@ -5,8 +5,8 @@
 
 #include "core/Counter.h"
 #include "engine/base/Random.h"
-#include "server/DropPrize.h"
 #include "server/ServerConfig.h"
+#include "server/payout/DropPrize.h"
 #include "server/sea/FishBase.h"
 
 namespace {

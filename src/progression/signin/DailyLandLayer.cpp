@@ -6,7 +6,7 @@
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
 #include "engine/ui/Widgets.h"
-#include "progression/freegold/ADPopDialog.h"
+#include "progression/freegold/adverts/ADPopDialog.h"
 #include "progression/signin/DailyLandHelper.h"
 #include "progression/signin/SignInPrize.h"
 #include "progression/signin/TotalSignLayer.h"

@@ -7,7 +7,7 @@
 #include "core/texts/TextTools.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
-#include "server/RoomPrices.h"
+#include "server/cannons/RoomPrices.h"
 #include "server/sea/FishConfInfo.h"
 
 namespace {

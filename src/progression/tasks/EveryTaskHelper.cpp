@@ -2,10 +2,10 @@
 
 #include "core/saved/LocalDataHelper.h"
 #include "engine/base/Random.h"
-#include "progression/freegold/ReliefClock.h"
+#include "progression/freegold/relief/ReliefClock.h"
 #include "progression/tasks/LockedRooms.h"
-#include "server/RoomPrices.h"
 #include "server/ServerConfig.h"
+#include "server/cannons/RoomPrices.h"
 
 EveryTaskHelper* EveryTaskHelper::share() {
   static EveryTaskHelper* helper = nullptr;

@@ -5,7 +5,7 @@
 #include <string>
 
 #include "core/saved/StateFile.h"
-#include "server/VipLevels.h"
+#include "server/player/VipLevels.h"
 
 // "VipLevel.dat": one file for the player's VIP level, his cannons and the marks of his purchases. Each of
 // them has a class of its own, and only that reads and changes its part.

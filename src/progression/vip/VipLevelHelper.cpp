@@ -8,7 +8,7 @@
 #include "core/Days.h"
 #include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
-#include "server/VipLevels.h"
+#include "server/player/VipLevels.h"
 #include "server/sea/FishBase.h"
 #include "server/sea/FishTask.h"
 #include "store/IDFAHelper.h"

@@ -6,7 +6,7 @@
 #include "progression/vip/VipFile.h"
 #include "rewards/prizes/SeaPrizeInfo.h"
 #include "server/SkillKind.h"
-#include "server/VipLevels.h"
+#include "server/player/VipLevels.h"
 
 namespace FishSpace {
 class FishBase;

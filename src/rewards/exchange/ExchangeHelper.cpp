@@ -11,9 +11,9 @@
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
-#include "server/DropPrize.h"
 #include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
+#include "server/payout/DropPrize.h"
 #include "server/sea/FishBase.h"
 
 namespace {

@@ -4,8 +4,8 @@
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
 #include "engine/base/Scheduler.h"
-#include "progression/freegold/MorrowPurseHelper.h"
-#include "progression/freegold/TimeBagHelper.h"
+#include "progression/freegold/purse/MorrowPurseHelper.h"
+#include "progression/freegold/timedbags/TimeBagHelper.h"
 #include "ui/DialogWords.h"
 #include "ui/SocketSink.h"
 

@@ -6,8 +6,8 @@
 #include "engine/animation/Armature.h"
 #include "engine/base/Scheduler.h"
 #include "rewards/prizes/CustomRewardLayer.h"
-#include "server/GameMessages.h"
 #include "server/Talk.h"
+#include "server/messages/GameMessages.h"
 #include "ui/DialogWords.h"
 #include "ui/numbers/GameScoreProxy.h"
 

@@ -2,8 +2,8 @@
 
 #include "core/CGlobalUnits.h"
 #include "engine/base/Random.h"
-#include "progression/freegold/TimeBagReward.h"
 #include "rewards/prizes/Prizes.h"
+#include "rewards/redbag/TimeBagReward.h"
 #include "server/Requests.h"
 #include "server/Talk.h"
 #include "ui/DialogWords.h"

@@ -7,7 +7,7 @@
 #include "engine/scene/Sprite.h"
 #include "engine/ui/TextLabel.h"
 #include "room/cannon/GunLayer.h"
-#include "server/FishCallback.h"
+#include "server/messages/FishCallback.h"
 #include "ui/Table.h"
 
 using namespace engine;

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "server/FishCallback.h"
+#include "server/messages/FishCallback.h"
 #include "ui/GameHelper.h"
 
 // A room as its cannons know it: it says where they stand, how fast one fires, and who sits behind them, and

@@ -4,7 +4,7 @@
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "progression/vip/CannonLooks.h"
-#include "server/RoomPrices.h"
+#include "server/cannons/RoomPrices.h"
 #include "ui/GameHelper.h"
 #include "ui/PopDialog.h"
 #include "ui/SocketSink.h"

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/base/Random.h"
-#include "server/FishCallback.h"
+#include "server/messages/FishCallback.h"
 
 using namespace engine;
 

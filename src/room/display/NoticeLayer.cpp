@@ -11,7 +11,7 @@
 #include "engine/scene/NineSlice.h"
 #include "engine/scene/Sprite.h"
 #include "engine/ui/TextLabel.h"
-#include "server/GameMessages.h"
+#include "server/messages/GameMessages.h"
 #include "server/sea/FishTask.h"
 #include "ui/numbers/NumberHelper.h"
 

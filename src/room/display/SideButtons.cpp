@@ -7,7 +7,7 @@
 #include "engine/action/Action.h"
 #include "engine/scene/DigitLabel.h"
 #include "engine/scene/Sprite.h"
-#include "progression/freegold/MorrowPurseHelper.h"
+#include "progression/freegold/purse/MorrowPurseHelper.h"
 #include "progression/vip/PurchaseMarks.h"
 #include "rewards/Waiting.h"
 #include "room/cannon/GunLayer.h"

@@ -14,7 +14,7 @@
 #include "room/skills/LockFish.h"
 #include "room/skills/NewSkillDialog.h"
 #include "room/skills/Skill.h"
-#include "server/FishCallback.h"
+#include "server/messages/FishCallback.h"
 #include "ui/GameTools.h"
 #include "ui/SocketSink.h"
 

@@ -8,7 +8,7 @@
 #include "engine/scene/DigitLabel.h"
 #include "engine/scene/Sprite.h"
 #include "progression/bag/SkillPropHelper.h"
-#include "progression/freegold/MorrowPurseHelper.h"
+#include "progression/freegold/purse/MorrowPurseHelper.h"
 #include "progression/raffle/RaffleHelper.h"
 #include "room/display/GoodEffect.h"
 #include "room/display/PanelParts.h"
@@ -16,8 +16,8 @@
 #include "room/display/TaskPanels.h"
 #include "room/display/TimeCountdown.h"
 #include "room/display/UIGameLayer.h"
-#include "server/FishCallback.h"
 #include "server/ServerConfig.h"
+#include "server/messages/FishCallback.h"
 #include "ui/GameTools.h"
 
 using namespace engine;

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/action/Action.h"
-#include "server/FishCallback.h"
+#include "server/messages/FishCallback.h"
 #include "server/sea/FishTask.h"
 #include "server/sea/VectorHelper.h"
 #include "ui/GameTools.h"

@@ -1,7 +1,7 @@
 #include "room/sea/TideLayer.h"
 
 #include "engine/action/Action.h"
-#include "server/FishCallback.h"
+#include "server/messages/FishCallback.h"
 
 using namespace engine;
 

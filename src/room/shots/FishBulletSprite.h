@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/scene/Sprite.h"
-#include "server/ShotInfo.h"
+#include "server/cannons/ShotInfo.h"
 
 class LockFish;
 

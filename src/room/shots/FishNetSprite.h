@@ -3,7 +3,7 @@
 #include <string>
 
 #include "engine/scene/Sprite.h"
-#include "server/ShotInfo.h"
+#include "server/cannons/ShotInfo.h"
 
 // One net: it bursts open, breathes twice and is gone.
 class FishNetSprite : public engine::Sprite, public FishSpace::ShotNetInfo {

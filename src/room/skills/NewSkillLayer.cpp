@@ -2,7 +2,7 @@
 
 #include "engine/base/Random.h"
 #include "room/skills/SkillSprite.h"
-#include "server/FishCallback.h"
+#include "server/messages/FishCallback.h"
 #include "server/sea/VectorHelper.h"
 
 using namespace engine;

@@ -3,7 +3,7 @@
 #include <cstdint>
 #include <vector>
 
-#include "server/GameMessages.h"
+#include "server/messages/GameMessages.h"
 
 namespace FishSpace {
 

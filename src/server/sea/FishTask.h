@@ -5,7 +5,7 @@
 #include <map>
 #include <vector>
 
-#include "server/GameMessages.h"
+#include "server/messages/GameMessages.h"
 #include "server/sea/FishConfInfo.h"
 
 class ReadIniHelper;

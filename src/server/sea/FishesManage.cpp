@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "server/DataSink.h"
-#include "server/FishCallback.h"
-#include "server/GameMessages.h"
+#include "server/messages/DataSink.h"
+#include "server/messages/FishCallback.h"
+#include "server/messages/GameMessages.h"
 #include "server/sea/FishBase.h"
 #include "server/sea/FishGroup.h"
 #include "server/sea/FishTask.h"

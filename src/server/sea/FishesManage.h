@@ -7,8 +7,8 @@
 #include <unordered_map>
 #include <vector>
 
-#include "server/Pool.h"
-#include "server/ServerTimer.h"
+#include "server/sea/Pool.h"
+#include "server/sea/ServerTimer.h"
 
 class DataSink;
 class FishCallback;

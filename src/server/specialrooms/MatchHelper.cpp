@@ -7,7 +7,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Scheduler.h"
 #include "server/Notices.h"
-#include "server/VipLevels.h"
+#include "server/player/VipLevels.h"
 
 namespace {
 

@@ -6,9 +6,9 @@
 
 #include "core/saved/LocalDataHelper.h"
 #include "engine/base/Random.h"
-#include "server/CannonRules.h"
-#include "server/RoomPrices.h"
-#include "server/VipLevels.h"
+#include "server/cannons/CannonRules.h"
+#include "server/cannons/RoomPrices.h"
+#include "server/player/VipLevels.h"
 
 namespace {
 

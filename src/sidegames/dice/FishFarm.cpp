@@ -7,7 +7,7 @@
 #include "progression/vip/VipLevelHelper.h"
 #include "server/FishesManageServer.h"
 #include "server/PanStatisticsHelper.h"
-#include "server/RoomPrices.h"
+#include "server/cannons/RoomPrices.h"
 #include "sidegames/dice/GoldenFisheryHelper.h"
 
 namespace {

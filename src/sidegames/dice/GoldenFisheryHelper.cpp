@@ -13,7 +13,7 @@
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "server/PanStatisticsHelper.h"
-#include "server/RoomPrices.h"
+#include "server/cannons/RoomPrices.h"
 #include "sidegames/dice/GoldenFisheryDialog.h"
 #include "ui/Ways.h"
 

@@ -6,7 +6,7 @@
 #include "core/ScriptWords.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
-#include "server/DropPrize.h"
+#include "server/payout/DropPrize.h"
 #include "server/sea/FishBase.h"
 #include "sidegames/yacht/YachtMain.h"
 #include "ui/Ways.h"

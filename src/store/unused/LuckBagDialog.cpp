@@ -1,7 +1,7 @@
 #include "store/unused/LuckBagDialog.h"
 
 #include "progression/bag/SkillPropHelper.h"
-#include "progression/freegold/FirstAidHelper.h"
+#include "progression/freegold/relief/FirstAidHelper.h"
 #include "progression/vip/PurchaseMarks.h"
 #include "server/FishesManageServer.h"
 #include "server/PanStatisticsHelper.h"

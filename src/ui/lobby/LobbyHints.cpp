@@ -4,7 +4,7 @@
 #include "core/texts/FileString.h"
 #include "engine/animation/Armature.h"
 #include "engine/base/Scheduler.h"
-#include "progression/freegold/AdvertisingHelper.h"
+#include "progression/freegold/adverts/AdvertisingHelper.h"
 #include "progression/medals/MedalLevelHelper.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "rewards/Waiting.h"

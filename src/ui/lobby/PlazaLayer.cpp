@@ -8,7 +8,7 @@
 #include "progression/signin/DailyLandHelper.h"
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "server/FishesManageServer.h"
-#include "server/RoomPrices.h"
+#include "server/cannons/RoomPrices.h"
 #include "server/specialrooms/MatchHelper.h"
 #include "store/IDFAHelper.h"
 #include "store/PayHelper.h"

@@ -8,7 +8,7 @@
 #include "engine/scene/Label.h"
 #include "engine/scene/Sprite.h"
 #include "progression/tasks/ThroughTaskHelper.h"
-#include "server/RoomPrices.h"
+#include "server/cannons/RoomPrices.h"
 #include "ui/GameTools.h"
 #include "ui/Widgets.h"
 

@@ -15,7 +15,7 @@
 #include "engine/ui/DigitText.h"
 #include "engine/ui/ScrollView.h"
 #include "progression/bag/GemHelper.h"
-#include "progression/freegold/AdvertisingHelper.h"
+#include "progression/freegold/adverts/AdvertisingHelper.h"
 #include "progression/profile/UserInfoHelper.h"
 #include "progression/ranks/FeatHelper.h"
 #include "progression/signin/DailyLandHelper.h"

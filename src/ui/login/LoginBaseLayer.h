@@ -1,6 +1,6 @@
 #pragma once
 
-#include "server/DataSink.h"
+#include "server/messages/DataSink.h"
 #include "ui/BaseViewLayer.h"
 #include "ui/SocketSink.h"
 

@@ -1,6 +1,6 @@
 #include "Pastime.h"
-#include "progression/freegold/AdvertisingHelper.h"
-#include "progression/freegold/FirstAidHelper.h"
+#include "progression/freegold/adverts/AdvertisingHelper.h"
+#include "progression/freegold/relief/FirstAidHelper.h"
 #include "server/Talk.h"
 
 namespace {

@@ -1,5 +1,5 @@
 #include "Pastime.h"
-#include "progression/freegold/AdvertisingHelper.h"
+#include "progression/freegold/adverts/AdvertisingHelper.h"
 #include "server/Talk.h"
 #include "server/sea/FishTask.h"
 

@@ -1,5 +1,5 @@
 #include "Pastime.h"
-#include "progression/freegold/FirstAidHelper.h"
+#include "progression/freegold/relief/FirstAidHelper.h"
 #include "server/Talk.h"
 
 namespace {

@@ -1,5 +1,5 @@
 #include "Pastime.h"
-#include "progression/freegold/TimeBagHelper.h"
+#include "progression/freegold/timedbags/TimeBagHelper.h"
 #include "server/Talk.h"
 
 namespace {

@@ -1,6 +1,6 @@
 // The timed bags, as the game server opens them.
-#include "progression/freegold/TimeBagHelper.h"
-#include "progression/freegold/TimeRewards.h"
+#include "progression/freegold/timedbags/TimeBagHelper.h"
+#include "progression/freegold/timedbags/TimeRewards.h"
 #include "progression/medals/MedalLevelHelper.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "rewards/prizes/Prizes.h"

@@ -1,4 +1,4 @@
-#include "progression/freegold/AdvertisingHelper.h"
+#include "progression/freegold/adverts/AdvertisingHelper.h"
 
 #include <algorithm>
 #include <array>

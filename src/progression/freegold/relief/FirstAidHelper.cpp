@@ -1,4 +1,4 @@
-#include "progression/freegold/FirstAidHelper.h"
+#include "progression/freegold/relief/FirstAidHelper.h"
 
 #include <algorithm>
 

@@ -1,4 +1,4 @@
-#include "server/SeaWords.h"
+#include "server/sea/SeaWords.h"
 
 #include "core/CGlobalUnits.h"
 #include "core/ScriptWords.h"

@@ -1,4 +1,4 @@
-#include "server/DropPrize.h"
+#include "server/payout/DropPrize.h"
 
 #include "server/sea/FishBase.h"
 

@@ -1,7 +1,7 @@
-#include "server/FishCallback.h"
+#include "server/messages/DataSink.h"
 
 #include "server/FishesManageServer.h"
 
-FishCallback::~FishCallback() {
+DataSink::~DataSink() {
   if (auto* server = FishSpace::FishesManageServer::share(false)) server->forget(this);
 }

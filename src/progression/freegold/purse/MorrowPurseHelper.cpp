@@ -1,4 +1,4 @@
-#include "progression/freegold/MorrowPurseHelper.h"
+#include "progression/freegold/purse/MorrowPurseHelper.h"
 
 #include "core/Counter.h"
 #include "core/DateHelper.h"

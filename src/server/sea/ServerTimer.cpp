@@ -1,4 +1,4 @@
-#include "server/ServerTimer.h"
+#include "server/sea/ServerTimer.h"
 
 #include <algorithm>
 

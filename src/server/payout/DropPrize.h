@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/Notice.h"
-#include "server/GameMessages.h"
+#include "server/messages/GameMessages.h"
 
 namespace FishSpace {
 class FishBase;

@@ -1,9 +1,9 @@
-#include "progression/freegold/ADPopDialog.h"
+#include "progression/freegold/adverts/ADPopDialog.h"
 
 #include "app/bridge/JniSink.h"
 #include "app/bridge/ShellCommands.h"
 #include "core/texts/FileString.h"
-#include "progression/freegold/TimeBagHelper.h"
+#include "progression/freegold/timedbags/TimeBagHelper.h"
 #include "ui/LoadDialog.h"
 #include "ui/PopDialog.h"
 

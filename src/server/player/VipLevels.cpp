@@ -1,4 +1,4 @@
-#include "server/VipLevels.h"
+#include "server/player/VipLevels.h"
 
 #include "server/player/UserScoreHelper.h"
 

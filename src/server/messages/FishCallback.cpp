@@ -1,7 +1,7 @@
-#include "server/DataSink.h"
+#include "server/messages/FishCallback.h"
 
 #include "server/FishesManageServer.h"
 
-DataSink::~DataSink() {
+FishCallback::~FishCallback() {
   if (auto* server = FishSpace::FishesManageServer::share(false)) server->forget(this);
 }

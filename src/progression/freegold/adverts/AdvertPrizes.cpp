@@ -1,6 +1,6 @@
 // What the game server gives for watching a film.
-#include "progression/freegold/ADFishPopDialog.h"
-#include "progression/freegold/AdvertisingHelper.h"
+#include "progression/freegold/adverts/ADFishPopDialog.h"
+#include "progression/freegold/adverts/AdvertisingHelper.h"
 #include "rewards/prizes/Prizes.h"
 #include "server/Requests.h"
 #include "server/Talk.h"

@@ -1,4 +1,4 @@
-#include "progression/freegold/TimeBagHelper.h"
+#include "progression/freegold/timedbags/TimeBagHelper.h"
 
 #include <algorithm>
 

@@ -1,4 +1,4 @@
-#include "server/GameMessages.h"
+#include "server/messages/GameMessages.h"
 
 #include <algorithm>
 

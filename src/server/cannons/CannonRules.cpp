@@ -1,11 +1,11 @@
-#include "server/CannonRules.h"
+#include "server/cannons/CannonRules.h"
 
 #include <algorithm>
 #include <iterator>
 #include <vector>
 
 #include "core/CGlobalUnits.h"
-#include "server/RoomPrices.h"
+#include "server/cannons/RoomPrices.h"
 
 namespace {
 

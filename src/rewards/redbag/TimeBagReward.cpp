@@ -1,4 +1,4 @@
-#include "progression/freegold/TimeBagReward.h"
+#include "rewards/redbag/TimeBagReward.h"
 
 #include "engine/action/Action.h"
 #include "engine/animation/Armature.h"

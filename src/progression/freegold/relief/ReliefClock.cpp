@@ -1,4 +1,4 @@
-#include "progression/freegold/ReliefClock.h"
+#include "progression/freegold/relief/ReliefClock.h"
 
 #include <algorithm>
 #include <iterator>

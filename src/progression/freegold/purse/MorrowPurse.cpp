@@ -1,5 +1,5 @@
 // The next-day purse, as the game server pays it.
-#include "progression/freegold/MorrowPurseHelper.h"
+#include "progression/freegold/purse/MorrowPurseHelper.h"
 #include "progression/medals/MedalLevelHelper.h"
 #include "rewards/prizes/Prizes.h"
 #include "server/PanStatisticsHelper.h"

@@ -1,4 +1,4 @@
-#include "progression/freegold/ADFishPopDialog.h"
+#include "progression/freegold/adverts/ADFishPopDialog.h"
 
 #include <algorithm>
 
@@ -8,8 +8,8 @@
 #include "core/texts/FileString.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Scheduler.h"
-#include "progression/freegold/ADPopDialog.h"
-#include "progression/freegold/AdvertisingHelper.h"
+#include "progression/freegold/adverts/ADPopDialog.h"
+#include "progression/freegold/adverts/AdvertisingHelper.h"
 #include "rewards/prizes/GetSeaPrizeLayer.h"
 #include "server/Talk.h"
 #include "ui/LoadDialog.h"

@@ -1,4 +1,4 @@
-#include "server/RoomPrices.h"
+#include "server/cannons/RoomPrices.h"
 
 #include <algorithm>
 

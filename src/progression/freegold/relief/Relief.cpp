@@ -1,7 +1,7 @@
 // Relief, as the game server grants it.
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
-#include "progression/freegold/FirstAidHelper.h"
+#include "progression/freegold/relief/FirstAidHelper.h"
 #include "progression/medals/MedalLevelHelper.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "progression/vip/VipLevelHelper.h"
