@@ -9,7 +9,7 @@
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "rewards/prizes/GetSeaPrizeLayer.h"
 #include "server/PanStatisticsHelper.h"
-#include "server/RoomPrices.h"
+#include "server/cannons/RoomPrices.h"
 #include "server/sea/FishTollGate.h"
 #include "sidegames/dice/GoldenFisheryDialog.h"
 #include "ui/PopDialog.h"
