@@ -12,28 +12,6 @@
 #include "rewards/prizes/SeaPrizeInfo.h"
 #include "sidegames/boss/BossPlan.h"
 
-namespace notice {
-inline Notice<int> WorldBossAnswered;  // the WorldBoss::Question
-inline Notice<> PopBossGamePrize;      // he is beaten, and there are prizes
-}  // namespace notice
-
-struct PeopleBossInfo {
-  int id = 0;
-  int hp = 0;
-  int maxHp = 0;
-  std::string createTime;  // 2026-8-20 20:00:00
-  std::string endTime;
-  int bossType = 0;  // 0 alive, 1 beaten
-};
-
-// Who gave him the last blow.
-struct BossKillUserInfo {
-  std::string nickName;
-  int vipLevel = 0;
-  int channelId = 0;
-  int avatar = 0;  // the head; a hundred more for boys
-};
-
 // Nothing in the game calls this. It is for a boss whom all players fight together: it asks the boss service
 // for his life, for who has beaten him and for the prizes, and gives them. The service isn't there yet: what
 // it would be asked is made, not sent.
@@ -53,6 +31,23 @@ class WorldBoss : public WebclientCallback {
     kShoot = 111,
   };
   enum State { kAsked, kRefused, kAnswered };
+
+  struct PeopleBossInfo {
+    int id = 0;
+    int hp = 0;
+    int maxHp = 0;
+    std::string createTime;  // 2026-8-20 20:00:00
+    std::string endTime;
+    int bossType = 0;  // 0 alive, 1 beaten
+  };
+
+  // Who gave him the last blow.
+  struct BossKillUserInfo {
+    std::string nickName;
+    int vipLevel = 0;
+    int channelId = 0;
+    int avatar = 0;  // the head; a hundred more for boys
+  };
 
   // A prize for all who have helped, or for who has done him so much damage.
   struct Prize {
@@ -112,3 +107,8 @@ class WorldBoss : public WebclientCallback {
   int32_t m_icreatUserInfo = 0;  // a State: the service knows the player
   StateFile file_;
 };
+
+namespace notice {
+inline Notice<int> WorldBossAnswered;  // the WorldBoss::Question
+inline Notice<> PopBossGamePrize;      // he is beaten, and there are prizes
+}  // namespace notice

@@ -55,7 +55,7 @@ void WorldBossDialog::fill() {
 }
 
 void WorldBossDialog::UpdateActivityTime(float) {
-  const PeopleBossInfo& boss = WorldBoss::share()->GetPeopleBossInfo();
+  const WorldBoss::PeopleBossInfo& boss = WorldBoss::share()->GetPeopleBossInfo();
   int64_t now = DateHelper::GetWebTime();
   int64_t start = DateHelper::StrToTime(boss.createTime);
   int64_t end = DateHelper::StrToTime(boss.endTime);
@@ -74,7 +74,7 @@ void WorldBossDialog::UpdateBossLife_Time(float) {
 }
 
 void WorldBossDialog::UpdateBossLife() {
-  const PeopleBossInfo& boss = WorldBoss::share()->GetPeopleBossInfo();
+  const WorldBoss::PeopleBossInfo& boss = WorldBoss::share()->GetPeopleBossInfo();
   showDot(get("Btn_BossUIGame_Prize"), WorldBoss::share()->IsShowPrizeRedPoint());
   if (boss.maxHp <= 0) return;
   auto percent = static_cast<int>(int64_t{100} * std::max(boss.hp, 0) / boss.maxHp);

@@ -11,14 +11,6 @@
 
 class ExchangeTelDialog;
 
-// One player on a rank board.
-struct MatchFeatRankInfo {
-  int rank = 0;
-  int head = 0;  // a hundred more for boys
-  int feat = 0;
-  std::string name;
-};
-
 // Nothing in the game calls this. It is for the two rank boards of the matches, the day's and the week's: who
 // leads, what the places win, and what the player's own place of the last day or week has won him. The rank
 // service isn't there yet: what it would be asked is made, not sent.
@@ -31,6 +23,13 @@ class MatchRankDialog : public Dialog, public WebclientCallback, public CLobbyDa
                             int code) override;
 
  private:
+  // One player on a rank board.
+  struct MatchFeatRankInfo {
+    int rank = 0;
+    int head = 0;  // a hundred more for boys
+    int feat = 0;
+    std::string name;
+  };
   // By FeatHelper's kDaily and kWeekly.
   struct Board {
     std::string request;
