@@ -1,0 +1,24 @@
+#pragma once
+
+#include <string>
+
+#include "activities/calendar/EventPage.h"
+
+struct YarvelAnswer;
+
+// Nothing in the game calls this. It is for the event with phones as prizes, as its page: shells to buy and
+// to open, and the ways to the two boards.
+class ActivityYarvel : public EventPage {
+ public:
+  static ActivityYarvel* create() { return engine::make<ActivityYarvel>(); }
+  ActivityYarvel();
+
+  void update() override;
+
+ private:
+  void buy(int pack);
+  void bought(int shells);
+  void open(int choice);
+  void opened(const YarvelAnswer& answer);
+  void showRanks(int board);
+};

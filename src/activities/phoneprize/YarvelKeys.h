@@ -1,0 +1,8 @@
+#pragma once
+
+#include "activities/rankboard/RankList.h"
+
+// Nothing in the game calls this. It is for the event with phones as prizes: how its service tells of ranks.
+inline constexpr int kYarvelPointsText = 2771;
+inline constexpr RankKeys kYarvelKeys = {"rank", "extendOne", "integral", "integral", kYarvelPointsText};
+inline constexpr int kYarvelRankRequest = 100;

@@ -1,0 +1,46 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "core/saved/Json.h"
+#include "net/web/WebclientCallback.h"
+#include "ui/Dialog.h"
+
+// Nothing in the game calls this. It is for events that rank their players: what their web service calls the
+// things that it tells of each, and the text that says his points.
+struct RankKeys {
+  const char* place;
+  const char* look;  // 100 x sex + head
+  const char* points;
+  const char* times;
+  int text;
+};
+
+// The places as the service tells them, and the player's own below. The service isn't there yet, so each
+// board says that nobody is ranked.
+class RankList : public Dialog, public WebclientCallback {
+ public:
+  void CallBackAsyncHttpRes(const std::string& data, const std::string& url, int requestId,
+                            int code) override;
+
+ protected:
+  // The layout has "Row_Rank" in a list, "Img_Self", "Label_Title" and "Label_None".
+  RankList(const std::string& layout, int title, const RankKeys& keys, int request)
+      : Dialog(layout), title_(title), keys_(keys), requestId_(request) {}
+
+  void setTitle(int text) { title_ = text; }
+  void fill() override;
+  void showRanks(const Json::Value& ranks, const Json::Value& own);
+
+ private:
+  // An object, whatever stands in it.
+  virtual void answered(const Json::Value& answer) = 0;
+  void fillRow(engine::Widget* row, int number);
+  void show(engine::Widget* row, const Json::Value& player, int sex, int head, const std::string& name);
+
+  int title_;
+  RankKeys keys_;
+  int requestId_;
+  std::vector<Json::Value> ranks_;
+};
