@@ -1,15 +1,11 @@
 #include "ui/BaseViewLayer.h"
 
-#include "app/bridge/JniSink.h"
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
-#include "core/texts/FileString.h"
 #include "engine/action/Action.h"
-#include "engine/draw/Picture.h"
-#include "engine/scene/Director.h"
 #include "engine/scene/Menu.h"
-#include "engine/sound/Sound.h"
 #include "ui/GameHelper.h"
+#include "ui/GameScene.h"
 #include "ui/GameTools.h"
 #include "ui/PopDialog.h"
 #include "ui/SubLayer.h"
@@ -17,7 +13,6 @@
 namespace {
 
 constexpr int kCannonChanges = 6;
-constexpr int kSignatureErrorText = 54;
 
 // What a seat says, or 0 when nobody sits there.
 template <class T>
@@ -112,18 +107,7 @@ void BaseViewLayer::alertMessage(const std::string& text) {
 
 // Every change of the score finds it anew; one box is enough.
 void BaseViewLayer::showSignatureError() {
-  if (signatureError_) return;
-  signatureError_ =
-      PopDialog::createOk(FileString::getStringByID(kSignatureErrorText), {this, &BaseViewLayer::EndGame});
-}
-
-void BaseViewLayer::EndGame(engine::Node*) {
-  engine::Pictures::dropAll();
-  SoundHelper::sharedEngine()->stopAllEffects();
-  SoundHelper::sharedEngine()->stopBackMusic();
-  engine::Sound::end();
-  engine::Director::end();
-  JniSink::share()->ExitGame();
+  scene()->showSignatureError();
 }
 
 engine::Menu* BaseViewLayer::CustomButton(const std::string& frame, engine::Vec2 point, int tag) {

@@ -40,9 +40,7 @@ class BaseViewLayer : public GameLayer, public ScreenPlaces, public Table {
   bool setSkillStatus(SkillKind skill, bool on);
 
   void alertMessage(const std::string& text);
-  // The player's gold was changed from outside: the game says so and ends with the OK.
-  void showSignatureError();
-  virtual void EndGame(engine::Node*);
+  void showSignatureError();  // see GameScene
   virtual engine::Menu* CustomButton(const std::string& frame, engine::Vec2 point, int tag);
   virtual void callbackBt(engine::Node* sender);
   virtual void callbackBt(int) {}
@@ -55,7 +53,4 @@ class BaseViewLayer : public GameLayer, public ScreenPlaces, public Table {
   virtual void resumeSchedulerAndActions(engine::Node* node);
 
   void enter() override;
-
- private:
-  engine::Weak<engine::Node> signatureError_;  // its message box
 };

@@ -1,12 +1,17 @@
 #include "ui/GameScene.h"
 
 #include "app/bridge/JniSink.h"
+#include "core/SoundHelper.h"
+#include "core/texts/FileString.h"
+#include "engine/draw/Picture.h"
+#include "engine/sound/Sound.h"
 #include "ui/PopDialog.h"
 #include "ui/TouchEffectLayer.h"
 
 namespace {
 
 constexpr int kTouchEffectZ = 9999999;
+constexpr int kSignatureErrorText = 54;
 
 }  // namespace
 
@@ -25,6 +30,21 @@ void GameScene::enter() {
 
 void GameScene::showToast(const std::string& text) {
   PopDialog::createSimpleMsg(text);
+}
+
+void GameScene::showSignatureError() {
+  if (signatureError_) return;
+  signatureError_ =
+      PopDialog::createOk(FileString::getStringByID(kSignatureErrorText), {this, &GameScene::EndGame});
+}
+
+void GameScene::EndGame(engine::Node*) {
+  engine::Pictures::dropAll();
+  SoundHelper::sharedEngine()->stopAllEffects();
+  SoundHelper::sharedEngine()->stopBackMusic();
+  engine::Sound::end();
+  engine::Director::end();
+  JniSink::share()->ExitGame();
 }
 
 void GameScene::RemoveAlertMessageLayer(bool animate) {

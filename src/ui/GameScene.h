@@ -20,6 +20,9 @@ class GameScene : public engine::Scene {
   // Closes every message box and toast of this scene.
   void RemoveAlertMessageLayer(bool animate);
 
+  // The player's gold was changed from outside: the game says so and ends with the OK.
+  void showSignatureError();
+
   // The phone's keys go to the screen also while a message box is open.
   void keepKeys() { keepsKeys_ = true; }
   bool keepsKeys() const { return keepsKeys_; }
@@ -28,6 +31,8 @@ class GameScene : public engine::Scene {
 
  private:
   void showToast(const std::string& text);
+  void EndGame(engine::Node*);
 
+  engine::Weak<engine::Node> signatureError_;  // its message box
   bool keepsKeys_ = false;
 };

@@ -1,5 +1,6 @@
 #include "ui/Ways.h"
 
+#include "core/Notices.h"
 #include "ui/GameLayer.h"
 #include "ui/GameScene.h"
 
@@ -27,6 +28,7 @@ void Ways::straightToRoom(int room) {
 
 void Ways::toPage(engine::Layer* page, Turn turn) {
   GameScene* scene = GameScene::create();
+  notice::SIGNERROR.listen({scene, &GameScene::showSignatureError});  // a screen hears it by itself
   scene->add(page);
   show(scene, turn);
 }

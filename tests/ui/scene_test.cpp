@@ -4,6 +4,7 @@
 #include "support/Stage.h"
 #include "ui/PopDialog.h"
 #include "ui/StudioLayer.h"
+#include "ui/Ways.h"
 
 using namespace engine;
 
@@ -63,6 +64,15 @@ TEST_F(SceneTest, NothingOfAScreenReactsOnceTheNextIsOnItsWay) {
   press(kBeside);
   EXPECT_EQ(below->touches, 0);
   EXPECT_EQ(Director::runningScene(), next->scene());
+}
+
+// The dice board and the yachts have no screen below them that would do it.
+TEST_F(SceneTest, APageThatStandsAloneSaysOnceThatTheGoldWasChanged) {
+  Ways::toPage(make<Layer>());
+  pass(2 * kFrame);
+  for (int i = 0; i < 2; ++i) notice::SIGNERROR.post();
+  pass(kFrame);
+  EXPECT_EQ(PopDialog::boxesOn(Director::runningScene()).size(), 1u);
 }
 
 TEST_F(SceneTest, SparksFlyFromAFingerAlsoOnAMessageBox) {
