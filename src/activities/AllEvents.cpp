@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "activities/ballmatch/ActivityWorldCupHelper.h"
 #include "activities/blessbag/ActivityBlessBagHelper.h"
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/cardboard/ActivityLineHelper.h"
@@ -55,6 +56,7 @@ void registerEvents() {
   // 16 to 21, 23, 24: the seasons
   registerSeasons();
   // 22: ball match
+  ActivityWorldCupHelper::registerFeature();
   // 25: phone prize
   // 26: lucky eggs
   ActivityLuckyEggHelper::registerFeature();
