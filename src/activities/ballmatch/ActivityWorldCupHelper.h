@@ -19,19 +19,19 @@ inline Notice<> OnResetWorldCupPOP;  // the service has answered a bet
 
 // The player kicks a football.
 struct FootballRequest {
-  static constexpr uint16_t kRequest = 420;
+  static constexpr uint16_t kRequest = 440;
 };
 struct FootballAnswer {
-  static constexpr uint16_t kAnswer = 420;
+  static constexpr uint16_t kAnswer = 440;
   SeaPrizeInfo prize;
 };
 // The player takes the prize for his place of the day before.
 struct BallRankRequest {
-  static constexpr uint16_t kRequest = 421;
+  static constexpr uint16_t kRequest = 441;
   int32_t place = 0;
 };
 struct BallRankAnswer {
-  static constexpr uint16_t kAnswer = 421;
+  static constexpr uint16_t kAnswer = 441;
   SeaPrizeInfo prize;
 };
 
