@@ -16,6 +16,7 @@
 namespace {
 
 constexpr int kHour = 3600;  // s
+constexpr int kDay = 24 * kHour;
 
 // What a kick brings, and how often in a hundred.
 struct KickPrize {
@@ -64,6 +65,7 @@ ActivityWorldCupHelper::ActivityWorldCupHelper()
                  {{"m_iFootBallCount_0", &m_iFootBallCount_0},
                   {"m_iGoldBallCount_0", &m_iGoldBallCount_0},
                   {"m_iHaveFootBallCount", &m_iHaveFootBallCount},
+                  {"m_strDate", &m_strDate},
                   {"m_iRankPrizeTime", &m_iRankPrizeTime},
                   {"m_bGetBangerPrize", &m_bGetBangerPrize},
                   {"m_bGetBangerPrize_1", &m_bGetBangerPrize_1}}) {
@@ -72,6 +74,7 @@ ActivityWorldCupHelper::ActivityWorldCupHelper()
 
 void ActivityWorldCupHelper::begin() {
   m_iFootBallCount_0 = m_iGoldBallCount_0 = m_iHaveFootBallCount = m_iRankPrizeTime = 0;
+  m_strDate = "2018-1-1 12:0:0";
   m_bGetBangerPrize = false;
   m_bGetBangerPrize_1 = true;
 }
@@ -111,6 +114,19 @@ void ActivityWorldCupHelper::UpdateWorldHelper() {
   AsyncGetGameInfo(kAllMatches);
 }
 
+bool ActivityWorldCupHelper::IsNewDay() {
+  int64_t now = DateHelper::GetWebTime();
+  if (now == 0 || lastNoon(now) == static_cast<int64_t>(DateHelper::StrToTime(m_strDate))) return false;
+  m_strDate = DateHelper::FormatToDay(lastNoon(now)) + " 12:0:0";
+  m_iFootBallCount_0 = m_iGoldBallCount_0 = 0;
+  changed();
+  return true;
+}
+
+bool ActivityWorldCupHelper::IsFreshenBangerRank(int rank) const {
+  return rank == kDayRank && static_cast<int64_t>(DateHelper::GetWebTime()) - m_iRankPrizeTime >= kDay;
+}
+
 void ActivityWorldCupHelper::SetGetWorldCupPrize(int rank, bool waits) {
   (rank == kTotalRank ? m_bGetBangerPrize_1 : m_bGetBangerPrize) = waits;
   changed();
@@ -148,7 +164,7 @@ void ActivityWorldCupHelper::drawInstead() {
 
 int64_t ActivityWorldCupHelper::secondsToClaim(int rank) const {
   if (rank == kTotalRank) return HolidayActiveHelper::share()->GetCountDown(event::kBallMatch);
-  return m_iRankPrizeTime + 24 * kHour - 1 - static_cast<int64_t>(DateHelper::GetWebTime());
+  return m_iRankPrizeTime + kDay - 1 - static_cast<int64_t>(DateHelper::GetWebTime());
 }
 
 SeaPrizes ActivityWorldCupHelper::dayPrize(int place) {

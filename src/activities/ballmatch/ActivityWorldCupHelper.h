@@ -68,6 +68,10 @@ class ActivityWorldCupHelper : public DatedEvent, public WebclientCallback {
   }
   void SetGetWorldCupPrize(int rank, bool waits);
   static bool IsGetPrizeDay();
+  // Nothing in the game calls these two. They are for a page that begins each day with something: whether a
+  // noon has passed since the last call, and whether the day's ranks (0) are older than a day.
+  bool IsNewDay();
+  bool IsFreshenBangerRank(int rank) const;
   // How long the prize for a rank can still be taken.
   int64_t secondsToClaim(int rank) const;
   // What a place of the day brings; nothing below the thousandth.
@@ -107,6 +111,7 @@ class ActivityWorldCupHelper : public DatedEvent, public WebclientCallback {
   int32_t m_iGoldBallCount_0 = 0;    // nothing raises it
   int32_t m_iHaveFootBallCount = 0;  // still to be kicked
   int32_t m_iRankPrizeTime = 0;      // the noon with which the present day began
+  std::string m_strDate;             // the same for IsNewDay(): "2018-1-1 12:0:0"
   bool m_bGetBangerPrize = false;    // of the day
   bool m_bGetBangerPrize_1 = true;   // of the whole event
 

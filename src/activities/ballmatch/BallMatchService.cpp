@@ -61,7 +61,8 @@ bool ActivityWorldCupHelper::AsyncGetGameInfo(int match) {
   if (match != kAllMatches) return prepare(path, "?gameIds=" + std::to_string(match));
   hasMatches_ = false;
   std::string base = Settings::text("web.ballMatchBase");
-  if (token_.empty() || base.empty()) return false;
+  if (token_.empty()) return AsyncGetToken();  // first the service gives the player a name
+  if (base.empty()) return false;
   QXHttpClient::share()->AsyncGetWebsiteContent(base + path, this, kMatchList, "",
                                                 QXHttpClient::kJsonAndOwnHeader, header(path));
   engine::Scheduler::once({this, &ActivityWorldCupHelper::StopAllReq}, kPatience);
