@@ -2,6 +2,7 @@
 
 #include "core/SoundHelper.h"
 #include "core/saved/LocalDataHelper.h"
+#include "engine/draw/Picture.h"
 #include "engine/sound/Sound.h"
 
 using engine::Armature;
@@ -31,14 +32,44 @@ std::string CardGameTool::personMovement(PERSONSTATE state, bool female, bool la
   return kMovements[static_cast<int>(state)][(female ? 0 : 2) + (landlord ? 0 : 1)];
 }
 
-void CardGameTool::playBackgroundSound(bool paused, bool normal) const {
+void CardGameTool::playBackgroundSound(bool off, bool normal) const {
+  if (off)
+    return Sound::stopMusic();  // one that only pauses would go on when the game comes back to the front
   Sound::playMusic(std::to_string(normal ? kCalmMusic : kTenseMusic) + ".mp3", true);
-  if (paused) Sound::pauseMusic();
 }
 
 void CardGameTool::stopAllSound() const {
   Sound::stopAllEffects();
   Sound::stopMusic();
+}
+
+Armature* CardGameTool::armatureFlash(const std::string& name, const std::string& sheet,
+                                      const std::string& movement) const {
+  engine::Pictures::addSheet(sheet);
+  return armatureFlash(name, movement);
+}
+
+int CardGameTool::playEffect(bool mute, const std::string& file, bool loop) const {
+  return mute ? -1 : Sound::playEffect(file, loop);
+}
+
+void CardGameTool::stopEffect(int number) const {
+  if (number != -1) Sound::stopEffect(number);
+}
+
+void CardGameTool::clearAndPlayNewEffect(bool mute, const std::string& file) const {
+  if (mute) return;
+  Sound::stopAllEffects();
+  playEffect(mute, file);
+}
+
+void CardGameTool::pauseAllSound() const {
+  Sound::stopAllEffects();
+  Sound::pauseMusic();
+}
+
+void CardGameTool::resumeBackgroundSound() const {
+  Sound::isMusicPlaying() ? Sound::resumeMusic() : playBackgroundSound(false, true);
 }
 
 bool CardGameTool::isSoundOff() const {

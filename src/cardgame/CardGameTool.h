@@ -22,12 +22,23 @@ class CardGameTool {
   // How a figure moves in that state: movements have names of their own for ladies and landlords.
   std::string personMovement(PERSONSTATE state, bool female, bool landlord) const;
 
-  // Plays the calm or the tense music in a loop. Paused, it waits for the sound switch.
-  void playBackgroundSound(bool paused, bool normal) const;
+  // Plays the calm or the tense music in a loop, unless the sound is off.
+  void playBackgroundSound(bool off, bool normal) const;
   void stopAllSound() const;
   // The sound button of the card game is one for music and effects.
   bool isSoundOff() const;
   void switchSound(bool on) const;
+
+  // Nothing in the game calls these. A file's sound, unless it is muted, answers its number; -1 is none.
+  engine::Armature* armatureFlash(const std::string& name, const std::string& sheet,
+                                  const std::string& movement) const;
+  int playEffect(bool mute, const std::string& file, bool loop = false) const;
+  void stopEffect(int number) const;
+  void clearAndPlayNewEffect(bool mute, const std::string& file) const;
+  void clearAndPlayBackgroundSound(bool off, bool normal) const { playBackgroundSound(off, normal); }
+  void pauseAllSound() const;
+  void resumeBackgroundSound() const;
+  void preloadSound() const {}
 };
 
 }  // namespace KVCardGame

@@ -120,6 +120,35 @@ TEST_F(CardScreen, AsksBeforeAHandIsLeftAndTakesWhatItSaid) {
   EXPECT_FALSE(table_->isRunning());
 }
 
+// Two turns missed one after the other hand the cards over; with one played by hand between them they don't.
+TEST_F(CardScreen, PlaysForWhoIsAwayButNotForWhoPassesInBetween) {
+  for (bool passesInBetween : {true, false}) {
+    Random::seed(3);
+    open(1, kMuchGold);
+    int missed = 0;
+    bool misses = true;
+    for (int steps = 0; steps < 4000 && missed < 3 && !widget("Panel_HungUp")->isVisible(); ++steps) {
+      click("Button_Start");
+      click("Button_NotCall");
+      click("Button_Continue");
+      if (!widget("Button_Play")->isShown()) {
+        pass(0.5f);
+      } else if (misses) {
+        while (widget("Button_Play")->isShown()) pass(0.5f);
+        ++missed;
+        misses = !passesInBetween;
+      } else if (click("Button_Pass")) {
+        misses = true;
+      } else {
+        click("Button_Prompt");
+        click("Button_Play");
+      }
+    }
+    EXPECT_EQ(widget("Panel_HungUp")->isVisible(), !passesInBetween) << missed;
+    table_->removeFromParent();
+  }
+}
+
 TEST_F(CardScreen, MatesLosePatienceAndComeBackButPlayWithWhoStarts) {
   using News = TableMates::News;
   struct Ear : Object {

@@ -225,24 +225,23 @@ TEST(CardTable, PaysAndTakesWhatTheHandIsWorth) {
 
 TEST(CardTable, LeavingCostsMoreAndMore) {
   CardTable table(2, 100000);
-  EXPECT_EQ(table.askLeaveCost(), 0);
+  EXPECT_EQ(table.leaveCost(), 0);
   table.deal(kUserHasBomb);
-  EXPECT_EQ(table.askLeaveCost(), 6200);
+  EXPECT_EQ(table.leaveCost(), 6200);
   start(table, kUserHasBomb, kUser, 3);
-  EXPECT_EQ(table.askLeaveCost(), 12200);
+  EXPECT_EQ(table.leaveCost(), 12200);
   play(table, {"2 2 2 2"});
-  EXPECT_EQ(table.leave(), -12200) << "what the user was told before the bomb";
+  EXPECT_EQ(table.leave(), -24200);
   EXPECT_EQ(table.leave(), 0);
-  EXPECT_EQ(table.gold(), 100000 - 12200);
+  EXPECT_EQ(table.gold(), 100000 - 24200);
 }
 
 TEST(CardTable, WhoLeavesAFinishedHandIsPaid) {
   CardTable table(3, 100000);
   start(table, kUserIsStrong, kRight, 1);
   play(table, {"3", "", "", "3", "", "Q", "", ""});
-  table.askLeaveCost();
   play(table, {kPairRun});
-  EXPECT_EQ(table.askLeaveCost(), 0);
+  EXPECT_EQ(table.leaveCost(), 0);
   EXPECT_EQ(table.leave(), 9000);
 }
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "cardgame/rules/CardGameLogic.h"
+#include "engine/base/Random.h"
 
 namespace KVCardGame {
 namespace {
@@ -94,6 +95,34 @@ AIDDZHelper::Bytes AIDDZHelper::changeIndexToChar(const CARDLIST& ids) {
     cards.push_back(toByte(card));
   }
   return cards;
+}
+
+uint8_t AIDDZHelper::GetFirstDemandCard(int& place, int& seat) const {
+  place = engine::Random::below(CPoker::kSize - 2);
+  seat = place % kSeats;
+  return toByte(deck_[place]);
+}
+
+uint8_t AIDDZHelper::MakeAICardToChar(const CCard& card) {
+  return toByte(card);
+}
+
+CCard AIDDZHelper::MakeCharToAICard(uint8_t byte) {
+  return {byte >> kKindShift, byte & kNumberMask};
+}
+
+// Any other character counts as a 0.
+int64_t AIDDZHelper::changeToTen(const std::string& digits) {
+  constexpr size_t kMost = 15;
+  int64_t value = 0;
+  for (char c : digits.substr(0, kMost)) {
+    int digit = c >= '0' && c <= '9'   ? c - '0'
+                : c >= 'a' && c <= 'f' ? c - 'a' + 10
+                : c >= 'A' && c <= 'F' ? c - 'A' + 10
+                                       : 0;
+    value = value * 16 + digit;
+  }
+  return value;
 }
 
 void AIDDZHelper::DefaultShuffle() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <string>
 #include <vector>
 
 #include "cardgame/computer/CPlayerCard.h"
@@ -42,6 +43,15 @@ class AIDDZHelper {
 
   static CARDLIST changeCharToIndex(const Bytes& cards);
   static Bytes changeIndexToChar(const CARDLIST& ids);
+
+  // Nothing in the game calls these: a deck that was never dealt, a card of the deck that decides who bids
+  // first (its place, and the seat that has it), a card as a byte and back, and the value of hexadecimal
+  // digits.
+  bool SetDealCard() { return SetSuffleCard(Bytes(CPoker::kSize)); }
+  uint8_t GetFirstDemandCard(int& place, int& seat) const;
+  static uint8_t MakeAICardToChar(const CCard& card);
+  static CCard MakeCharToAICard(uint8_t byte);
+  static int64_t changeToTen(const std::string& digits);
 
  private:
   void deal();

@@ -33,6 +33,15 @@ class CCardRecord {
   // What is still three or four of a kind, without looking at its neighbours.
   void GetOfAKind(CPlayerCard& player, int from, int to);
 
+  // Nothing in the game calls these: two neighbouring pairs that each give a card to a straight, and whether
+  // there is such a combination between two values.
+  int GetTwoPair(CPlayerCard& player, int from, int to);
+  bool IsBomb(int from, int to) const { return hasRun(from, to, 1, 4); }
+  bool IsTree(int from, int to) const { return hasRun(from, to, 1, 3); }
+  bool IsStraight(int from, int to) const { return hasRun(from, to, 5, 1); }
+  bool IsStraightPair(int from, int to) const { return hasRun(from, to, 3, 1); }
+  bool IsStraightTree(int from, int to) const { return hasRun(from, to, 2, 3); }
+
  private:
   int GetStraightTreeForStraightPair(CPlayerCard& player, int from, int to);
   bool add(CPlayerCard& player, CCardType::Type type, int start, int end);
@@ -46,6 +55,7 @@ class CCardRecord {
   // The last value of those from `from` on that have at least so many cards each.
   int stretch(int from, int to, int cards) const;
   int countOf(int from, int to, int cards) const;
+  bool hasRun(int from, int to, int length, int cards) const;
   int runAbove(int value) const;
   int runBelow(int value) const;
   bool staysTogether(int value, int shortestRun) const;

@@ -38,6 +38,31 @@ class CPlayerCard {
   const std::vector<CCard*>& cards() const { return cards_; }
   const CCardRecord& hand() const { return hand_; }
 
+  // Nothing in the game calls these; they stand in Valuation.cpp. The same from a list of values, and hand
+  // and bottom cards in one go.
+  void SetPoker(const std::vector<int>& values);
+  void SetLord(const std::vector<int>& values);
+  void SetLordPlus(CPoker& deck, int seat);
+  void SetLordPlus(const std::vector<int>& values);
+  // Somebody has shown this card.
+  void SaveCardRecord(int value) { ++known_[value]; }
+  void SaveCardRecord(const CCard& card);
+  // How many combinations of a kind the hand has, and what they weigh on the average; 0 without any.
+  int ReturnBombOrMissile() const { return ReturnBombCounter() + holdsRocket(); }
+  int ReturnBombCounter() const { return countOf(CCardType::kBomb); }
+  int ReturnTreeCounter() const { return countOf(CCardType::kTriple); }
+  int ReturnStraightCounter() const { return countOf(CCardType::kStraight); }
+  int ReturnStraightPairCounter() const { return countOf(CCardType::kPairRun); }
+  int ReturnStraightTreeCounter() const { return countOf(CCardType::kTripleRun); }
+  int ReturnTreeValue() const { return weightOf(CCardType::kTriple); }
+  int ReturnStraightValue() const { return weightOf(CCardType::kStraight); }
+  int ReturnStraightPairValue() const { return weightOf(CCardType::kPairRun); }
+  int ReturnStraightTreeValue() const { return weightOf(CCardType::kTripleRun); }
+  int ReturnBombMissleValue() const;
+  int ReturnBreakStraightValue() const;  // of the cards that lie in no combination
+  int GetCardValue() const;              // of all cards
+  void GetOnePairCardValue(int& singles, int& pairs) const;
+
  private:
   friend class CCardRecord;
 
@@ -71,6 +96,9 @@ class CPlayerCard {
   bool knowsBothJokers() const { return knows(CCard::kBigJoker) && knows(CCard::kSmallJoker); }
   bool knowsAJoker() const { return knows(CCard::kBigJoker) || knows(CCard::kSmallJoker); }
   bool holdsRocket() const { return hand_[CCard::kBigJoker] > 0 && hand_[CCard::kSmallJoker] > 0; }
+
+  int countOf(CCardType::Type type) const;
+  int weightOf(CCardType::Type type) const;
 
   // What it leads.
   bool lead(Turn& turn);
@@ -154,6 +182,7 @@ class CPlayerCard {
   bool PlayCardPair(Turn& turn);
   bool PlayCardPairFromLarge(Turn& turn);
   bool PlayCardSingleOrPair(Turn& turn);
+  bool PlayCardSingleOrPairFromLarge(Turn& turn);  // nothing in the game calls this
   bool PlayCardForceSingle(Turn& turn);
   bool PlayCardFourOneOne(Turn& turn);
   bool PlayAnyCardType(Turn& turn);

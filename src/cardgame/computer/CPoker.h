@@ -21,6 +21,21 @@ struct CCard {
   void UnSetCard() { number = 0; }
 };
 
+class CPoker;
+
+// Ways to shuffle, by number. All of them are the plain one so far.
+class CPokerShuffleFunctionManage {
+ public:
+  using ShuffleFunction = void (*)(CPoker&);
+  static constexpr int kSlots = 65536;
+
+  CPokerShuffleFunctionManage();
+  ShuffleFunction operator[](uint16_t slot) const { return slots_[slot]; }
+
+ private:
+  std::vector<ShuffleFunction> slots_;
+};
+
 // The deck of the computer players. The first 17 cards are seat 0's, the next 17 seat 1's, then come seat
 // 2's, and the last three go to the landlord.
 class CPoker {
@@ -32,6 +47,11 @@ class CPoker {
   CPoker();
 
   void Shuffle();
+  void Shuffle(uint16_t slot) { shuffles()[slot](*this); }
+  // Nothing in the game calls these two: a shuffle by its number, and all cards as bytes, the kind above the
+  // number; an ace is a 1, and a joker its number alone.
+  void ShuffleTwoBomb() { Shuffle(1000); }
+  std::array<uint8_t, kSize> GetCardArray() const;
   // Every seat has a bomb, seat 0 two.
   void Shuffle01001TwoBomb();
   // A strong hand for seat 0: a random one, or one with these cards and combinations. False when they don't
@@ -53,6 +73,7 @@ class CPoker {
   const CCard& operator[](int place) const { return cards_[place]; }
 
  private:
+  static const CPokerShuffleFunctionManage& shuffles();
   // Every card once, in order.
   void sort();
 

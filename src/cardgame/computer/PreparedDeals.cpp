@@ -32,6 +32,30 @@ Combination place(const std::array<int, CCard::kAce + 1>& planned, int length, i
   return {starts[engine::Random::below(static_cast<int>(starts.size()))], length, width};
 }
 
+// What strong hands are made of, a digit for each thing: from the right the pairs, the runs of triples and of
+// pairs, the straights, the triples, the 2s and the jokers. The digits before those are for the whole table.
+constexpr std::array<uint64_t, 165> g_ShufferWinParm = [] {
+  constexpr uint64_t kTable = 221100000000;
+  constexpr int kPatterns = 3 * 4 * 2 * 2 * 2 * 2 * 4;
+  constexpr int kFirst = 590;  // 3 1 0 0 1 1 2
+  constexpr int kStep = 97;    // meets each pattern once
+  constexpr int kJokers[] = {0, 2, 3};
+  std::array<uint64_t, 165> all{};
+  for (int i = 0; i < static_cast<int>(all.size()); ++i) {
+    int pattern = (kFirst + i * kStep) % kPatterns;
+    uint64_t number = kTable;
+    uint64_t digit = 1;
+    for (int choices : {4, 2, 2, 2, 2, 4}) {
+      number += digit * (pattern % choices);
+      pattern /= choices;
+      digit *= 10;
+    }
+    all[i] = number + digit * kJokers[pattern];
+  }
+  return all;
+}();
+static_assert(g_ShufferWinParm[0] == 221103100112);
+
 }  // namespace
 
 void CPoker::Shuffle01001TwoBomb() {
@@ -56,15 +80,13 @@ void CPoker::Shuffle01001TwoBomb() {
 void CPoker::ShuffleWin() {
   using engine::Random;
   constexpr int kTries = 10;
-  constexpr int kJokers[] = {0, 2, 3};
+  uint64_t digits = g_ShufferWinParm[Random::below(g_ShufferWinParm.size())];
   StrongHand wanted;
-  wanted.jokers = kJokers[Random::below(3)];
-  wanted.twos = Random::below(4);
-  wanted.triples = Random::below(2);
-  wanted.straights = Random::below(2);
-  wanted.pairRuns = Random::below(2);
-  wanted.tripleRuns = Random::below(2);
-  wanted.pairs = Random::below(4);
+  for (int* count : {&wanted.pairs, &wanted.tripleRuns, &wanted.pairRuns, &wanted.straights, &wanted.triples,
+                     &wanted.twos, &wanted.jokers}) {
+    *count = static_cast<int>(digits % 10);
+    digits /= 10;
+  }
   for (int i = 0; i < kTries; ++i) {
     if (ShufflePlayer0(wanted)) return;
   }

@@ -77,6 +77,11 @@ class CardGameLogic {
   CARDLIST getOneGradeIdCards(const CARDLIST& cards) const;
   int getOneGradeCount(const CARDLIST& cards) const;
   CARDLIST getRemainCards(const CARDLIST& all, const CARDLIST& taken) const;
+  // Nothing in the game calls these two: the same under another name, and how many they are.
+  CARDLIST getLastCards(const CARDLIST& all, const CARDLIST& played) const {
+    return getRemainCards(all, played);
+  }
+  static int getLastCardCount(int all, int played) { return all > played ? all - played : 0; }
   // The lowest card above a grade, and its grade; -1 when there is none.
   int getSmallCardIdToPlay(const CARDLIST& cards, int grade) const;
   int getMinCardGradeToPlay(const CARDLIST& cards, int grade) const;
@@ -147,6 +152,9 @@ class CardGameLogic {
   CARDGROUPS getBigSingleCards(const CARDLIST& hand, const CARDLIST& taken) const;
   CARDGROUPS getSmallSingleCards(const CARDLIST& hand, const CARDLIST& taken) const;
   int getMinSingleCount(const CARDLIST& hand, const CARDLIST& taken) const;
+  // Nothing in the game calls these two: the loose singles of a whole hand, and the pairs beside its triples.
+  CARDGROUPS getRemainSingleCards(const CARDLIST& hand) const { return getBigSingleCards(hand, {}); }
+  CARDGROUPS getRemainDoubleCards(const CARDLIST& hand) const;
   // The strongest and the cheapest answer to a play.
   CARDGROUPS analyseMaxFollowOutCardType(const CARDLIST& hand, const CARDLIST& previous) const;
   CARDGROUPS analyseBestFollowOutCardType(const CARDLIST& hand, const CARDLIST& previous) const;

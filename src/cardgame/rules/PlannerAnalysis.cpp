@@ -146,6 +146,12 @@ int CardGameLogic::getMinSingleCount(const CARDLIST& hand, const CARDLIST& taken
   return getBigSingleCards(hand, taken).iGroupCount();
 }
 
+CARDGROUPS CardGameLogic::getRemainDoubleCards(const CARDLIST& hand) const {
+  CARDLIST rest = KVCardGame::without(hand, getAllBombCards(hand));
+  rest = KVCardGame::without(rest, getAllDoubleCards(rest));
+  return getAllDoubleCards(KVCardGame::without(rest, getAllThreeCards(rest)));
+}
+
 CARDANALYSIS CardGameLogic::analyseActiveOutCardType(const CARDLIST& hand) const {
   CARDANALYSIS found;
   CARDGROUPS bombs = getAllBombCards(hand);

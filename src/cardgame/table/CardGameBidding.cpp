@@ -19,6 +19,7 @@ constexpr const char* kBack = "Card_BEI_B.png";
 constexpr Vec2 kSmokePlaces[] = {{90, 145}, {1016, 420}, {120, 420}};
 
 enum Text { kNoBid = 1610, kBottomKinds = 1621 };
+enum Sound { kCardTurns = 301, kLandlordKnown = 505 };
 
 const CardGameLogic& rules = *CardGameLogic::sharedCardGameLogic();
 
@@ -105,6 +106,7 @@ void CardGameLayer::stopCall() {
   Scheduler::once({this, &CardGameLayer::showDiWaiterLater}, 0.5f);
 
   int landlord = table_->landlord();
+  SoundHelper::sharedEngine()->playEffect(kLandlordKnown);
   Armature* smoke = CardGameTool::sharedCardGameTool()->armatureFlash("doudizhudz", "yanwu");
   smoke->setPosition(kSmokePlaces[landlord]);
   smoke->setScale(1.2f);
@@ -115,6 +117,7 @@ void CardGameLayer::stopCall() {
 }
 
 void CardGameLayer::showDiWaiterLater(float) {
+  SoundHelper::sharedEngine()->playEffect(kCardTurns);
   for (int i = 1; i <= 3; ++i) {
     auto* card = get<ImageView>("Image_Card_Di{}", i);
     card->setPicture(rules.getBigCardName(table_->bottom()[i - 1]));

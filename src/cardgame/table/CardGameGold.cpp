@@ -107,8 +107,12 @@ void CardGameLayer::showAccountResult() {
                 table_->hasWon(seat) ? "Card_Account_Add1.png" : "Card_Account_Sub1.png");
   }
   showPicture(get("Image_Account_User_Symbol"), won ? "Card_Score_Add.png" : "Card_Score_Subtract.png");
+  // Nobody loses more than he has, the fee included.
+  int64_t taken = -std::min<int64_t>(table_->owed(), 0);
+  int64_t fee = won ? table_->room().fee : std::min(table_->room().fee, taken);
   write(get("AtlasLabel_Account_User_Win"), table_->stake(CardTable::kUser));
-  write(get("AtlasLabel_Account_User_Fail"), table_->stake(CardTable::kUser));
+  write(get("AtlasLabel_Account_User_Fail"), taken - fee);
+  write(get("AtlasLabel_Fee"), fee);
   get("AtlasLabel_Account_User_Win")->setVisible(won);
   get("AtlasLabel_Account_User_Fail")->setVisible(!won);
   get("Image_Sun")->setVisible(won);
@@ -154,7 +158,8 @@ void CardGameLayer::continueAction() {
   if (!table_->canGoOn()) return show("Panel_Dialog", true);
   for (SeatView& seat : seats_) seat.clearPreCardMsg();
   mates_->stay();
-  SoundHelper::sharedEngine()->playBackMusic(CardGameTool::kCalmMusic, true);
+  CardGameTool::sharedCardGameTool()->playBackgroundSound(CardGameTool::sharedCardGameTool()->isSoundOff(),
+                                                          true);
   Scheduler::once({this, &CardGameLayer::nextGameWaitLater}, 1);
 }
 
@@ -165,10 +170,9 @@ void CardGameLayer::nextGameWaitLater(float) {
 void CardGameLayer::askToLeave() {
   if (get("Panel_Dialog")->isVisible()) return backToResult();
   if (get("Panel_Alert")->isVisible()) return stayHere();
-  int64_t cost = table_->askLeaveCost();
-  if (cost == 0) return backAction();
-  write(get("AtlasLabel_Alert_Gold"), cost);
+  if (table_->leaveCost() == 0) return backAction();
   show("Panel_Alert", true);
+  changeNum();
 }
 
 void CardGameLayer::stayHere() {

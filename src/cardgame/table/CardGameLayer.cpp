@@ -23,7 +23,7 @@ CardGameLayer::CardGameLayer() : StudioLayer("Card.json") {
   on("Button_Start", &CardGameLayer::start);
   on("Button_NotCall", &CardGameLayer::passBid);
   on("Button_Call{}", &CardGameLayer::callBtnAction);
-  on("Button_Pass", &CardGameLayer::passAction);
+  on("Button_Pass", &CardGameLayer::pressPass);
   on("Button_Prompt", &CardGameLayer::promptAction);
   on("Button_Play", &CardGameLayer::playAction);
   on("Button_Hungup", &CardGameLayer::hangUp);
@@ -53,7 +53,6 @@ void CardGameLayer::fill() {
   setKeysEnabled(true);
 
   table_.emplace(room_, gold_);
-  write(get("AtlasLabel_Fee"), table_->room().fee);
   write(get("AtlasLabel_Gold"), table_->gold());
   GameScoreProxy::share()->addLabelAtlas(GameScoreProxy::ownScore(), get<DigitText>("AtlasLabel_Gold"));
   for (int seat = 0; seat < CardTable::kSeats; ++seat) seats_[seat].takePlace(root(), seat);
@@ -86,6 +85,7 @@ void CardGameLayer::showBtn(Buttons buttons) {
   for (const char* name : {"Button_NotCall", "Button_Call1", "Button_Call2", "Button_Call3"}) {
     show(name, buttons == Buttons::Bid);
   }
+  get("Label_Bid")->setVisible(buttons == Buttons::Bid);
   for (const char* name : {"Button_Pass", "Button_Prompt", "Button_Play"}) {
     show(name, buttons == Buttons::Play);
   }
@@ -98,6 +98,7 @@ void CardGameLayer::changeNum() {
   bool secret = table_->state() == CardTable::State::HandOver && table_->spring() != CardTable::Spring::None;
   write(get("AtlasLabel_BaseScore"), table_->room().base);
   write(get("AtlasLabel_Multiple"), table_->multiple() / (secret ? 2 : 1));
+  write(get("AtlasLabel_Alert_Gold"), table_->leaveCost());
 }
 
 void CardGameLayer::changeRemainState() {
@@ -118,6 +119,20 @@ bool CardGameLayer::isFemale(int seat) const {
 
 void CardGameLayer::changePersonAnimate(int seat, PERSONSTATE state) {
   seats_[seat].changePersonAnimate(state, isFemale(seat), seat == table_->landlord());
+}
+
+void CardGameLayer::changeMarkImgState(int landlord) const {
+  for (int seat = 0; seat < CardTable::kSeats; ++seat) seats_[seat].showMark(seat == landlord);
+}
+
+void CardGameLayer::changeCallImgState(bool shown) const {
+  for (int seat = 0; seat < CardTable::kSeats; ++seat) of("Image_Call_{}", seat)->setVisible(shown);
+}
+
+void CardGameLayer::showAccountBankerMark(bool user, bool right, bool left) const {
+  const bool marks[] = {user, right, left};
+  for (int seat = 0; seat < CardTable::kSeats; ++seat)
+    of("Image__Account_{}_Mark", seat)->setVisible(marks[seat]);
 }
 
 bool CardGameLayer::mayChoose() const {

@@ -54,6 +54,12 @@ class CardGameLayer : public Fruit::StudioLayer {
   void changePersonAnimate(int seat, PERSONSTATE state);
   bool isFemale(int seat) const;
   bool mayChoose() const;
+  // Nothing in the game calls these.
+  void changeMarkImgState(int landlord) const;
+  void changeCallImgState(bool shown) const;
+  void changeIconState(bool) const {}
+  bool isSuccess(int seat) const { return table_->hasWon(seat); }
+  void showAccountBankerMark(bool user, bool right, bool left) const;
 
   // --- Before the hand, and the deal (CardGameDeal.cpp) ---
   void startGameAction();
@@ -84,6 +90,7 @@ class CardGameLayer : public Fruit::StudioLayer {
   void offerPlay();
   void changePlayBtnState();
   void playAction();
+  void pressPass();
   void passAction();
   void promptAction();
   void playCards(const CARDLIST& cards);

@@ -72,6 +72,11 @@ void CardGameLayer::playCards(const CARDLIST& cards) {
   played(CardTable::kUser);
 }
 
+void CardGameLayer::pressPass() {
+  timeOuts_ = 0;
+  passAction();
+}
+
 void CardGameLayer::passAction() {
   if (!turnBegun_ || !table_->pass(CardTable::kUser)) return;
   showBtn(Buttons::None);

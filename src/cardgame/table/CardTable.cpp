@@ -32,7 +32,6 @@ void CardTable::newHand() {
   unseen_[0] = unseen_[1] = 1;  // the jokers
   spring_ = Spring::None;
   multiple_ = 1;
-  askedCost_ = 0;
 }
 
 void CardTable::deal() {

@@ -97,9 +97,8 @@ class CardTable {
   int64_t owed() const;
   // Pays it, once, and gives back by how much the gold has changed.
   int64_t settle();
-  // What leaving costs now. The user is asked when it is more than 0, and pays what he was told even if the
-  // stake has risen since.
-  int64_t askLeaveCost();
+  // What leaving costs now; it grows with the stake.
+  int64_t leaveCost() const;
   // Pays for leaving, or settles a finished hand, and gives back by how much the gold has changed.
   int64_t leave();
   // The store has sold gold; `score` is all that the user has now.
@@ -110,7 +109,6 @@ class CardTable {
   void makePlay(const CARDLIST& cards);
   void endHand();
   void see(const CARDLIST& cards);
-  int64_t leaveCost() const;
 
   Room room_;
   int64_t gold_;
@@ -127,7 +125,6 @@ class CardTable {
   std::array<int, 15> unseen_{};
   Spring spring_ = Spring::None;
   int64_t multiple_ = 1;
-  int64_t askedCost_ = 0;  // for leaving; 0 while the user was not asked
 };
 
 }  // namespace KVCardGame

@@ -55,15 +55,9 @@ int64_t CardTable::leaveCost() const {
   }
 }
 
-int64_t CardTable::askLeaveCost() {
-  askedCost_ = leaveCost();
-  return askedCost_;
-}
-
 int64_t CardTable::leave() {
   if (state_ == State::HandOver) return settle();
-  int64_t cost = state_ != State::Settled && askedCost_ > 0 ? askedCost_ : leaveCost();
-  int64_t change = -std::min(cost, gold_);
+  int64_t change = -std::min(leaveCost(), gold_);
   gold_ += change;
   state_ = State::Settled;
   return change;

@@ -216,7 +216,11 @@ Thing findThing(const std::string& name) {
       {"ottercards", drawOtterCards},
       {"tabledie", drawTableDie},
       {"dicecup", drawDiceCup},
+      {"dicepaw", drawDicePaw},
       {"dicemonster", drawDiceMonster},
+      {"dicefriend", drawDiceFriend},
+      {"diceface", drawDiceFace},
+      {"diceflag", drawDiceFlag},
       {"alarm", drawAlarm},
       {"siren", drawSiren},
   };

@@ -32,6 +32,9 @@ constexpr int kAreas = AnimalGameLogic::kAreas - 1;  // those with a button
 constexpr int kTooLittleGoldText = 163;
 
 enum Sound : int {
+  kBettingOpens = 244,
+  kBettingCloses,
+  kClockTicks = 302,
   kStake = 701,
   kCount = 716,
   kAnimalWins = 2302,
@@ -44,6 +47,7 @@ enum Sound : int {
 constexpr int kFirstSeconds = 16;
 constexpr int kSeconds = 17;
 constexpr int kClosing = 2;  // seconds before the draw
+constexpr int kLastSeconds = 3;
 constexpr float kMatesPause = 1;
 constexpr float kPersonsPause = 3;
 
@@ -137,6 +141,7 @@ void AnimalGameLayer::startRound() {
   showAreas();
   showChips();
   showAuto();
+  SoundHelper::sharedEngine()->playEffect(kBettingOpens);
   Scheduler::every({this, &AnimalGameLayer::countDown}, 1);
   Scheduler::every({this, &AnimalGameLayer::matesBet}, kMatesPause);
 }
@@ -144,6 +149,8 @@ void AnimalGameLayer::startRound() {
 void AnimalGameLayer::countDown(float) {
   --seconds_;
   write(get("AtlasLabel_Time"), seconds_);
+  if (seconds_ > kClosing && seconds_ <= kClosing + kLastSeconds)
+    SoundHelper::sharedEngine()->playEffect(kClockTicks);
   if (seconds_ == kClosing) closeBets();
   if (seconds_ > 0) return;
   Scheduler::stop({this, &AnimalGameLayer::countDown});
@@ -151,6 +158,7 @@ void AnimalGameLayer::countDown(float) {
 }
 
 void AnimalGameLayer::closeBets() {
+  SoundHelper::sharedEngine()->playEffect(kBettingCloses);
   spinning_ = true;
   Scheduler::stop({this, &AnimalGameLayer::matesBet});
   showChips();

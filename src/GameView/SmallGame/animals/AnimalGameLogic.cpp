@@ -50,6 +50,7 @@ enum Pool : int { kCommon, kProud, kSharks, kReserve };
 
 const char* const kRoundsKey = "AnimalBetTime";
 const char* const kSharkGiven = "AnimalBetPrize0";
+const char* const kLaterGifts[] = {"AnimalBetPrize1", "AnimalBetPrize2"};  // nothing gives them yet
 
 std::string recordKey(int index) {
   return "AnimalWinInfo_" + std::to_string(index);
@@ -115,6 +116,7 @@ void AnimalGameLogic::load() {
 
 void AnimalGameLogic::save() const {
   for (int i = 0; i < kRecords; ++i) KeyValueStore::setNumber(recordKey(i), record_[i]);
+  for (const char* gift : kLaterGifts) KeyValueStore::setFlag(gift, KeyValueStore::flag(gift));
 }
 
 bool AnimalGameLogic::getCanBetByAnimalID(int area, int64_t amount) const {

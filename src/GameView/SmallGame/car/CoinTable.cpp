@@ -9,10 +9,10 @@ namespace KVSuperCarGame {
 
 void CoinTable::lay(int sign, Vec2 from, int count) {
   constexpr size_t kMost = 12;
-  constexpr int kWide = 60;
+  constexpr int kWide = 40;  // beside the totals
   constexpr int kHigh = 14;
   for (int i = 0; i < count && coins_[sign].size() < kMost; ++i) {
-    Vec2 spot = {static_cast<float>(Random::below(kWide) - kWide / 2 - 34),
+    Vec2 spot = {static_cast<float>(Random::below(kWide) - kWide / 2 - 46),
                  static_cast<float>(Random::below(kHigh) - kHigh / 2 - 28)};
     Sprite* coin = Sprite::create("SuperCar_Gold.png");
     coin->setPosition(from);

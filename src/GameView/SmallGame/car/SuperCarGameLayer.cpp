@@ -9,6 +9,7 @@
 #include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/base/Scheduler.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/Widgets.h"
 #include "ui/PopDialog.h"
 
@@ -25,7 +26,15 @@ constexpr int kClosedText = 570;
 constexpr int kSoonText = 572;
 constexpr int kLostText = 1720;
 
-enum Sound : int { kLastSecond = 241, kBettingOpens = 244, kBettingCloses, kBurst, kCoin, kPrompt };
+enum Sound : int {
+  kButton = 240,
+  kLastSecond = 241,
+  kBettingOpens = 244,
+  kBettingCloses,
+  kBurst,
+  kCoin,
+  kPrompt
+};
 
 constexpr float kWaitTime = 2;
 constexpr int kBettingTime = 15;
@@ -33,16 +42,14 @@ constexpr int kLastSeconds = 3;  // of these, when no bet is taken any more
 constexpr float kResultTime = 2.5f;
 constexpr float kRestTime = 2;
 
-constexpr int kShownRecords = 10;
-
 }  // namespace
 
 SuperCarGameLayer::SuperCarGameLayer() : CasinoPage("SuperCar.json", kMusic, kStatistics) {
   on("Button_Bet{}", &SuperCarGameLayer::betAction);
-  for (const char* chip : {"Button_100", "Button_1000", "Button_10000", "Button_100000"})
-    on(chip, &SuperCarGameLayer::changeRatioAction);
-  on("Button_Clear", &SuperCarGameLayer::pressClear);
-  on("Button_Hungup", &SuperCarGameLayer::toggleAuto);
+  for (const char* button :
+       {"Button_100", "Button_1000", "Button_10000", "Button_100000", "Button_Clear", "Button_Hungup"})
+    on(button, &SuperCarGameLayer::pressBelow);
+  on("Button_Set", &SuperCarGameLayer::showSettings);
   on("Button_Help", &SuperCarGameLayer::showHelp);
   on("Panel_Help", &SuperCarGameLayer::showHelp);
   on("Button_Buy", &SuperCarGameLayer::visitStore);
@@ -93,16 +100,37 @@ void SuperCarGameLayer::pressBack() {
   PopDialog::createSimpleMsg(FileString::getStringByID(kNotOverText));
 }
 
+// The chips and buttons below the track have a click of their own.
+void SuperCarGameLayer::pressBelow(Widget* button, TouchEvent event) {
+  if (event != TouchEvent::Ended) return;
+  SoundHelper::sharedEngine()->playEffect(kButton);
+  if (button->name() == "Button_Clear") return pressClear();
+  if (button->name() == "Button_Hungup") return toggleAuto();
+  changeRatioAction(button);
+}
+
 void SuperCarGameLayer::showHelp() {
   Widget* help = get("Panel_Help");
   help->setVisible(!help->isVisible());
   help->setTouchable(help->isVisible());
 }
 
+// The sound switch and the help hang below their button, and fold up under it.
+void SuperCarGameLayer::showSettings() {
+  constexpr float kFold = 0.15f;
+  settingsOpen_ = !settingsOpen_;
+  Widget* settings = get("Image_BtnBg");
+  settings->setEnabled(settingsOpen_);
+  settings->stopAllActions();
+  settings->run(easeSineOut(scaleTo(kFold, 1, settingsOpen_ ? 1.0f : 0.0f)));
+}
+
+// The newest stands on the left, in sight.
 void SuperCarGameLayer::showRecord() {
   auto record = rules_->getRecordWinBets();
-  for (int i = 0; i < kShownRecords; ++i)
+  for (int i = 0; i < static_cast<int>(record.size()); ++i)
     showPicture(get("Image_Record{}", i + 1), SuperCarGameLogic::getRecordImgName(record[i]));
+  get<ScrollView>("ScrollView_Record")->scrollAcross(0);
 }
 
 void SuperCarGameLayer::say(int text) {

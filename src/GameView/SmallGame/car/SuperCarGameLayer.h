@@ -25,6 +25,8 @@ class SuperCarGameLayer : public CasinoPage {
   // Whoever has staked stays until he has his win.
   bool mayLeave() const override;
   void pressBack();
+  void pressBelow(engine::Widget* button, engine::TouchEvent event);
+  void showSettings();
   void showHelp();
   void showRecord();
   void say(int text);
@@ -69,6 +71,7 @@ class SuperCarGameLayer : public CasinoPage {
   Stakes stakes_{};
   Stakes lastStakes_{};  // of the last round in which the player had any
   Stakes totals_{};      // of all players
+  bool settingsOpen_ = true;
   bool charged_ = false;
   bool auto_ = false;
 };

@@ -39,6 +39,7 @@ class SuperCarGameLogic {
 
   // A lamp of the sign; -1 when there is no such sign.
   int getWinIndex(int sign) const;
+  int getBoxIndex(int sign) const { return getWinIndex(sign); }  // nothing in the game calls this
   // The sign on a lamp; -1 when there is no such lamp.
   static int getBetIndex(int lamp);
   static std::string getSignImgName(int lamp, bool unlit);

@@ -35,35 +35,26 @@ enum Text : int {
   kLeaveText = 1776,
   kShareText,
   kPairText = 1791,
+  kWelcomeText = 1793,
 };
 enum Sound : int { kDieTurns = 626, kCupLifted, kWon };
 
-constexpr float kShakeTime = 1.5f;  // s
-constexpr float kSuspense = 0.8f;   // before the cup is lifted
-constexpr int kTurns = 12;          // of the second die: twice round all its faces
+// s
+constexpr float kFlagTime = 1;
+constexpr float kTakeCup = 0.4f;
+constexpr float kShakeTime = 1.3f;
+constexpr float kSlam = 0.16f;  // until the cup hits the table
+constexpr float kAfterSlam = 0.3f;
+constexpr float kSuspense = 0.8f;  // before the cup is lifted
+constexpr int kTurns = 12;         // of the second die: twice round all its faces
 constexpr float kResultTime = 1.6f;
 
-constexpr Vec2 kCupHome = {568, 310};
-constexpr Vec2 kCupAside = {318, 330};
 constexpr Vec2 kBesideDice = {880, 312};
 
 constexpr Color kBright = {255, 255, 255};
 constexpr Color kDim = {150, 150, 160};
 
 const CGameLogic kRules;
-
-// Up, down and to the sides, and back where it was.
-Action* rattle(float seconds, float width, float height) {
-  constexpr float kStep = 0.06f;
-  std::vector<Action*> steps;
-  for (int i = 0; static_cast<float>(i) * kStep < seconds; ++i) {
-    float side = i % 2 ? 1.0f : -1.0f;
-    steps.push_back(spawn({moveTo(kStep, kCupHome + Vec2{side * width, i % 4 < 2 ? height : 0}),
-                           rotateTo(kStep, side * width / 2)}));
-  }
-  steps.push_back(spawn({moveTo(kStep, kCupHome), rotateTo(kStep, 0)}));
-  return sequence(steps);
-}
 
 Action* breathe(float size) {
   return forever(sequence({easeSineInOut(scaleTo(0.5f, size)), easeSineInOut(scaleTo(0.5f, 1))}));
@@ -93,11 +84,22 @@ void GameMonsterView::fill() {
   showPlayer(get("Img_Head"), get("Label_Name"));
   showGoldIn(get<DigitText>("AtlasLabel_Score"));
   get("Label_Pair_0")->setVisible(false);  // no pair makes seven
-  get("Img_Monster")
-      ->run(forever(sequence({easeSineInOut(moveBy(0.9f, {0, 7})), easeSineInOut(moveBy(0.9f, {0, -7}))})));
+  for (const char* panel : {"Panel_Monster", "Panel_Left", "Panel_Right"})
+    figure(panel)->setListener({this, &GameMonsterView::moved});
   get<TextLabel>("Label_Speech")->setAlignY(AlignY::Center);
   showHistory();
-  shakeCup();
+  chooseShare(-1);
+  say(kWelcomeText);
+  speak(0);
+  flagMove();
+}
+
+// Two flags wave the player in.
+void GameMonsterView::flagMove() {
+  constexpr float kWay = 1440;
+  for (int i = 0; i < 2; ++i)
+    get("Img_Flag_{}", i)->run(sequence({moveBy(kFlagTime, {i == 0 ? kWay : -kWay, 0}), removeSelf()}));
+  run(sequence({delay(kFlagTime), call({this, &GameMonsterView::shakeCup})}));
 }
 
 void GameMonsterView::shakeCup() {
@@ -114,11 +116,22 @@ void GameMonsterView::shakeCup() {
   get("Panel_Shares")->setVisible(true);
   get("Panel_Shares")->setEnabled(true);
   chooseShare(-1);
-  showMood("calm");
   say(kShakeText);
+  moveFriends("default");
+  moveDealer("dealer_shake_part1");
+  run(sequence({delay(kTakeCup), call({this, &GameMonsterView::shakeInTheAir}), delay(kShakeTime),
+                call({this, &GameMonsterView::slamCup}), delay(kSlam),
+                call({this, &GameMonsterView::shakeTable}), delay(kAfterSlam),
+                call({this, &GameMonsterView::letBet})}));
+}
+
+void GameMonsterView::shakeInTheAir() {
   SoundHelper::sharedEngine()->playShakeDice();
-  get("Img_Cup")->run(sequence({spawn({easeSineInOut(moveTo(0.25f, kCupHome)), rotateTo(0.25f, 0)}),
-                                rattle(kShakeTime, 26, 34), call({this, &GameMonsterView::letBet})}));
+  moveDealer("dealer_shake_part2");
+}
+
+void GameMonsterView::slamCup() {
+  moveDealer("dealer_shake_part3");
 }
 
 // New dice for the cup.
@@ -128,7 +141,9 @@ void GameMonsterView::SentGameStartMsg(int32_t again) {
 
 void GameMonsterView::letBet() {
   state_ = State::kBet;
+  asked_ = 0;
   drums_ = true;
+  moveDealer("dealer_default");
   speak(0);
   showBets();
 }
@@ -146,12 +161,28 @@ void GameMonsterView::showBets() {
   }
 }
 
-// While he waits for a bet, the monster talks and drums in turn.
+// While he waits for a bet, the monster talks and drums in turn; who keeps him waiting for long hears his
+// fists. Otherwise he mumbles to himself.
 void GameMonsterView::speak(float) {
-  if (state_ != State::kBet) return Scheduler::stop({this, &GameMonsterView::speak});
-  drums_ = !drums_;
-  drums_ ? SoundHelper::sharedEngine()->playWaitSound() : SoundHelper::sharedEngine()->playDealerSpeak(false);
-  Scheduler::every({this, &GameMonsterView::speak}, static_cast<float>(drums_ ? 6 + Random::below(10) : 4));
+  SoundHelper* sound = SoundHelper::sharedEngine();
+  float next = static_cast<float>(4 + Random::below(4));
+  if (state_ == State::kBet) {
+    drums_ = !drums_;
+    if (drums_) {
+      sound->playWaitSound();
+      moveDealer("dealer_wait");
+      next = static_cast<float>(6 + Random::below(10));
+    } else {
+      sound->playDealerSpeak(false);
+      if (asked_++ > 0) beatTable();
+      next = 4;
+    }
+  } else if (state_ == State::kGreeting || state_ == State::kSettled) {
+    sound->playDealerSpeak(true);
+  } else {
+    return Scheduler::stop({this, &GameMonsterView::speak});
+  }
+  Scheduler::every({this, &GameMonsterView::speak}, next);
 }
 
 int32_t GameMonsterView::stakeOf(int share) const {
@@ -159,7 +190,7 @@ int32_t GameMonsterView::stakeOf(int share) const {
 }
 
 void GameMonsterView::chooseShare(int share) {
-  if (state_ != State::kShake && state_ != State::kBet) return;
+  if (state_ == State::kOpen || state_ == State::kSettled) return;
   share_ = share;
   for (int i = 0; i < kShares; ++i) {
     get("Img_Share_{}", i)->setVisible(i == share);
@@ -183,13 +214,15 @@ void GameMonsterView::bet(int pick) {
   get("Btn_Pick_{}", pick)->setColor(kBright);
   get("Img_Chosen_{}", pick)->setVisible(true);
   say(kOpenText);
-  get("Img_Cup")->run(sequence({rattle(kSuspense, 4, 0), call({this, &GameMonsterView::liftCup})}));
+  moveFriends("cheers");
+  moveDealer("dealer_open_part1");
+  run(sequence({delay(kSuspense), call({this, &GameMonsterView::liftCup})}));
 }
 
 // One die lies still; the other one spins on its corner for a while yet.
 void GameMonsterView::liftCup() {
   SoundHelper::sharedEngine()->playEffect(kCupLifted);
-  get("Img_Cup")->run(spawn({easeBackOut(moveTo(0.4f, kCupAside)), rotateTo(0.4f, -24)}));
+  moveDealer("dealer_open_part2");
   shownPoints_ = dice_[1];
   showPicture(get("Img_Die_0"), numbered("Dice_{}.png", dice_[0]));
   showPicture(get("Img_Die_1"), numbered("Dice_{}.png", dice_[1]));
@@ -238,7 +271,8 @@ void GameMonsterView::showResult() {
   showSum(get("Label_WinScore"), result_);
   bool won = payout > 0;
   float feast = 0;
-  showMood(won ? "sad" : "happy");
+  moveDealer(!won ? "dealer_happy" : Random::below(2) == 0 ? "dealer_sad_part1" : "dealer_sad_part2");
+  moveFriends(won ? "happy" : "sad");
   say(!won ? kLostText : dice_[0] == dice_[1] ? kPairText : kWonText);
   if (won) {
     SoundHelper::sharedEngine()->playEffect(kWon);
@@ -257,6 +291,9 @@ void GameMonsterView::showResult() {
 
 void GameMonsterView::offerChoice() {
   state_ = State::kSettled;
+  moveDealer("dealer_rest");
+  moveFriends("default");
+  speak(0);
   get("Panel_Shares")->setVisible(false);
   get("Panel_Shares")->setEnabled(false);
   get("Panel_Choice")->setVisible(true);
@@ -294,6 +331,36 @@ void GameMonsterView::say(int text) {
   get("Img_Speech")->run(easeBackOut(scaleTo(0.25f, 1)));
 }
 
-void GameMonsterView::showMood(const std::string& mood) {
-  showPicture(get("Img_Monster"), "Dice_Monster_" + mood + ".png");
+Armature* GameMonsterView::figure(const char* panel) const {
+  return get(panel)->find<Armature>();
+}
+
+void GameMonsterView::moveDealer(const std::string& movement) {
+  for (const char* part : {"Panel_Monster", "Panel_Paws"}) figure(part)->play(movement);
+}
+
+// What has come to its end leads back to rest. The parts of a throw follow each other.
+void GameMonsterView::moved(Armature* figure, ArmatureEvent event, const std::string& movement) {
+  if (event != ArmatureEvent::Completed) return;
+  if (movement == "dealer_wait" || movement == "dealer_beat") return moveDealer("dealer_default");
+  std::string who = movement.substr(0, movement.find('_'));
+  if (who != "dealer") figure->play(who + "_default");
+}
+
+// Twice, and each time it jumps.
+void GameMonsterView::beatTable() {
+  constexpr float kFall = 0.32f;
+  moveDealer("dealer_beat");
+  run(sequence({delay(kFall), call({this, &GameMonsterView::shakeTable}), delay(kFall),
+                call({this, &GameMonsterView::shakeTable})}));
+}
+
+void GameMonsterView::moveFriends(const std::string& how) {
+  figure("Panel_Left")->play("left_" + how);
+  figure("Panel_Right")->play("right_" + how);
+}
+
+void GameMonsterView::shakeTable() {
+  figure("Panel_Table")->play("table_shake");
+  moveFriends("shake");
 }

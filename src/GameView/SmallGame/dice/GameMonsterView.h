@@ -2,6 +2,7 @@
 
 #include "GameView/SmallGame/CasinoPage.h"
 #include "GameView/SmallGame/dice/DiceCup.h"
+#include "engine/animation/Armature.h"
 #include "server/CLobbyDataSink.h"
 
 // The monster's dice table. He shakes two dice under his cup; the player stakes a part of his gold on how
@@ -12,15 +13,18 @@ class GameMonsterView : public CasinoPage, public CLobbyDataSink {
   GameMonsterView();
 
  private:
-  enum class State { kShake, kBet, kOpen, kSettled };
+  enum class State { kGreeting, kShake, kBet, kOpen, kSettled };
 
   void fill() override;
   int64_t gold() const override { return CasinoPage::gold() - payout_; }
   bool mayLeave() const override { return state_ != State::kOpen; }
 
+  void flagMove();
   void shakeCup();
   void SentGameStartMsg(int32_t again);
   void diceLie(const DiceAnswer& answer) { dice_ = answer.dice; }
+  void shakeInTheAir();
+  void slamCup();
   void letBet();
   void showBets();
   void speak(float);
@@ -38,15 +42,23 @@ class GameMonsterView : public CasinoPage, public CLobbyDataSink {
 
   void showHistory();
   void say(int text);
-  void showMood(const std::string& mood);
 
-  State state_ = State::kShake;
+  // The movements of the monster, of its friends and of the table.
+  engine::Armature* figure(const char* panel) const;
+  void moveDealer(const std::string& movement);
+  void moved(engine::Armature* figure, engine::ArmatureEvent event, const std::string& movement);
+  void beatTable();
+  void moveFriends(const std::string& how);
+  void shakeTable();
+
+  State state_ = State::kGreeting;
   DiceCup::Dice dice_{1, 1};
   int shownPoints_ = 1;  // of the second die, while it still spins
   int share_ = -1;       // a half, a quarter or an eighth; -1 until the player has said
   int pick_ = 0;
   int32_t stake_ = 0;
   int64_t payout_ = 0;  // of a bet that the player doesn't know to be won yet
+  int asked_ = 0;       // how often he has asked for a bet
   bool drums_ = false;  // he waits with his fingers on the table
   int64_t result_ = 0;  // since the page was opened
 };

@@ -20,12 +20,25 @@ class MainGameLayer : public CasinoPage {
   static MainGameLayer* create() { return engine::make<MainGameLayer>(); }
   MainGameLayer();
 
+  // Nothing in the game calls this: more gold is shown.
+  void AddUserScore(int64_t gold) {
+    uncounted_ -= gold;
+    showGold();
+  }
+
   void leave() override;
 
  private:
   enum class Phase { kBetting, kCountIn, kRunning, kShowing, kDoubleUp, kSettling };
 
+  struct StallButton {
+    const char* name;
+    void (MainGameLayer::*press)();
+  };
+  static const StallButton kStallButtons[4];
+
   void fill() override;
+  void pressStallButton(engine::Widget* pressed, engine::TouchEvent event);
   int64_t gold() const override;
   void fillLamp(int lamp);
   void showWin();

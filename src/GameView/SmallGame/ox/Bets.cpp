@@ -65,10 +65,8 @@ void GameOxHundredView::clearBets() {
   hidden_ = 0;
   showGold();
   int64_t total = std::accumulate(last_.begin(), last_.end(), int64_t{0});
-  if (repeats_ && gold() < total * table_->GetMaxStakeMultiple()) {
-    repeats_ = false;
-    get<CheckBox>("CheckBox_HOx_Hook")->setSelected(false);
-  }
+  if (total == 0 || gold() < total * table_->GetMaxStakeMultiple()) repeats_ = false;
+  get<CheckBox>("CheckBox_HOx_Hook")->setSelected(repeats_);
   for (int area = 0; area < kAreas; ++area) {
     get("Panel_HOx_Coins{}", area)->removeAll();
     get("Img_HOx_Won{}", area)->setVisible(false);
@@ -84,9 +82,14 @@ void GameOxHundredView::repeatBets() {
   if (gold() < kChipValues[0] * table_->GetMaxStakeMultiple()) openStore(kShortOfGold);
 }
 
+// Who repeats makes no other bets, so there must be some.
 void GameOxHundredView::switchRepeat(bool on) {
-  repeats_ = on;
-  if (on && phase_ == Phase::kBetting && own_ == Stakes{}) repeatBets();
+  bool laysAgain = phase_ == Phase::kBetting && own_ == Stakes{};
+  repeats_ = on && (laysAgain ? last_ : own_) != Stakes{};
+  if (repeats_ && laysAgain) repeatBets();
+  if (repeats_ == on) return;
+  get<CheckBox>("CheckBox_HOx_Hook")->setSelected(false);
+  PopDialog::createSimpleMsg(FileString::getStringByID(text::kBetFirst));
 }
 
 void GameOxHundredView::chooseChip(int chip) {

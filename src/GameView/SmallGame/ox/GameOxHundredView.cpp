@@ -25,7 +25,15 @@ namespace {
 constexpr int kMusic = 217;
 constexpr int kStatistics = 301;
 
-enum Sound : int { kLost = 215, kWon = 216, kJackpot = 219 };
+enum Sound : int {
+  kLost = 215,
+  kWon = 216,
+  kJackpot = 219,
+  kBettingOpens = 244,
+  kBettingCloses = 245,
+  kCoins = 247,
+  kClockTicks = 302
+};
 // A sound for each worth of a hand, as he or she calls it out.
 constexpr int kBoysVoice = 200;
 constexpr int kGirlsVoice = 220;
@@ -38,6 +46,7 @@ enum Text : int {
 
 // Seconds.
 constexpr int kBetTime = 15;
+constexpr int kLastSeconds = 3;
 constexpr int kShowTime = 20;
 constexpr int kJackpotTime = 5;
 constexpr float kHandDelay = 0.1f;  // each hand gets its cards a little after the one before
@@ -125,6 +134,8 @@ void GameOxHundredView::showPool() {
 void GameOxHundredView::tick(float) {
   if (countdown_ > 0) --countdown_;
   write(get("Num_HOx_Clock"), countdown_);
+  if (phase_ == Phase::kBetting && countdown_ > 0 && countdown_ <= kLastSeconds)
+    SoundHelper::sharedEngine()->playEffect(kClockTicks);
   if (countdown_ > 0) return;
   if (phase_ == Phase::kBetting) {
     endBetting();
@@ -145,6 +156,7 @@ void GameOxHundredView::startBetting() {
   showPool();
   for (int64_t& goal : crowdGoal_) goal = table_->GetRandStakeScore();
   setPhase(Phase::kBetting, kBetTime, chip_ < 0 ? text::kChooseChip : text::kPlaceBets);
+  SoundHelper::sharedEngine()->playEffect(kBettingOpens);
   if (repeats_) repeatBets();
 }
 
@@ -172,6 +184,7 @@ void GameOxHundredView::played(const OxResult& result) {
 }
 
 void GameOxHundredView::deal() {
+  SoundHelper::sharedEngine()->playEffect(kBettingCloses);
   setPhase(Phase::kShowing, kShowTime, kDealText);
   turned_ = shown_ = 0;
   const Widget* banker = get("Img_HOx_Banker");
@@ -224,6 +237,7 @@ void GameOxHundredView::showArea(int area) {
 // The banker takes what lies on the areas that lost, and puts as much on those that won.
 void GameOxHundredView::collectCoins() {
   constexpr int kPaidCoins = 12;
+  SoundHelper::sharedEngine()->playEffect(kCoins);
   for (int area = 0; area < kAreas; ++area) {
     if (result_.won[area]) {
       flyCoins(get("Img_HOx_Banker")->toScreen({0, 0}), area, kPaidCoins);
@@ -234,6 +248,7 @@ void GameOxHundredView::collectCoins() {
 }
 
 void GameOxHundredView::payCoins() {
+  SoundHelper::sharedEngine()->playEffect(kCoins);
   for (int area = 0; area < kAreas; ++area)
     if (result_.won[area]) moveCoins(area, get(own_[area] > 0 ? "Image_HOx_Head" : "Img_HOx_OtherPlay_Bg"));
 }

@@ -16,6 +16,12 @@ class GameOxHundredView : public CasinoPage, public CLobbyDataSink {
   static GameOxHundredView* create() { return engine::make<GameOxHundredView>(); }
   GameOxHundredView();
 
+  // Nothing in the game calls this: more gold is shown.
+  void AddUserScore(int64_t gold) {
+    hidden_ -= gold;
+    showGold();
+  }
+
  private:
   static constexpr int kAreas = GameHOxHelper::kAreas;
   static constexpr int kChips = 5;

@@ -109,11 +109,13 @@ void SlotsGameLayer::startGame() {
   float seconds = kFirstReel;
   for (int i = 0; i < SlotsGameLogic::kReels; ++i, seconds += 1)
     reels_[i]->spin(spin_.stops[i], kFirstTurns + i, seconds);
-  run(sequence({delay(seconds - 1), call({this, &SlotsGameLayer::reelsStopped}), delay(kPause),
-                call({this, &SlotsGameLayer::showAni})}));
+  run(sequence(
+      {delay(kFirstReel - 1),
+       repeat(sequence({delay(1), call({this, &SlotsGameLayer::reelStopped})}), SlotsGameLogic::kReels),
+       delay(kPause), call({this, &SlotsGameLayer::showAni})}));
 }
 
-void SlotsGameLayer::reelsStopped() {
+void SlotsGameLayer::reelStopped() {
   SoundHelper::sharedEngine()->playEffect(kReelsStop);
 }
 

@@ -25,7 +25,7 @@ class SlotsGameLayer : public CasinoPage {
   void toggleAuto();
   void pull(engine::Widget* lever, engine::TouchEvent event);
   void startGame();
-  void reelsStopped();
+  void reelStopped();
   void showAni();
   void cheerSigns();
   void showAniOver();
