@@ -25,7 +25,7 @@ LightChain* LightChain::create() {
   return new LightChain;
 }
 
-LightChain::LightChain() : anchor_(offCenterX(0), offBottom(60)) {}
+LightChain::LightChain() : anchor_{offCenterX(0), offBottom(60)} {}
 
 void LightChain::enter() {
   SubLayer::enter();
