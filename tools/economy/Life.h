@@ -40,7 +40,7 @@ struct Diary {
   double longestPoverty = 0;  // s without gold
   double poverty = 0;
   double firstDaysPoverty = 0;
-  double vouchers = 0;  // gold that the drills would have cost for which he had one
+  double vouchers = 0;  // gold that his free drills would have cost, but for those of the events
   int64_t left = 0;
   bool lived = false;
 };

@@ -20,7 +20,7 @@ constexpr double kMostBack = 100;
 constexpr double kMostOfAKind = 105;
 // For whoever keeps to the suggested cannon.
 constexpr double kLongestPoverty = 300;  // s
-// What the drills are worth that the game gives away, in all days together.
+// What the drills are worth that the game gives away beside its events, in all days together.
 constexpr double kMostVouchers = 200000;
 
 bool allGood = true;

@@ -6,6 +6,7 @@
 #include "activities/sevencards/ActivityFishSignHelper.h"
 #include "activities/starstime/ActivityStarsTimeHelper.h"
 #include "server/Talk.h"
+#include "sidegames/drill/DrillHelper.h"
 
 namespace {
 
@@ -15,10 +16,18 @@ class Events : public Pastime {
   using Pastime::Pastime;
 
   void inLobby() override {
+    double before = vouchers();
     earn([] { visit(); });
+    life_.diary().vouchers -= vouchers() - before;  // the digging counts them; these aren't meant to be rare
   }
 
  private:
+  static double vouchers() {
+    double worth = 0;
+    for (int kind = 0; kind < DrillHelper::kKinds; ++kind)
+      worth += 1.0 * DrillHelper::getVouchers(kind) * DrillHelper::getDrillPrice(kind);
+    return worth;
+  }
   static void visit() {
     ActivityFishSignHelper::share()->sign();
     ask(FishSignRequest{ActivityFishSignHelper::share()->firstCard(ActivityFishSignHelper::kTurned)});
