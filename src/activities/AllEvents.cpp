@@ -10,6 +10,7 @@
 #include "activities/everydaypay/ActivityEveryDayPayHelper.h"
 #include "activities/expendback/ActivityExpendBackHelper.h"
 #include "activities/festival/ActivityFestivalHelper.h"
+#include "activities/firecracker/ActivityBangerHelper.h"
 #include "activities/firstweek/ActivityNewPlay.h"
 #include "activities/fishoverlord/ActivityFishOverlordHelper.h"
 #include "activities/luckyegg/ActivityLuckyEggHelper.h"
@@ -52,6 +53,7 @@ void registerEvents() {
   // 13: crazy wheel
   ActivityCrazyPanHelper::registerFeature();
   // 14: firecrackers
+  ActivityBangerHelper::registerFeature();
   // 15: fishpond
   // 16 to 21, 23, 24: the seasons
   registerSeasons();

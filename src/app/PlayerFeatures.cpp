@@ -249,6 +249,10 @@ bool PlayerFeatures::mayGiftFishCome() {
   return AdvertisingHelper::share()->mayGiftFishCome();
 }
 
+bool PlayerFeatures::mayFirecrackerFishCome() {
+  return ActivityBangerHelper::share()->mayFishCome();
+}
+
 int PlayerFeatures::fishStillNeeded(int room) {
   return ThroughTaskHelper::share()->fishStillNeeded(room);
 }

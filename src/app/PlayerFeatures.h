@@ -32,6 +32,7 @@ class PlayerFeatures : public Features {
   float luckWithGems(int gems) override;
   int64_t paidADay() override;
   bool mayGiftFishCome() override;
+  bool mayFirecrackerFishCome() override;
   int fishStillNeeded(int room) override;
 
  private:

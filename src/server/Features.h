@@ -64,6 +64,7 @@ class Features {
   // What the player pays on an average day; the house allows itself so much more for big fish.
   virtual int64_t paidADay() { return 0; }
   virtual bool mayGiftFishCome() { return false; }
+  virtual bool mayFirecrackerFishCome() { return false; }
   // Catches until the room's task is done.
   virtual int fishStillNeeded(int /*room*/) { return 0; }
 };

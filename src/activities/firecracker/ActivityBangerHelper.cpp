@@ -1,18 +1,133 @@
 #include "activities/firecracker/ActivityBangerHelper.h"
 
+#include <algorithm>
+
+#include "activities/calendar/Events.h"
+#include "activities/firecracker/ActivityBanger.h"
+#include "core/Counter.h"
+#include "core/DateHelper.h"
+#include "core/Days.h"
+#include "engine/base/Random.h"
+#include "rewards/prizes/Prizes.h"
+#include "server/Requests.h"
+#include "server/Talk.h"
 #include "server/payout/DropPrize.h"
 #include "server/sea/FishBase.h"
 #include "server/sea/FishTask.h"
+#include "store/purchase/Purchases.h"
 
-ActivityBangerHelper* ActivityBangerHelper::share() {
-  static auto* helper = new ActivityBangerHelper;
-  return helper;
+namespace {
+
+constexpr int kMostADay = 180;
+
+// What is in a firecracker: of a thousand, so many draws lie below.
+constexpr struct {
+  int below;
+  SeaPrizeInfo prize;
+} kPrizes[] = {
+    {1, {kFirstDrillPrize + 3, 1}},   {6, {kFirstDrillPrize + 2, 1}},  {56, {kFirstDrillPrize + 1, 1}},
+    {256, {kFirstDrillPrize, 1}},     {261, {kSkillPackPrize, 50}},    {271, {kSkillPackPrize, 25}},
+    {321, {kSkillPackPrize, 10}},     {521, {kSkillPackPrize, 5}},     {526, {kGoldPrize + 2, 250'000}},
+    {536, {kGoldPrize + 2, 150'000}}, {556, {kGoldPrize + 2, 90'000}}, {596, {kGoldPrize + 2, 50'000}},
+    {646, {kGoldPrize + 2, 25'000}},  {850, {kGoldPrize + 2, 5'000}},  {1000, {kBetterLuck, 1}}};
+
+// The kinds of prizes, as the page lists them.
+constexpr int32_t kListed[] = {kGoldPrize + 2,       kSkillPackPrize,      kFirstDrillPrize,
+                               kFirstDrillPrize + 1, kFirstDrillPrize + 2, kFirstDrillPrize + 3,
+                               kBetterLuck};
+
+SeaPrizeInfo draw() {
+  int drawn = engine::Random::below(1000);
+  const auto* prize = kPrizes;
+  while (drawn >= prize->below) ++prize;
+  return prize->prize;
 }
 
-void ActivityBangerHelper::AddBangerCount(int, int) {}
+// Equal prizes become one.
+void merge(SeaPrizes& list, const SeaPrizeInfo& prize) {
+  auto same =
+      std::find_if(list.begin(), list.end(), [&](const SeaPrizeInfo& one) { return one.type == prize.type; });
+  if (same == list.end()) {
+    list.push_back(prize);
+  } else {
+    same->count += prize.count;
+  }
+}
+
+}  // namespace
+
+ActivityBangerHelper* ActivityBangerHelper::share() {
+  static auto* event = new ActivityBangerHelper;
+  event->look();
+  event->turnDay();
+  return event;
+}
+
+void ActivityBangerHelper::registerFeature() {
+  Events::add<ActivityBangerHelper, ActivityBanger>(event::kFirecrackers);
+  Requests::lobby().answer<BangerRequest>(
+      [](const BangerRequest& request) { tell(BangerAnswer{share()->light(request.count)}); });
+}
+
+ActivityBangerHelper::ActivityBangerHelper()
+    : DatedEvent(
+          event::kFirecrackers, "Banger",
+          {{"m_iBangerCount_0", &m_iBangerCount_0}, {"m_iRankPrizeTime", &m_iRankPrizeTime}, {"won", won_}}),
+      stock_("Firecrackers.dat", {{"m_iHaveBangerCount", &m_iHaveBangerCount}}) {
+  stock_.load();
+  notice::Purchased.listen({this, &ActivityBangerHelper::onPurchased});
+}
+
+void ActivityBangerHelper::begin() {
+  m_iBangerCount_0 = m_iRankPrizeTime = 0;
+  won_.fill(0);
+}
+
+void ActivityBangerHelper::turnDay() {
+  if (!isOpen() || !Days::hasBegun(m_iRankPrizeTime, DateHelper::GetWebTime(), file())) return;
+  m_iBangerCount_0 = 0;
+  changed();
+}
+
+bool ActivityBangerHelper::mayFishCome() {
+  return isOpen() && m_iBangerCount_0 < kMostADay;
+}
 
 void ActivityBangerHelper::fishCaught(const FishSpace::FishBase& fish) {
   if (fish.kind != FishSpace::FishTask::kFirecracker) return;
   AddBangerCount(0, 1);
   DropPrize::from(fish, DropPrize::Firecracker);
+}
+
+void ActivityBangerHelper::AddBangerCount(int kind, int n) {
+  if (kind == 0) m_iBangerCount_0 = std::min(m_iBangerCount_0 + n, kMostADay);
+  addTo(m_iHaveBangerCount, n);
+  stock_.save();
+  changed();
+}
+
+void ActivityBangerHelper::onPurchased(const Purchase& purchase) {
+  if (purchase.payId == PayId::FirecrackersFew) AddBangerCount(1, 6);
+  if (purchase.payId == PayId::FirecrackersMany) AddBangerCount(1, 75);
+}
+
+SeaPrizes ActivityBangerHelper::light(int count) {
+  if (!isOpen() || count < 1 || m_iHaveBangerCount < count) return {};
+  SeaPrizes won;
+  for (int i = 0; i < count; ++i) merge(won, draw());
+  for (const SeaPrizeInfo& prize : won) {
+    const int32_t* kind = std::find(std::begin(kListed), std::end(kListed), prize.type);
+    addTo(won_[kind - kListed], prize.count);
+  }
+  m_iHaveBangerCount -= count;
+  stock_.save();
+  changed();
+  Prizes::giveQuietly(won);
+  return won;
+}
+
+SeaPrizes ActivityBangerHelper::wonSoFar() const {
+  SeaPrizes won;
+  for (int kind = 0; kind < kKinds; ++kind) won.push_back({kListed[kind], won_[kind]});
+  return won;
 }

@@ -66,7 +66,9 @@ bool happens(int percent) {
 
 // Whether a special fish of that kind may come in this room at all.
 bool mayCome(int kind) {
-  if (kind >= 8 && kind <= 10) return false;
+  if (kind == 9 || kind == 10) return false;
+  if (kind == FishTask::kFirecracker)
+    return MatchHelper::share()->getRoom() == 0 && Features::share().mayFirecrackerFishCome();
   if (MatchHelper::share()->getRoom() >= 1)
     return kind != FishTask::kGift && (kind < FishTask::kCardFish || kind > FishTask::kBag);
   if (kind == FishTask::kGift)
@@ -140,6 +142,7 @@ void FishTask::Update() {
   updateDelayTrack();
   for (FishTaskInfo& task : tasks_) {
     if (task.time < 1) continue;
+    if (task.kind == kFirecracker && !mayCome(kFirecracker)) continue;  // a closed event draws nothing
     if (task.kind == kBoss && passes(task.noticeTimer, task.time, kNoticeAhead) && happens(task.rate)) {
       bossPending_ = true;
       SendTaskBossNotice();
