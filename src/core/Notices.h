@@ -10,7 +10,6 @@ inline Notice<> BackGame;   // the game came back to the foreground; also once a
 inline Notice<> SIGNERROR;  // the player's gold or medals were changed from outside
 // Something can be fetched or has been: the red dots in the room and those in the lobby look anew.
 inline Notice<> UpdateHint;
-inline Notice<>& UpdateSelectSceneHint = UpdateHint;  // its other name
 // The lobby turns to another page; the open one leaves, and says when it has.
 inline Notice<> SelectPage;
 inline Notice<> SelectPageFinish;

@@ -87,5 +87,4 @@ void DatedEvent::updateHints() {
   bool waits = isOpen() && IsGetActiveTaskPrize();
   if (std::exchange(waited_, waits) == waits) return;
   notice::UpdateHint.post();
-  notice::UpdateSelectSceneHint.post();
 }
