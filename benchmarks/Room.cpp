@@ -30,7 +30,7 @@
 #include "server/player/UserScoreStatus.h"
 #include "server/specialrooms/MatchHelper.h"
 #include "support/TemporaryFolder.h"
-#include "ui/GameScene.h"
+#include "ui/scene/GameScene.h"
 
 using engine::Director;
 

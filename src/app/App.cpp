@@ -13,11 +13,11 @@
 #include "progression/tasks/EveryTaskHelper.h"
 #include "store/IDFAHelper.h"
 #include "store/ReissueOrderHelper.h"
-#include "ui/GameScene.h"
 #include "ui/Ways.h"
 #include "ui/lobby/PlazaLayer.h"
 #include "ui/login/GameLogoLayer.h"
 #include "ui/login/LoginBaseLayer.h"
+#include "ui/scene/GameScene.h"
 
 using engine::Director;
 using engine::Files;

@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "engine/scene/Sprite.h"
-#include "ui/BaseViewLayer.h"
+#include "ui/scene/BaseViewLayer.h"
 
 // A layer of sprites that come and go many times a second: bullets, nets, fish, coins. Who has gone waits to
 // come again. The living stand in the order in which they came.

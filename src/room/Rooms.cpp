@@ -6,7 +6,7 @@
 #include "room/boss/BossGameLayer.h"
 #include "room/match/MatchGameLayer.h"
 #include "server/specialrooms/MatchHelper.h"
-#include "ui/GameScene.h"
+#include "ui/scene/GameScene.h"
 
 namespace {
 

@@ -23,7 +23,7 @@
 #include "server/sea/FishConfInfo.h"
 #include "server/sea/FishTask.h"
 #include "server/sea/FishTollGate.h"
-#include "server/sea/ReadConfigThread.h"
+#include "server/sea/books/ReadConfigThread.h"
 #include "sidegames/dice/GoldenFisheryDialog.h"
 #include "ui/Ways.h"
 

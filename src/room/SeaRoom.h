@@ -9,9 +9,9 @@
 #include "server/CLobbyDataSink.h"
 #include "server/messages/DataSink.h"
 #include "server/messages/GameMessages.h"
-#include "ui/BaseViewLayer.h"
-#include "ui/GameScene.h"
 #include "ui/SocketSink.h"
+#include "ui/scene/BaseViewLayer.h"
+#include "ui/scene/GameScene.h"
 
 class BGLayer;
 class BulletLayer;

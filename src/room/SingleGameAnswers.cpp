@@ -20,7 +20,7 @@
 #include "server/ServerConfig.h"
 #include "server/payout/DropPrize.h"
 #include "server/sea/FishTask.h"
-#include "ui/GameScene.h"
+#include "ui/scene/GameScene.h"
 
 using namespace engine;
 using FishSpace::FishBase;

@@ -14,9 +14,9 @@
 #include "server/FishesManageServer.h"
 #include "server/cannons/RoomPrices.h"
 #include "server/sea/FishTask.h"
-#include "ui/GameScene.h"
 #include "ui/PopDialog.h"
 #include "ui/numbers/GameScoreProxy.h"
+#include "ui/scene/GameScene.h"
 
 using namespace engine;
 

@@ -30,7 +30,7 @@
 #include "store/gifts/FirstPayDialog.h"
 #include "store/quickpay/QuickPayLayer.h"
 #include "ui/GameHelper.h"
-#include "ui/GameScene.h"
+#include "ui/scene/GameScene.h"
 
 using namespace engine;
 using FishSpace::FishBase;

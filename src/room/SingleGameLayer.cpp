@@ -24,8 +24,8 @@
 #include "server/payout/DropPrize.h"
 #include "server/player/UserClassHelper.h"
 #include "server/sea/FishTask.h"
-#include "ui/GameScene.h"
 #include "ui/Ways.h"
+#include "ui/scene/GameScene.h"
 
 using namespace engine;
 

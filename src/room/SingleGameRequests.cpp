@@ -12,15 +12,15 @@
 #include "room/SingleGameLayer.h"
 #include "room/cannon/GunLayer.h"
 #include "room/coins/GoldIconLayer.h"
-#include "room/display/TimedRewards.h"
 #include "room/display/UIGameLayer.h"
+#include "room/display/tasks/TimedRewards.h"
 #include "room/fish/FishLayer.h"
 #include "room/shots/BulletLayer.h"
 #include "room/skills/CannonBans.h"
 #include "server/FishesManageServer.h"
 #include "server/Talk.h"
 #include "ui/GameHelper.h"
-#include "ui/GameScene.h"
+#include "ui/scene/GameScene.h"
 
 using namespace engine;
 

@@ -16,9 +16,9 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/TextInput.h"
 #include "room/SingleGameLayer.h"
-#include "ui/GameLayer.h"
-#include "ui/GameScene.h"
 #include "ui/Ways.h"
+#include "ui/scene/GameLayer.h"
+#include "ui/scene/GameScene.h"
 
 using engine::Director;
 using engine::Log;

@@ -5,8 +5,8 @@
 #include "engine/scene/Director.h"
 #include "engine/scene/Label.h"
 #include "engine/scene/Sprite.h"
-#include "ui/GameScene.h"
 #include "ui/PopDialog.h"
+#include "ui/scene/GameScene.h"
 
 using namespace engine;
 

@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "ui/GameLayer.h"
+#include "ui/scene/GameLayer.h"
 
 // The waiting overlay: while a purchase, a request or a download is under way it dims the screen, turns a
 // wheel and swallows every touch and key. Whoever waits takes it away, or it goes by itself after a while.

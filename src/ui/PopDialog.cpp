@@ -12,8 +12,8 @@
 #include "engine/scene/Menu.h"
 #include "engine/scene/Sprite.h"
 #include "engine/ui/TextLabel.h"
-#include "ui/GameScene.h"
 #include "ui/GameTools.h"
+#include "ui/scene/GameScene.h"
 
 using namespace engine;
 

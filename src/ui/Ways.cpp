@@ -1,8 +1,8 @@
 #include "ui/Ways.h"
 
 #include "core/Notices.h"
-#include "ui/GameLayer.h"
-#include "ui/GameScene.h"
+#include "ui/scene/GameLayer.h"
+#include "ui/scene/GameScene.h"
 
 Ways::Screens Ways::screens_;
 

@@ -24,12 +24,12 @@
 #include "server/specialrooms/MatchHelper.h"
 #include "store/shop/StoreDialog.h"
 #include "support/TemporaryFolder.h"
-#include "ui/GameLayer.h"
-#include "ui/GameScene.h"
 #include "ui/StudioLayer.h"
 #include "ui/Ways.h"
 #include "ui/numbers/GameScoreProxy.h"
 #include "ui/numbers/NumberScroll.h"
+#include "ui/scene/GameLayer.h"
+#include "ui/scene/GameScene.h"
 
 using engine::Director;
 using engine::Shell;

@@ -10,7 +10,7 @@
 #include "engine/base/Busy.h"
 #include "engine/base/Scheduler.h"
 #include "net/download/AsynDownloadHelper.h"
-#include "server/sea/StageFiles.h"
+#include "server/sea/books/StageFiles.h"
 #include "support/NewDevice.h"
 #include "support/WebServer.h"
 

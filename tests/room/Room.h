@@ -8,7 +8,7 @@
 #include "room/fish/FishLayer.h"
 #include "room/tablemates/Player.h"
 #include "support/Stage.h"
-#include "ui/GameScene.h"
+#include "ui/scene/GameScene.h"
 
 // The first fishing room, with its sea and its server, as a new player enters it.
 class Room : public Stage {

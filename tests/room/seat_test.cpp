@@ -1,6 +1,6 @@
 #include "core/CGlobalUnits.h"
 #include "support/Stage.h"
-#include "ui/BaseViewLayer.h"
+#include "ui/scene/BaseViewLayer.h"
 
 TEST_F(Stage, AnEmptySeatReadsAsNothingAndKeepsNothing) {
   engine::Ref<BaseViewLayer> layer = new BaseViewLayer(scene_.get());

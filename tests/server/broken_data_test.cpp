@@ -5,13 +5,13 @@
 #include "engine/base/Random.h"
 #include "server/FishesManageServer.h"
 #include "server/sea/FishConfInfo.h"
-#include "server/sea/FishLineup.h"
-#include "server/sea/FishRandSwatch.h"
-#include "server/sea/FishScript.h"
 #include "server/sea/FishTask.h"
 #include "server/sea/FishTollGate.h"
-#include "server/sea/FishTrack.h"
-#include "server/sea/ReadConfigThread.h"
+#include "server/sea/books/FishLineup.h"
+#include "server/sea/books/FishRandSwatch.h"
+#include "server/sea/books/FishScript.h"
+#include "server/sea/books/FishTrack.h"
+#include "server/sea/books/ReadConfigThread.h"
 
 using namespace FishSpace;
 

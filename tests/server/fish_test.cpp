@@ -4,10 +4,10 @@
 #include "core/config/ReadIniHelper.h"
 #include "engine/base/Random.h"
 #include "server/sea/FishBase.h"
-#include "server/sea/FishLineup.h"
-#include "server/sea/FishRandSwatch.h"
-#include "server/sea/FishScript.h"
 #include "server/sea/FishTask.h"
+#include "server/sea/books/FishLineup.h"
+#include "server/sea/books/FishRandSwatch.h"
+#include "server/sea/books/FishScript.h"
 
 using namespace FishSpace;
 

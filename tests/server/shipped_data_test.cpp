@@ -11,7 +11,7 @@
 #include "server/sea/FishBase.h"
 #include "server/sea/FishTask.h"
 #include "server/sea/FishTollGate.h"
-#include "server/sea/ReadConfigThread.h"
+#include "server/sea/books/ReadConfigThread.h"
 #include "support/NewDevice.h"
 
 using namespace FishSpace;

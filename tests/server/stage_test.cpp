@@ -3,9 +3,9 @@
 #include "FishFolder.h"
 #include "core/config/ReadIniHelper.h"
 #include "server/sea/FishBase.h"
-#include "server/sea/FishGroup.h"
 #include "server/sea/FishTollGate.h"
 #include "server/sea/FishesManage.h"
+#include "server/sea/books/FishGroup.h"
 
 using namespace FishSpace;
 

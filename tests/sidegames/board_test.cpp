@@ -5,7 +5,7 @@
 #include "progression/Player.h"
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "server/FishesManageServer.h"
-#include "server/sea/FishRandSwatch.h"
+#include "server/sea/books/FishRandSwatch.h"
 #include "sidegames/dice/GoldenFisheryHelper.h"
 
 namespace {

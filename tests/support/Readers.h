@@ -26,11 +26,11 @@
 #include "server/player/UserClassHelper.h"
 #include "server/player/UserScoreHelper.h"
 #include "server/sea/FishConfInfo.h"
-#include "server/sea/FishLineup.h"
-#include "server/sea/FishRandSwatch.h"
-#include "server/sea/FishScript.h"
 #include "server/sea/FishTask.h"
-#include "server/sea/FishTrack.h"
+#include "server/sea/books/FishLineup.h"
+#include "server/sea/books/FishRandSwatch.h"
+#include "server/sea/books/FishScript.h"
+#include "server/sea/books/FishTrack.h"
 
 // Whatever the game reads and somebody else may have written. Tests feed all of them with damaged input, the
 // fuzzer with anything: none may crash or hang.

@@ -10,8 +10,8 @@
 #include "engine/files/Files.h"
 #include "engine/scene/Director.h"
 #include "support/TemporaryFolder.h"
-#include "ui/GameLayer.h"
-#include "ui/GameScene.h"
+#include "ui/scene/GameLayer.h"
+#include "ui/scene/GameScene.h"
 
 // The game's resources, a new player's empty folder, and a stage without a window on which a screen stands.
 class Stage : public testing::Test {

@@ -4,7 +4,7 @@
 #include "room/fish/CardinalRotation.h"
 #include "server/FishesManageServer.h"
 #include "support/Stage.h"
-#include "ui/TouchMenu.h"
+#include "ui/effects/TouchMenu.h"
 #include "ui/numbers/GameScoreProxy.h"
 #include "ui/numbers/LabelColor.h"
 #include "ui/numbers/NumberHelper.h"

@@ -17,9 +17,9 @@
 #include "engine/scene/Canvas.h"
 #include "server/FishesManageServer.h"
 #include "server/sea/FishBase.h"
-#include "server/sea/FishLineup.h"
 #include "server/sea/FishTollGate.h"
-#include "server/sea/ReadConfigThread.h"
+#include "server/sea/books/FishLineup.h"
+#include "server/sea/books/ReadConfigThread.h"
 #include "support/TemporaryFolder.h"
 
 using namespace FishSpace;

@@ -19,7 +19,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "engine/files/Files.h"
-#include "server/sea/ReadConfigThread.h"
+#include "server/sea/books/ReadConfigThread.h"
 #include "support/TemporaryFolder.h"
 
 namespace {

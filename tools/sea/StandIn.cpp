@@ -18,7 +18,7 @@
 #include "server/sea/FishBase.h"
 #include "server/sea/FishConfInfo.h"
 #include "server/sea/FishTask.h"
-#include "server/sea/ReadConfigThread.h"
+#include "server/sea/books/ReadConfigThread.h"
 
 using FishSpace::FishBase;
 using FishSpace::FishesManageServer;

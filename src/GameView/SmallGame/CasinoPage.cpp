@@ -11,8 +11,8 @@
 #include "server/FishesManageServer.h"
 #include "server/PanStatisticsHelper.h"
 #include "store/shop/StoreDialog.h"
-#include "ui/NoTouchLayer.h"
 #include "ui/numbers/GameScoreProxy.h"
+#include "ui/scene/NoTouchLayer.h"
 
 using namespace engine;
 

@@ -10,7 +10,7 @@
 #include "engine/ui/ImageView.h"
 #include "server/Talk.h"
 #include "store/shop/StoreDialog.h"
-#include "ui/NoTouchLayer.h"
+#include "ui/scene/NoTouchLayer.h"
 
 using namespace engine;
 

@@ -4,8 +4,8 @@
 
 #include "core/CGlobalUnits.h"
 #include "server/Notices.h"
-#include "ui/NoTouchLayer.h"
-#include "ui/Wheel.h"
+#include "ui/effects/Wheel.h"
+#include "ui/scene/NoTouchLayer.h"
 
 void WheelPage::spin(int slot, const SeaPrizes& won) {
   won_ = won;

@@ -19,9 +19,9 @@
 #include "server/player/UserScoreHelper.h"
 #include "store/quickpay/QuickPayLayer.h"
 #include "ui/DialogWords.h"
-#include "ui/LongPress.h"
 #include "ui/PopDialog.h"
 #include "ui/SocketSink.h"
+#include "ui/effects/LongPress.h"
 
 using namespace engine;
 

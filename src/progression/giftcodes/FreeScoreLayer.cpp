@@ -14,8 +14,8 @@
 #include "progression/sharing/SharePrize.h"
 #include "server/Talk.h"
 #include "server/player/UserScoreHelper.h"
-#include "ui/LongPress.h"
 #include "ui/PopDialog.h"
+#include "ui/effects/LongPress.h"
 #include "ui/numbers/GameScoreProxy.h"
 
 using namespace engine;

@@ -7,7 +7,7 @@
 #include "server/Notices.h"
 #include "server/Talk.h"
 #include "ui/OpenOver.h"
-#include "ui/Wheel.h"
+#include "ui/effects/Wheel.h"
 
 using namespace engine;
 

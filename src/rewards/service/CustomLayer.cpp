@@ -12,8 +12,8 @@
 #include "server/ServerConfig.h"
 #include "store/IDFAHelper.h"
 #include "ui/DialogWords.h"
-#include "ui/LongPress.h"
 #include "ui/PopDialog.h"
+#include "ui/effects/LongPress.h"
 
 namespace {
 

@@ -16,8 +16,8 @@
 #include "server/FishesManageServer.h"
 #include "server/specialrooms/MatchHelper.h"
 #include "sidegames/boss/BossHelper.h"
-#include "ui/GameScene.h"
 #include "ui/Ways.h"
+#include "ui/scene/GameScene.h"
 
 using namespace engine;
 using FishSpace::FishesManageServer;

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "room/cannon/GunRoom.h"
-#include "ui/BaseViewLayer.h"
 #include "ui/SocketSink.h"
+#include "ui/scene/BaseViewLayer.h"
 
 class BGLayer;
 class BossGameFishSprite;

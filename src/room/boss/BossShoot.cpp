@@ -20,10 +20,10 @@
 #include "room/cannon/GunLayer.h"
 #include "sidegames/boss/BossGunHelper.h"
 #include "sidegames/boss/BossHelper.h"
-#include "ui/GameScene.h"
 #include "ui/LayoutGroup.h"
 #include "ui/PopDialog.h"
 #include "ui/Widgets.h"
+#include "ui/scene/GameScene.h"
 
 using namespace engine;
 

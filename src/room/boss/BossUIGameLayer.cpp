@@ -26,12 +26,12 @@
 #include "sidegames/boss/BossHelper.h"
 #include "sidegames/boss/BossPropHelper.h"
 #include "store/shop/StoreDialog.h"
-#include "ui/GameScene.h"
 #include "ui/LayoutGroup.h"
 #include "ui/PopDialog.h"
 #include "ui/Widgets.h"
 #include "ui/numbers/GameScoreProxy.h"
 #include "ui/numbers/NumberScroll.h"
+#include "ui/scene/GameScene.h"
 
 using namespace engine;
 

@@ -5,7 +5,7 @@
 #include "room/boss/FiredSigns.h"
 #include "room/boss/SkillColumn.h"
 #include "sidegames/boss/BossAttack.h"
-#include "ui/BaseViewLayer.h"
+#include "ui/scene/BaseViewLayer.h"
 
 class GunLayer;
 class GunShelf;

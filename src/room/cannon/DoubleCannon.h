@@ -2,7 +2,7 @@
 
 #include <array>
 
-#include "ui/SubLayer.h"
+#include "ui/scene/SubLayer.h"
 
 class FishCallback;
 class GunLayer;

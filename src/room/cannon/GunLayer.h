@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "room/cannon/GunRoom.h"
-#include "ui/BaseViewLayer.h"
+#include "ui/scene/BaseViewLayer.h"
 
 class Cannon;
 class Player;

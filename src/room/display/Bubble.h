@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/SubLayer.h"
+#include "ui/scene/SubLayer.h"
 
 // Bubbles that rise along the edges of the screen.
 class Bubble : public SubLayer {

@@ -4,7 +4,7 @@
 #include <cstdint>
 #include <string>
 
-#include "ui/BaseViewLayer.h"
+#include "ui/scene/BaseViewLayer.h"
 
 class FishCallback;
 class FishLayer;

@@ -3,7 +3,7 @@
 #include <span>
 
 #include "engine/action/Action.h"
-#include "server/sea/FishTrack.h"
+#include "server/sea/books/FishTrack.h"
 
 // Moves a fish along its track: from point to point at a constant pace, turning it the short way from one
 // heading to the next.

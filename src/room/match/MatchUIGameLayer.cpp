@@ -11,10 +11,10 @@
 #include "room/match/MatchWaitDialog.h"
 #include "server/Notices.h"
 #include "server/specialrooms/MatchHelper.h"
-#include "ui/GameScene.h"
 #include "ui/LayoutGroup.h"
 #include "ui/SocketSink.h"
 #include "ui/Widgets.h"
+#include "ui/scene/GameScene.h"
 
 using namespace engine;
 

@@ -3,7 +3,7 @@
 #include <string>
 
 #include "engine/scene/Sprite.h"
-#include "ui/BaseViewLayer.h"
+#include "ui/scene/BaseViewLayer.h"
 
 // The sea behind the fish. At the end of a stage another one comes, uncovered from the right by the tide.
 class BGLayer : public BaseViewLayer {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/BaseViewLayer.h"
+#include "ui/scene/BaseViewLayer.h"
 
 // The sun's net of light that plays over the sea.
 class RippleLayer : public BaseViewLayer {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/scene/Particles.h"
-#include "ui/BaseViewLayer.h"
+#include "ui/scene/BaseViewLayer.h"
 
 class FishCallback;
 

@@ -4,7 +4,7 @@
 #include <cstdint>
 
 #include "engine/base/Scheduler.h"
-#include "ui/BaseViewLayer.h"
+#include "ui/scene/BaseViewLayer.h"
 
 class GunLayer;
 class UIGameLayer;

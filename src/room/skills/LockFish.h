@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/SubLayer.h"
+#include "ui/scene/SubLayer.h"
 
 class FishSprite;
 class GunLayer;

@@ -14,7 +14,7 @@
 #include "progression/bag/SkillPropHelper.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "room/Notices.h"
-#include "room/display/GameTips.h"
+#include "room/display/news/GameTips.h"
 #include "server/ServerConfig.h"
 #include "ui/GameTools.h"
 #include "ui/PopDialog.h"

@@ -4,7 +4,7 @@
 #include <string>
 
 #include "server/SkillKind.h"
-#include "ui/SubLayer.h"
+#include "ui/scene/SubLayer.h"
 
 class SocketSink;
 

@@ -8,7 +8,7 @@
 #include "progression/wishdragon/WishDragon.h"
 #include "progression/wishdragon/WishDragonHelper.h"
 #include "server/Talk.h"
-#include "ui/GameScene.h"
+#include "ui/scene/GameScene.h"
 
 using namespace engine;
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/BaseViewLayer.h"
+#include "ui/scene/BaseViewLayer.h"
 
 namespace engine {
 class Progress;

@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "server/sea/FishConfInfo.h"
-#include "server/sea/FishTrack.h"
+#include "server/sea/books/FishTrack.h"
 
 namespace FishSpace {
 

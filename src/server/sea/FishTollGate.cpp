@@ -4,8 +4,8 @@
 
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
-#include "server/sea/FishBook.h"
 #include "server/sea/FishesManage.h"
+#include "server/sea/books/FishBook.h"
 
 namespace FishSpace {
 

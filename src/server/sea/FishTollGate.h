@@ -4,8 +4,8 @@
 #include <map>
 #include <vector>
 
-#include "server/sea/FishLineup.h"
-#include "server/sea/FishRandSwatch.h"
+#include "server/sea/books/FishLineup.h"
+#include "server/sea/books/FishRandSwatch.h"
 
 class ReadIniHelper;
 

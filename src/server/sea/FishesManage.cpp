@@ -6,9 +6,9 @@
 #include "server/messages/FishCallback.h"
 #include "server/messages/GameMessages.h"
 #include "server/sea/FishBase.h"
-#include "server/sea/FishGroup.h"
 #include "server/sea/FishTask.h"
 #include "server/sea/FishTollGate.h"
+#include "server/sea/books/FishGroup.h"
 
 namespace FishSpace {
 

@@ -19,12 +19,12 @@
 #include "server/ServerConfig.h"
 #include "server/sea/FishConfInfo.h"
 #include "server/sea/FishTask.h"
-#include "server/sea/ReadConfigThread.h"
-#include "ui/GameScene.h"
+#include "server/sea/books/ReadConfigThread.h"
 #include "ui/GameTools.h"
 #include "ui/Ways.h"
 #include "ui/lobby/NoticeTicker.h"
 #include "ui/login/GameTitle.h"
+#include "ui/scene/GameScene.h"
 
 using namespace engine;
 

@@ -4,8 +4,8 @@
 #include <vector>
 
 #include "net/web/WebclientCallback.h"
-#include "ui/BaseViewLayer.h"
 #include "ui/LayoutGroup.h"
+#include "ui/scene/BaseViewLayer.h"
 
 // On the way into a room: a bar fills while the room's pictures load, one sheet at a time, and tips pass the
 // time. Then the room opens, or the match room, or the boss room.

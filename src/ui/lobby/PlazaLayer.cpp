@@ -12,11 +12,11 @@
 #include "server/specialrooms/MatchHelper.h"
 #include "store/IDFAHelper.h"
 #include "store/PayHelper.h"
-#include "ui/GameScene.h"
 #include "ui/PopDialog.h"
 #include "ui/lobby/DebtMessage.h"
 #include "ui/lobby/GameLoadLayer.h"
 #include "ui/lobby/SelectSceneLayer.h"
+#include "ui/scene/GameScene.h"
 
 using FishSpace::FishesManageServer;
 

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "server/messages/DataSink.h"
-#include "ui/BaseViewLayer.h"
 #include "ui/SocketSink.h"
+#include "ui/scene/BaseViewLayer.h"
 
 class SelectSceneLayer;
 

@@ -28,7 +28,6 @@
 #include "server/ServerConfig.h"
 #include "sidegames/yacht/YachtMain.h"
 #include "store/IDFAHelper.h"
-#include "ui/NoTouchLayer.h"
 #include "ui/PopDialog.h"
 #include "ui/Ways.h"
 #include "ui/lobby/LobbyHints.h"
@@ -36,6 +35,7 @@
 #include "ui/lobby/PlazaLayer.h"
 #include "ui/lobby/RoomCarousel.h"
 #include "ui/numbers/GameScoreProxy.h"
+#include "ui/scene/NoTouchLayer.h"
 
 using namespace engine;
 using FishSpace::FishesManageServer;

@@ -2,7 +2,7 @@
 
 #include "server/CLobbyDataSink.h"
 #include "ui/LayoutGroup.h"
-#include "ui/SubLayer.h"
+#include "ui/scene/SubLayer.h"
 
 class LobbyHints;
 class NoticeTicker;

@@ -29,13 +29,13 @@
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
 #include "store/IDFAHelper.h"
-#include "ui/GameScene.h"
 #include "ui/GameTools.h"
 #include "ui/LayoutGroup.h"
 #include "ui/PopDialog.h"
 #include "ui/Ways.h"
 #include "ui/login/GameTitle.h"
 #include "ui/login/LoginBaseLayer.h"
+#include "ui/scene/GameScene.h"
 
 using namespace engine;
 

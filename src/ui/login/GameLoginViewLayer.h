@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "ui/SubLayer.h"
+#include "ui/scene/SubLayer.h"
 
 class LayoutGroup;
 class LoginBaseLayer;
@@ -10,7 +10,7 @@ class LoginBaseLayer;
 namespace engine {
 class Button;
 class Widget;
-}
+}  // namespace engine
 
 // What the player sees and presses on the login screen: the title, the version, the languages, news, help and
 // service, and the start button. It leads to the lobby, and a new player straight into the first room.

@@ -23,13 +23,13 @@
 #include "progression/vip/VipLevelHelper.h"
 #include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
-#include "server/sea/StageFiles.h"
+#include "server/sea/books/StageFiles.h"
 #include "store/IDFAHelper.h"
 #include "ui/Dialog.h"
-#include "ui/GameScene.h"
 #include "ui/GameTools.h"
 #include "ui/login/GameTitle.h"
 #include "ui/login/LoginBaseLayer.h"
+#include "ui/scene/GameScene.h"
 
 using FishSpace::FishesManageServer;
 

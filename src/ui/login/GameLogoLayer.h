@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/BaseViewLayer.h"
+#include "ui/scene/BaseViewLayer.h"
 
 // The first screen. While the logo shows, the game loads what lobby and dialogs need, starts the downloads of
 // configuration and news, and brings the game server up once; then it goes on to the login screen, whether

@@ -10,10 +10,10 @@
 #include "server/FishesManageServer.h"
 #include "ui/Dialog.h"
 #include "ui/GameHelper.h"
-#include "ui/GameScene.h"
 #include "ui/SavedGame.h"
 #include "ui/login/GameLoginViewLayer.h"
 #include "ui/numbers/NumberScroll.h"
+#include "ui/scene/GameScene.h"
 
 using FishSpace::FishesManageServer;
 

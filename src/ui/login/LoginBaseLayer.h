@@ -1,8 +1,8 @@
 #pragma once
 
 #include "server/messages/DataSink.h"
-#include "ui/BaseViewLayer.h"
 #include "ui/SocketSink.h"
+#include "ui/scene/BaseViewLayer.h"
 
 // The login screen's ground: the sea, the line to the game server, and the back key, which ends the game.
 // Titles, buttons and languages are those of the GameLoginViewLayer in it.

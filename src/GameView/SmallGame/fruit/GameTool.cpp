@@ -7,7 +7,7 @@
 #include "engine/draw/FrameAnimation.h"
 #include "engine/files/PropertyList.h"
 #include "engine/scene/Particles.h"
-#include "ui/ScreenPlaces.h"
+#include "ui/scene/ScreenPlaces.h"
 
 using namespace engine;
 

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "room/display/buttons/FlyOutRow.h"
+
+class SubmarineLayer;
+
+// The things that the player can use up in a room: four boxes full of powder, three submarines, and the
+// cannon ban. They slide out of the button "Props".
+//
+// A box flies to the middle of the sea, becomes a rocket, and explodes over whatever is there.
+class PropRow : public engine::Object {
+ public:
+  PropRow(UIGameLayer* display, SubmarineLayer* submarine);
+
+  // Answers whether the tag was one of the row, or the button itself.
+  bool press(int tag);
+  void showProp(bool open);
+  bool isOpen() const { return row_->isOpen(); }
+
+ private:
+  void BoxBombAni(int box);
+  void BoxBombAniFinish(engine::Node* box);
+  void huojianTime(float);
+  void BJBBTime(float);
+  void useNewPropSkill(int submarine);
+  void showCounts();
+
+  UIGameLayer* display_;
+  SubmarineLayer* submarine_;
+  engine::Ref<FlyOutRow> row_;
+  int boxInFlight_ = 0;
+};

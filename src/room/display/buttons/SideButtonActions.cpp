@@ -1,0 +1,218 @@
+// What the buttons of a room do.
+#include <algorithm>
+
+#include "activities/calendar/HolidayActiveHelper.h"
+#include "activities/calendar/HolidayActiveLayer.h"
+#include "core/CGlobalUnits.h"
+#include "core/SoundHelper.h"
+#include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
+#include "engine/scene/Director.h"
+#include "progression/freegold/FreeGoldDialog.h"
+#include "progression/medals/FruitionLayer.h"
+#include "progression/medals/MedalInfoLayer.h"
+#include "progression/medals/MedalLevelHelper.h"
+#include "progression/profile/UserInfoLayer.h"
+#include "progression/raffle/RaffleDialog.h"
+#include "progression/vip/VipLevelHelper.h"
+#include "rewards/help/FishHelpIcon.h"
+#include "rewards/service/CustomLayer.h"
+#include "room/cannon/SelectCannonLayer.h"
+#include "room/display/UIGameLayer.h"
+#include "room/display/buttons/SideButtons.h"
+#include "server/PanStatisticsHelper.h"
+#include "server/cannons/CannonRules.h"
+#include "server/player/UserScoreHelper.h"
+#include "server/specialrooms/MatchHelper.h"
+#include "sidegames/drill/DrillLayer.h"
+#include "sidegames/yacht/YachtMain.h"
+#include "store/gifts/FirstPayDialog.h"
+#include "store/shop/StoreDialog.h"
+#include "store/vip/VipDialog.h"
+#include "ui/PopDialog.h"
+#include "ui/SocketSink.h"
+#include "ui/Ways.h"
+#include "ui/scene/GameScene.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kAmusementGold = 5000;
+constexpr int kAutoFireVipLevel = 2;  // what the VIP page shows to who may not
+
+constexpr int kSpeedUse = 1304;  // in the usage counters
+constexpr int kAutoFireUse = 1507;
+
+int64_t ownGold() {
+  return UserScoreHelper::share()->getMeScore()->lScore;
+}
+
+bool hasAmusementGold() {
+  if (ownGold() >= kAmusementGold) return true;
+  PopDialog::createSimpleMsg(FileString::getStringByID(text::kNeedsGold, {kAmusementGold}));
+  return false;
+}
+
+}  // namespace
+
+bool SideButtons::press(int tag) {
+  if (tag < kService || tag > kLeave) {
+    if (tag != kSettings) settings_->close();
+  }
+  if (pressRow(tag) || pressFunction(tag)) return true;
+  if (tag >= kFirstSpeed && tag < kFirstSpeed + 5) {
+    PanStatisticsHelper::share()->useFunction(kSpeedUse, 0);
+    selectQuick(tag - kFirstSpeed);
+    speeds_->close();
+    return true;
+  }
+  if (tag >= kFirstPower && tag < kFirstPower + 5) {
+    powers_->close();
+    return true;
+  }
+  if (tag >= kFirstMedal && tag < kFirstMedal + 4) {
+    tag - kFirstMedal == g_GlobalUnits.chair ? open(FruitionLayer::create()) : open(MedalInfoLayer::create());
+    return true;
+  }
+  switch (tag) {
+    case kRaffle:
+      openRaffle();
+      return true;
+    case kDrill:
+      openDrill();
+      return true;
+    case kYachts: {
+      YachtMain* yachts = YachtMain::create();
+      yachts->SetEnter(YachtMain::kFromRoom);
+      Ways::toPage(yachts, Ways::Turn::Flip);
+      return true;
+    }
+    case kBossRoom:
+      MatchHelper::share()->setRoom(MatchHelper::kBossRoom);
+      Ways::straightToRoom(MatchHelper::kBossRoom);
+      return true;
+    case kGiftBags:
+      openStore();
+      return true;
+    case kFirstPurchase:
+      PanStatisticsHelper::share()->setSub1ID(1);
+      open(FirstPayDialog::create());
+      return true;
+    case kFreeGold: {
+      FreeGoldDialog* gold = FreeGoldDialog::create();
+      gold->SetUIGameLayer(display_);
+      open(gold);
+      return true;
+    }
+    case kAchievements:
+      open(FruitionLayer::create());
+      return true;
+    case kEvents:
+      openEvents();
+      return true;
+    case kService:
+      open(CustomLayer::create());
+      return true;
+    case kFishBook:
+      open(FishHelpIcon::create());
+      return true;
+    case kMusic:
+      ClickMusicBtn();
+      return true;
+    case kEffects:
+      ClickEffectBtn();
+      return true;
+    case kLeave:
+      display_->sink()->SendMaryEnd();
+      display_->sink()->ExitToll();
+      return true;
+    default:
+      return pressSpare(tag);
+  }
+}
+
+bool SideButtons::pressFunction(int tag) {
+  switch (tag) {
+    case kChangeCannon:
+      open(SelectCannonLayer::create());
+      break;
+    case kMyBag: {
+      UserInfoLayer* profile = UserInfoLayer::create();
+      profile->SetUserScore(ownGold());
+      open(profile);
+      break;
+    }
+    case kAutoFire:
+      startAutoFire();
+      break;
+    case kStopFire:
+      display_->UpdateAutoFire(false);
+      break;
+    default:
+      return false;
+  }
+  PlayVipFunctionAni(false);
+  return true;
+}
+
+void SideButtons::startAutoFire() {
+  if (ownGold() < CannonRules::lowest())
+    return void(PopDialog::createSimpleMsg(FileString::getStringByID(text::kTooLittleGold)));
+  if (VipLevelHelper::share()->CheckAutoFire()) {
+    display_->UpdateAutoFire(true);
+    MedalLevelHelper::share()->checkMedal(Medal::kAutoFire, 1);
+    PanStatisticsHelper::share()->useFunction(kAutoFireUse, 0);
+    return;
+  }
+  VipDialog* levels = VipDialog::create();
+  levels->UpdateVipInfo(kAutoFireVipLevel);
+  open(levels);
+}
+
+void SideButtons::open(Dialog* dialog) {
+  display_->scene()->add(dialog);
+}
+
+void SideButtons::openStore() {
+  PanStatisticsHelper::share()->setSub1ID(1);
+  StoreDialog::openWhereItWaits();
+}
+
+void SideButtons::openRaffle() {
+  if (!hasAmusementGold()) return;
+  RaffleDialog* raffle = RaffleDialog::create();
+  raffle->SetUserScore(ownGold());
+  open(raffle);
+}
+
+void SideButtons::openDrill() {
+  if (hasAmusementGold()) open(DrillLayer::create());
+}
+
+void SideButtons::openEvents() {
+  constexpr int kTag = 499;
+  if (display_->scene()->child(kTag)) return;
+  HolidayActiveLayer* events = HolidayActiveLayer::create();
+  events->setTag(kTag);
+  open(events);
+}
+
+// The settings dialog keeps the switches; these are for the moment.
+void SideButtons::ClickMusicBtn() {
+  bool& on = SoundHelper::setUp.music;
+  on = !on;
+  if (on) {
+    SoundHelper::sharedEngine()->changeBackMusic(0);
+  } else {
+    SoundHelper::sharedEngine()->stopBackMusic();
+  }
+  markSwitches();
+}
+
+void SideButtons::ClickEffectBtn() {
+  bool& on = SoundHelper::setUp.effect;
+  on = !on;
+  if (!on) SoundHelper::sharedEngine()->stopAllEffects();
+  markSwitches();
+}

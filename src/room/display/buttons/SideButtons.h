@@ -1,0 +1,108 @@
+#pragma once
+
+#include <vector>
+
+#include "room/display/buttons/FlyOutRow.h"
+
+class Dialog;
+
+// The buttons along both sides of a room, those around the player's cannon, and the rows that slide out of
+// them. Each opens a dialog or switches something.
+class SideButtons : public engine::Object {
+ public:
+  // Children of the display by tag; scripts find the buttons by these.
+  enum Tag : int {
+    kRaffle = 17,
+    kFireSpeed = 20,
+    kFirstSpeed = 21,
+    kPower = 26,
+    kFirstPower = 27,
+    kGiftBags = 45,
+    kFirstPurchase = 46,
+    kSettings = 49,
+    kFirstMedal = 50,
+    kDrill = 65,
+    kPurse = 66,
+    kTimedBag = 69,
+    kFreeGold = 70,
+    kChangeCannon = 72,
+    kMyBag = 73,
+    kAutoFire = 74,
+    kStopFire = 75,
+    kBossRoom = 84,
+    kYachts = 85,
+    kAmusement = 140,
+    kWelfare = 141,
+    kAchievements = 149,
+    kEvents = 150,
+    kService = 179,
+    kFishBook = 180,
+    kMusic = 181,
+    kEffects = 182,
+    kLeave = 183,
+    kHelp = 302,
+    kRecharge = 359,
+    kProps = 501,
+    kFirstProp = 502,
+    kLastProp = 508,
+  };
+
+  explicit SideButtons(UIGameLayer* display);
+
+  void draw();
+  // Answers whether it was one of them.
+  bool press(int tag);
+  // A touch on the sea folds everything but the settings.
+  void closeRows();
+  void closeSettings() { settings_->close(); }
+
+  // The four buttons around the player's cannon.
+  void PlayVipFunctionAni(bool open);
+  bool isFunctionOpen() const { return functionsOpen_; }
+  void showAutoFire(bool on);
+  // 0 to 4: how fast the cannon fires by itself.
+  void selectQuick(int speed);
+
+  // The open events as icons beside the button "Events". Nothing in the game opens them: it leads to their
+  // list.
+  void showHolidayIcon(bool open);
+
+  // The red dots: what can be fetched or is new.
+  void isHint();
+
+ private:
+  engine::Menu* button(int tag) const;
+  engine::Menu* add(int tag, const std::string& picture, engine::Vec2 place, int caption, float scale = 1);
+  void drawLeft();
+  void drawRight();
+  void createFunctions();
+  void toggle(FlyOutRow& row, const std::vector<FlyOutRow::Item>& items);
+  void toggleFive(FlyOutRow& row, int firstTag, const char* picture);
+  void markSwitches();
+
+  bool pressRow(int tag);
+  bool pressFunction(int tag);
+  bool pressSpare(int tag);  // SpareButtons.cpp
+  void open(Dialog* dialog);
+  void openStore();
+  void openRaffle();
+  void openDrill();
+  void openEvents();
+  void openEvent(int event);
+  void toggleSidePanel();
+  void GotoSceneConfirm(engine::Node* sender);
+  void ShowLockPassLayer();
+  void startAutoFire();
+  void ClickMusicBtn();
+  void ClickEffectBtn();
+
+  UIGameLayer* display_;
+  engine::Ref<FlyOutRow> speeds_;
+  engine::Ref<FlyOutRow> powers_;  // of another room's display
+  engine::Ref<FlyOutRow> amusement_;
+  engine::Ref<FlyOutRow> welfare_;
+  engine::Ref<FlyOutRow> settings_;
+  engine::Ref<FlyOutRow> events_;
+  bool functionsOpen_ = false;
+  bool sidePanelOut_ = false;
+};

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <string>
+
+#include "ui/scene/SubLayer.h"
+
+// A speech bubble that points at something over the sea, stays for two seconds and fades. It opens towards
+// the middle of the screen.
+class GameTips : public SubLayer {
+ public:
+  static GameTips* create(engine::Node* owner);
+  // In place of the owner's last one, which has the tag; the same text stays as it is.
+  static void tell(engine::Node* owner, int tag, engine::Vec2 point, const std::string& text);
+
+  void tip(engine::Vec2 point, const std::string& text);
+  // The same text again only keeps the bubble longer; whether it was the same.
+  bool CheckSameString(const std::string& text);
+
+ private:
+  void addFrame(engine::Vec2 point, const std::string& text);
+  void delay();
+  void fadeOut();
+
+  std::string text_;
+  bool fading_ = false;
+};

@@ -1,0 +1,131 @@
+#include "room/display/news/NoticeLayer.h"
+
+#include <algorithm>
+#include <cstring>
+
+#include "core/SoundHelper.h"
+#include "core/texts/FileString.h"
+#include "engine/action/Action.h"
+#include "engine/base/Scheduler.h"
+#include "engine/scene/DigitLabel.h"
+#include "engine/scene/NineSlice.h"
+#include "engine/scene/Sprite.h"
+#include "engine/ui/TextLabel.h"
+#include "server/messages/GameMessages.h"
+#include "server/sea/FishTask.h"
+#include "ui/numbers/NumberHelper.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kZ = 20;
+constexpr int kBannerTag = 2;
+constexpr float kBannerWidth = 794;
+constexpr float kBannerHeight = 480;  // on the screen: above the middle, where one aims
+const Rect kMiddle = {397, 4, 1, 2};  // the part of the banner that stretches
+
+constexpr int kBossSound = 43;
+constexpr int kTideText = 539;
+constexpr float kBossTime = 5;  // s
+constexpr float kTideTime = 3;
+constexpr float kRollsIn = 0.5f;
+constexpr float kRollsUp = 0.3f;
+
+}  // namespace
+
+NoticeLayer* NoticeLayer::create(Node* display) {
+  NoticeLayer* notice = engine::make<NoticeLayer>();
+  display->removeByTag(kTag);
+  display->add(notice, kZ, kTag);
+  return notice;
+}
+
+// It waits beside the screen and slides in.
+Node* NoticeLayer::createBG(float height) {
+  NineSlice* banner = NineSlice::create("NoticeBG.png", kMiddle);
+  banner->setSize({kBannerWidth, height});
+  banner->setAnchor({0.5f, 0.5f});
+  banner->setPosition({-kDesignWidth / 2, kBannerHeight});
+  banner->run(easeBackOut(moveTo(kRollsIn, {kDesignWidth / 2, kBannerHeight})));
+  add(banner, 0, kBannerTag);
+  return banner;
+}
+
+void NoticeLayer::taskNotice(const TaskNoticeRecord& notice) {
+  removeAfter(kBossTime);
+  if (notice.kind != FishSpace::FishTask::kBoss) return;
+  SoundHelper::sharedEngine()->playEffect(kBossSound);
+  Node* banner = createBG(120);
+  Vec2 middle = {kBannerWidth / 2, 60};
+  auto put = [banner, middle](Node* node, Vec2 place) {
+    node->setPosition(middle + place);
+    banner->add(node, 10);
+    return node;
+  };
+  std::string picture(notice.picture, strnlen(notice.picture, sizeof notice.picture));
+  Sprite* fish = Sprite::create(picture + "_01.png");
+  fish->setRotation(270);
+  fish->setScale(std::min(1.2f, 260 / std::max(1.0f, fish->size().height)));
+  put(fish, {-240, 10});
+  put(Sprite::create("BossNotice.png"), {90, 24});
+  put(Sprite::create("BossNotice1.png"), {40, -26});
+  if (DigitLabel* life = NumberHelper::createNumberLabel(notice.life, "BossNum.png")) {
+    life->setAnchor({0, 0.5f});
+    life->setScale(0.9f);
+    put(life, {200, -26});
+  }
+}
+
+void NoticeLayer::tideNotice() {
+  Node* banner = createBG(68);
+  TextLabel* text = TextLabel::create(FileString::getStringByID(kTideText), 28);
+  text->setOutline({10, 33, 69});
+  text->setPosition({kBannerWidth / 2, 34});
+  banner->add(text);
+  removeAfter(kTideTime);
+}
+
+void NoticeLayer::specialNotice() {
+  Node* banner = createBG(68);
+  Sprite* words = Sprite::create("special_notice.png");
+  words->setPosition({kBannerWidth / 2, 34});
+  banner->add(words);
+  removeAfter(kTideTime);
+}
+
+void NoticeLayer::createNotice(const std::string& picture, uint8_t seconds) {
+  Sprite* notice = Sprite::create(picture);
+  notice->setPosition({kDesignWidth / 2, 320});
+  add(notice);
+  removeAfter(static_cast<float>(std::max(seconds - 1, 0)));
+}
+
+void NoticeLayer::chestNotice(int type, uint8_t seconds, uint8_t prize, int value) {
+  constexpr int kFishInside = 1;
+  constexpr int kGoldInside = 4;
+  createNotice("chesk_notice_" + std::to_string(type) + ".png", seconds);
+  if (type == kGoldInside) {
+    TextLabel* gold = TextLabel::create(std::to_string(value), 40);
+    gold->setColor({255, 215, 0});
+    gold->setPosition({563, 318});
+    add(gold, 1);
+  } else if (type == kFishInside) {
+    constexpr float kSide = 120;
+    Sprite* fish = Sprite::create(std::to_string(prize) + "_01.png");
+    fish->setScale(
+        std::min(kSide / std::max(1.0f, fish->size().width), kSide / std::max(1.0f, fish->size().height)));
+    fish->setRotation(180);
+    fish->setPosition({556, 320});
+    add(fish, 1);
+  }
+}
+
+void NoticeLayer::removeAfter(float seconds) {
+  Scheduler::once({this, &NoticeLayer::removeNotice}, seconds);
+}
+
+void NoticeLayer::removeNotice(float) {
+  if (Node* banner = child(kBannerTag)) banner->run(easeBackIn(scaleTo(kRollsUp, 1, 0)));
+  run(sequence({delay(kRollsUp), removeSelf()}));
+}

@@ -1,0 +1,30 @@
+#include "room/display/tasks/EventCard.h"
+
+#include "activities/calendar/HolidayActiveHelper.h"
+#include "core/Notices.h"
+#include "core/texts/FileString.h"
+#include "engine/scene/Menu.h"
+#include "room/display/PanelParts.h"
+#include "room/display/UIGameLayer.h"
+#include "room/display/buttons/DisplayButton.h"
+
+using namespace engine;
+
+EventCard::EventCard(UIGameLayer* display) : display_(display) {
+  notice::UpdateHint.listen({this, &EventCard::draw});
+}
+
+void EventCard::draw() {
+  int event = HolidayActiveHelper::share()->waitingEvent();
+  display_->removeByTag(kTag);
+  if (event == HolidayActiveHelper::kNoEvent) return;
+  Menu* card = display_->CustomButton("Img_NewPlayTask_Bg_1.png",
+                                      {display_->offCenterX(0), display_->offTop(-115)}, kTag);
+  MenuItem* item = DisplayButton::item(card);
+  item->setScale(0.8f);
+  Vec2 middle = {item->size().width / 2, item->size().height / 2};
+  PanelParts::addPicture(item, "Btn_GameView_Prize.png", {34, middle.y}, 0.6f);
+  PanelParts::addText(item, HolidayActiveHelper::nameOf(event), 26, {middle.x + 22, middle.y});
+  DisplayButton::setDot(card, true);
+  display_->add(card, 2);
+}

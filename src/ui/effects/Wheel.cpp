@@ -1,0 +1,19 @@
+#include "ui/effects/Wheel.h"
+
+#include <cmath>
+
+#include "engine/action/Action.h"
+#include "engine/scene/Node.h"
+
+using namespace engine;
+
+void spinWheel(Node* wheel, int slot, int slots, const Handler<>& stopped) {
+  constexpr float kRound = 360;
+  constexpr int kRounds = 7;
+  constexpr float kSpinTime = 5;  // s
+  float target = -kRound * (static_cast<float>(slot) - 0.5f) / static_cast<float>(slots);
+  // As the last spin has left it, less whole rounds.
+  wheel->setRotation(std::remainder(wheel->rotation(), kRound));
+  float rest = std::fmod(target - wheel->rotation() + 2 * kRound, kRound);
+  wheel->run(sequence({easeSineOut(rotateBy(kSpinTime, kRounds * kRound + rest)), call(stopped)}));
+}
