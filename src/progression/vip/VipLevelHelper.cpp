@@ -15,19 +15,43 @@
 
 namespace {
 
-constexpr std::array<VipRewardInfo, VipLevelHelper::kHighestLevel + 1> g_vipRewardInfo = {{
-    {0, 0, 0, 0, 0},
-    {1, 3000, 0, 0, 5},
-    {2, 30000, 0, 0, 5},
-    {3, 100000, 0, 0, 7},
-    {4, 200000, 0, 0, 9},
-    {5, 300000, 0, 0, 11},
-    {6, 500000, 0, 0, 13},
-    {7, 1000000, 0, 0, 15},
-    {8, 1500000, 0, 0, 17},
-    {9, 2000000, 0, 0, 19},
-    {10, 5000000, 0, 0, 20},
+// What a level gives: a reward once, and rights as long as the player has it.
+struct VipLevel {
+  VipRewardInfo reward;  // level, gold, raffle tickets, skill packs, cannon bans
+  int relief;            // relief pays so many times as much,
+  int signIn;            // so does a day's sign-in,
+  int medalTasks;        // and a medal's prize
+  int lockTime;          // a lock holds so many times as long
+  int payBack;           // percent of a purchase that come back
+  int morningGold;       // a day begins with at least this much
+  bool autoFire;         // the cannon fires by itself, and the VIPs' portraits can be chosen
+  bool isNews;           // the room greets the player by name
+};
+
+// Elsewhere a level also opens bays (YachtHelper), cannons (SelectCannonLayer) and bags of the store
+// (StoreHelper), doubles the month's rewards (SignIn) and tomorrow's purse (MorrowPurseHelper), and adds
+// daily tasks (EveryDayTaskHelper), free skills (Skill), feats of a match (MatchHelper), energy and places
+// for fish on the dice board (GoldenFisheryHelper).
+// clang-format off
+constexpr std::array<VipLevel, VipLevelHelper::kHighestLevel + 1> kLevels = {{
+    // reward                  relief sign medal lock back  morning   fire   news
+    {{0, 0, 0, 0, 0},              1,   1,   1,   1,   0,        0, false, false},
+    {{1, 3000, 0, 0, 5},           1,   2,   1,   1,   0,        0, false, false},
+    {{2, 30000, 0, 0, 5},          1,   2,   1,   1,   0,        0,  true, false},
+    {{3, 100000, 0, 0, 7},         2,   2,   1,   1,   0,        0,  true, false},
+    {{4, 200000, 0, 0, 9},         3,   2,   2,   2,   0,        0,  true, false},
+    {{5, 300000, 0, 0, 11},        4,   2,   2,   2,  10,        0,  true, false},
+    {{6, 500000, 0, 0, 13},        5,   2,   2,   2,  10,        0,  true, false},
+    {{7, 1000000, 0, 0, 15},       6,   2,   2,   2,  15,        0,  true, false},
+    {{8, 1500000, 0, 0, 17},       8,   2,   2,   2,  20,        0,  true, false},
+    {{9, 2000000, 0, 0, 19},      10,   2,   2,   2,  20,   500000,  true, false},
+    {{10, 5000000, 0, 0, 20},     20,   2,   2,   2,  20,  2000000,  true,  true},
 }};
+// clang-format on
+
+const VipLevel& ownLevel() {
+  return kLevels[VipLevelHelper::share()->getVipLevel()];
+}
 
 bool fillsBossPot(const FishSpace::FishBase& fish) {
   constexpr int kRoomWithPot = 4;
@@ -73,7 +97,7 @@ void VipLevelHelper::setPayMoney(int money) {
 }
 
 const VipRewardInfo* VipLevelHelper::getReward(int level) {
-  return level >= 0 && level <= kHighestLevel ? &g_vipRewardInfo[level] : nullptr;
+  return level >= 0 && level <= kHighestLevel ? &kLevels[level].reward : nullptr;
 }
 
 const VipRewardInfo* VipLevelHelper::receiveReward(int level, bool take) {
@@ -83,7 +107,7 @@ const VipRewardInfo* VipLevelHelper::receiveReward(int level, bool take) {
     kept_.m_bReceive[level] = false;
     kept_.save();
   }
-  return &g_vipRewardInfo[level];
+  return &kLevels[level].reward;
 }
 
 int VipLevelHelper::isReceive(int level) const {
@@ -99,37 +123,35 @@ bool VipLevelHelper::CheckVipReceive() const {
 }
 
 bool VipLevelHelper::CheckAutoFire() const {
-  return getVipLevel() >= 2;
+  return ownLevel().autoFire;
 }
 
 bool VipLevelHelper::CheckVipHead() const {
-  return getVipLevel() >= 2;
+  return ownLevel().autoFire;
 }
 
 bool VipLevelHelper::CheckAllNotice() const {
-  return getVipLevel() >= kHighestLevel;
+  return ownLevel().isNews;
 }
 
 int VipLevelHelper::GetVipReceiveFirstMultiple() const {
-  constexpr std::array<int, kHighestLevel + 1> kMultiples = {1, 1, 1, 2, 3, 4, 5, 6, 8, 10, 20};
-  return kMultiples[getVipLevel()];
+  return ownLevel().relief;
 }
 
 int VipLevelHelper::GetVipMedalTaskMultiple() const {
-  return getVipLevel() >= 4 ? 2 : 1;
+  return ownLevel().medalTasks;
 }
 
 int VipLevelHelper::GetVipSkillTimeMultiple(SkillKind skill) const {
-  return skill == SkillKind::kLock && getVipLevel() >= 4 ? 2 : 1;
+  return skill == SkillKind::kLock ? ownLevel().lockTime : 1;
 }
 
 int VipLevelHelper::GetVipPayBack() const {
-  int level = getVipLevel();
-  return level >= 8 ? 20 : level == 7 ? 15 : level >= 5 ? 10 : 0;
+  return ownLevel().payBack;
 }
 
 int VipLevelHelper::GetVipDailySignMultiple() const {
-  return getVipLevel() >= 1 ? 2 : 1;
+  return ownLevel().signIn;
 }
 
 int VipLevelHelper::GetVipTotalSignMultiple(int kind) const {
@@ -138,8 +160,7 @@ int VipLevelHelper::GetVipTotalSignMultiple(int kind) const {
 }
 
 int VipLevelHelper::GetVipInitScore() const {
-  int level = getVipLevel();
-  return level >= 10 ? 2000000 : level == 9 ? 500000 : 0;
+  return ownLevel().morningGold;
 }
 
 bool VipLevelHelper::CheckVipInitScore() {
