@@ -27,7 +27,7 @@
 #include "Praise.h"
 #include "Racing.h"
 #include "Sea.h"
-#include "Seasons.h"
+#include "SeasonPlaces.h"
 #include "Seats.h"
 #include "Things.h"
 #include "Toys.h"
@@ -84,7 +84,8 @@ Recipe findRecipe(const std::string& name) {
       {"nightsky", drawNightSky},
       {"nest", drawNest},
       {"crossing", drawCrossing},
-      {"season", drawSeason},
+      {"seasonplace", drawSeasonPlace},
+      {"seasonframe", drawSeasonFrame},
       // Who sits where.
       {"plate", drawPlate},
       {"shell", drawShell},

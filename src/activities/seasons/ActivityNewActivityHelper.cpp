@@ -14,9 +14,6 @@ namespace {
 
 constexpr int kBallMatch = 22;  // has a class of its own
 
-constexpr std::array<int32_t, 5> m_iGrowthLevel = {0, 200, 700, 1500, 3000};  // where each level begins
-constexpr std::array<int32_t, 5> m_iAwardCount = {0, 20, 30, 50, 100};        // the resource that it brings
-
 // How the first events call their things in their files; the later ones are all named alike.
 struct Names {
   const char* file;
@@ -46,8 +43,9 @@ std::vector<StateField> fieldsOf(const Names& names, auto& event) {
 }
 
 int levelOf(int growth) {
-  auto next = std::upper_bound(m_iGrowthLevel.begin(), m_iGrowthLevel.end(), growth);
-  return std::max(0, static_cast<int>(next - m_iGrowthLevel.begin()) - 1);
+  const auto& begins = ActivityNewActivityHelper::m_iGrowthLevel;
+  auto next = std::upper_bound(begins.begin(), begins.end(), growth);
+  return std::max(0, static_cast<int>(next - begins.begin()) - 1);
 }
 
 // The first day of the event's present period, 0 = none is known.

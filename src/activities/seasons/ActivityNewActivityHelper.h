@@ -24,6 +24,11 @@ class ActivityNewActivityHelper : public engine::Object {
   static constexpr int kFirst = 16;
   static constexpr int kLast = 25;
   static constexpr int kTiers = 4;
+  static constexpr int kLevels = 5;
+  static constexpr std::array<int32_t, kLevels> m_iGrowthLevel = {0, 200, 700, 1500,
+                                                                  3000};  // where each begins
+  static constexpr std::array<int32_t, kLevels> m_iAwardCount = {0, 20, 30, 50,
+                                                                 100};  // the resource it brings
 
   static ActivityNewActivityHelper* share();
 

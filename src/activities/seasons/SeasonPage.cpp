@@ -5,6 +5,7 @@
 #include "activities/seasons/SeasonPlay.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
+#include "engine/animation/Timelines.h"
 #include "engine/base/Text.h"
 #include "engine/ui/ImageView.h"
 #include "engine/ui/LoadingBar.h"
@@ -19,13 +20,14 @@ namespace {
 
 constexpr int kFirstUseText = 2630;  // what the button says, in the order of the events
 constexpr int kFirstRefusalText = 2625;
-constexpr int kGrownText = 2628;
+constexpr int kLeftText = 2620;
 
 constexpr int kFirstToolPicture = 200;
 constexpr int kTiers = ActivityNewActivityHelper::kTiers;
-constexpr int kLevels[] = {0, 200, 700, 1500, 3000};  // where each begins
 
+constexpr char kLayout[] = "ActivitySeason.json";
 constexpr float kUseTime = 0.5f;  // s
+constexpr float kSwing = 0.2f;    // until the tool strikes
 
 // 0 to 7: the ball match lies between the seasons.
 int placeOf(int activity) {
@@ -39,8 +41,9 @@ ActivityNewActivityHelper* seasons() {
 
 }  // namespace
 
-SeasonPage::SeasonPage(int activity) : EventPage("ActivitySeason.json"), activity_(activity) {
+SeasonPage::SeasonPage(int activity) : EventPage(kLayout), activity_(activity) {
   on("Btn_UserProp", &SeasonPage::use);
+  on("Image_Prop", &SeasonPage::use);
   on("Btn_Get_{}", &SeasonPage::buy);
   on("Btn_Prize", &SeasonPage::openExchange);
   hear(&SeasonPage::played);
@@ -51,18 +54,36 @@ std::string SeasonPage::resourcePicture() const {
   return engine::format("Resource_PayAward_%d.png", activity_);
 }
 
+void SeasonPage::fill() {
+  scene_.open(get("Panel_Scene"), activity_);
+  place_ = get("Image_Prop")->position();
+  level_ = seasons()->GetLevel(activity_);
+  scene_.show(level_);
+  update();
+}
+
 void SeasonPage::update() {
   seasons()->isNewDay(activity_);
-  int level = seasons()->GetLevel(activity_);
-  int growth = seasons()->GetGrowthValue(activity_);
-  showPicture(get("Img_Level"), engine::format("Img_Season_%d_%d.png", activity_, level));
-  bool isLast = level + 1 == std::ssize(kLevels);
-  get<LoadingBar>("Bar")->setPercent(
-      isLast ? 100 : (growth - kLevels[level]) * 100 / (kLevels[level + 1] - kLevels[level]));
   showPicture(get("Img_ResIcon"), resourcePicture());
   write(get("AtlasLabel_Res"), seasons()->GetResCount(activity_));
   showDot(get("Btn_Prize"), seasons()->IsGetActiveTaskPrize(activity_));
+  showGrowth();
   showTools();
+}
+
+// How far it is to the next level, and what that brings.
+void SeasonPage::showGrowth() {
+  const auto& begins = ActivityNewActivityHelper::m_iGrowthLevel;
+  int level = seasons()->GetLevel(activity_);
+  int growth = seasons()->GetGrowthValue(activity_);
+  bool isLast = level + 1 == ActivityNewActivityHelper::kLevels;
+  get<LoadingBar>("Bar")->setPercent(
+      isLast ? 100 : (growth - begins[level]) * 100 / (begins[level + 1] - begins[level]));
+  get("Img_Award")->setVisible(!isLast);
+  get("Label_Award")->setVisible(!isLast);
+  showPicture(get("Img_Award"), resourcePicture());
+  if (!isLast)
+    write(get("Label_Award"), engine::format("+%d", ActivityNewActivityHelper::m_iAwardCount[level + 1]));
 }
 
 void SeasonPage::showTools() {
@@ -74,7 +95,10 @@ void SeasonPage::showTools() {
     if (count > 0) next = tier;
   }
   int firstPicture = kFirstToolPicture + placeOf(activity_) * kTiers;
-  showPicture(get("Image_Prop"), engine::format("Icon_PayAward_%d.png", firstPicture + next % kTiers));
+  showPicture(get("Image_Prop"), engine::format("Img_Season_%d_Tool_%d.png", activity_, next % kTiers));
+  get("Image_Prop")->setVisible(tools > 0 || isBusy_);
+  get("Image_Prop")->setTouchable(tools > 0 && !isBusy_);
+  get("Img_Count")->setVisible(tools > 0);
   write(get("Label_PropCount"), tools);
   get("Btn_UserProp")->setTouchable(tools > 0 && !isBusy_);
   get("Btn_UserProp")->setBright(tools > 0);
@@ -83,7 +107,7 @@ void SeasonPage::showTools() {
     int left = seasons()->GetPropTime(activity_, tier);
     Widget* button = get("Btn_Get_{}", tier);
     showPicture(button->get("Img_Tool"), engine::format("Icon_PayAward_%d.png", firstPicture + tier));
-    write(button->get("Label_Left"), left);
+    write(button->get("Label_Left"), FileString::getStringByID(kLeftText, {left}));
     button->setTouchable(left > 0);
     button->setBright(left > 0);
   }
@@ -109,16 +133,29 @@ void SeasonPage::played(const SeasonAnswer& answer) {
     return void(PopDialog::createSimpleMsg(FileString::getStringByID(text)));
   }
   if (answer.action != SeasonRequest::kUse) return;
-  // The tool strikes, and what it brings flies up.
-  Widget* tool = get("Image_Prop");
-  tool->setRotation(0);
-  tool->run(sequence({easeOut(rotateBy(0.15f, -40), 2), easeIn(rotateBy(0.12f, 70), 2),
-                      easeBackOut(rotateBy(kUseTime - 0.27f, -30)), call({this, &SeasonPage::ready})}));
   isBusy_ = true;
   showTools();
-  fly(resourcePicture(), answer.resource, get("Img_ResIcon")->position(), -130);
-  fly(SeaPrizeLook::of(answer.won.type).picture, answer.won.count, {500, 530}, -20);
-  if (answer.hasGrown) grow();
+  // The tool swings over what grows, strikes, and comes back.
+  Widget* tool = get("Image_Prop");
+  Vec2 target = scene_.target() + get("Panel_Scene")->position() + Vec2{90, 130};
+  tool->stopAllActions();
+  tool->run(sequence(
+      {spawn({easeOut(moveTo(0.12f, target), 2), rotateTo(0.12f, 25)}),
+       easeIn(rotateTo(kSwing - 0.12f, -40), 2), call({this, &SeasonPage::struck}), delay(0.08f),
+       spawn({easeOut(moveTo(kUseTime - kSwing - 0.08f, place_), 2), rotateTo(kUseTime - kSwing - 0.08f, 0)}),
+       call({this, &SeasonPage::ready})}));
+  fly(resourcePicture(), answer.resource, get("Img_ResIcon")->position(), -90);
+  fly(SeaPrizeLook::of(answer.won.type).picture, answer.won.count, {500, 530}, 60);
+}
+
+void SeasonPage::struck() {
+  scene_.strike();
+  int level = seasons()->GetLevel(activity_);
+  if (level == level_) return;
+  // A new level of the scene is a moment of its own.
+  level_ = level;
+  scene_.grow(level);
+  Timelines::play(kLayout, "grown");
 }
 
 void SeasonPage::ready() {
@@ -126,23 +163,18 @@ void SeasonPage::ready() {
   showTools();
 }
 
-// A new level of the scene is a moment of its own.
-void SeasonPage::grow() {
-  PopDialog::createSimpleMsg(FileString::getStringByID(kGrownText));
-  get("Img_Level")->run(sequence({scaleTo(0.12f, 1.05f), easeBackOut(scaleTo(0.4f, 1))}));
-}
-
 void SeasonPage::fly(const std::string& picture, int64_t count, Vec2 target, float aside) {
   constexpr float kRise = 0.35f;  // s
   constexpr float kFlight = 0.5f;
   ImageView* thing = ImageView::create(picture);
-  thing->setPosition(get("Image_Prop")->position());
-  thing->setScale(0.4f);
+  thing->setPosition(scene_.target() + get("Panel_Scene")->position() + Vec2{0, 90});
+  thing->setScale(0);
   TextLabel* label = TextLabel::create("+" + grouped(count), 30);
   label->setOutline({10, 33, 69});
   label->setPosition({0, -48});
   thing->add(label);
   root()->add(thing, 5);
-  thing->run(sequence({spawn({easeOut(moveBy(kRise, {aside, 90}), 2), scaleTo(kRise, 0.9f)}), delay(0.25f),
-                       spawn({easeIn(moveTo(kFlight, target), 2), scaleTo(kFlight, 0.4f)}), removeSelf()}));
+  thing->run(sequence({delay(kSwing), spawn({easeOut(moveBy(kRise, {aside, 90}), 2), scaleTo(kRise, 0.9f)}),
+                       delay(0.25f), spawn({easeIn(moveTo(kFlight, target), 2), scaleTo(kFlight, 0.4f)}),
+                       removeSelf()}));
 }

@@ -3,11 +3,13 @@
 #include <string>
 
 #include "activities/calendar/EventPage.h"
+#include "activities/seasons/SeasonScene.h"
 
 struct SeasonAnswer;
 
-// The page of a seasonal event: one large scene that grows with each tool that is used in it. What a use
-// brings flies to where it is counted, and the next one is ready half a second later.
+// The page of a seasonal event: one large scene that grows with each tool that is used in it. A tap on the
+// tool before it lets it strike; what that brings flies to where it is counted, and the next one is ready
+// half a second later.
 class SeasonPage : public EventPage {
  public:
   explicit SeasonPage(int activity);
@@ -15,16 +17,21 @@ class SeasonPage : public EventPage {
   void update() override;
 
  private:
+  void fill() override;
+  void showGrowth();
   void showTools();
   void use();
   void buy(int tier);
   void openExchange();
   void played(const SeasonAnswer& answer);
-  void grow();
+  void struck();
   void ready();
   void fly(const std::string& picture, int64_t count, engine::Vec2 target, float aside);
   std::string resourcePicture() const;
 
   int activity_;
+  SeasonScene scene_;
+  int level_ = 0;        // that the scene shows
+  engine::Vec2 place_;   // where the tool lies
   bool isBusy_ = false;  // the tool still strikes
 };

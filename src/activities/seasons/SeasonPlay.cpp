@@ -5,6 +5,7 @@
 #include "activities/exchange/PayAwardHelper.h"
 #include "activities/seasons/ActivityNewActivityHelper.h"
 #include "activities/seasons/SeasonPage.h"
+#include "core/ScriptWords.h"
 #include "engine/base/Random.h"
 #include "progression/raffle/RaffleHelper.h"
 #include "rewards/prizes/Prizes.h"
@@ -88,5 +89,8 @@ void registerSeasons() {
   add<event::kNavyDay>();
   add<event::kLanterns>();
   Requests::lobby().answer<SeasonRequest>(play);
+  ScriptWords::give("growth", [](const ScriptValues& values) {  // of which event, and how much
+    seasons()->AddResGrowthValue(values.number(0), values.number(1));
+  });
   PayAwardHelper::registerFeature();
 }

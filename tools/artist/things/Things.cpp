@@ -14,8 +14,11 @@
 #include "Gear.h"
 #include "Loot.h"
 #include "MatchThings.h"
+#include "Otterling.h"
 #include "Otters.h"
 #include "Prizes.h"
+#include "SeasonGrowth.h"
+#include "SeasonWater.h"
 #include "Seasons.h"
 #include "Skills.h"
 #include "StoreGoods.h"
@@ -190,8 +193,38 @@ Thing findThing(const std::string& name) {
       {"pickaxe", drawPickaxe},
       {"hammer", drawHammer},
       {"paddle", drawPaddle},
+      {"shipgun", drawShipGun},
       {"leaf", drawLeaf},
+      {"drop", drawDrop},
       {"plainheart", drawPlainHeart},
+      // What lives and grows in the scenes of the seasons.
+      {"otterling", drawOtterling},
+      {"sprout", drawSprout},
+      {"trunk", drawTrunk},
+      {"treetop", drawTreetop},
+      {"butterfly", drawButterfly},
+      {"geode", drawGeode},
+      {"crystals", drawCrystals},
+      {"minecart", drawMineCart},
+      {"flowerheart", drawFlowerHeart},
+      {"flower", drawFlower},
+      {"cake", drawCake},
+      {"lollipop", drawLollipop},
+      {"cottoncandy", drawCottonCandy},
+      {"doughnut", drawDoughnut},
+      {"dragonboat", drawDragonBoat},
+      {"oars", drawOars},
+      {"finishgate", drawFinishGate},
+      {"lighthouse", drawLighthouse},
+      {"warehouse", drawWarehouse},
+      {"dockcrane", drawDockCrane},
+      {"townhouse", drawTownHouse},
+      {"sailingship", drawSailingShip},
+      {"scaffold", drawScaffold},
+      {"fort", drawFort},
+      {"pennant", drawPennant},
+      {"lotuslamp", drawLotusLamp},
+      {"skylantern", drawSkyLantern},
       // What one goes to sea with.
       {"rod", drawRod},
       {"yacht", drawYacht},
