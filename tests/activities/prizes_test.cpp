@@ -1,0 +1,366 @@
+// For each row of the events' tables: what the pop-up shows is what the player has more of.
+
+#include <map>
+
+#include "activities/blessbag/ActivityBlessBagHelper.h"
+#include "activities/calendar/DatedEvent.h"
+#include "activities/calendar/EventPage.h"
+#include "activities/calendar/Events.h"
+#include "activities/calendar/HolidayActiveHelper.h"
+#include "activities/cardboard/ActivityLineHelper.h"
+#include "activities/crazywheel/ActivityCrazyPanHelper.h"
+#include "activities/everydaypay/ActivityEveryDayPayHelper.h"
+#include "activities/exchange/PayAward.h"
+#include "activities/exchange/PayAwardHelper.h"
+#include "activities/expendback/ActivityExpendBackHelper.h"
+#include "activities/festival/ActivityFestivalHelper.h"
+#include "activities/firecracker/ActivityBangerHelper.h"
+#include "activities/fishoverlord/ActivityFishOverlordHelper.h"
+#include "activities/luckyegg/ActivityLuckyEggHelper.h"
+#include "activities/luckywheel/ActivityZhuanPanHelper.h"
+#include "activities/payback/ActivityPayBackHelper.h"
+#include "activities/seasons/ActivityNewActivityHelper.h"
+#include "activities/seasons/SeasonPlay.h"
+#include "activities/sevencards/ActivityFishSignHelper.h"
+#include "activities/starstime/ActivityStarsTimeHelper.h"
+#include "activities/welfare/ActivityWelFareHelper.h"
+#include "core/DateHelper.h"
+#include "engine/base/Random.h"
+#include "engine/base/Text.h"
+#include "progression/bag/SkillPropHelper.h"
+#include "progression/newplayer/NewPlayResultLayer.h"
+#include "progression/newplayer/NewPlayerActiveHelper.h"
+#include "progression/raffle/RaffleHelper.h"
+#include "progression/signin/DailyLandHelper.h"
+#include "progression/vip/CannonWardrobe.h"
+#include "rewards/prizes/GetSeaPrizeLayer.h"
+#include "server/FishesManageServer.h"
+#include "server/Talk.h"
+#include "server/player/UserScoreStatus.h"
+#include "sidegames/yacht/YachtHelper.h"
+#include "store/purchase/Purchases.h"
+#include "support/Stage.h"
+
+using namespace engine;
+
+namespace {
+
+FishSpace::FishesManageServer* server() {
+  return FishSpace::FishesManageServer::share(true);
+}
+
+// How many of each kind of prize the player has. All heaps of gold are gold.
+std::map<int32_t, int64_t> belongings() {
+  SkillPropHelper* bag = SkillPropHelper::share();
+  YachtHelper* yachts = YachtHelper::share();
+  std::map<int32_t, int64_t> all = {{kGoldPrize, server()->getRealScore()},
+                                    {kRaffleTicketPrize, RaffleHelper::share()->getLottery()},
+                                    {kSkillPackPrize, bag->GetSkillCount(SkillKind::kFifth)},
+                                    {kFestivalCoinPrize, ActivityFestivalHelper::share()->GetFestivalScore()},
+                                    {kFreezePrize, bag->GetSkillCount(SkillKind::kFreeze)},
+                                    {kLockPrize, bag->GetSkillCount(SkillKind::kLock)},
+                                    {kCannonBanPrize, bag->GetSkillCount(SkillKind::kCannonBan)}};
+  const struct {
+    int32_t prize;
+    PropType prop;
+    int count;
+  } kInTheBag[] = {{kFirstBoxBombPrize, prop::kFirstBoxBomb, 4},
+                   {kSeaLotteryPrize, prop::kSeaLottery, 1},
+                   {kFirstDrillPrize, prop::kFirstDrill, 4},
+                   {kFirstVipBagPrize, prop::kFirstVipBag, 5},
+                   {kFirstTicketPackPrize, prop::kFirstTicketPack, 3}};
+  for (const auto& run : kInTheBag) {
+    for (int i = 0; i < run.count; ++i) all[run.prize + i] = bag->GetPropCount(run.prop + i);
+  }
+  for (int i = 0; i < 3; ++i) {
+    all[kFirstYachtPartPrize + i] = yachts->GetYachtProp(i);
+    all[kFirstRodPrize + i] = yachts->GetFishingRod(i);
+    all[kFirstYachtPrize + i] = static_cast<int64_t>(yachts->GetMyYachtInfo(i).size());
+  }
+  for (int kind = 7; kind <= 20; ++kind)
+    all[cannonPrize(kind)] = CannonWardrobe::share()->GetIsHaveNewGun(kind);
+  return all;
+}
+
+void add(std::map<int32_t, int64_t>& belongings, const SeaPrizeInfo& prize) {
+  if (prize.type == kBetterLuck) return;
+  belongings[isGold(prize.type) ? kGoldPrize : prize.type] += prize.count;
+  if (prize.type != kSkillPackPrize) return;
+  for (int32_t skill : {kFreezePrize, kLockPrize}) belongings[skill] += prize.count;  // are in each pack
+}
+
+// What the store says when something was bought, for so many gems.
+void bought(int payId, int gems) {
+  notice::Purchased.post(Purchase{payId, gems / 10, 0});
+}
+
+// The next draw out of a hundred is that one.
+void drawNext(int drawn) {
+  for (int seed = 0;; ++seed) {
+    Random::seed(seed);
+    if (Random::below(100) == drawn) return Random::seed(seed);
+  }
+}
+
+// What a page asks for, row by row of its table.
+struct Table {
+  int event;
+  std::vector<int> rows;
+  std::function<void(int row)> ready;  // brings about what the player has to do for it
+  std::function<void(int row)> ask;
+  std::function<int64_t()> price = [] { return 0; };  // in gold
+};
+
+class EventPrizes : public Stage {
+ protected:
+  // So many days after the event has begun.
+  void day(int number) {
+    int64_t now = begin_ + number * int64_t{24 * 3600};
+    Clock::startScripted(now);
+    DateHelper::share()->setWebTime(static_cast<uint32_t>(now));
+  }
+
+  // Each row has a period of its own, and begins on the first of a month.
+  void begin(int event) {
+    ++month_;
+    begin_ = DateHelper::StrToTime(format("%d-%d-1 10:00:00", 2026 + month_ / 12, month_ % 12 + 1));
+    day(0);
+    HolidayActiveHelper::share()->openToday(event);
+    HolidayActiveHelper::share()->waitingEvent();  // pays what others still owe
+    DatedEvent::takeLateGifts();
+  }
+
+  SeaPrizes popUp() {
+    for (int tenths = 0; tenths < 150; ++tenths) {
+      if (auto* shown = layer_->find<GetSeaPrizeLayer>())
+        return {shown->prizes().begin(), shown->prizes().end()};
+      pass(0.1f);
+    }
+    return {};
+  }
+
+  void play(const Table& table, int row) {
+    begin(table.event);
+    server()->UpdateServerScore(500'000 - server()->getRealScore(), true);
+    table.ready(row);
+    layer_->removeAll();
+    layer_->add(Events::find(table.event)->page());
+    pass(0.1f);
+    std::map<int32_t, int64_t> expected = belongings();
+    expected[kGoldPrize] -= table.price();
+    table.ask(row);
+    SeaPrizes shown = popUp();
+    EXPECT_FALSE(shown.empty());
+    for (const SeaPrizeInfo& prize : shown) {
+      add(expected, prize);
+    }
+    for (auto [kind, count] : belongings()) {
+      bool isPrice = kind == kFestivalCoinPrize && count < expected[kind];
+      EXPECT_TRUE(isPrice || count == expected[kind])
+          << SeaPrizeLook::nameOf(kind) << " " << kind << ": " << count << " for " << expected[kind];
+    }
+  }
+
+  int month_ = 3;
+  int64_t begin_ = 0;
+};
+
+}  // namespace
+
+TEST_F(EventPrizes, AreWhatThePlayerGains) {
+  constexpr int kMuch = 2'000'000'000;
+  const Table kTables[] = {
+      // The balls of a week: paid by how many days show the same one.
+      {event::kFirstWeek,
+       {7, 6, 5, 4, 3},
+       [](int row) {
+         NewPlayerActiveHelper* week = NewPlayerActiveHelper::share();
+         for (int seed = 0; week->GetMaxNumCount() != row; ++seed) {
+           Random::seed(seed);
+           for (int i = 0; i < NewPlayerActiveHelper::kDays; ++i) {
+             week->RetroActiveFinish(i);
+             week->FreshenFinish(i);
+           }
+         }
+         week->SetTaskFinish(kFinalDue);
+       },
+       [this](int) {
+         layer_->add(NewPlayResultLayer::create());
+         pass(0.5f);
+         ask(NewPlayerPrizeRequest{0, 1});
+       }},
+      {event::kFestival,
+       {0, 1, 2, 3, 4},
+       [](int) { bought(PayId::FestivalLarge, 2500); },
+       [](int row) { ask(FestivalRequest{row}); }},
+      {event::kFestival, {0}, [](int) {}, [](int) { ask(FestivalCoinsRequest{}); }},
+      {event::kPackADay,
+       {0, 1, 2, 3, 4, 5, 5},  // the great prize twice: its cannon comes once
+       [this](int) {
+         for (int i = 0; i < ActivityEveryDayPayHelper::kDays; ++i) {
+           day(i);
+           bought(PayId::Gold, 120);
+         }
+       },
+       [](int row) { ask(EveryDayPayRequest{row}); }},
+      {event::kGoldBack,
+       {6, 0, 1, 2, 3, 4, 5},  // the cannon first: what is left of a period is given after it
+       [](int) { bought(PayId::Gold, 20'000); },
+       [](int row) { ask(PayBackRequest{row}); }},
+      {event::kShotsPay,
+       {5, 0, 1, 2, 3, 4},
+       [](int) { ActivityExpendBackHelper::share()->CheckExpendBack(kMuch); },
+       [](int row) { ask(ExpendBackRequest{row}); }},
+      {event::kRedEnvelopes,
+       {0, 30, 40, 50, 80, 90},
+       [](int) { ActivityBlessBagHelper::share()->CheckBlessBag(ActivityBlessBagHelper::kNeed); },
+       [](int row) {
+         drawNext(row);
+         ask(BlessBagRequest{});
+       }},
+      {event::kLuckyWheel,
+       {0, 20, 40, 60, 70, 80, 90, 95},
+       [](int) { server()->getMeScore()->iPayMoneyTotal = 5000; },
+       [](int row) {
+         drawNext(row);
+         ask(LuckyWheelRequest{});
+       },
+       [] { return ActivityZhuanPanHelper::share()->GetZhuanPanNeedScore(); }},
+      {event::kOverlord,
+       {0, 20, 40, 60, 80},
+       [](int) {
+         for (int kind : {7, 8, 12, 13, 14, 15})
+           ActivityFishOverlordHelper::share()->AddHolidayFish(kind, 100);
+       },
+       [](int row) {
+         drawNext(row);
+         ask(OverlordBoxRequest{0});
+       }},
+      {event::kOverlord,
+       {0, 25, 50, 75},
+       [](int) {
+         for (int step = 0; step < ActivityFishOverlordHelper::kSteps; ++step) {
+           for (int kind : {7, 8, 12, 13, 14, 15})
+             ActivityFishOverlordHelper::share()->AddHolidayFish(kind, 100);
+           ask(OverlordBoxRequest{step});
+         }
+       },
+       [](int row) {
+         drawNext(row);
+         ask(OverlordBoxRequest{ActivityFishOverlordHelper::kGreatBox});
+       }},
+      {event::kCardBoard,
+       {0, 25, 37, 44, 64, 74, 79, 89, 94},
+       [](int) {},
+       [](int row) {
+         drawNext(row);
+         ask(LineCardRequest{0});
+       }},
+      {event::kWelfare,
+       {1, 2, 3, 4, 5, 6, 7},
+       [this](int row) {
+         using Welfare = ActivityWelFareHelper;
+         for (int i = 0; i < 7; ++i) {
+           day(i);
+           ask(SignInRequest{SignInRequest::kToday});
+         }
+         for (int i = 0; i < 28; ++i) Welfare::share()->AddMatchCount();
+         for (int level = 1; level <= row; ++level) {
+           Welfare::share()->SetMedalStatus(level, Welfare::kReached);
+           for (int task : {0, 1, 2}) Welfare::share()->stamp(static_cast<Welfare::Task>(task));
+           if (level < row) ask(WelFareRequest{level});
+         }
+       },
+       [](int row) { ask(WelFareRequest{row}); }},
+      {event::kSevenCards,
+       {0, 1, 2, 3, 4, 5, 6},
+       [this](int row) {
+         for (int i = 0; i <= row; ++i) {
+           day(i);
+           ActivityFishSignHelper::share()->sign();
+         }
+       },
+       [](int row) { ask(FishSignRequest{row}); }},
+      {event::kStarTime,
+       {0, 1, 1},
+       [this](int) {
+         for (int i = 0; i < 7; ++i) {
+           day(i);
+           for (int star = 0; star < ActivityStarsTimeHelper::kStars; ++star) {
+             ActivityStarsTimeHelper::share()->CheckStarsTime(ActivityStarsTimeHelper::kNeed);
+             ActivityStarsTimeHelper::share()->catchStar(star);
+           }
+         }
+       },
+       [](int row) { ask(StarsTimeRequest{row}); }},
+      {event::kCrazyWheel,
+       {0, 5, 15, 30, 45, 55, 70, 90, 90},
+       [](int) {
+         ask(CrazyWheelRequest{});  // today's
+         server()->UpdateServerScore(500'000 - server()->getRealScore(), true);
+         bought(PayId::CrazyWheelTurn, 60);
+       },
+       [](int row) {
+         drawNext(row);
+         ask(CrazyWheelRequest{});
+       }},
+      {event::kFirecrackers,
+       {10'000},  // so many that each row is drawn
+       [](int row) { ActivityBangerHelper::share()->AddBangerCount(1, row); },
+       [](int row) { ask(BangerRequest{row}); }},
+      {event::kLuckyEggs,
+       {0, 12, 32, 67, 79, 89, 95},
+       [](int) { bought(PayId::Gold, 120); },
+       [](int row) {
+         drawNext(row);
+         ask(LuckyEggRequest{0});
+       }},
+  };
+  for (const Table& table : kTables) {
+    for (int row : table.rows) {
+      SCOPED_TRACE(format("event %d, row %d", table.event, row));
+      play(table, row);
+    }
+  }
+}
+
+TEST_F(EventPrizes, OfTheSeasonsAreWhatThePlayerGains) {
+  struct Seller : CLobbyDataSink {
+    Seller() {
+      hear(&Seller::played);
+      hear(&Seller::exchanged);
+    }
+    void played(const SeasonAnswer& answer) { resource = answer.resource, won = answer.won; }
+    void exchanged(const PayAwardAnswer& answer) { won = answer.won; }
+    int resource = 0;
+    SeaPrizeInfo won;
+  } seller;
+  ActivityNewActivityHelper* seasons = ActivityNewActivityHelper::share();
+  auto expectAsShown = [&](const std::function<void()>& act) {
+    std::map<int32_t, int64_t> expected = belongings();
+    act();
+    add(expected, seller.won);
+    EXPECT_GT(seller.won.count, 0);
+    EXPECT_EQ(belongings(), expected) << SeaPrizeLook::nameOf(seller.won.type);
+  };
+  for (int season : {event::kPlantATree, event::kDigForGems, event::kFlowers, event::kSweets,
+                     event::kDragonBoats, event::kHarbour, event::kNavyDay, event::kLanterns}) {
+    begin(season);
+    seasons->isNewDay(season);
+    for (int tier = 0; tier < ActivityNewActivityHelper::kTiers; ++tier) {
+      for (int drawn : {0, 60, 90}) {
+        SCOPED_TRACE(format("season %d, tool %d, draw %d", season, tier, drawn));
+        seasons->AddProp(season, tier, 1);
+        int before = seasons->GetResCount(season);
+        drawNext(drawn);
+        expectAsShown([&] { ask(SeasonRequest{season, SeasonRequest::kUse}); });
+        EXPECT_EQ(seasons->GetResCount(season), before + seller.resource);
+      }
+    }
+    seasons->AddRes(season, 10'000);
+    for (int prize = 0; prize < PayAwardHelper::kPrizes; ++prize) {
+      SCOPED_TRACE(format("season %d, prize %d", season, prize));
+      expectAsShown([&] { ask(PayAwardRequest{season, prize}); });
+    }
+  }
+}
