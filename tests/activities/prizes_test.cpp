@@ -1,5 +1,6 @@
 // For each row of the events' tables: what the pop-up shows is what the player has more of.
 
+#include <algorithm>
 #include <map>
 
 #include "activities/blessbag/ActivityBlessBagHelper.h"
@@ -47,6 +48,10 @@ namespace {
 
 FishSpace::FishesManageServer* server() {
   return FishSpace::FishesManageServer::share(true);
+}
+
+void own(int64_t gold) {
+  server()->UpdateServerScore(gold - server()->getRealScore(), true);
 }
 
 // How many of each kind of prize the player has. All heaps of gold are gold.
@@ -141,7 +146,7 @@ class EventPrizes : public Stage {
 
   void play(const Table& table, int row) {
     begin(table.event);
-    server()->UpdateServerScore(500'000 - server()->getRealScore(), true);
+    own(500'000);
     table.ready(row);
     layer_->removeAll();
     layer_->add(Events::find(table.event)->page());
@@ -161,15 +166,15 @@ class EventPrizes : public Stage {
     }
   }
 
+  std::vector<Table> tables();
+
   int month_ = 3;
   int64_t begin_ = 0;
 };
 
-}  // namespace
-
-TEST_F(EventPrizes, AreWhatThePlayerGains) {
+std::vector<Table> EventPrizes::tables() {
   constexpr int kMuch = 2'000'000'000;
-  const Table kTables[] = {
+  return {
       // The balls of a week: paid by how many days show the same one.
       {event::kFirstWeek,
        {7, 6, 5, 4, 3},
@@ -297,7 +302,7 @@ TEST_F(EventPrizes, AreWhatThePlayerGains) {
        {0, 5, 15, 30, 45, 55, 70, 90, 90},
        [](int) {
          ask(CrazyWheelRequest{});  // today's
-         server()->UpdateServerScore(500'000 - server()->getRealScore(), true);
+         own(500'000);
          bought(PayId::CrazyWheelTurn, 60);
        },
        [](int row) {
@@ -316,11 +321,31 @@ TEST_F(EventPrizes, AreWhatThePlayerGains) {
          ask(LuckyEggRequest{0});
        }},
   };
-  for (const Table& table : kTables) {
+}
+
+}  // namespace
+
+TEST_F(EventPrizes, AreWhatThePlayerGains) {
+  for (const Table& table : tables()) {
     for (int row : table.rows) {
       SCOPED_TRACE(format("event %d, row %d", table.event, row));
       play(table, row);
     }
+  }
+}
+
+// The lobby, the room and the list of events ask the calendar, and show a dot.
+TEST_F(EventPrizes, HaveADotUntilTheLastOneIsTaken) {
+  for (const Table& table : tables()) {
+    SCOPED_TRACE(format("event %d, rows from %d", table.event, table.rows[0]));
+    begin(table.event);
+    own(500'000);
+    table.ready(*std::max_element(table.rows.begin(), table.rows.end()));
+    EXPECT_TRUE(HolidayActiveHelper::share()->IsGetActiveTaskPrize(table.event));
+    for (int row : table.rows) table.ask(row);
+    ask(FestivalCoinsRequest{});  // today's, and the second card
+    ask(LineCardRequest{1});
+    EXPECT_FALSE(HolidayActiveHelper::share()->IsGetActiveTaskPrize(table.event));
   }
 }
 

@@ -7,6 +7,8 @@
 #include <random>
 
 #include "TestFolders.h"
+#include "activities/calendar/Events.h"
+#include "activities/calendar/HolidayActiveLayer.h"
 #include "app/App.h"
 #include "core/ScriptWords.h"
 #include "core/saved/LocalDataHelper.h"
@@ -303,6 +305,35 @@ TEST(Monkey, ShopsAndNeverOwesAnything) {
     ASSERT_FALSE(Director::isEnding()) << "after " << done << " touches";
     ASSERT_GE(GemHelper::share()->getCount(), 0) << "after " << done << " touches";
     ASSERT_EQ(savedGold(), ownGold()) << "after " << done << " touches";
+  }
+  EXPECT_EQ(engine::Log::errors(), 0);
+}
+
+TEST(Monkey, PlaysEveryEventOfTheList) {
+  constexpr int kTouchesInAnEvent = 25;
+  static Monkey monkey(150);
+  ASSERT_TRUE(Director::open({.offscreen = true}));
+  App::start();
+  monkey.pass(200);
+  int touches = fromEnvironment("MONKEY_TOUCHES", event::kNumbers * kTouchesInAnEvent);
+  for (int done = 0; done < touches; ++done) {
+    if (done % kTouchesInAnEvent == 0) {
+      int number = done / kTouchesInAnEvent % event::kNumbers;
+      for (const char* gift : {"gold 300000", "gems 1000", "spent 3000000", "prop 28 100"}) {
+        std::string word = gift;
+        ScriptWords::doGive(word.substr(0, word.find(' ')), ScriptValues(word.substr(word.find(' ') + 1)));
+      }
+      ScriptWords::doGive("event", ScriptValues(std::to_string(number)));
+      Ways::toLobby();
+      monkey.pass(60);
+      HolidayActiveLayer* events = HolidayActiveLayer::create();
+      if (Events::find(number)) events->SetShowDex(number);
+      Director::runningScene()->find<GameLayer>()->add(events);
+    }
+    monkey.touch();
+    ASSERT_FALSE(Director::isEnding()) << "after " << done << " touches";
+    ASSERT_EQ(savedGold(), ownGold()) << "after " << done << " touches";
+    ASSERT_GE(GemHelper::share()->getCount(), 0) << "after " << done << " touches";
   }
   EXPECT_EQ(engine::Log::errors(), 0);
 }

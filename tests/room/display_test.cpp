@@ -1,4 +1,8 @@
 #include "Room.h"
+#include "activities/calendar/Events.h"
+#include "activities/calendar/HolidayActiveLayer.h"
+#include "activities/sevencards/ActivityFishSign.h"
+#include "activities/sevencards/ActivityFishSignHelper.h"
 #include "app/bridge/ShellCommands.h"
 #include "core/DateHelper.h"
 #include "engine/shell/Shell.h"
@@ -9,8 +13,10 @@
 #include "progression/vip/CannonWardrobe.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "room/display/buttons/SideButtons.h"
+#include "room/display/tasks/EventCard.h"
 #include "room/display/tasks/TimedRewards.h"
 #include "room/skills/Skill.h"
+#include "server/Talk.h"
 #include "store/quickpay/QuickPayLayer.h"
 #include "ui/GameHelper.h"
 #include "ui/LayoutGroup.h"
@@ -135,6 +141,34 @@ TEST_F(Room, WhoAsksForTheBossCanStillShoot) {
   int first = BaseViewLayer::m_wMaxShotID;
   tap(kOpenSea);
   EXPECT_EQ(BaseViewLayer::m_wMaxShotID, first + 1);
+}
+
+// It comes and goes with the prize, also when nobody says so.
+TEST_F(Room, ACardBelowTheTitleLeadsToTheEventWithAPrize) {
+  auto setGold = [this](int gold) { server().UpdateServerScore(gold - server().getRealScore(), false); };
+  auto shown = [this] {
+    pass(1.1f);
+    auto* card = room_->display()->child(EventCard::kTag);
+    auto* name = card ? card->find<engine::TextLabel>() : nullptr;
+    return name ? name->shownText() : "";
+  };
+  sitAlone();
+  setGold(0);
+  EXPECT_EQ(shown(), HolidayActiveHelper::nameOf(event::kSevenCards));
+  tap(placeOf(room_->display(), EventCard::kTag));
+  pass(1);
+  auto* events = room_->scene()->find<HolidayActiveLayer>();
+  ASSERT_TRUE(events);
+  EXPECT_TRUE(events->find<ActivityFishSign>());
+  events->removeFromParent();
+
+  ActivityFishSignHelper::share()->sign();
+  ask(FishSignRequest{0});
+  EXPECT_EQ(shown(), "");
+  setGold(30'000);
+  EXPECT_EQ(shown(), HolidayActiveHelper::nameOf(event::kLuckyWheel));
+  setGold(29'999);
+  EXPECT_EQ(shown(), "");
 }
 
 // Each button that a row brings out can be pressed.

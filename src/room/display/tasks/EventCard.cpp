@@ -3,6 +3,7 @@
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
+#include "engine/base/Scheduler.h"
 #include "engine/scene/Menu.h"
 #include "room/display/PanelParts.h"
 #include "room/display/UIGameLayer.h"
@@ -10,21 +11,27 @@
 
 using namespace engine;
 
-EventCard::EventCard(UIGameLayer* display) : display_(display) {
-  notice::UpdateHint.listen({this, &EventCard::draw});
+EventCard::EventCard(UIGameLayer* display) : display_(display), event_(HolidayActiveHelper::kNoEvent) {
+  notice::UpdateHint.listen({this, &EventCard::onToTaskFinish});
+  Scheduler::every({this, &EventCard::look}, 1);
 }
 
-void EventCard::draw() {
-  int event = HolidayActiveHelper::share()->waitingEvent();
+// Nobody says so when an event ends, a new day begins, or gold runs short for a wheel.
+void EventCard::look(float) {
+  if (HolidayActiveHelper::share()->waitingEvent() != event_) notice::UpdateHint.post();
+}
+
+void EventCard::onToTaskFinish() {
+  event_ = HolidayActiveHelper::share()->waitingEvent();
   display_->removeByTag(kTag);
-  if (event == HolidayActiveHelper::kNoEvent) return;
+  if (event_ == HolidayActiveHelper::kNoEvent) return;
   Menu* card = display_->CustomButton("Img_NewPlayTask_Bg_1.png",
                                       {display_->offCenterX(0), display_->offTop(-115)}, kTag);
   MenuItem* item = DisplayButton::item(card);
   item->setScale(0.8f);
   Vec2 middle = {item->size().width / 2, item->size().height / 2};
   PanelParts::addPicture(item, "Btn_GameView_Prize.png", {34, middle.y}, 0.6f);
-  PanelParts::addText(item, HolidayActiveHelper::nameOf(event), 26, {middle.x + 22, middle.y});
+  PanelParts::addText(item, HolidayActiveHelper::nameOf(event_), 26, {middle.x + 22, middle.y});
   DisplayButton::setDot(card, true);
   display_->add(card, 2);
 }

@@ -11,8 +11,11 @@ class EventCard : public engine::Object {
   static constexpr int kTag = 8;
 
   explicit EventCard(UIGameLayer* display);
-  void draw();
+  void onToTaskFinish();
 
  private:
+  void look(float);
+
   UIGameLayer* display_;
+  int event_;  // that it shows
 };

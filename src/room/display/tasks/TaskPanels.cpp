@@ -79,7 +79,7 @@ TaskPanels::TaskPanels(UIGameLayer* display)
 void TaskPanels::draw() {
   onUpdateRoomNameInfo();
   newPlayer_->draw();
-  event_->draw();
+  event_->onToTaskFinish();
 }
 
 bool TaskPanels::press(int tag) {
