@@ -15,6 +15,7 @@
 #include "cardgame/CardGameWords.h"
 #include "progression/bag/SkillPropHelper.h"
 #include "progression/freegold/FreeGoldDialog.h"
+#include "progression/freegold/VersionGift.h"
 #include "progression/freegold/adverts/AdvertisingHelper.h"
 #include "progression/freegold/purse/MorrowPurseHelper.h"
 #include "progression/freegold/relief/FirstAidHelper.h"
@@ -69,7 +70,7 @@ constexpr void (*kFeatures[])() = {
     AdvertisingHelper::registerFeature,
     BossHelper::registerFeature,
     BossPropHelper::registerFeature,
-    CustomLayer::registerWords,
+    CustomLayer::registerFeature,
     DailyLandHelper::registerFeature,
     DiceCup::registerFeature,
     DrillHelper::registerFeature,
@@ -111,6 +112,7 @@ constexpr void (*kFeatures[])() = {
     TimeBagHelper::registerFeature,
     TimeTaskHelper::registerFeature,
     UserInfoLayer::registerWords,
+    VersionGift::registerFeature,
     VipLevelHelper::registerFeature,
     WishDragonHelper::registerFeature,
     YachtHelper::registerFeature,

@@ -2,40 +2,39 @@
 
 #include "core/texts/FileString.h"
 #include "net/download/UpdateVersionHelper.h"
+#include "progression/freegold/VersionGift.h"
 #include "rewards/prizes/GetSeaPrizeLayer.h"
-#include "rewards/prizes/Prizes.h"
-#include "server/PanStatisticsHelper.h"
+#include "server/Talk.h"
 #include "ui/OpenOver.h"
 
 namespace {
-
 constexpr int kUpdateText = 1;
 constexpr int kUpToDateText = 2;
-constexpr int kUpdateUse = 40300;  // in the usage counters
-
-SeaPrizes prizes() {
-  if (UpdateVersionHelper::share()->getUpdatePrizeType() == 1)
-    return {{kGoldPrize, 1666}, {kSkillPackPrize, 2}};
-  return {{kGoldPrize, 666}, {kSkillPackPrize, 1}};
-}
-
 }  // namespace
+
+UpdateLand::UpdateLand() : StudioLayer("UpdateLand.json") {
+  on("Btn_GetPrize", &UpdateLand::GetPrize);
+  hear(&UpdateLand::given);
+}
 
 void UpdateLand::updateUI() {
   UpdateVersionHelper* version = UpdateVersionHelper::share();
   write(get("Label_Str_0"), FileString::getStringByID(version->isNeedUpdate() ? kUpdateText : kUpToDateText));
-  for (int i = 0; i < 2; ++i) write(get("AtlasLabel_PrizeCount_{}", i), prizes()[i].count);
+  SeaPrizes prizes = VersionGift::prizes();
+  for (int i = 0; i < 2; ++i) write(get("AtlasLabel_PrizeCount_{}", i), prizes[i].count);
   bool waits = version->getUpdatePrizeState() == UpdateVersionHelper::kWaits;
   get("Btn_GetPrize")->setTouchable(waits);
   get("Btn_GetPrize")->setBright(waits);
 }
 
 void UpdateLand::GetPrize() {
-  UpdateVersionHelper::share()->GetPrize();
-  Prizes::give(prizes());
-  GetSeaPrizeLayer* won = GetSeaPrizeLayer::create();
-  won->SetSeaPrizeInfo(prizes());
-  openOver(this, won);
+  ask(VersionGiftRequest{});
+}
+
+void UpdateLand::given(const VersionGiftAnswer& gift) {
   updateUI();
-  PanStatisticsHelper::share()->useFunction(kUpdateUse, 1);
+  if (gift.prizes.empty()) return;
+  GetSeaPrizeLayer* won = GetSeaPrizeLayer::create();
+  won->SetSeaPrizeInfo(gift.prizes);
+  openOver(this, won);
 }

@@ -1,15 +1,19 @@
 #pragma once
 
+#include "server/CLobbyDataSink.h"
 #include "ui/StudioLayer.h"
 
+struct VersionGiftAnswer;
+
 // Gold and skills for whoever has taken the newest version of the game, once for each.
-class UpdateLand : public Fruit::StudioLayer {
+class UpdateLand : public Fruit::StudioLayer, public CLobbyDataSink {
  public:
   static UpdateLand* create() { return engine::make<UpdateLand>(); }
-  UpdateLand() : StudioLayer("UpdateLand.json") { on("Btn_GetPrize", &UpdateLand::GetPrize); }
+  UpdateLand();
 
  private:
   void fill() override { updateUI(); }
   void updateUI();
   void GetPrize();
+  void given(const VersionGiftAnswer& gift);
 };

@@ -33,9 +33,9 @@ CustomLayer::CustomLayer() : Dialog("CustomService.json") {
   on("Btn_SendError", &CustomLayer::sendError);
 }
 
-void CustomLayer::registerWords() {
+void CustomLayer::registerFeature() {
   DialogWords::open<CustomLayer>("CustomLayer");
-  ScriptWords::open<IOS_ReviewDialog>("IOS_ReviewDialog");
+  IOS_ReviewDialog::registerFeature();
   // A purchase was made, and recorded.
   ScriptWords::give("paylog", [](const ScriptValues& values) {
     LocalDataHelper::writeFileByName("paylog.txt", values.text(0));

@@ -9,7 +9,7 @@
 class CustomLayer : public Dialog {
  public:
   static CustomLayer* create() { return engine::make<CustomLayer>(); }
-  static void registerWords();
+  static void registerFeature();
   CustomLayer();
 
   void leave() override;

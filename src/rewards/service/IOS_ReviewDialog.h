@@ -2,14 +2,25 @@
 
 #include <string>
 
+#include "server/CLobbyDataSink.h"
 #include "ui/Dialog.h"
+
+// The player has rated this version. Nothing comes when he had done so before.
+struct ReviewGiftRequest {
+  static constexpr uint16_t kRequest = 419;
+};
+struct ReviewGiftAnswer {
+  static constexpr uint16_t kAnswer = 419;
+  int32_t gold = 0;
+};
 
 // Nothing in the game calls this. It is for a room that asks the player to rate the game in the phone's
 // store, and thanks with gold, once for each version.
-class IOS_ReviewDialog : public Dialog {
+class IOS_ReviewDialog : public Dialog, public CLobbyDataSink {
  public:
   static IOS_ReviewDialog* create() { return engine::make<IOS_ReviewDialog>(); }
-  IOS_ReviewDialog() : Dialog("IOS_Review.json") { on("Btn_OK", &IOS_ReviewDialog::review); }
+  static void registerFeature();
+  IOS_ReviewDialog();
 
   // Whether this version still has to be rated.
   static bool isDue();
@@ -19,4 +30,5 @@ class IOS_ReviewDialog : public Dialog {
  private:
   void review();
   void reviewed(int command, const std::string& text);
+  void thanked(const ReviewGiftAnswer& gift);
 };
