@@ -9,6 +9,7 @@
 #include "core/DateHelper.h"
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/base/Scheduler.h"
 #include "engine/ui/DigitText.h"
 #include "progression/bag/GemHelper.h"
@@ -21,7 +22,6 @@ using namespace engine;
 
 namespace {
 
-constexpr int kNoneOpenText = 132;
 constexpr int kDaysLeftText = 2600;
 constexpr int kTimeLeftText = 2601;
 
@@ -49,7 +49,7 @@ void HolidayActiveLayer::fill() {
   showGems();
   initBtnInfo();
   if (events_.empty()) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(kNoneOpenText));
+    PopDialog::createSimpleMsg(FileString::getStringByID(text::kNoTime));
     return destroy();
   }
   ClickBtnInfo(m_iShowDex == HolidayActiveHelper::kNoEvent ? events_.front() : m_iShowDex);
