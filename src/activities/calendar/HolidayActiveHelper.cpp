@@ -28,8 +28,10 @@ bool isForThisGame(int activity) {
   return true;
 }
 
-std::vector<StateField> fieldsOf(int32_t& firstStart, auto& files) {
-  std::vector<StateField> fields = {{"m_lFirstInitTime", &firstStart}};
+std::vector<StateField> fieldsOf(int32_t& firstStart, int32_t& gunTime, auto& gunTasks, auto& files) {
+  std::vector<StateField> fields = {{"m_lFirstInitTime", &firstStart}, {"m_lCurrenTime", &gunTime}};
+  for (size_t i = 0; i < gunTasks.size(); ++i)
+    fields.push_back({engine::format("m_iGunTaskStatus%zu", i), &gunTasks[i]});
   for (size_t i = 0; i < files.size(); ++i)
     fields.push_back({engine::format("strActiveFile%zu", i), &files[i]});
   return fields;
@@ -43,7 +45,8 @@ HolidayActiveHelper* HolidayActiveHelper::share() {
 }
 
 HolidayActiveHelper::HolidayActiveHelper()
-    : file_("HolidayActive1.dat", fieldsOf(m_lFirstInitTime, strActiveFile)) {
+    : file_("HolidayActive1.dat",
+            fieldsOf(m_lFirstInitTime, m_lCurrenTime, m_iGunTaskStatus, strActiveFile)) {
   file_.load();
   loadConfig();
   loadConfigOnSeverCallBack();
@@ -173,4 +176,26 @@ void HolidayActiveHelper::SetActiveFile(int activity, const std::string& name) {
 
 void HolidayActiveHelper::openToday(int activity) {
   if (activity >= 0 && activity < event::kNumbers) opened_[activity] = {today(), today() + kWeek - 1};
+}
+
+// --- The holiday cannon ---
+
+int HolidayActiveHelper::GetGunTaskStatus(int task) const {
+  return task >= 0 && task < static_cast<int>(m_iGunTaskStatus.size()) ? m_iGunTaskStatus[task] : kNotBegun;
+}
+
+void HolidayActiveHelper::SetGunTaskStatus(int task, int status) {
+  if (task < 0 || task >= static_cast<int>(m_iGunTaskStatus.size())) return;
+  if (task == 0 && status == kBegun) m_lCurrenTime = DateHelper::GetSystemSecond();
+  m_iGunTaskStatus[task] = status;
+  file_.save();
+  notice::SetGunTaskStatus.post();
+}
+
+bool HolidayActiveHelper::IsSetGunTaskStatus() {
+  constexpr int64_t kLent = 24 * 3600;  // s
+  if (m_iGunTaskStatus[0] != kDone) return false;
+  if (Days::secondsSince(m_lCurrenTime, DateHelper::GetSystemSecond(), file_) <= kLent) return false;
+  SetGunTaskStatus(0, kOver);
+  return m_iGunTaskStatus[1] == kNotBegun;
 }

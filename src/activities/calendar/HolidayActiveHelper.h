@@ -7,8 +7,13 @@
 
 #include "activities/calendar/Events.h"
 #include "activities/calendar/Period.h"
+#include "core/Notice.h"
 #include "core/saved/StateFile.h"
 #include "engine/base/Object.h"
+
+namespace notice {
+inline Notice<> SetGunTaskStatus;  // a task for the holiday cannon has gone on
+}
 
 // What "HolidayActive_New.ini" says beside the dates.
 struct HolidayActiveCfg {
@@ -58,10 +63,13 @@ class HolidayActiveHelper : public engine::Object {
   // For scripts: a week that begins today.
   void openToday(int activity);
 
-  // The tasks that give the holiday cannon: 2 = done. Nothing sets them.
-  int GetGunTaskStatus(int /*task*/) const { return 0; }
-  // True once when the time of that cannon is over.
-  bool IsSetGunTaskStatus() { return false; }
+  // The three tasks that bring the holiday cannon. The first one lends it for a day.
+  enum GunTask : int32_t { kNotBegun = 0, kBegun = 1, kDone = 2, kOver = 3 };
+  int GetGunTaskStatus(int task) const;
+  // Nothing in the game calls this. It is for the event that sets these tasks.
+  void SetGunTaskStatus(int task, int status);
+  // True once when the cannon has to be given back.
+  bool IsSetGunTaskStatus();
 
  private:
   static constexpr int kPeriods = 5;
@@ -81,5 +89,7 @@ class HolidayActiveHelper : public engine::Object {
 
   int32_t m_lFirstInitTime = 0;  // network time of the first start; 0 = not known yet
   std::array<std::string, event::kNumbers> strActiveFile;
+  std::array<int32_t, 3> m_iGunTaskStatus{};
+  int32_t m_lCurrenTime = 0;  // device time; the first of these tasks was begun
   StateFile file_;
 };

@@ -13,7 +13,6 @@ namespace {
 constexpr int kLastVipCannon = 5;
 constexpr int kHolidayCannon = 6;
 constexpr int kFirstGun = 7;  // the kinds from here on are bought or won
-constexpr int kDoneHolidayTask = 2;
 
 // Which cannon a simulated player shows, by the best VIP cannon of his level: a kind for each part of a
 // hundred.
@@ -56,8 +55,8 @@ int CannonWardrobe::GetCannonLevel(int level) {
 bool CannonWardrobe::GetIsHaveNewGun(int kind) const {
   if (kind == kHolidayCannon) {
     const HolidayActiveHelper* holiday = HolidayActiveHelper::share();
-    return holiday->GetGunTaskStatus(0) == kDoneHolidayTask ||
-           holiday->GetGunTaskStatus(1) == kDoneHolidayTask;
+    return holiday->GetGunTaskStatus(0) == HolidayActiveHelper::kDone ||
+           holiday->GetGunTaskStatus(1) == HolidayActiveHelper::kDone;
   }
   if (kind >= 0 && kind <= kLastVipCannon) return ownVipCannon() >= kind;
   return isGun(kind) && kept_.m_bGetNewGun1[kind - kFirstGun];

@@ -52,14 +52,8 @@ CannonWardrobe* cannons() {
   return CannonWardrobe::share();
 }
 
-bool hasEventCannon() {
-  HolidayActiveHelper* events = HolidayActiveHelper::share();
-  return events->GetGunTaskStatus(0) == 2 || events->GetGunTaskStatus(1) == 2;
-}
-
 bool isOwned(int kind) {
-  if (kind > kEventKind) return cannons()->GetIsHaveNewGun(kind);
-  if (kind == kEventKind) return hasEventCannon();
+  if (kind >= kEventKind) return cannons()->GetIsHaveNewGun(kind);
   return VipLevelHelper::share()->getVipLevel() >= SelectCannonLayer::GetGunVip(kind);
 }
 
@@ -75,6 +69,7 @@ SelectCannonLayer::SelectCannonLayer() : Dialog("SelectCannonLayer.json") {
   on("Cell_SelectCannon_{}", &SelectCannonLayer::choose);
   on("Btn_SelectCannon_Status{}", &SelectCannonLayer::choose);
   notice::PayAddScore.listen({this, &SelectCannonLayer::onPaid});
+  notice::SetGunTaskStatus.listen({this, &SelectCannonLayer::UpdateSelectCannonLayer});
 }
 
 int SelectCannonLayer::GetGunVip(int kind) {

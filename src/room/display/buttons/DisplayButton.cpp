@@ -12,7 +12,7 @@ namespace {
 constexpr int kCaptionTag = 90;
 constexpr int kDotTag = 91;
 constexpr int kCountTag = 92;
-constexpr int kStockTag = 93;
+constexpr int kBeadTag = 93;
 constexpr Color kSoldOut = {130, 130, 150};
 constexpr Color kLine = {10, 33, 69};
 
@@ -58,10 +58,14 @@ void DisplayButton::setCount(Menu* button, int count) {
 }
 
 void DisplayButton::setStock(Menu* button, int count) {
+  if (MenuItem* on = item(button)) on->setColor(count > 0 ? Color{255, 255, 255} : kSoldOut);
+  setBead(button, count);
+}
+
+void DisplayButton::setBead(Menu* button, int count) {
   MenuItem* on = item(button);
   if (!on) return;
-  on->setColor(count > 0 ? Color{255, 255, 255} : kSoldOut);
-  on->removeByTag(kStockTag);
+  on->removeByTag(kBeadTag);
   if (count == 0) return;
   Sprite* bead = Sprite::create("SkillNumBG.png");
   bead->setPosition({on->size().width - 12, on->size().height - 12});
@@ -72,7 +76,7 @@ void DisplayButton::setStock(Menu* button, int count) {
     label->setPosition({bead->size().width / 2, bead->size().height / 2});
     bead->add(label);
   }
-  on->add(bead, 3, kStockTag);
+  on->add(bead, 3, kBeadTag);
 }
 
 void DisplayButton::show(Menu* button, bool shown) {

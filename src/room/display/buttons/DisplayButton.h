@@ -13,7 +13,9 @@ void setCaption(engine::Menu* button, const std::string& text);
 void setDot(engine::Menu* button, bool on);
 // A number in its lower right corner.
 void setCount(engine::Menu* button, int count);
-// How many there are of it, on a bead at its upper right corner; dimmed when there are none.
+// How many there are of it, on a bead at its upper right corner; no bead when there are none.
+void setBead(engine::Menu* button, int count);
+// The same for what can't be used without one: it is dimmed then.
 void setStock(engine::Menu* button, int count);
 // Unseen buttons take no touch.
 void show(engine::Menu* button, bool shown);

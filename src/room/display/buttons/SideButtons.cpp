@@ -15,6 +15,7 @@
 #include "room/display/UIGameLayer.h"
 #include "room/display/buttons/DisplayButton.h"
 #include "server/ServerConfig.h"
+#include "sidegames/drill/DrillHelper.h"
 #include "ui/Widgets.h"
 
 using namespace engine;
@@ -257,4 +258,13 @@ void SideButtons::isHint() {
   dot(kAchievements, medal);
   dot(kPurse, purse);
   dot(kWelfare, sign || medal || purse);
+  showFreeDrills();
+}
+
+void SideButtons::showFreeDrills() {
+  Menu* drill = button(kDrill);
+  if (!drill) return;
+  int count = 0;
+  for (int kind = 0; kind < DrillHelper::kKinds; ++kind) count += DrillHelper::getVouchers(kind);
+  DisplayButton::setBead(drill, count);
 }

@@ -79,6 +79,8 @@ class SideButtons : public engine::Object {
   void toggle(FlyOutRow& row, const std::vector<FlyOutRow::Item>& items);
   void toggleFive(FlyOutRow& row, int firstTag, const char* picture);
   void markSwitches();
+  // Digging with a drill of one's own costs nothing.
+  void showFreeDrills();
 
   bool pressRow(int tag);
   bool pressFunction(int tag);

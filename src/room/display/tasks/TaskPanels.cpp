@@ -36,8 +36,10 @@ constexpr int kStageTaskText = 30;
 
 // So many shots bring so many points.
 Sprite* exchangePanel(int fired, int needed, int prize) {
-  constexpr float kSigns = 32;
-  constexpr float kWords = 139;
+  constexpr float kSigns = 38;
+  constexpr float kWords = 118;
+  constexpr float kShots = 66;
+  constexpr float kPoints = 31;
   Sprite* panel = Sprite::create("TimeTaskbg.png");
   panel->setPosition({ScreenPlaces::offCenterX(0), ScreenPlaces::offTop(-50)});
   Progress* bar = Progress::create("TaskBar.png");
@@ -45,12 +47,12 @@ Sprite* exchangePanel(int fired, int needed, int prize) {
   bar->setMidpoint({0, 0.5f});
   bar->setChangeRate({1, 0});
   bar->setPercent(100.0f * static_cast<float>(fired) / static_cast<float>(std::max(needed, 1)));
-  bar->setPosition({kWords, 63});
+  bar->setPosition({kWords, kShots});
   panel->add(bar);
-  PanelParts::addPicture(panel, "LockImg2.png", {kSigns, 63});
-  PanelParts::addText(panel, std::to_string(fired) + " / " + std::to_string(needed), 18, {kWords, 63});
-  PanelParts::addPicture(panel, "Img_GameView_RB.png", {kSigns, 28}, 0.16f);
-  PanelParts::addText(panel, "+" + std::to_string(prize), 18, {kWords, 28});
+  PanelParts::addPicture(panel, "LockImg2.png", {kSigns, kShots});
+  PanelParts::addText(panel, std::to_string(fired) + " / " + std::to_string(needed), 18, {kWords, kShots});
+  PanelParts::addPicture(panel, "Img_GameView_RB.png", {kSigns, kPoints}, 0.2f);
+  PanelParts::addText(panel, "+" + std::to_string(prize), 18, {kWords, kPoints});
   return panel;
 }
 
