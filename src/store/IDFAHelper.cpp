@@ -47,7 +47,7 @@ bool isGranted(const PayRecord& record) {
 
 IDFAHelper::IDFAHelper() : file_("IDFA_1.dat", [this] { return state(); }) {
   statisticAveragePay();
-  load();
+  load1();
   notice::GemOrder.listen({this, &IDFAHelper::gemOrder});
   notice::MoneyAnswerOver.listen({this, &IDFAHelper::moneyAnswerOver});
 }
@@ -57,7 +57,7 @@ IDFAHelper* IDFAHelper::share() {
   return helper->get();
 }
 
-void IDFAHelper::load() {
+void IDFAHelper::load1() {
   Json::Value saved = file_.load();
   m_iAveragePay = json::number32(saved, "m_iAveragePay");
   m_lSendTruePlayTime = json::number32(saved, "m_lSendTruePlayTime");
@@ -123,6 +123,10 @@ const PayRecord* IDFAHelper::find(const std::string& order) const {
 
 bool IDFAHelper::isKnown(const std::string& order) const {
   return find(order) != nullptr;
+}
+
+bool IDFAHelper::IsNeedRecord() const {
+  return !std::all_of(m_vecPayRecord.begin(), m_vecPayRecord.end(), isGranted);
 }
 
 bool IDFAHelper::hasBoughtAt(int payDoor) const {
@@ -223,7 +227,7 @@ void IDFAHelper::CallBackAsyncHttpRes(const std::string& data, const std::string
 }
 
 void IDFAHelper::repair(const std::string& paidOrders, int requestId) {
-  if (std::all_of(m_vecPayRecord.begin(), m_vecPayRecord.end(), isGranted)) return;
+  if (!IsNeedRecord()) return;
   int allGems = 0;
   for (std::string_view order : split(paidOrders, ',')) {
     for (PayRecord& record : m_vecPayRecord) {

@@ -48,6 +48,10 @@ class IDFAHelper : public engine::Object, public WebclientCallback {
   };
   Order GetPayValue(const std::string& order) const;
   const std::vector<PayRecord>& records() const { return m_vecPayRecord; }
+  // Whether the player still waits for one.
+  bool IsNeedRecord() const;
+  // Nothing in the game calls this: the newest, for a shop that doesn't say which order it answers.
+  PayRecord GetLastPayRecord() const { return m_vecPayRecord.empty() ? PayRecord{} : m_vecPayRecord.back(); }
 
   // The phone's shop was paid: "door,order,gems". Gives the gems, unless that order has brought them already;
   // answers whether they came now.
@@ -82,10 +86,14 @@ class IDFAHelper : public engine::Object, public WebclientCallback {
   // The record of purchases, which the player hands in to customer service.
   void writelog(const std::string& log);
 
+  // The report that was made last, as the file keeps it. Nothing in the game reads it.
+  static std::string load();
+  static void save(const std::string& report);
+
  private:
   IDFAHelper();
   Json::Value state() const;
-  void load();
+  void load1();
   void gemOrder(const std::string& order, const std::string& code) { AddPayRecord(order, code, 0, 0); }
   void moneyAnswerOver(const std::string& answer);
   const PayRecord* find(const std::string& order) const;

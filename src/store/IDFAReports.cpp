@@ -154,8 +154,16 @@ void IDFAHelper::writelog(const std::string& log) {
   report_ = json::write(note);
 }
 
+std::string IDFAHelper::load() {
+  return LocalDataHelper::readFileByName(kReportFile);
+}
+
+void IDFAHelper::save(const std::string& report) {
+  LocalDataHelper::writeFileByName(kReportFile, report);
+}
+
 void IDFAHelper::reportAnswered(const std::string& answer, int requestId) {
-  LocalDataHelper::writeFileByName(kReportFile, report_);
+  save(report_);
   bool isTaken = answer == "success";
   int kind = requestId - kFirstDailyAnswer;
   if (requestId == kAveragePayAnswer) {

@@ -35,4 +35,7 @@ void MedalLevelHelper::registerFeature() {
     share()->checkMedal(Medal::kFishMultiple, static_cast<int>(values.number(0)));
     share()->AddTodayMedalScore(static_cast<int>(values.number(1)));
   });
+  ScriptWords::give("medalscore", [](const ScriptValues& values) {
+    share()->AddMedalScore(static_cast<int>(values.number(0)));
+  });
 }

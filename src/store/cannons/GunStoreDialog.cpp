@@ -1,5 +1,6 @@
 #include "store/cannons/GunStoreDialog.h"
 
+#include "core/Notices.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/animation/Armature.h"
@@ -49,6 +50,7 @@ void fire(Widget* bullet, Widget* net) {
 GunStoreDialog::GunStoreDialog() : Dialog("GunStoreDialog.json") {
   on("Btn_Gun_{}", &GunStoreDialog::onClickGunBtn);
   on("Btn_Buy_{}", &GunStoreDialog::buy);
+  notice::OnChangeGem.listen({this, &GunStoreDialog::updateView});
 }
 
 void GunStoreDialog::fill() {
@@ -57,6 +59,7 @@ void GunStoreDialog::fill() {
 }
 
 void GunStoreDialog::updateView() {
+  write(get("gem"), GemHelper::share()->getCount());
   for (int cannon = 0; cannon < kCannons; ++cannon) {
     write(get("Label_Name_{}", cannon), FileString::getStringByID(kFirstNameText + cannon));
     write(get("Label_Line_{}", cannon), FileString::getStringByID(kFirstLineText + cannon));

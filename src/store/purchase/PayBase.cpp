@@ -174,17 +174,18 @@ void PayBase::grant(std::string order) {
   ask(paid);
   paySuccess(order);
   engine::Files::startSaving();
-  // Flying coins say it all.
-  if (gold() == goldBefore) say(kBoughtText);
-  if (bought.payId != PayId::SkillPacks) showGold(goldBefore);
-  if (SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->UpdateFreeFlag();
-  LoadDialog::removeLoadLayer();
+  showGoods(bought.payId, goldBefore);
 }
 
-// Coins fly for all that has come, the share that VIPs get included.
-void PayBase::showGold(int64_t before) {
-  GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gold() - before, true,
-                                    {m_pCallback.get(), &PayBaseCallback::scoreFlyFinish});
+// Coins fly for all that has come, the share that VIPs get included, and say it all.
+void PayBase::showGoods(int id, int64_t goldBefore) {
+  int64_t won = gold() - goldBefore;
+  if (won == 0) say(kBoughtText);
+  if (id != PayId::SkillPacks)
+    GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), won, true,
+                                      {m_pCallback.get(), &PayBaseCallback::scoreFlyFinish});
+  if (SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->UpdateFreeFlag();
+  LoadDialog::removeLoadLayer();
 }
 
 // --- Gems for money ---

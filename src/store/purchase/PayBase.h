@@ -46,6 +46,21 @@ class PayBase : public CLobbyDataSink {
 
   static bool isBuying();
 
+  // --- Nothing in the game calls these (SparePurchases.cpp) ---
+
+  // For a shop that asks before it sells: what it offers, "id,price,amount"; and what the buttons of its
+  // question do.
+  void DianXinPayBack(const std::string& offer);
+  void PayConfirm();
+  void PayCancel();
+  // For goods that were paid outside the game. The second one also shows them to the player.
+  bool SendPaySuccess(const std::string& order, int money, int amount, int pearls, uint8_t id);
+  void OffsetSuccess(int money, int amount, int id);
+  // Most editions take money themselves; one leaves that to its store.
+  static bool isSpecialChannel();
+  // For pages that show what a purchase has paid back.
+  virtual void onPayFanLi() {}
+
  protected:
   // The goods are the player's / the order came to nothing.
   virtual void paySuccess(const std::string& /*order*/) {}
@@ -65,9 +80,13 @@ class PayBase : public CLobbyDataSink {
   void giveUp();
   void end();
   void grant(std::string order);
-  void showGold(int64_t before);
+  void showGoods(int id, int64_t goldBefore);
 
   engine::Ref<PayBaseCallback> m_pCallback;
   std::string order_;  // under way
   int m_iGoodsKind = 0;
+  struct Offer {
+    int id = 0, price = 0, amount = 0;
+  };
+  Offer offer_;  // of DianXinPayBack
 };

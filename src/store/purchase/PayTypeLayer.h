@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 #include "store/purchase/PayBase.h"
 #include "ui/Dialog.h"
 
@@ -9,16 +11,40 @@ class PayTypeLayer : public Dialog {
  public:
   // Buys gems for the page, with that question or without.
   static void pay(LayoutLayer* page, PayBase* seller, int payDoor, int gems);
-  PayTypeLayer(PayBase* seller, int payDoor, int gems);
+
+  // `seller` is the page that the question stands on.
+  explicit PayTypeLayer(PayBase* seller);
+  void SetPayInfo(int payDoor, int gems);
+  // The ways that are offered.
+  void ShowHWPayUI() { offer({kWallet, kPhone}); }
+
+  // --- Nothing in the game calls these: for editions whose shops sell goods, and in other ways ---
+
+  void SetPayInfo(int amount, int payId, int price, int goodsKind);
+  void ShowQuenXarPayUI() { offer({kWallet, kPhone}); }
+  void ShowKavrinPayUI() { offer({kMessage, kOther}); }
+  // Text messages pay small prices only.
+  void ShowChongPayUI(int price);
 
  private:
-  enum Method { kWallet = 0, kPhone = 1, kCard = 3 };
+  enum Way { kWallet, kPhone, kMessage, kCard, kOther, kWays };
 
-  void payByWallet() { PayTypePay(kWallet); }
-  void payByPhone() { PayTypePay(kPhone); }
+  void fill() override;
+  void offer(const std::vector<Way>& ways);
+  void byWallet() { choose(kWallet); }
+  void byPhone() { choose(kPhone); }
+  void byMessage() { choose(kMessage); }
+  void byCard() { choose(kCard); }
+  void byOther() { choose(kOther); }
+  void choose(Way way);
   void PayTypePay(int method);
 
-  PayBase* m_pPayBase;  // of the page that the question stands on
-  int m_iPayDoor;
-  int m_iGems;
+  PayBase* m_pPayBase;
+  std::vector<Way> ways_ = {kWallet, kPhone};
+  int m_iPayDoor = 0;
+  int m_iGems = 0;  // 0 = goods are paid for
+  int m_iAmount = 0;
+  int m_iPayId = 0;
+  int m_iPrice = 0;
+  int m_iGoodsKind = 0;
 };

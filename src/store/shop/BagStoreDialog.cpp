@@ -22,6 +22,14 @@ constexpr int kMedalHeadText = 2426;
 constexpr int kSoldText = 2427;
 constexpr int kLevelText = 2465;
 
+// Prop bags hold more on some days: by how many per cent.
+int64_t moreToday(int bag) {
+  const StoreHelper* store = StoreHelper::share();
+  const SeaPrizes& usual = store->getPropBagInfo(bag, 0).prizes;
+  const SeaPrizes& today = store->getBagInfo(StoreHelper::kProp, bag).prizes;
+  return usual.empty() || today.empty() ? 0 : 100 * today[0].count / usual[0].count - 100;
+}
+
 }  // namespace
 
 BagStoreDialog* BagStoreDialog::create(StoreHelper::Bags bags) {
@@ -71,9 +79,10 @@ StoreCard BagStoreDialog::cardOf(int bag) const {
     card.large = grouped(info.prizes[0].count);
     card.things.erase(card.things.begin());
   }
-  if (bags_ == StoreHelper::kProp && store->getPropLevel(bag) > 0) {
+  if (bags_ == StoreHelper::kProp && moreToday(bag) > 0) {
     card.look = StoreCard::kSpecial;
-    card.sticker = "+" + std::to_string(store->getPropLevel(bag));
+    card.sticker = "+" + std::to_string(moreToday(bag)) + "%";
+    card.isPercent = true;
   }
   if (!store->getCanBuyByTime(bags_, bag)) {
     card.look = StoreCard::kGone;

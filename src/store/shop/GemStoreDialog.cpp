@@ -10,7 +10,6 @@ namespace {
 constexpr int kPacks[] = {60, 120, 250, 680, 1280, 2680, 5880};  // gems; the first one is never doubled
 
 constexpr int kHeadText = 2413;
-constexpr int kGemsText = 2414;
 constexpr int kFirstTimeText = 2415;
 constexpr int kBuyText = 2416;
 
@@ -28,9 +27,10 @@ std::vector<StoreCard> GemStoreDialog::cards() {
     card.id = pack;
     card.picture = numbered("Icon_StoreDialog_Gems_{}.png", pack);
     card.large = grouped(kPacks[pack]);
-    card.small = FileString::getStringByID(kGemsText);
     card.caption = FileString::getStringByID(kBuyText);
     if (isDoubled(pack)) {
+      card.small = grouped(kPacks[pack]);
+      card.large = grouped(2 * kPacks[pack]);
       card.sticker = "x2";
       card.name = FileString::getStringByID(kFirstTimeText);
     }

@@ -7,6 +7,7 @@
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
 #include "engine/base/Text.h"
+#include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "progression/vip/PurchaseMarks.h"
 #include "rewards/prizes/GetSeaPrizeLayer.h"
 #include "server/Talk.h"
@@ -39,6 +40,17 @@ constexpr int kTwiceText = 2437;
 constexpr int kSoldText = 2427;
 constexpr int kNewBagsText = 2438;
 
+// The first pack is a new player's for a week, to the last midnight of it.
+int64_t firstPackTime() {
+  constexpr int64_t kDay = 24 * 3600;  // s
+  constexpr int64_t kLastDay = 6;
+  int64_t now = DateHelper::GetWebTime();
+  int64_t day =
+      DateHelper::DayNumber(now) - DateHelper::DayNumber(NewPlayerActiveHelper::share()->GetNewPlayerTime());
+  if (now == 0 || day < 0 || day > kLastDay) return 0;
+  return (kLastDay - day) * kDay + StoreHelper::share()->getStoreCountDown(StoreHelper::kProp);
+}
+
 }  // namespace
 
 LimitTimeStoreDialog::LimitTimeStoreDialog() {
@@ -61,6 +73,11 @@ std::string LimitTimeStoreDialog::headline() {
   if (DateHelper::GetWebTime() == 0) return FileString::getStringByID(text::kNoTime);
   return FileString::getStringByID(kNewBagsText,
                                    {timeLeft(StoreHelper::share()->getStoreCountDown(StoreHelper::kGold))});
+}
+
+void LimitTimeStoreDialog::countDown() {
+  engine::Widget* pack = root()->findBelow(numbered("Btn_Buy_{}", kFirstPackCard));
+  if (pack) write(pack->get("Label_Small"), firstPack().small);
 }
 
 // Free things first, and what can't be had now at the end.
@@ -98,7 +115,8 @@ StoreCard LimitTimeStoreDialog::firstPack() const {
   card.name = FileString::getStringByID(kFirstPackText);
   card.picture = "Img_StoreDialog_First.png";
   card.large = grouped(FirstPayDialog::kGold);
-  card.small = FileString::getStringByID(kOnceText);
+  int64_t left = firstPackTime();
+  card.small = left > 0 ? timeLeft(left) : FileString::getStringByID(kOnceText);
   card.look = StoreCard::kSpecial;
   card.caption = FileString::getStringByID(kLookText);
   return card;

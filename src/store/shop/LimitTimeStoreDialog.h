@@ -15,6 +15,7 @@ class LimitTimeStoreDialog : public StorePage {
   std::vector<StoreCard> cards() override;
   std::string headline() override;
   bool hasChanged() override;
+  void countDown() override;
   void choose(int id) override;
   void paySuccess(const std::string& order) override;
 

@@ -65,6 +65,7 @@ void StorePage::fill() {
 void StorePage::tick(float) {
   if (hasChanged()) return showCards();
   write(get("Label_Date"), headline());
+  countDown();
 }
 
 void StorePage::showCards() {
@@ -92,7 +93,9 @@ void StorePage::fillCard(Widget* widget, int number) {
 
   widget->get("Img_Gem")->setVisible(card.price > 0);
   widget->get("Label_Price")->setVisible(card.price > 0);
-  showPrice(widget->get("Label_Price"), card.price, GemHelper::share()->getCount());
+  // Red on gold is hard to read.
+  if (!showPrice(widget->get("Label_Price"), card.price, GemHelper::share()->getCount()))
+    showPicture(widget->get("Img_Button"), kStyles[StoreCard::kPlain].button);
   writeOrHide(widget->get("Label_Caption"), card.price > 0 ? "" : card.caption);
   writeOrHide(widget->get("Label_Old"), card.oldPrice > 0 ? std::to_string(card.oldPrice) : "");
   widget->get("Img_Lock")->setVisible(card.look == StoreCard::kLocked);

@@ -43,6 +43,8 @@ class StorePage : public Fruit::StudioLayer, public PayBase {
   virtual std::string headline() { return ""; }
   // Also each second: whether a new day or period has changed the shelf.
   virtual bool hasChanged() { return false; }
+  // And for cards that count the time.
+  virtual void countDown() {}
 
   void fill() override;
   void scoreFlyFinish() override {}

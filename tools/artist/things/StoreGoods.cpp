@@ -82,7 +82,7 @@ void drawGoldPack(Figure& figure, const Request& request) {
   if (amount == 1) coins(figure, 38, 58, 24, 3, 10.5);
   if (amount == 2) coins(figure, 42, 78, 40, 5, 9.5);
   if (amount == 3) {
-    figure.within(0, -10, 0.86, [&] { drawPurse(figure, request); });
+    figure.within(0, -6, 0.8, [&] { drawPurse(figure, request); });
     coins(figure, 46, 72, 12, 2, 9);
   }
   if (amount >= 4) {
