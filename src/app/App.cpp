@@ -7,9 +7,9 @@
 #include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
+#include "engine/base/NumberedTexts.h"
 #include "engine/files/Files.h"
 #include "engine/sound/Sound.h"
-#include "engine/ui/Layouts.h"
 #include "progression/tasks/EveryTaskHelper.h"
 #include "store/IDFAHelper.h"
 #include "store/ReissueOrderHelper.h"
@@ -52,7 +52,7 @@ void App::findResources() {
   std::vector<std::string> folders = {Files::writablePath() + "FishDownload/"};
   folders.insert(folders.end(), std::begin(kResourceFolders), std::end(kResourceFolders));
   Files::setSearchPaths(folders);
-  engine::Layouts::setTexts([](int number) { return FileString::getStringByID(number); });
+  engine::NumberedTexts::setSource([](int number) { return FileString::getStringByID(number); });
 }
 
 void App::openWays() {

@@ -4,17 +4,20 @@
 
 #include "core/CGlobalUnits.h"
 #include "engine/action/Action.h"
+#include "engine/scene/Label.h"
 #include "room/SingleGameLayer.h"
 #include "room/fish/FishLayer.h"
 #include "room/skills/NewSkillLayer.h"
 #include "room/skills/SkillSprite.h"
 #include "room/skills/SubmarineLayer.h"
+#include "ui/GameTools.h"
 
 using namespace engine;
 
 namespace {
 
 constexpr float kSkillPace = 0.1f;  // s between two strikes of the new skill
+constexpr int kMissText = 3008;
 constexpr int kBoxBombShot = 0xFFFF;
 
 }  // namespace
@@ -46,7 +49,7 @@ void SingleGameLayer::checkSkill(const SkillSprite& shot) {
   checkFish(shot, true);
   if (hits().empty()) return;
   for (FishSprite* fish : hits()) {
-    Sprite* miss = Sprite::create("miss.png");
+    Label* miss = GameTools::createWords(kMissText, 32, {190, 208, 222}, 140);
     miss->setPosition(fish->position());
     miss->run(sequence({spawn({moveBy(0.5f, {0, 20}), engine::fadeOut(0.5f)}), engine::removeSelf()}));
     newSkill_->add(miss);

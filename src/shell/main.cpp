@@ -7,6 +7,7 @@
 #include <thread>
 
 #include "app/App.h"
+#include "core/texts/FileString.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
@@ -25,6 +26,10 @@ using engine::Director;
 namespace {
 
 using Time = std::chrono::steady_clock;
+
+constexpr const char* kName = "Tidewick";
+constexpr int kRunsAlreadyText = 3033;
+constexpr int kNotSavedText = 3034;
 
 constexpr auto kFrame = std::chrono::microseconds(16667);
 constexpr auto kHiddenRest = std::chrono::milliseconds(50);  // between two looks at a hidden window
@@ -46,12 +51,17 @@ void prepare(const Options& options) {
   engine::Random::setRunSeed(options.seed.value_or(engine::Clock::now().seconds));
   engine::Files::setRoot(programFolder());
   engine::Files::setWritablePath(options.data);
+  App::findResources();  // what stops the game here is told in the player's language
 }
 
-// What the player must know. The game waits until he has read it.
-void tell(const char* title, const std::string& text, bool isSeen) {
-  engine::Log::warning("%s %s", title, text.c_str());
-  if (isSeen) SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_WARNING, title, text.c_str(), engine::Window::handle());
+// What the player must know: a text, and the file or folder that it speaks of. The game waits until he has
+// read it.
+void tell(int text, const std::string& path, bool isSeen) {
+  std::string message = FileString::getStringByID(text, {path});
+  engine::Log::warning("%s", message.c_str());
+  if (isSeen) {
+    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_WARNING, kName, message.c_str(), engine::Window::handle());
+  }
 }
 
 // Says once that the disk refuses what the player has won.
@@ -59,10 +69,7 @@ void watchSaving(bool isSeen) {
   static bool told = false;
   if (told || engine::Files::unsaved().empty()) return;
   told = true;
-  tell("Tidewick can't save your game.",
-       "Is the disk full? Keep playing and make some room: it goes on trying.\n" +
-           engine::Files::unsaved().front(),
-       isSeen);
+  tell(kNotSavedText, engine::Files::unsaved().front(), isSeen);
 }
 
 // Frames at the screen's pace until the player leaves.
@@ -93,12 +100,12 @@ int main(int count, char** arguments) {
   prepare(*options);
   bool isSeen = !options->headless && options->script.empty();
   if (!engine::Files::claimWritablePath()) {
-    tell("Tidewick is running already.", "Two games can't share " + options->data, isSeen);
+    tell(kRunsAlreadyText, options->data, isSeen);
     return 1;
   }
   DesktopShell::connect();
   GameService::standIn();
-  bool isDrawn = Director::open({"Tidewick", options->width, options->height, options->headless});
+  bool isDrawn = Director::open({kName, options->width, options->height, options->headless});
   if (options->script.empty() && (!isDrawn || engine::Window::isOffscreen())) {
     engine::Log::error("Nobody could see the game here. Let it play a script: --headless --script FILE");
     return 1;

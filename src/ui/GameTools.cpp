@@ -1,6 +1,7 @@
 #include "ui/GameTools.h"
 
 #include "core/saved/Base64.h"
+#include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/draw/FrameAnimation.h"
 #include "engine/files/KeyValueStore.h"
@@ -118,6 +119,13 @@ Label* GameTools::createLabel(const std::string& text, int size, Color color, bo
       Label::create(text, "Arial", static_cast<float>(size), {}, centred ? AlignX::Center : AlignX::Left);
   label->setColor(color);
   label->setAnchor(centred ? Vec2{0.5f, 0.5f} : Vec2{0, 0});
+  return label;
+}
+
+Label* GameTools::createWords(int text, int size, Color color, float widest) {
+  Label* label = createLabel(FileString::getStringByID(text), size, color, true);
+  label->setMerry(true);
+  label->setWidest(widest);
   return label;
 }
 

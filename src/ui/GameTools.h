@@ -49,6 +49,8 @@ class GameTools {
   static void NodeAlign(engine::Node* owner, const std::string& first, const std::string& second,
                         engine::Vec2 point, bool centred, float gap);
 
+  // A title, a call or praise, by the number of its text; it shrinks to be no wider than that.
+  static engine::Label* createWords(int text, int size, engine::Color color, float widest);
   static engine::Label* createLabel(const std::string& text, int size, engine::Color color, bool centred);
   // Null when there is none. The sprite shows its old picture again at the end.
   static engine::FrameAnimation* GetAnimationByName(const std::string& name);

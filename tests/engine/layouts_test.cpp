@@ -5,6 +5,7 @@
 
 #include "TestFolders.h"
 #include "engine/base/Log.h"
+#include "engine/base/NumberedTexts.h"
 #include "engine/base/Scheduler.h"
 #include "engine/draw/Image.h"
 #include "engine/files/Files.h"
@@ -54,7 +55,7 @@ class LayoutFiles : public testing::Test {
 };
 
 TEST_F(LayoutFiles, SayWhatStandsWhereAndWhatItLooksLike) {
-  Layouts::setTexts([](int number) { return "text " + std::to_string(number); });
+  NumberedTexts::setSource([](int number) { return "text " + std::to_string(number); });
   Ref<Widget> root = load(R"(# a comment
 panel Root size=560x340
   button Btn_Close at=500,300 size=40x40 tag=7 hidden notouch string=87   # another

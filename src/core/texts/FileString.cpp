@@ -137,6 +137,11 @@ std::string FileString::fill(const std::string& text, std::initializer_list<Valu
   return filled(text, values, NumberToChar);
 }
 
+std::string FileString::translated(const std::string& written) {
+  bool isNumber = !written.empty() && written.find_first_not_of("0123456789") == std::string::npos;
+  return isNumber ? getStringByID(numberAt(written)) : GbkToUtf8::ConvertGBKToUtf8(written);
+}
+
 std::string FileString::getNoticeString() {
   Json::Value channel = readResource("Channel.json");
   if (!channel.isObject() || !channel.isMember("channel")) return "NoticeString.txt";

@@ -23,6 +23,9 @@ class FileString {
   // Fills any text in the same way, numbers as plain digits.
   static std::string fill(const std::string& text, std::initializer_list<Value> values);
 
+  // What a configuration file says to the player: a text as it stands, or the number of one.
+  static std::string translated(const std::string& written);
+
   // The name of the file with the news for this channel and language.
   static std::string getNoticeString();
 };

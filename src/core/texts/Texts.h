@@ -19,9 +19,11 @@ constexpr int kBetFirst = 569;
 constexpr int kTooLittleGold = 571;
 constexpr int kFailed = 591;
 constexpr int kOpensSoon = 1000;
+constexpr int kFirstRoomName = 1221;
 constexpr int kPlaceBets = 1710;
 constexpr int kAuto = 1717;
 constexpr int kStop = 1718;
 constexpr int kChooseChip = 1790;
+constexpr int kFirstMedalName = 3060;
 
 }  // namespace text

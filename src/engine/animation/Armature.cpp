@@ -7,6 +7,7 @@
 
 #include "engine/animation/ArmatureData.h"
 #include "engine/base/Log.h"
+#include "engine/base/NumberedTexts.h"
 #include "engine/base/Scheduler.h"
 
 namespace engine {
@@ -70,7 +71,16 @@ bool Armature::init(const std::string& name) {
   setSize(data_->size);
   bones_.resize(data_->bones.size());
   placed_.resize(data_->bones.size());
-  for (size_t i = 0; i < bones_.size(); ++i) bones_[i].setBlend(data_->bones[i].blend);
+  for (size_t i = 0; i < bones_.size(); ++i) {
+    const BoneData& bone = data_->bones[i];
+    bones_[i].setBlend(bone.blend);
+    if (bone.text == 0) continue;
+    Label* text = Label::create(NumberedTexts::find(bone.text), "", bone.letters);
+    text->setMerry(true);
+    text->setWidest(bone.widest);
+    text->setAnchor(bone.anchor);
+    bones_[i].text_ = text;
+  }
   return true;
 }
 
@@ -159,6 +169,11 @@ void Armature::draw(Painter& painter, const Affine& local) {
     const Bone& bone = bones_[place];
     const Picture* picture = bone.picture_ ? bone.picture_.get() : placed.pose.picture.get();
     int opacity = std::clamp(static_cast<int>(placed.opacity * bone.opacity_ / 255 + 0.5f), 0, 255);
+    if (bone.text_ && placed.visible) {
+      bone.text_->setColor(multiplied(color(), placed.pose.color));
+      bone.text_->setOpacity(static_cast<uint8_t>(opacity));
+      bone.text_->visit(painter, placed.local);
+    }
     if (!picture || !placed.visible || opacity == 0) continue;
     Vec2 anchor = data_->bones[place].anchor;
     Affine corner{1, 0, 0, 1, -anchor.x * picture->size.width, -anchor.y * picture->size.height};

@@ -6,6 +6,7 @@
 
 #include "engine/draw/Painter.h"
 #include "engine/draw/Picture.h"
+#include "engine/scene/Label.h"
 #include "engine/scene/Node.h"
 
 namespace engine {
@@ -36,6 +37,7 @@ class Bone {
   friend class Armature;
 
   Ref<Picture> picture_;
+  Ref<Label> text_;
   uint8_t opacity_ = 255;
   Blend blend_ = Blend::Normal;
 };

@@ -26,7 +26,10 @@ bool readSetting(BoneData& bone, const std::string& key, const std::string& valu
          (key == "turn" && Outline::read(value, rest.rotation)) ||
          (key == "color" && Outline::read(value, rest.color)) ||
          (key == "anchor" && Outline::read(value, bone.anchor)) ||
-         (key == "z" && Outline::read(value, bone.z));
+         (key == "z" && Outline::read(value, bone.z)) ||
+         (key == "string" && Outline::read(value, bone.text)) ||
+         (key == "font" && Outline::read(value, bone.letters)) ||
+         (key == "widest" && Outline::read(value, bone.widest));
 }
 
 void readBone(Outline& file, const Outline::Line& line, int parent, ArmatureData& data) {

@@ -16,6 +16,10 @@ struct BoneData {
   Pose rest;
   Vec2 anchor{0.5f, 0.5f};  // of its picture
   Blend blend = Blend::Normal;
+  // A bone may have a text, in merry letters, instead of a picture.
+  int text = 0;  // its number; 0 = none
+  float letters = 40;
+  float widest = 0;
 };
 
 struct Movement {

@@ -15,7 +15,8 @@ namespace engine {
 namespace {
 
 constexpr const char* kDefaultFont = "lumaroke/fonts/wqy-microhei.ttc";  // below the root, never downloaded
-constexpr size_t kMostKept = 32;                                         // sizes that stay open
+constexpr const char* kTitleFont = "lumaroke/fonts/LeckerliOne-Regular.ttf";
+constexpr size_t kMostKept = 32;  // sizes that stay open
 
 struct Kept {
   std::string name;
@@ -83,7 +84,7 @@ size_t lineEnd(const std::u32string& text, size_t fitting) {
 }  // namespace
 
 Font* Font::find(const std::string& name, int pixels) {
-  std::string wanted = isFontFile(name) ? name : "";
+  std::string wanted = name == kTitles ? Files::root() + kTitleFont : isFontFile(name) ? name : "";
   pixels = std::clamp(pixels, 1, kLargest);
   std::list<Kept>& fonts = kept();
   auto known = std::find_if(fonts.begin(), fonts.end(),
@@ -98,6 +99,15 @@ Font* Font::find(const std::string& name, int pixels) {
   fonts.push_front({wanted, pixels, std::unique_ptr<Font>(new Font(handle))});
   if (fonts.size() > kMostKept) fonts.pop_back();
   return fonts.front().font.get();
+}
+
+bool Font::titleHas(const std::string& text) {
+  constexpr int kAnySize = 40;
+  Font* font = find(kTitles, kAnySize);
+  std::u32string characters = fromUtf8(text);
+  return font && std::all_of(characters.begin(), characters.end(), [font](char32_t character) {
+           return character == U'\n' || TTF_GlyphIsProvided32(font->handle_, character) != 0;
+         });
 }
 
 Font::~Font() {

@@ -12,11 +12,14 @@ namespace engine {
 // A font at one size, ready to measure texts and to draw them.
 class Font {
  public:
-  static constexpr int kLargest = 512;  // pixels
+  static constexpr int kLargest = 512;              // pixels
+  static constexpr const char* kTitles = "titles";  // the name of the font for titles and praise, Latin only
 
   // Any name that is no font file means the default font, and so does, after a log line, a broken one. Valid
   // until the next call.
   static Font* find(const std::string& name, int pixels);
+  // Whether the font for titles has all letters of a text.
+  static bool titleHas(const std::string& text);
   ~Font();
   Font(const Font&) = delete;
   Font& operator=(const Font&) = delete;

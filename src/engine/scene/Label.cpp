@@ -23,10 +23,17 @@ constexpr float kSmallest = 0.5f;  // of the letters' size, to which a text shri
 constexpr float kOutline = 0.06f;  // the rim's width, as a part of the letters' size
 constexpr Vec2 kAround[] = {{-1, 0},        {1, 0},        {0, -1},       {0, 1},
                             {-0.7f, -0.7f}, {0.7f, -0.7f}, {-0.7f, 0.7f}, {0.7f, 0.7f}};
+constexpr float kMerryRim = 0.13f;
+constexpr Color kInk = {10, 33, 69};
 constexpr float kMostStretched = 2;  // before letters look blurred even while they move
 
 int pixels(float points) {
   return std::max(1, static_cast<int>(std::lround(points)));
+}
+
+Color mixed(Color color, Color other, float part) {
+  auto mix = [part](uint8_t a, uint8_t b) { return static_cast<uint8_t>(a + (b - a) * part); };
+  return {mix(color.red, other.red), mix(color.green, other.green), mix(color.blue, other.blue)};
 }
 
 // Upright and not mirrored, so that it can lie exactly on the pixels.
@@ -86,9 +93,15 @@ void Label::setAlign(AlignX x, AlignY y) {
   arrange();
 }
 
+void Label::setMerry(bool merry) {
+  merry_ = merry;
+  arrange();
+}
+
 void Label::arrange() {
   textureScale_ = 0;
   shownSize_ = fontSize_;
+  shownFont_ = merry_ && Font::titleHas(text_) ? Font::kTitles : font_;
   Size text = breakInto(shownSize_);
   float fullLine = lines_.empty() ? 0 : text.height / static_cast<float>(lines_.size());
   while (isTooLong(text) && shownSize_ > fontSize_ * kSmallest) text = breakInto(--shownSize_);
@@ -103,7 +116,7 @@ void Label::arrange() {
 bool Label::isTooLong(Size text) const {
   if (lines_.size() < 2) return false;
   if (textBox_.height > 0 && text.height > textBox_.height) return true;
-  Font* font = Font::find(font_, pixels(shownSize_));
+  Font* font = Font::find(shownFont_, pixels(shownSize_));
   return textBox_.width > 0 && font && font->longestWord(text_) > textBox_.width;
 }
 
@@ -111,7 +124,7 @@ bool Label::isTooLong(Size text) const {
 // design's size, so that lines break alike in every window.
 Size Label::breakInto(float fontSize) {
   lines_.clear();
-  Font* font = Font::find(font_, pixels(fontSize));
+  Font* font = Font::find(shownFont_, pixels(fontSize));
   if (!font || text_.empty()) return {};
   lines_ = font->breakLines(text_, static_cast<int>(textBox_.width));
   Size room = {0, static_cast<float>(lines_.size()) * font->lineHeight()};
@@ -123,7 +136,7 @@ Size Label::breakInto(float fontSize) {
 void Label::paint(float scale) {
   textureScale_ = scale;
   texture_ = nullptr;
-  Font* font = Font::find(font_, pixels(shownSize_ * scale));
+  Font* font = Font::find(shownFont_, pixels(shownSize_ * scale));
   if (!font) return;
   int lineHeight = font->lineHeight();
   int textHeight = lineHeight * static_cast<int>(lines_.size());
@@ -166,37 +179,43 @@ void Label::draw(Painter& painter, const Affine& local) {
   bool fits = rests_ ? scale == textureScale_ : scale <= textureScale_ * kMostStretched;
   if (textureScale_ == 0 || !fits) paint(rests_ ? scale : std::max(scale, painter.scale()));
   if (!texture_) return;
-  if (outline_) printOutline(painter, local);
-  print(painter, local, {}, color());
+  if (merry_) {
+    printRim(painter, local, shownSize_ * kMerryRim, {255, 255, 255});
+    printRim(painter, local, shownSize_ * kOutline, outline_.value_or(kInk));
+    return print(painter, local, {}, mixed(color(), {255, 255, 255}, 0.75f),
+                 mixed(color(), {0, 0, 0}, 0.12f));
+  }
+  if (outline_) printRim(painter, local, shownSize_ * kOutline, *outline_);
+  print(painter, local, {}, color(), color());
 }
 
 // All around the text by the same number of whole pixels, or the rim would be thicker on one side.
-void Label::printOutline(Painter& painter, const Affine& local) const {
-  float width = std::max(1.0f, shownSize_ * kOutline);
+void Label::printRim(Painter& painter, const Affine& local, float width, Color color) const {
   for (Vec2 way : kAround) {
-    Vec2 moved = local.apply(way * width) - local.apply({});
-    print(painter, local, isUpright(local) ? painter.wholePixels(moved) : moved, *outline_);
+    Vec2 moved = local.apply(way * std::max(1.0f, width)) - local.apply({});
+    print(painter, local, isUpright(local) ? painter.wholePixels(moved) : moved, color, color);
   }
 }
 
-void Label::print(Painter& painter, const Affine& local, Vec2 moved, Color color) const {
+void Label::print(Painter& painter, const Affine& local, Vec2 moved, Color top, Color bottom) const {
   float width = texture_->width() / textureScale_;
   float height = texture_->height() / textureScale_;
   float left = (size().width - width) * before(alignX_);
   float below = overhang_ / textureScale_;
-  float bottom = (size().height - (height - below)) * (1 - before(alignY_)) - below;
-  bottom -= inset_ * (1 - 2 * before(alignY_));
+  float foot = (size().height - (height - below)) * (1 - before(alignY_)) - below;
+  foot -= inset_ * (1 - 2 * before(alignY_));
   Affine place = local;
-  Vec2 corner = local.apply({left, bottom});
+  Vec2 corner = local.apply({left, foot});
   if (isUpright(local)) corner = painter.snapped(corner);
   place.x0 = corner.x + moved.x;
   place.y0 = corner.y + moved.y;
-  Color shade = multiplied(color, opacity());
+  top = multiplied(top, opacity());
+  bottom = multiplied(bottom, opacity());
   painter.quad(texture_.get(),
-               {{place.apply({0, 0}), {0, 1}, shade, opacity()},
-                {place.apply({width, 0}), {1, 1}, shade, opacity()},
-                {place.apply({width, height}), {1, 0}, shade, opacity()},
-                {place.apply({0, height}), {0, 0}, shade, opacity()}},
+               {{place.apply({0, 0}), {0, 1}, bottom, opacity()},
+                {place.apply({width, 0}), {1, 1}, bottom, opacity()},
+                {place.apply({width, height}), {1, 0}, top, opacity()},
+                {place.apply({0, height}), {0, 0}, top, opacity()}},
                Blend::Normal);
 }
 

@@ -40,6 +40,10 @@ class Label : public Node {
   // A rim of that colour, so that the text can be read on any ground.
   void setOutline(std::optional<Color> color) { outline_ = color; }
   std::optional<Color> outline() const { return outline_; }
+  // The letters of titles, calls and praise: in the title font where it has them all, lighter at the top,
+  // with a white rim around the dark one.
+  void setMerry(bool merry);
+  bool isMerry() const { return merry_; }
 
   bool hasColor() const override { return true; }
   std::string shownText() const override { return text_; }
@@ -53,15 +57,17 @@ class Label : public Node {
   bool isTooLong(Size text) const;
   void paint(float scale);
   // The painted text, its lower left corner moved by so much on the screen.
-  void print(Painter& painter, const Affine& local, Vec2 moved, Color color) const;
-  void printOutline(Painter& painter, const Affine& local) const;
+  void print(Painter& painter, const Affine& local, Vec2 moved, Color top, Color bottom) const;
+  void printRim(Painter& painter, const Affine& local, float width, Color color) const;
 
   std::string text_;
   std::string font_;
+  std::string shownFont_;  // the one that the text is written in
   float fontSize_ = 12;
   Size textBox_;
   float widest_ = 0;
   std::optional<Color> outline_;
+  bool merry_ = false;
   AlignX alignX_ = AlignX::Center;
   AlignY alignY_ = AlignY::Top;
 

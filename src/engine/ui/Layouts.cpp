@@ -2,6 +2,7 @@
 
 #include "engine/animation/Armature.h"
 #include "engine/animation/Timelines.h"
+#include "engine/base/NumberedTexts.h"
 #include "engine/files/Outline.h"
 #include "engine/scene/Particles.h"
 #include "engine/ui/Button.h"
@@ -16,8 +17,6 @@
 
 namespace engine {
 namespace {
-
-std::function<std::string(int)> texts;
 
 // One thing that a line can say about what it places. A key without a form is a flag: a word without a value.
 struct Key {
@@ -82,7 +81,7 @@ template <class T, void (T::*Operation)(const std::string&)>
 bool setNumbered(Node& node, const std::string& value) {
   int number = 0;
   if (!read(value, number)) return false;
-  (static_cast<T&>(node).*Operation)(texts ? texts(number) : value);
+  (static_cast<T&>(node).*Operation)(NumberedTexts::find(number));
   return true;
 }
 
@@ -217,6 +216,8 @@ const std::vector<Kind> kKinds = {
          {"font", "POINTS", To<&TextLabel::setFontSize>::apply},
          {"align", "left|center|right", To<&TextLabel::setAlign>::apply},
          {"outline", "#RRGGBB", To<&TextLabel::setOutline>::apply},
+         {"widest", "POINTS", To<&TextLabel::setWidest>::apply},
+         {"merry", "", Flag<&TextLabel::setMerry, true>::apply},
      }},
     {"digits",
      "widget",
@@ -358,10 +359,6 @@ Node* build(Outline& file, const Outline::Line& line) {
 }
 
 }  // namespace
-
-void Layouts::setTexts(std::function<std::string(int)> source) {
-  texts = std::move(source);
-}
 
 Widget* Layouts::load(const std::string& name) {
   Outline file(name);

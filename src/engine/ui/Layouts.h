@@ -1,6 +1,5 @@
 #pragma once
 
-#include <functional>
 #include <string>
 
 namespace engine {
@@ -14,9 +13,6 @@ class Layouts {
   // The layout's root widget, new each time; the sheets that the layout names are loaded. Null, and one log
   // line that names file, line and reason, when something is missing or wrong.
   static Widget* load(const std::string& file);
-
-  // Where the texts come from that a layout asks for by number.
-  static void setTexts(std::function<std::string(int number)> texts);
 };
 
 }  // namespace engine

@@ -23,6 +23,7 @@ void TextLabel::copyTo(Widget& copy) const {
   other.label_->setText(label_->text());
   other.label_->setWidest(label_->widest());
   other.label_->setOutline(label_->outline());
+  other.label_->setMerry(label_->isMerry());
 }
 
 void TextLabel::setText(const std::string& text) {
@@ -37,6 +38,11 @@ void TextLabel::setFont(const std::string& font) {
 
 void TextLabel::setFontSize(float points) {
   label_->setFontSize(points);
+  fit();
+}
+
+void TextLabel::setMerry(bool merry) {
+  label_->setMerry(merry);
   fit();
 }
 

@@ -26,6 +26,8 @@ class TextLabel : public Widget {
   void setAlignY(AlignY align) { label_->setAlign(label_->alignX(), align); }
   // A rim of that colour, so that the text can be read on any ground.
   void setOutline(Color color) { label_->setOutline(color); }
+  // The letters of titles, calls and praise.
+  void setMerry(bool merry);
   void setSize(Size box) override;
   // For captions, which stay in their lines: letters as small as it takes to be no wider. 0 = no matter how
   // wide.

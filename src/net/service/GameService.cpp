@@ -137,9 +137,7 @@ std::string GameService::redeem(const std::string& payload) {
     }
   }
   if (found && crossOut(left)) return bytesOf(answer);
-  answer = {.refused = 1};
-  std::strcpy(answer.message, "This code is not valid.");
-  return bytesOf(answer);
+  return bytesOf(GiftCodeAnswer{.refused = 1});
 }
 
 // A code that can't be crossed out isn't granted, or it could be used for ever. In the player's own game its

@@ -108,8 +108,8 @@ void FreeScoreLayer::UpdateHolidayInfo() {
   }
   for (const char* name : {"LabelGem", "Image_64"}) get(name)->setVisible(waits && holiday.gems > 0);
   get("BtnGetScore")->setTouchable(waits);
-  write(get("LabelTitle"), holiday.name);
-  write(get("LabelContent"), waits ? holiday.description : holiday.nextDescription);
+  write(get("LabelTitle"), FileString::translated(holiday.name));
+  write(get("LabelContent"), FileString::translated(waits ? holiday.description : holiday.nextDescription));
   write(get("LabelScore"), holiday.gold);
   write(get("LabelGem"), holiday.gems);
 }

@@ -74,7 +74,8 @@ bool GiftCodeService::OnEventTCPSocketRead(CMD_Command command, const void* data
   GiftCodeAnswer answer;
   std::memcpy(&answer, data, std::min<size_t>(size, sizeof answer));
   if (answer.refused != 0 || size < offsetof(GiftCodeAnswer, medalScore)) {
-    refuse({answer.message, strnlen(answer.message, sizeof answer.message)});
+    std::string why(answer.message, strnlen(answer.message, sizeof answer.message));
+    refuse(why.empty() ? FileString::getStringByID(text::kCodeWrong) : why);
     return true;
   }
   GiftPrizeInfo gift;

@@ -4,6 +4,7 @@
 
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/ui/LoadingBar.h"
 #include "progression/medals/ChestPrizes.h"
 #include "progression/medals/FruitionGetPrizeLayer.h"
@@ -115,7 +116,7 @@ void FruitionLayer::updateMedal() {
   MedalLevelHelper* medals = MedalLevelHelper::share();
   int level = medals->getMedalLevel();
   showPicture(get("FruitionIcon"), FileString::fill("Medal%d.png", {level}));
-  showPicture(get("FruitionName"), FileString::fill("Word_MedalInfoLayer_Medal%d.png", {level}));
+  write(get("FruitionName"), FileString::getStringByID(text::kFirstMedalName + level));
   write(get("FruitionScore"), medals->getMedalScore(kOwnChair));
   write(get("TodayFruitionScore"), medals->getTodayMedalScore());
 }

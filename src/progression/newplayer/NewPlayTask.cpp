@@ -18,6 +18,7 @@ using namespace engine;
 namespace {
 
 enum Status { kOpen = 0, kFinished = 1, kPaid = 2 };
+constexpr int kFirstTaskText = 3040;
 constexpr int kFirstUse = 40000;  // + the task's own number, in the usage counters
 
 // The numbers of a type's groups, or of a group's tasks.
@@ -88,7 +89,7 @@ void NewPlayTask::fillTask(Widget* row, int place) {
   int status = chain->getTaskStatus(task);
   int done = status == kOpen ? chain->getDoneInfo(info.TaskType) : info.TaskCount;
   showPicture(row->get("Img_TaskIcon"), FileString::fill("Icon_NewPlayTask_%d.png", {info.TaskType}));
-  showPicture(row->get("Img_TaskWard"), FileString::fill("Word_NewPlayTaskName_%d.png", {info.TaskType}));
+  write(row->get("Img_TaskWard"), FileString::getStringByID(kFirstTaskText + info.TaskType));
   write(row->get("Label_Progress"), FileString::fill("%d/%d", {done, info.TaskCount}));
   row->get<LoadingBar>("Progress")
       ->setPercent(

@@ -126,7 +126,7 @@ void UserInfoLayer::showVip() {
 void UserInfoLayer::showMedal() {
   MedalLevelHelper* medals = MedalLevelHelper::share();
   int level = medals->getMedalLevel();
-  showPicture(get("Img_UserInfo_Medal"), FileString::fill("Word_MedalInfoLayer_Medal%d.png", {level}));
+  write(get("Img_UserInfo_Medal"), FileString::getStringByID(text::kFirstMedalName + level));
   showPicture(get("Icon_UserInfo_Medal"), FileString::fill("Medal%d.png", {level}));
   write(get("Num_UserInfo_Frution"), medals->getMedalScore(kOwnChair));
 }

@@ -26,6 +26,7 @@ namespace {
 constexpr int kFirstMonthText = 1450;
 constexpr int kNoneMissedText = 2457;
 constexpr int kDayText = 1462;
+constexpr int kDaysText = 3030;
 constexpr int kSignInUse = 1102;  // in the usage counters
 
 constexpr Color kTaken = {190, 190, 190};
@@ -81,6 +82,7 @@ void DailyLandLayer::UpdateContinuSignPrize() {
       int done = std::clamp(days->GetMaxContinuDay() - kLastButOneDays, 0, 3);
       get<LoadingBar>("ProgressBar_Day_{}", step)->setPercent(reached || done == 3 ? 100 : 33 * done);
     }
+    write(button->get("Img_Day"), FileString::getStringByID(kDaysText, {reward.iNeedDay}));
     write(button->get("AtlasLabel_ScoreCount"),
           ServerConfig::share()->GetScoreCfg().iDailyContinueScore[step]);
     tint(button, reward.cbStatus == kClaimed ? kTaken : Color());

@@ -3,11 +3,12 @@
 #include "engine/action/Action.h"
 #include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
-#include "engine/base/Text.h"
+#include "engine/scene/Label.h"
 #include "engine/scene/Sprite.h"
 #include "engine/ui/TextLabel.h"
 #include "room/cannon/GunLayer.h"
 #include "server/messages/FishCallback.h"
+#include "ui/GameTools.h"
 #include "ui/Table.h"
 
 using namespace engine;
@@ -16,18 +17,9 @@ namespace {
 
 constexpr int kSeconds = 16;
 constexpr int kHintTag = 111;
+constexpr int kPowerText = 3014;
 constexpr int kStars = 10;
 constexpr float kShown = 3;  // s
-
-// The letters and the word, from where they come and where they meet.
-struct Piece {
-  Vec2 from;
-  Vec2 to;
-  float after;  // s
-};
-constexpr Piece kPieces[] = {{{-300, -30}, {-110, -30}, 0.3f}, {{-200, -30}, {-55, -30}, 0.15f},
-                             {{0, -70}, {0, -30}, 0},          {{200, -30}, {55, -30}, 0.15f},
-                             {{300, -30}, {110, -30}, 0.3f},   {{0, 100}, {0, 25}, 0.5f}};
 
 }  // namespace
 
@@ -82,21 +74,17 @@ void DoubleCannon::DoubleTime(float) {
   }
 }
 
-// --- The words ---
+// --- What announces it ---
 
 void DoubleCannon::DoubleAnimStart() {
   removeByTag(kHintTag);
   Node* words = Node::create();
   words->setPosition({offCenterX(0), offCenterY(0)});
-  for (size_t i = 0; i < std::size(kPieces); ++i) {
-    const Piece& piece = kPieces[i];
-    Sprite* picture = Sprite::create(format("Anim_DoubleHint_Font_%d.png", static_cast<int>(i)));
-    picture->setPosition(piece.from);
-    picture->setOpacity(0);
-    picture->run(sequence(
-        {delay(piece.after), easeExponentialIn(spawn({moveTo(0.5f, piece.to), engine::fadeIn(0.5f)}))}));
-    words->add(picture);
-  }
+  Label* power = GameTools::createWords(kPowerText, 64, {255, 192, 46}, 700);
+  power->setPosition({0, -70});
+  power->setOpacity(0);
+  power->run(easeExponentialIn(spawn({moveTo(0.5f, {}), engine::fadeIn(0.5f)})));
+  words->add(power);
   words->run(sequence({delay(0.8f), jumpBy(0.3f, {}, -3, 2), call({this, &DoubleCannon::addStars}),
                        delay(kShown), call({this, &DoubleCannon::DoubleAnimAllFinish})}));
   add(words, 2, kHintTag);

@@ -4,8 +4,11 @@
 
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
+#include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/scene/DigitLabel.h"
+#include "engine/scene/Label.h"
 #include "engine/scene/Menu.h"
 #include "engine/scene/Sprite.h"
 #include "progression/medals/MedalLevelHelper.h"
@@ -15,6 +18,7 @@
 #include "room/display/RoomDisplay.h"
 #include "server/cannons/CannonRules.h"
 #include "server/messages/FishCallback.h"
+#include "ui/GameTools.h"
 #include "ui/numbers/GameScoreProxy.h"
 #include "ui/numbers/NumberHelper.h"
 #include "ui/numbers/NumberScroll.h"
@@ -27,6 +31,7 @@ constexpr float kRollTime = 0.4f;  // s
 constexpr int kStepSound = 19;
 constexpr int kFirstKindWithFace = 15;  // of cannons
 constexpr int kHighestMedal = 16;
+constexpr Color kInk = {10, 33, 69};
 
 bool isAbove(uint16_t chair) {
   return chair >= 2;
@@ -187,8 +192,10 @@ void RoomDisplay::updateMedal(uint16_t chair) {
   medal->setScale(0.36f);
   medal->setPosition(platePoint(chair) + onPlate(chair, -76, isAbove(chair) ? -9 : -12));
   add(medal, 20, kMedal + chair);
-  Sprite* name = Sprite::create("Word_MedalInfoLayer_Medal" + std::to_string(level) + ".png");
-  name->setScale(0.5f);
+  Label* name = GameTools::createLabel(FileString::getStringByID(text::kFirstMedalName + level), 15,
+                                       {255, 255, 255}, true);
+  name->setOutline(kInk);
+  name->setWidest(56);
   name->setPosition(platePoint(chair) + onPlate(chair, -70, 21));
   add(name, 20, kMedalName + chair);
 }

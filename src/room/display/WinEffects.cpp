@@ -10,6 +10,7 @@
 #include "engine/base/Scheduler.h"
 #include "engine/draw/FrameAnimation.h"
 #include "engine/scene/DigitLabel.h"
+#include "engine/scene/Label.h"
 #include "engine/scene/Particles.h"
 #include "engine/scene/Sprite.h"
 #include "room/cannon/GunLayer.h"
@@ -24,6 +25,7 @@ namespace {
 
 constexpr int kBigWin = 100;  // times the cannon
 constexpr float kToSea = 150;
+constexpr int kBigWinText = 1770;
 constexpr int kBigTag = 478;    // + chair
 constexpr int kSmallTag = 482;  // + chair
 
@@ -83,6 +85,13 @@ void WinEffects::addRoundEffect(uint16_t chair, int special, int score, uint16_t
   display_->add(plate, 2, tag);
   if (big) {
     plate->run(blink(5, 10));
+    Label* words = GameTools::createWords(kBigWinText, 40, {255, 192, 46}, 230);
+    words->setPosition(place);
+    words->setScale(2.5f);
+    words->setOpacity(0);
+    words->run(fadeIn(0.35f));
+    words->run(sequence({scaleTo(0.35f, 0.8f), delay(4), fadeOut(0.2f), removeSelf()}));
+    display_->add(words, 2, tag);
   } else {
     bool own = chair == g_GlobalUnits.chair;
     const char* digits = !own ? "ScoreNumOther.png" : doubled ? "ScoreNumDouble.png" : "ScoreNumNormal.png";

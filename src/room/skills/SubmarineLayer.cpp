@@ -4,16 +4,21 @@
 #include "engine/animation/Armature.h"
 #include "engine/base/Scheduler.h"
 #include "engine/scene/DigitLabel.h"
+#include "engine/scene/Label.h"
 #include "engine/scene/Sprite.h"
 #include "server/Notices.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
+#include "ui/GameTools.h"
 #include "ui/numbers/NumberHelper.h"
 
 using namespace engine;
 
 namespace {
 
+constexpr int kReadyText = 3009;
+constexpr int kDoneText = 3010;
+constexpr Color kWords = {255, 192, 46};
 constexpr float kReadyTime = 2.6f;  // s, until they come
 constexpr float kSweepTime = 6;
 constexpr float kBannerOpens = 0.3f;
@@ -24,10 +29,9 @@ constexpr int kFirstUse = 1995;  // in the usage counters, + level + 1
 // Two unseen circles run with the middle boat and touch the fish.
 constexpr float kCircleY[] = {380, 260};
 
-void addPicture(Node* banner, const std::string& picture, float x) {
-  Sprite* sprite = Sprite::create(picture);
-  sprite->setPosition({banner->size().width / 2 + x, banner->size().height / 2});
-  banner->add(sprite);
+void put(Node* banner, Node* thing, float x) {
+  thing->setPosition({banner->size().width / 2 + x, banner->size().height / 2});
+  banner->add(thing);
 }
 
 }  // namespace
@@ -53,7 +57,7 @@ Node* SubmarineLayer::openBanner(float stays, const Handler<>& closed) {
   banner->setScale(1, 0);
   banner->run(sequence(
       {scaleTo(kBannerOpens, 1, 1), delay(stays), scaleTo(kBannerOpens, 1, 0), call(closed), removeSelf()}));
-  addPicture(banner, "Img_UserInfo_Submarine_" + std::to_string(level_) + ".png", -190);
+  put(banner, Sprite::create("Img_UserInfo_Submarine_" + std::to_string(level_) + ".png"), -190);
   add(banner, 10);
   return banner;
 }
@@ -63,7 +67,7 @@ void SubmarineLayer::createSkill(int level) {
   made_ = 0;
   valid_ = true;
   canUse_ = false;
-  addPicture(openBanner(2, {}), "Word_GameView_Submarine_Ready.png", 50);
+  put(openBanner(2, {}), GameTools::createWords(kReadyText, 40, kWords, 330), 50);
   Scheduler::once({this, &SubmarineLayer::addSkill}, kReadyTime);
 }
 
@@ -100,11 +104,11 @@ void SubmarineLayer::removeSkill(float) {
   for (int i = 0; i < 3; ++i) removeByTag(kFirstBoat + i);
 
   Node* banner = openBanner(1.4f, {this, &SubmarineLayer::skillOver});
-  addPicture(banner, "Word_GameView_Submarine_Done.png", -40);
+  put(banner, GameTools::createWords(kDoneText, 40, kWords, 150), -40);
   DigitLabel* gold = NumberHelper::createNumberLabel(made_, "Num_LuckyEgg_lan.png");
   if (!gold) return;
   gold->setAnchor({0, 0.5f});
   gold->setPosition({banner->size().width / 2 + 40, banner->size().height / 2});
   banner->add(gold);
-  addPicture(banner, "Icon_GameView_Score.png", 65 + gold->size().width);
+  put(banner, Sprite::create("Icon_GameView_Score.png"), 65 + gold->size().width);
 }

@@ -64,7 +64,7 @@ std::vector<StoreCard> GoldStoreDialog::cards() {
 }
 
 std::string GoldStoreDialog::headline() {
-  return ServerConfig::share()->GetChannelCfg().describle;
+  return FileString::translated(ServerConfig::share()->GetChannelCfg().describle);
 }
 
 void GoldStoreDialog::choose(int number) {

@@ -25,8 +25,8 @@ ActiveFavorableLayer::ActiveFavorableLayer() : Dialog("ActiveFavorableLayer.json
 
 void ActiveFavorableLayer::fill() {
   PanStatisticsHelper::share()->setSub2ID(kEntrance);
-  write(get("Label_Describe"), ServerConfig::share()->GetChannelCfg().describle);
-  write(get("Label_Date"), ServerConfig::share()->GetChannelCfg().favorabledate);
+  write(get("Label_Describe"), FileString::translated(ServerConfig::share()->GetChannelCfg().describle));
+  write(get("Label_Date"), FileString::translated(ServerConfig::share()->GetChannelCfg().favorabledate));
   setRows("Btn_Offer_0", kOffers, &ActiveFavorableLayer::fillOffer);
 }
 

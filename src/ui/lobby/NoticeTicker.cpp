@@ -3,7 +3,7 @@
 #include <cstdlib>
 
 #include "core/config/ReadIniHelper.h"
-#include "core/texts/GbkToUtf8.h"
+#include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
@@ -30,7 +30,7 @@ std::vector<std::string> readTips() {
   for (int i = 1; i <= kMostTips; ++i) {
     std::string tip = file.GetValueStr(std::to_string(i), "TIPS");
     if (tip.empty()) break;
-    tips.push_back(GbkToUtf8::ConvertGBKToUtf8(tip));
+    tips.push_back(FileString::translated(tip));
   }
   return tips;
 }

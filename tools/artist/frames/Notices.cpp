@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cstdio>
 
-#include "Lettering.h"
 #include "Things.h"
 
 using style::Tone;
@@ -62,15 +61,6 @@ void drawRibbon(cairo_t* pen, const Request& request) {
     ribbon.shape(roundBox(-middle + 5, -high + 5, middle - 5, foot - 5, high * 0.26),
                  {colour.lighter(0.22), colour, colour.darker(0.3), 7, 0.6, nullptr, 1, 0.5});
   });
-  if (!request.has("text")) return;
-  Request word = request;
-  word.values["color"] = request.text("letters", "gold");
-  word.width = request.width * 0.74;
-  word.height = request.height * 0.74;
-  cairo_save(pen);
-  cairo_translate(pen, request.width * 0.13, request.height * 0.07);
-  drawWords(pen, word);
-  cairo_restore(pen);
 }
 
 void drawFrame(cairo_t* pen, const Request& request) {

@@ -6,7 +6,7 @@
 
 // Grounds for what the game tells a player in the middle of a catch. The sea shines through where it can.
 
-// A band with swallow-tailed ends. color, ends=no for a plain one, text (a word on it)
+// A band with swallow-tailed ends. color, ends=no for a plain one
 void drawRibbon(cairo_t* pen, const Request& request);
 // A plate with a golden rim. color, rim, radius, well = X,Y,WIDTH,HEIGHT of a dark place for a number, from
 // the picture's lower left corner (well2 for another); thing, with at = X,Y,SIZE

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "Lettering.h"
 #include "Things.h"
 
 using style::Tone;
@@ -46,14 +45,4 @@ void drawWinPlate(cairo_t* pen, const Request& request) {
                       : polished(tone("#e0562e"), 2, 0.6));
     }
   });
-  if (!request.has("text")) return;
-  Request word = request;
-  word.values["color"] = "gold";
-  word.values["rim"] = "white";
-  word.width = request.width * 0.8;
-  word.height = request.height * 0.4;
-  cairo_save(pen);
-  cairo_translate(pen, request.width * 0.1, request.height * 0.3);
-  drawWords(pen, word);
-  cairo_restore(pen);
 }

@@ -5,5 +5,5 @@
 #include "Request.h"
 
 // A plate of dark glass in a golden rim, on which a win is shown. Its lamps run around once in a cycle.
-// color, rays (how many stand behind it), text (what it says by itself)
+// color, rays (how many stand behind it)
 void drawWinPlate(cairo_t* pen, const Request& request);

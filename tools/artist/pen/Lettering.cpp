@@ -129,46 +129,22 @@ void drawCover(cairo_t* pen, const Request& request) {
 
 void drawWords(cairo_t* pen, const Request& request) {
   std::string text = request.text("text");
-  double arc = request.number("arc", 0);
   Tone colour = tone(request.text("color", "gold"));
   double line = std::clamp(request.height * 0.045, 1.6, 4.0);
   double margin = 2 * line + (request.has("rim") ? line : 0);
+  constexpr double kSize = 100;
   cairo_select_font_face(pen, kTitleFont, CAIRO_FONT_SLANT_NORMAL, CAIRO_FONT_WEIGHT_NORMAL);
-  cairo_set_font_size(pen, 100);
+  cairo_set_font_size(pen, kSize);
   cairo_text_extents_t whole;
   cairo_text_extents(pen, text.c_str(), &whole);
   double scale = std::min((request.width - 2 * margin) / whole.width,
-                          (request.height - 2 * margin - arc) / std::max(whole.height, 72.0));
-  double baseline = (request.height + arc) / 2 - (whole.y_bearing + whole.height / 2) * scale;
-  double start = request.width / 2 - (whole.x_bearing + whole.width / 2) * scale;
-  // How large a letter is already: it jumps up a little too far.
-  auto popped = [&](size_t letter) {
-    if (request.text("write") != "yes") return 1.0;
-    constexpr double kAll = 0.8;  // of the cycle, then the word stands
-    double age = request.phase / kAll * (static_cast<double>(text.size()) + 3) - static_cast<double>(letter);
-    return age <= 0 ? 0.0 : age < 1 ? 0.6 : age < 2 ? 1.25 : age < 3 ? 1.08 : 1.0;
-  };
-  // Each letter stands on the arc and leans with it.
+                          (request.height - 2 * margin) / std::max(whole.height, 72.0));
   auto letters = [&](cairo_t* on) {
     cairo_select_font_face(on, kTitleFont, CAIRO_FONT_SLANT_NORMAL, CAIRO_FONT_WEIGHT_NORMAL);
-    cairo_set_font_size(on, 100);
-    double x = start;
-    for (size_t i = 0; i < text.size() && popped(i) > 0; ++i) {
-      std::string letter(1, text[i]);
-      cairo_text_extents_t extents;
-      cairo_text_extents(on, letter.c_str(), &extents);
-      double middle = x + extents.x_advance * scale / 2;
-      double off = (middle / request.width - 0.5) * 2;
-      cairo_save(on);
-      cairo_translate(on, middle, baseline - arc * (1 - off * off));
-      cairo_rotate(on, std::atan(4 * arc * off / request.width));
-      double size = scale * popped(i);
-      cairo_scale(on, size, size);
-      cairo_move_to(on, -extents.x_advance / 2, 0);
-      cairo_text_path(on, letter.c_str());
-      cairo_restore(on);
-      x += extents.x_advance * scale;
-    }
+    cairo_set_font_size(on, kSize * scale);
+    cairo_move_to(on, request.width / 2 - (whole.x_bearing + whole.width / 2) * scale,
+                  request.height / 2 - (whole.y_bearing + whole.height / 2) * scale);
+    cairo_text_path(on, text.c_str());
   };
   drawFigure(pen, request, {0, 0}, line, [&](Figure& word) {
     if (request.has("rim")) word.halo(line * 1.6, tone(request.text("rim")));

@@ -17,7 +17,6 @@ void drawTitle(cairo_t* pen, const Request& request);
 void drawCaptionOnly(cairo_t* pen, const Request& request);
 // The same over a whole sea, in one picture. text, scene
 void drawCover(cairo_t* pen, const Request& request);
-// A word of praise, a title: merry letters that shine. text, color, arc (how far the middle stands above the
-// ends), rim (the colour around the dark line),
-// write=yes: the letters pop up one by one as `phase` goes on
+// Signs in merry letters that shine, as the game writes its titles: "x 2". text, color, rim (the colour
+// around the dark line)
 void drawWords(cairo_t* pen, const Request& request);

@@ -50,7 +50,7 @@ class GameOxView : public Fruit::StudioLayer, public CLobbyDataSink {
   void flyCoin(float side);  // -1 = left, 1 = right
   void praise(int level);
   // A picture pops up in the middle, and goes after so many seconds.
-  void callOut(const std::string& picture, float seconds);
+  void callOut(const char* name, float seconds);
 
   int win() const { return taps_ * cannon_; }
 

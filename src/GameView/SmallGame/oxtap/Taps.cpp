@@ -64,13 +64,13 @@ void GameOxView::callReady() {
   write(get("Label_Price"), FileString::getStringByID(kPriceText, {cannon_}));
   get("Label_Price")->setVisible(true);
   SoundHelper::sharedEngine()->playEffect(kReady);
-  callOut("OxTap_Ready.png", 1.1f);
+  callOut("Label_Ready", 1.1f);
   run(sequence({delay(1.4f), call({this, &GameOxView::callGo})}));
 }
 
 void GameOxView::callGo() {
   SoundHelper::sharedEngine()->playEffect(kGo);
-  callOut("OxTap_Go.png", 0.3f);
+  callOut("Label_Go", 0.3f);
   startTaps();
 }
 
@@ -121,18 +121,16 @@ void GameOxView::flyCoin(float side) {
 }
 
 void GameOxView::praise(int level) {
-  Widget* word = get("Img_Praise");
-  showPicture(word, numbered("GoodText{}.png", level));
+  showOne(root(), "Label_Praise_{}", level);
+  Widget* word = get("Label_Praise_{}", level);
   popIn(word, 1.15f);
   word->run(sequence({delay(1.2f), engine::fadeOut(0.3f)}));
 }
 
-void GameOxView::callOut(const std::string& picture, float seconds) {
-  Widget* word = get("Img_Call");
-  showPicture(word, picture);
-  word->stopAllActions();
+void GameOxView::callOut(const char* name, float seconds) {
+  for (const char* other : {"Label_Ready", "Label_Go", "Label_Over"}) get(other)->setVisible(false);
+  Widget* word = get(name);
   word->setVisible(true);
-  word->setOpacity(255);
   word->setScale(4);
   word->run(sequence({easeOut(scaleTo(0.2f, 1.2f), 2), scaleTo(seconds, 1), engine::fadeOut(0.15f)}));
 }
@@ -155,9 +153,8 @@ void GameOxView::timeIsUp() {
   write(get("Num_Seconds"), 0);
   SoundHelper::sharedEngine()->playEffect(kTimeIsUp);
   for (const char* name : {"Img_Finger", "Label_Price"}) get(name)->setVisible(false);
-  get("Img_Call")->setPosition({568, 500});
-  get("Img_Praise")->setVisible(false);
-  callOut("OxTap_Over.png", 0.9f);
+  showOne(root(), "Label_Praise_{}", -1);
+  callOut("Label_Over", 0.9f);
   get("Img_Tap")->run(sequence({delay(0.2f), easeBackIn(moveBy(0.5f, {0, -330}))}));
   get("Img_Clock")->run(sequence({delay(0.9f), easeBackIn(moveBy(0.4f, {0, 330}))}));
   run(sequence({delay(1.3f), call({this, &GameOxView::celebrate})}));
@@ -183,7 +180,8 @@ void GameOxView::celebrate() {
 void GameOxView::flyHome() {
   constexpr float kFlight = 0.4f;
   fadeOut(get("Panel_Shade"), kFlight);
-  for (const char* name : {"Img_Halo", "Img_Praise"}) get(name)->setVisible(false);
+  get("Img_Halo")->setVisible(false);
+  showOne(root(), "Label_Praise_{}", -1);
   SocketSink* room = SocketSink::g_pSocketSink;
   Vec2 seat = room ? room->GetSelfBasePoint() : Vec2{};
   get("Num_Win")->run(sequence({spawn({easeIn(moveTo(kFlight, seat), 2), scaleTo(kFlight, 0.2f)}),

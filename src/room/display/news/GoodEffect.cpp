@@ -58,8 +58,8 @@ void GoodEffect::displayTemp() {
   layout_->setVisible(true);
   Widget* root = layout_->root();
   Widget* panel = root->get("Image_2");
-  Widget* word = panel->get("Image_3");
-  if (kind_ != kGreat) showPicture(word, "GoodText" + std::to_string(kind_) + ".png");
+  Widget* word = panel->get(numbered("Label_Word_{}", kind_));
+  word->setVisible(true);
   if (DigitLabel* number = NumberHelper::createNumberLabel(amount_, "ScoreNumNormal.png")) {
     number->setAnchor({0.5f, 0.5f});
     number->setPosition({0, -58});

@@ -5,14 +5,17 @@
 
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
+#include "core/texts/TextTools.h"
 #include "engine/action/Action.h"
 #include "engine/base/Scheduler.h"
 #include "engine/scene/DigitLabel.h"
+#include "engine/scene/Label.h"
 #include "engine/scene/NineSlice.h"
 #include "engine/scene/Sprite.h"
 #include "engine/ui/TextLabel.h"
 #include "server/messages/GameMessages.h"
 #include "server/sea/FishTask.h"
+#include "ui/GameTools.h"
 #include "ui/numbers/NumberHelper.h"
 
 using namespace engine;
@@ -27,6 +30,9 @@ const Rect kMiddle = {397, 4, 1, 2};  // the part of the banner that stretches
 
 constexpr int kBossSound = 43;
 constexpr int kTideText = 539;
+constexpr int kBossText = 3011;
+constexpr int kBossPrizeText = 3012;
+constexpr int kRareText = 3013;
 constexpr float kBossTime = 5;  // s
 constexpr float kTideTime = 3;
 constexpr float kRollsIn = 0.5f;
@@ -68,13 +74,10 @@ void NoticeLayer::taskNotice(const TaskNoticeRecord& notice) {
   fish->setRotation(270);
   fish->setScale(std::min(1.2f, 260 / std::max(1.0f, fish->size().height)));
   put(fish, {-240, 10});
-  put(Sprite::create("BossNotice.png"), {90, 24});
-  put(Sprite::create("BossNotice1.png"), {40, -26});
-  if (DigitLabel* life = NumberHelper::createNumberLabel(notice.life, "BossNum.png")) {
-    life->setAnchor({0, 0.5f});
-    life->setScale(0.9f);
-    put(life, {200, -26});
-  }
+  put(GameTools::createWords(kBossText, 42, {255, 107, 92}, 460), {90, 24});
+  Label* prize = GameTools::createWords(kBossPrizeText, 28, {255, 241, 196}, 460);
+  prize->setText(FileString::getStringByID(kBossPrizeText, {grouped(notice.life)}));
+  put(prize, {90, -26});
 }
 
 void NoticeLayer::tideNotice() {
@@ -88,7 +91,7 @@ void NoticeLayer::tideNotice() {
 
 void NoticeLayer::specialNotice() {
   Node* banner = createBG(68);
-  Sprite* words = Sprite::create("special_notice.png");
+  Label* words = GameTools::createWords(kRareText, 38, {255, 192, 46}, 700);
   words->setPosition({kBannerWidth / 2, 34});
   banner->add(words);
   removeAfter(kTideTime);

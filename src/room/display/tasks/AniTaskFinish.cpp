@@ -1,13 +1,12 @@
 #include "room/display/tasks/AniTaskFinish.h"
 
 #include "core/SoundHelper.h"
+#include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/base/Random.h"
-#include "engine/draw/FrameAnimation.h"
 #include "engine/scene/Batch.h"
 #include "engine/scene/Particles.h"
 #include "engine/scene/Sprite.h"
-#include "ui/GameTools.h"
 #include "ui/LayoutLayer.h"
 #include "ui/Widgets.h"
 
@@ -16,6 +15,7 @@ using namespace engine;
 namespace {
 
 constexpr const char* kGemPicture = "Dem.png";
+constexpr int kLevelUpText = 3004;
 constexpr float kGemScale = 0.77f;
 constexpr int kLevelSound = 40;
 constexpr int kTaskSound = 64;
@@ -51,16 +51,7 @@ void AniTaskFinish::display(emTaskType kind, int gold, int gems) {
   Widget* root = layout_->root();
   if (kind != kDailyTask) {
     SoundHelper::sharedEngine()->playEffect(kind == kLevelUp ? kLevelSound : kTaskSound);
-    FrameAnimation* writing =
-        GameTools::GetAnimationByName(kind == kLevelUp ? "UserLevelUpAni" : "TaskFinishAni");
-    if (writing) {
-      Sprite* title = Sprite::create();
-      title->setPosition(root->get("Img_Title")->position());
-      title->run(sequence({animate(writing), call({this, &AniTaskFinish::ShowTitle}), removeSelf()}));
-      root->add(title, 1);
-    } else {
-      ShowTitle();
-    }
+    ShowTitle();
   }
   std::vector<Action*> bursts;
   for (int i = 0; i < kBursts; ++i) {
@@ -72,15 +63,16 @@ void AniTaskFinish::display(emTaskType kind, int gold, int gems) {
 }
 
 void AniTaskFinish::ShowTitle() {
-  Widget* title = layout_->root()->get("Img_Title");
-  if (kind_ == kLevelUp) showPicture(title, "TaskFinish_Title3_12.png");
-  title->setOpacity(255);
+  Widget* title = layout_->root()->get("Label_Title");
+  if (kind_ == kLevelUp) write(title, FileString::getStringByID(kLevelUpText));
+  title->setVisible(true);
+  title->setScale(0);
 }
 
 void AniTaskFinish::PalyLizi() {
   constexpr float kApart = 50;
   Particles* stars = Particles::create("xingxing.plist");
-  stars->setPosition(layout_->root()->get("Img_Title")->position() +
+  stars->setPosition(layout_->root()->get("Label_Title")->position() +
                      Vec2{static_cast<float>(++stars_) * kApart - 160, 60});
   stars->setRemovesItself(true);
   layout_->root()->add(stars, 2);
@@ -95,7 +87,7 @@ void AniTaskFinish::down() {
     panel->get("ImgScoreGem")->setScale(kGemScale);
   }
   panel->run(sequence({delay(0.4f), easeBounceOut(scaleTo(kDrop, 1))}));
-  root->get("Img_Title")
+  root->get("Label_Title")
       ->run(sequence(
           {delay(0.4f), easeBounceOut(scaleTo(kDrop, 1)), call({this, &AniTaskFinish::showScoreNum})}));
 }

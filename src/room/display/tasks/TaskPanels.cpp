@@ -5,8 +5,10 @@
 
 #include "core/CGlobalUnits.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/draw/FrameAnimation.h"
+#include "engine/scene/Label.h"
 #include "engine/scene/Progress.h"
 #include "engine/scene/Sprite.h"
 #include "progression/tasks/EveryDayTaskHelper.h"
@@ -103,7 +105,8 @@ void TaskPanels::onUpdateRoomNameInfo() {
   if (!title) {
     title = Sprite::create("Title_GameView_Room_Bg.png");
     title->setPosition({display_->offCenterX(0), display_->offTop(-38)});
-    Sprite* name = Sprite::create("Title_GameView_Room_" + std::to_string(g_GlobalUnits.room) + ".png");
+    Label* name =
+        GameTools::createWords(text::kFirstRoomName + g_GlobalUnits.room - 1, 28, {255, 241, 196}, 230);
     name->setPosition({title->size().width / 2, title->size().height / 2 + 4});
     title->add(name);
     display_->add(title, 10, kTitle);
