@@ -248,22 +248,31 @@ TEST(Monkey, FightsBossesAndPlaysMatches) {
   EXPECT_EQ(engine::Log::errors(), 0);
 }
 
-TEST(Monkey, DigsAndSails) {
+TEST(Monkey, DigsSailsAndThrowsDice) {
   constexpr int kTouchesInAPlace = 150;
+  constexpr int kStage = 11;
+  enum Place { kDrill, kYachts, kBoard, kStageRoom, kPlaces };
   static Monkey monkey(60);
   ASSERT_TRUE(Director::open({.offscreen = true}));
   App::start();
   monkey.pass(200);
-  for (int done = 0; done < fromEnvironment("MONKEY_TOUCHES", 600); ++done) {
+  int touches = fromEnvironment("MONKEY_TOUCHES", kPlaces * kTouchesInAPlace);
+  for (int done = 0; done < touches; ++done) {
+    int place = done / kTouchesInAPlace % kPlaces;
     if (done % kTouchesInAPlace == 0) {
-      for (const char* gift : {"gold", "yachtparts"}) ScriptWords::doGive(gift, ScriptValues("300000"));
-      Ways::show(SingleGameLayer::open(1)->scene());
+      ScriptWords::doGive("gold", ScriptValues("300000"));
+      ScriptWords::doGive("yachtparts", ScriptValues("5"));
+      ScriptWords::doGive("dice", ScriptValues(""));
+      ScriptWords::doGive("stage", ScriptValues(std::to_string(kStage)));
+      Ways::show(SingleGameLayer::open(place == kStageRoom ? kStage : 1)->scene());
       monkey.pass(60);
-      ScriptWords::doOpen(done / kTouchesInAPlace % 2 ? "YachtMain" : "DrillLayer", ScriptValues(""));
+      if (place == kDrill) ScriptWords::doOpen("DrillLayer", ScriptValues(""));
+      if (place == kYachts) ScriptWords::doOpen("YachtMain", ScriptValues(""));
+      if (place == kBoard) ScriptWords::doOpen("GoldenFisheryDialog", ScriptValues(""));
     }
     monkey.touch();
     ASSERT_FALSE(Director::isEnding()) << "after " << done << " touches";
-    ASSERT_EQ(savedGold(), ownGold()) << "after " << done << " touches";
+    ASSERT_EQ(savedGold(), ownGold()) << "after " << done << " touches, in place " << place;
   }
   ASSERT_TRUE(monkey.findsTheDoor());
   EXPECT_EQ(engine::Log::errors(), 0);

@@ -11,6 +11,7 @@
 #include "Creature.h"
 #include "Digging.h"
 #include "Dive.h"
+#include "Drift.h"
 #include "Effects.h"
 #include "Events.h"
 #include "Flags.h"
@@ -128,6 +129,7 @@ Recipe findRecipe(const std::string& name) {
       {"creature", drawCreatureRecipe},
       {"sea", drawSea},
       {"seawindow", drawSeaWindow},
+      {"drift", drawDrift},
       {"dive", drawDive},
       {"cloud", drawCloudRecipe},
       {"waverow", drawWaveRow},

@@ -196,6 +196,12 @@ bool ThroughTaskHelper::CheckTollClose(int stage) {
   return Days::since(task->lOpenTime, webTime(), file_) >= kDaysOpen;
 }
 
+void ThroughTaskHelper::closeOldStages() {
+  for (int stage = kFirstOfMap; stage <= kStages; ++stage) {
+    if (IsTollOpen(stage) && CheckTollClose(stage)) SetTollOpen(stage, false);
+  }
+}
+
 bool ThroughTaskHelper::CheckGetTollPrize(int stage) {
   ThroughTaskInfo* task = find(stage);
   return task && Days::isOver(task->lGetPrizeTime, webTime(), file_) && task->iGetPrizeCount > 0 &&

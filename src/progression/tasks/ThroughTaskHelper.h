@@ -79,6 +79,8 @@ class ThroughTaskHelper {
   bool IsTollFinish(int stage) const;
   // Whether the stage's days are over.
   bool CheckTollClose(int stage);
+  // Those whose days are over.
+  void closeOldStages();
   // Whether its prize can be claimed today.
   bool CheckGetTollPrize(int stage);
   void GetTollPrize(int stage);

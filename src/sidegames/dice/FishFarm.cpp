@@ -13,7 +13,6 @@
 namespace {
 
 constexpr int kFirstTag = 1500;
-constexpr int kFarmScore = 5107;  // in the usage counters
 
 }  // namespace
 
@@ -96,7 +95,7 @@ int GoldenFisheryHelper::getFishPrize(int fish) {
   int gold = 0;
   if (fish >= 0 && fish < getFishCount()) {
     gold = collect(fish);
-    PanStatisticsHelper::share()->useFunction(kFarmScore, gold);
+    PanStatisticsHelper::share()->useFunction(kGoldUse, gold);
     file_.save();
   }
   notice::GoldenFisheryAddVIT.post();

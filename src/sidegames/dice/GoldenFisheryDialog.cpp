@@ -7,20 +7,22 @@
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/animation/Armature.h"
-#include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
 #include "engine/base/Text.h"
-#include "engine/draw/FrameAnimation.h"
 #include "engine/scene/Sprite.h"
 #include "engine/ui/DigitText.h"
 #include "engine/ui/LoadingBar.h"
-#include "progression/bag/GemHelper.h"
+#include "progression/freegold/FreeGoldDialog.h"
+#include "progression/profile/UserHeadLayer.h"
+#include "progression/profile/UserInfoHelper.h"
+#include "progression/profile/UserInfoLayer.h"
+#include "progression/vip/VipLevelHelper.h"
 #include "server/FishesManageServer.h"
+#include "sidegames/dice/BoardSea.h"
 #include "sidegames/dice/GoldenFisheryFishFarmDialog.h"
+#include "sidegames/stages/TollLayer.h"
 #include "store/purchase/Purchases.h"
 #include "store/shop/StoreDialog.h"
-#include "ui/GameHelper.h"
-#include "ui/GameTools.h"
 #include "ui/PopDialog.h"
 #include "ui/Ways.h"
 #include "ui/numbers/GameScoreProxy.h"
@@ -30,7 +32,7 @@ using namespace engine;
 namespace {
 
 constexpr int kMusic = 2104;
-enum Sound { kHop = 2105, kPrize = 2106, kDice = 2107 };
+enum Sound { kFanfare = 526, kHop = 2105, kPrize = 2106, kDice = 2107 };
 enum Text {
   kTooLittleText = 499,
   kFarmEmptyText = 597,
@@ -40,6 +42,7 @@ enum Text {
   kHeldText = 2363,
   kFarmText = 2364,
   kLevelUpText = 2367,
+  kFarmGrowsText = 2369,
 };
 
 // The bought dice, in the order of the game's own.
@@ -48,9 +51,6 @@ constexpr int kSeller = 17;
 
 constexpr float kFishBox = 80;  // the longest side of a fish on an island
 constexpr float kHopTime = 0.45f;
-// Where the farm's fish can be seen: above the islands.
-constexpr float kLowest = 185;
-constexpr int kBand = 110;
 
 GoldenFisheryHelper* board() {
   return GoldenFisheryHelper::share();
@@ -74,7 +74,14 @@ void GoldenFisheryDialog::open() {
   Ways::toPage(create(), Ways::Turn::Flip);
 }
 
-GoldenFisheryDialog::GoldenFisheryDialog() : StudioLayer("GoldenFisheryDialog.json") {
+GoldenFisheryDialog::GoldenFisheryDialog()
+    : StudioLayer("GoldenFisheryDialog.json"), sea_(BoardSea::create()) {
+  add(sea_);
+  add(TollLayer::create());
+  on("Btn_Head", &GoldenFisheryDialog::openProfile);
+  on("Btn_Share", &GoldenFisheryDialog::openFreeGold);
+  on("Btn_Dice_OK", &GoldenFisheryDialog::throwChosen);
+  on("Btn_LevelUpOver", &GoldenFisheryDialog::onLevelUpOver);
   on("Btn_Back", &GoldenFisheryDialog::goBack);
   on("Btn_FishFarm", &GoldenFisheryDialog::openFarm);
   on("Btn_Explain", &GoldenFisheryDialog::openHelp);
@@ -83,56 +90,59 @@ GoldenFisheryDialog::GoldenFisheryDialog() : StudioLayer("GoldenFisheryDialog.js
   on("Btn_Exit_DiceUse", &GoldenFisheryDialog::hidePanels);
   on("Btn_Die_{}", &GoldenFisheryDialog::chooseDie);
   on("Btn_Dice_{}", &GoldenFisheryDialog::chooseFace);
-  on("Btn_Toll", &GoldenFisheryDialog::chooseStage);
-  on("Btn_Prize", &GoldenFisheryDialog::claimStages);
   notice::GoldenFisheryAddVIT.listen({this, &GoldenFisheryDialog::updateTopUIInfo});
-  notice::GoldenFisheryRemoveFish.listen({this, &GoldenFisheryDialog::removeFishAniByTag});
-  notice::TollOpen.listen({this, &GoldenFisheryDialog::stageOpened});
+  notice::GoldenFisheryRemoveFish.listen({sea_, &BoardSea::removeFishAniByTag});
+  notice::ChangeUserInfo.listen({this, &GoldenFisheryDialog::updateUserInfo});
   notice::PayAddScore.listen({this, &GoldenFisheryDialog::onPaid});
 }
 
 void GoldenFisheryDialog::fill() {
   SoundHelper::sharedEngine()->stopAllEffects();
   SoundHelper::sharedEngine()->playBackMusic(kMusic, true);
-  GameHelper::addLobbyBG(this, kDesignWidth / kDesignHeight, {kDesignWidth / 2, kDesignHeight / 2});
-  GameHelper::startWaves3D(this);
   setKeysEnabled(true);
   board()->moveOver();  // a throw that was cut off
 
   write(get("AtlasLabel_Score"), ownGold());
   GameScoreProxy::share()->addLabelAtlas(GameScoreProxy::ownScore(), get<DigitText>("AtlasLabel_Score"));
   for (const GoldenFisheryFishInfo& fish : board()->getGoldenFisheryFishInfo())
-    addFishAni(fish.iFishID, fish.iFishTag);
+    sea_->addFishAni(fish.iFishID, fish.iFishTag);
   Widget* arrow = get("Img_Arrows");
   arrow->run(
       forever(sequence({easeSineInOut(moveBy(0.5f, {0, 10})), easeSineInOut(moveBy(0.5f, {0, -10}))})));
   get("Btn_Start")->setPosition(placeOf(windowOf(board()->getNowPos())));
   updateIslands();
   updateTopUIInfo();
-  openStages();
-  Scheduler::every({this, &GoldenFisheryDialog::tick}, 1);
+  updateUserInfo();
+  Scheduler::every({this, &GoldenFisheryDialog::updateVITCount}, 1);
   // A die that was bought and not thrown.
   if (board()->getCanUseDouble() || board()->getCanUsePrecise()) onShowStartDialog();
 }
 
-void GoldenFisheryDialog::tick(float) {
+void GoldenFisheryDialog::updateVITCount(float) {
   updateTopUIInfo();
 }
 
 void GoldenFisheryDialog::updateTopUIInfo() {
   int level = board()->getGoldenFisheryLevel();
   int needed = board()->getGoldenFisheryMaxExpByLevel(level);
-  write(get("Img_Level")->get("AtlasLabel_Level"), level);
+  int experience = board()->getGoldenFisheryExp();
+  write(get("Img_UserInfo_Bg")->get("AtlasLabel_Level"), level);
+  write(get("Label_Exp"), needed > 0 ? format("%d/%d", experience, needed) : "");
   get<LoadingBar>("ProgressBar_Exp")
-      ->setPercent(needed > 0 ? 100.0f * static_cast<float>(board()->getGoldenFisheryExp()) /
-                                    static_cast<float>(needed)
-                              : 100);
+      ->setPercent(needed > 0 ? 100.0f * static_cast<float>(experience) / static_cast<float>(needed) : 100);
   write(get("Label_VIT"), std::to_string(board()->getNowVIT()) + "/" + std::to_string(board()->getMaxVIT()));
   bool isFull = board()->getNowVIT() >= board()->getMaxVIT();
   int seconds = board()->getVITCountDown();
   write(get("Label_CountDown"), isFull ? "" : format("%02d:%02d", seconds / 60, seconds % 60));
   write(get("Btn_FishFarm"),
         FileString::getStringByID(kFarmText, {board()->getFishCount(), board()->getMaxFishCount()}));
+}
+
+void GoldenFisheryDialog::updateUserInfo() {
+  UserInfoHelper* user = UserInfoHelper::share();
+  showPicture(get("Btn_Head"), UserHeadLayer::pictureOf(user->GetSex(), user->GetHeadDex()));
+  write(get("Label_NickName"), user->GetNickName());
+  showPicture(get("Img_VIP"), numbered("Img_Public_Vip{}.png", VipLevelHelper::share()->getVipLevel()));
 }
 
 void GoldenFisheryDialog::onPaid(int) {
@@ -144,9 +154,21 @@ void GoldenFisheryDialog::keyPressed(Key key) {
 }
 
 void GoldenFisheryDialog::goBack() {
+  if (get("Panel_DiceAniPlan")->isVisible()) return onLevelUpOver();
   if (isBusy_) return;
   if (get("Panel_Start")->isVisible() || get("Panel_Dice")->isVisible()) return hidePanels();
   Ways::toLobby(Ways::Turn::Flip);
+}
+
+void GoldenFisheryDialog::openProfile() {
+  if (isBusy_) return;
+  UserInfoLayer* profile = UserInfoLayer::create();
+  profile->SetUserScore(ownGold());
+  add(profile);
+}
+
+void GoldenFisheryDialog::openFreeGold() {
+  if (!isBusy_ && !find<FreeGoldDialog>()) add(FreeGoldDialog::create());
 }
 
 void GoldenFisheryDialog::openFarm() {
@@ -211,14 +233,13 @@ void GoldenFisheryDialog::onShowStartDialog() {
           : die == 0 ? FileString::getStringByID(kEnergyText, {GoldenFisheryHelper::kThrowEnergy})
                      : FileString::getStringByID(kGemsText, {kPrices[die]}));
   }
-  get("Panel_Start")->setVisible(true);
-  get("Panel_Start")->setEnabled(true);
+  showPanel("Panel_Start");
 }
 
-void GoldenFisheryDialog::hidePanels() {
-  for (const char* panel : {"Panel_Start", "Panel_Dice"}) {
-    get(panel)->setVisible(false);
-    get(panel)->setEnabled(false);
+void GoldenFisheryDialog::showPanel(const std::string& name) {
+  for (const char* panel : {"Panel_Start", "Panel_Dice", "Panel_DiceAniPlan"}) {
+    get(panel)->setVisible(panel == name);
+    get(panel)->setEnabled(panel == name);
   }
 }
 
@@ -232,9 +253,8 @@ void GoldenFisheryDialog::chooseDie(int die) {
   if (!(isDouble ? board()->getCanUseDouble() : board()->getCanUsePrecise()))
     return pay_unify(isDouble ? PayId::DoubleDice : PayId::PreciseDice, kPrices[die], 0, 1, kSeller);
   if (isDouble) return playDice(die, 0);
-  hidePanels();
-  get("Panel_Dice")->setVisible(true);
-  get("Panel_Dice")->setEnabled(true);
+  showPanel("Panel_Dice");
+  updateDiceDialog();
 }
 
 void GoldenFisheryDialog::paySuccess(const std::string&) {
@@ -242,7 +262,20 @@ void GoldenFisheryDialog::paySuccess(const std::string&) {
 }
 
 void GoldenFisheryDialog::chooseFace(int face) {
-  playDice(GoldenFisheryHelper::kPreciseDie, face);
+  m_iDiceDex = face;
+  updateDiceDialog();
+}
+
+// The pointer hovers over the island to which the chosen face leads.
+void GoldenFisheryDialog::updateDiceDialog() {
+  get("Img_Chosen")->setPosition(get("Btn_Dice_{}", m_iDiceDex)->position());
+  int cell = board()->getNowPos() + m_iDiceDex + 1;
+  if (cell > board()->getMaxPos()) cell -= board()->getMaxPos() + 1;
+  get("Img_Ptr")->setPosition(get("Img_UI_Bg")->position() + placeOf(windowOf(cell)) + Vec2{0, 60});
+}
+
+void GoldenFisheryDialog::throwChosen() {
+  playDice(GoldenFisheryHelper::kPreciseDie, m_iDiceDex);
 }
 
 void GoldenFisheryDialog::playDice(int die, int face) {
@@ -301,15 +334,18 @@ void GoldenFisheryDialog::onMoveOver() {
   GoldenFisheryLanding landing = board()->land();
   int kind = landing.cell.iPrizeKind;
   if (kind != 0) showPrize(board()->getIconNameById(kind, false), isFish(kind));
-  if (isFish(kind)) landing.fishTag != 0 ? addFishAni(kind, landing.fishTag) : toast(kFarmFullText);
+  if (isFish(kind)) landing.fishTag != 0 ? sea_->addFishAni(kind, landing.fishTag) : toast(kFarmFullText);
   if (landing.cell.iPrizeStage != 0) {
     showPrize(landing.openedStage != 0 ? "Img_GoldenFishery_Icon_Boss.png" : "Img_GoldenFishery_Icon_Exp.png",
               false);
   }
-  if (landing.isLevelUp) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(kLevelUpText, {board()->getGoldenFisheryLevel()}));
-  }
-  isBusy_ = false;
+  Armature* experience = Armature::create("jingyantiao");
+  experience->play("jingyantiao");
+  experience->run(sequence({delay(0.9f), removeSelf()}));
+  get("Img_Bar")->add(experience, 1);
+  // First he sees what he has won.
+  if (landing.isLevelUp) run(sequence({delay(1.3f), call({this, &GoldenFisheryDialog::showLevelUp})}));
+  isBusy_ = landing.isLevelUp;
   get("Img_Arrows")->setVisible(true);
   GameScoreProxy::share()->updateScore(GameScoreProxy::ownScore(), ownGold());
   updateIslands();
@@ -327,30 +363,16 @@ void GoldenFisheryDialog::showPrize(const std::string& picture, bool isFish) {
   SoundHelper::sharedEngine()->playEffect(kPrize);
 }
 
-// --- The farm's fish ---
-
-void GoldenFisheryDialog::addFishAni(int id, int tag) {
-  FishSpace::SingleFishInfo info = board()->getFishInfoById(id);
-  FrameAnimation* strokes = GameTools::GetAnimationByName(info.animName);
-  if (!strokes || tag == 0) return;
-  Sprite* fish = Sprite::create(board()->getIconNameById(id, false));
-  fish->setPosition(
-      {50.0f + static_cast<float>(Random::below(1036)), kLowest + static_cast<float>(Random::below(kBand))});
-  fish->run(forever(animate(strokes)));
-  get("Fish")->add(fish, 0, tag);
-  swim(fish);
+void GoldenFisheryDialog::showLevelUp() {
+  SoundHelper::sharedEngine()->playEffect(kFanfare);
+  showPanel("Panel_DiceAniPlan");
+  write(get("Label_LevelUp"), FileString::getStringByID(kLevelUpText, {board()->getGoldenFisheryLevel()}));
+  write(get("Label_FarmGrows"), FileString::getStringByID(kFarmGrowsText, {board()->getMaxFishCount()}));
+  get("Img_Stage")->setScale(0.3f);
+  get("Img_Stage")->run(easeBackOut(scaleTo(0.5f, 1)));
 }
 
-// To the other side, and back again.
-void GoldenFisheryDialog::swim(Node* fish) {
-  constexpr float kPace = 80;  // points a second
-  bool toRight = fish->position().x < kDesignWidth / 2;
-  Vec2 to = {toRight ? kDesignWidth - 50.0f : 50.0f, kLowest + static_cast<float>(Random::below(kBand))};
-  fish->setRotation(toRight ? -90 : 90);
-  float way = std::abs(to.x - fish->position().x);
-  fish->run(sequence({moveTo(way / kPace, to), call(Handler<Node*>{this, &GoldenFisheryDialog::swim})}));
-}
-
-void GoldenFisheryDialog::removeFishAniByTag(int tag) {
-  get("Fish")->removeByTag(tag);
+void GoldenFisheryDialog::onLevelUpOver() {
+  hidePanels();
+  isBusy_ = false;
 }

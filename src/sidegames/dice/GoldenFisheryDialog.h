@@ -6,9 +6,11 @@
 #include "store/purchase/PayBase.h"
 #include "ui/StudioLayer.h"
 
+class BoardSea;
+
 // The dice board, a screen of its own: a submarine hops from island to island, and what lies where it stops
-// is the player's. Above them are the windows into the seas of the twenty stages, and the fish of his farm
-// swim behind it all.
+// is the player's. Above them are the windows into the seas of the twenty stages (TollLayer), and the fish of
+// his farm swim behind it all (BoardSea).
 class GoldenFisheryDialog : public Fruit::StudioLayer, public PayBase {
  public:
   static GoldenFisheryDialog* create() { return engine::make<GoldenFisheryDialog>(); }
@@ -20,12 +22,15 @@ class GoldenFisheryDialog : public Fruit::StudioLayer, public PayBase {
 
  private:
   void fill() override;
-  void tick(float);
+  void updateVITCount(float);
   void updateTopUIInfo();
+  void updateUserInfo();
   void onPaid(int);
   void goBack();
+  void openProfile();
   void openFarm();
   void openHelp();
+  void openFreeGold();
   void openStore();
 
   // The islands show ten cells of the ring; those behind the submarine show the next ten already.
@@ -36,9 +41,12 @@ class GoldenFisheryDialog : public Fruit::StudioLayer, public PayBase {
 
   // A throw.
   void onShowStartDialog();
-  void hidePanels();
+  void showPanel(const std::string& name);  // one at a time; "" = none
+  void hidePanels() { showPanel(""); }
   void chooseDie(int die);
   void chooseFace(int face);
+  void updateDiceDialog();
+  void throwChosen();
   void playDice(int die, int face);
   void stopDiceAni();
   void startMove();
@@ -47,22 +55,13 @@ class GoldenFisheryDialog : public Fruit::StudioLayer, public PayBase {
   void showPrize(const std::string& picture, bool isFish);
   void paySuccess(const std::string& order) override;
 
-  // The farm's fish.
-  void addFishAni(int id, int tag);
-  void swim(engine::Node* fish);
-  void removeFishAniByTag(int tag);
-
-  // The stages (StageStrip.cpp).
-  void openStages();
-  void UpdateScollView();
-  void CreateLockCell(engine::Widget* cell, int number);
-  void stageOpened(int stage);
-  void scrollTo(int stage);
-  void chooseStage(int number);
-  void claimStages();
+  void showLevelUp();
+  void onLevelUpOver();
 
   static constexpr int kIslands = 10;
 
-  bool isBusy_ = false;  // the die tumbles, or the submarine hops
+  BoardSea* sea_;
+  bool isBusy_ = false;  // the die tumbles, the submarine hops, or a new level is celebrated
+  int m_iDiceDex = 0;    // the face that he has chosen, 0 to 5
   std::array<engine::Weak<engine::Node>, 2> dice_;
 };

@@ -54,14 +54,21 @@ void GoldenFisheryHelper::registerFeature() {
     share()->setCanUseDouble();
     share()->setCanUsePrecise();
   });
+  ScriptWords::give("boardexperience", [](const ScriptValues& values) {
+    share()->addGoldenFisheryExp(static_cast<int>(values.number(0)));
+  });
   // `give farmfish 10305 2`: the fish's id, and how many.
   ScriptWords::give("farmfish", [](const ScriptValues& values) {
     int id = static_cast<int>(values.number(0));
     for (int i = 0; i < values.number(1); ++i) share()->addFish(id, id % 100);
   });
+  // `give stage 11 60`: opens it, with so many of its fish caught.
   ScriptWords::give("stage", [](const ScriptValues& values) {
     int stage = static_cast<int>(values.number(0));
-    ThroughTaskHelper::share()->SetTollOpen(stage, true);
+    ThroughTaskHelper* tasks = ThroughTaskHelper::share();
+    tasks->SetTollOpen(stage, true);
+    for (int i = 0; i < values.number(1); ++i)
+      tasks->addFish(stage, tasks->getThroughTaskInfo(stage)->FishType);
     notice::TollOpen.post(stage);
   });
   ScriptWords::open("GoldenFisheryDialog", [](const ScriptValues&) {

@@ -14,7 +14,7 @@
 class ReadIniHelper;
 
 namespace notice {
-inline Notice<int> TollOpen;                 // a stage of the board has opened, 11 to 30
+inline Notice<int> TollOpen;                 // a stage has opened, 11 to 30; 0 = a prize was taken
 inline Notice<> GoldenFisheryAddVIT;         // energy or farm have changed
 inline Notice<> GoldenFisheryNewDay;         // the farm's fish pay again
 inline Notice<int> GoldenFisheryRemoveFish;  // a fish has left the farm; its tag
@@ -77,7 +77,8 @@ class GoldenFisheryHelper : public engine::Object {
   void moveOver();
   // The submarine stops: the player gets what is there.
   GoldenFisheryLanding land();
-  // Today's prizes of the stages that are done.
+  // What the stages that are done give today; claiming gives it.
+  SeaPrizes stagePrizes() const;
   SeaPrizes claimStages();
   // How far the next cell with a stage is, 1 to 6; -1 when none is that near.
   int randBossPos() const;
@@ -140,6 +141,9 @@ class GoldenFisheryHelper : public engine::Object {
   int collect(int fish);
   void removeFish(int fish);
 
+  static void give(const SeaPrizes& prizes);
+
+  static constexpr int kGoldUse = 5107;  // in the usage counters: the gold that board and stages give
   static constexpr int kScenes = 5;
   static constexpr int kVipLevels = 11;
   static constexpr int kStages = 20;

@@ -3,6 +3,7 @@
 
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "rewards/prizes/Prizes.h"
+#include "server/PanStatisticsHelper.h"
 #include "sidegames/dice/GoldenFisheryHelper.h"
 
 namespace {
@@ -19,7 +20,7 @@ GoldenFisheryLanding GoldenFisheryHelper::land() {
   landing.isLevelUp = m_bLevelUp;  // by the throw
   int kind = landing.cell.iPrizeKind;
   if (seaPrizeOf(kind) != -1) {
-    Prizes::give({{seaPrizeOf(kind), landing.cell.iPrizeCount}});
+    give({{seaPrizeOf(kind), landing.cell.iPrizeCount}});
   } else if (kind == kExperience) {
     addGoldenFisheryExp(landing.cell.iPrizeCount);
     landing.isLevelUp |= m_bLevelUp;
@@ -40,12 +41,11 @@ GoldenFisheryLanding GoldenFisheryHelper::land() {
   return landing;
 }
 
-SeaPrizes GoldenFisheryHelper::claimStages() {
+SeaPrizes GoldenFisheryHelper::stagePrizes() const {
   ThroughTaskHelper* tasks = ThroughTaskHelper::share();
   SeaPrizes prizes;
   for (int stage = ThroughTaskHelper::kFirstOfMap; stage <= ThroughTaskHelper::kStages; ++stage) {
     if (!tasks->CheckGetTollPrize(stage)) continue;
-    tasks->GetTollPrize(stage);
     const ThroughTaskInfo* task = tasks->getThroughTaskInfo(stage);
     int type = seaPrizeOf(task->RewardType);  // they are counted like those of the board
     auto same = std::find_if(prizes.begin(), prizes.end(),
@@ -56,6 +56,23 @@ SeaPrizes GoldenFisheryHelper::claimStages() {
       prizes.push_back({type, task->RewardCount});
     }
   }
-  Prizes::give(prizes);
   return prizes;
+}
+
+SeaPrizes GoldenFisheryHelper::claimStages() {
+  ThroughTaskHelper* tasks = ThroughTaskHelper::share();
+  SeaPrizes prizes = stagePrizes();
+  for (int stage = ThroughTaskHelper::kFirstOfMap; stage <= ThroughTaskHelper::kStages; ++stage) {
+    if (tasks->CheckGetTollPrize(stage)) tasks->GetTollPrize(stage);
+  }
+  give(prizes);
+  return prizes;
+}
+
+void GoldenFisheryHelper::give(const SeaPrizes& prizes) {
+  Prizes::give(prizes);
+  for (const SeaPrizeInfo& prize : prizes) {
+    if (isGold(prize.type))
+      PanStatisticsHelper::share()->useFunction(kGoldUse, static_cast<int>(prize.count));
+  }
 }

@@ -128,3 +128,9 @@ Line taper(const Line& middle, double from, double to) {
   shape.insert(shape.end(), back.rbegin(), back.rend());
   return shape;
 }
+
+void allAround(double width, double x, double reach, const std::function<void(double)>& draw) {
+  draw(x);
+  if (x < reach) draw(x + width);
+  if (x > width - reach) draw(x - width);
+}

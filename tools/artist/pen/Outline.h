@@ -2,6 +2,7 @@
 
 #include <cairo.h>
 
+#include <functional>
 #include <vector>
 
 // A point of a drawn line. Lines run smoothly through their points, but for corners.
@@ -40,3 +41,7 @@ Line oval(double x, double y, double wide, double high, int points = 16);
 // A tail, an arm, a stem: a shape around the middle line, so wide at its beginning and its end. Both ends are
 // round.
 Line taper(const Line& middle, double from, double to);
+
+// For pictures that are laid side by side: what crosses the right edge comes in again at the left one. Draws
+// at x, and once more where it reaches over an edge.
+void allAround(double width, double x, double reach, const std::function<void(double)>& draw);

@@ -199,6 +199,21 @@ void drawDice(Figure& figure, const Request&) {
   die(-15, 16, -12, {{-10, -10}, {10, -10}, {-10, 10}, {10, 10}, {0, 0}});
 }
 
+void drawWing(Figure& figure, const Request&) {
+  constexpr Spot kShoulder = {-42, 30};
+  // From the shoulder, at that angle from up, and bent outwards.
+  auto feather = [&](double degrees, double length, double wide, const Tone& tone) {
+    Line vane = {{0, 0}, {-length * 0.1, -length * 0.55}, {length * 0.06, -length}};
+    figure.limb(moved(turned(vane, {0, 0}, degrees), kShoulder.x, kShoulder.y), wide * 0.6, wide,
+                polished(tone, wide * 0.5));
+  };
+  Tone plume = tone("white");
+  for (int i = 0; i < 6; ++i)
+    feather(104 - 14 * i, 50 + 5 * i, 14, plume.mixed(tone("gold"), 0.5 - 0.06 * i));
+  for (int i = 0; i < 5; ++i) feather(100 - 15 * i, 33 + 4 * i, 14, plume.mixed(tone("honey"), 0.16));
+  for (int i = 0; i < 4; ++i) feather(92 - 17 * i, 19 + 2 * i, 13, plume);
+}
+
 void drawFestivalCoin(Figure& figure, const Request&) {
   for (double side : {-1.0, 1.0})
     figure.shape({{side * 4, 16, kCorner},

@@ -15,6 +15,7 @@ void drawPhone(Figure& figure, const Request& request);  // sign = money or star
 void drawClover(Figure& figure, const Request& request);
 void drawCrown(Figure& figure, const Request& request);
 void drawDice(Figure& figure, const Request& request);
+void drawWing(Figure& figure, const Request& request);  // the right one of two
 
 // What the feasts of the year have: festival coins, sweets, rice dumplings, orchids, lanterns, and gems from
 // a mine.

@@ -174,6 +174,7 @@ Thing findThing(const std::string& name) {
       {"clover", drawClover},
       {"crown", drawCrown},
       {"dice", drawDice},
+      {"wing", drawWing},
       {"festivalcoin", drawFestivalCoin},
       {"sweet", drawSweet},
       {"dumpling", drawDumpling},

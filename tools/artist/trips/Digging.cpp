@@ -22,13 +22,6 @@ class Dice {
   std::minstd_rand dice_;
 };
 
-// What crosses the right edge comes in again at the left one.
-void allAround(double width, double x, double reach, const std::function<void(double)>& draw) {
-  draw(x);
-  if (x < reach) draw(x + width);
-  if (x > width - reach) draw(x - width);
-}
-
 void drawBody(Figure& figure, const Tone& metal) {
   Tone dark = tone("#33415f");
   figure.limb("20,-36 20,-50 25,-54", 7, 7, polished(dark, 3, 0.8));

@@ -24,7 +24,7 @@
 #include "room/display/tasks/TimeTaskPanel.h"
 #include "server/ServerConfig.h"
 #include "server/sea/FishTask.h"
-#include "sidegames/dice/TollLayerFinish.h"
+#include "sidegames/stages/TollLayerFinish.h"
 #include "ui/GameTools.h"
 #include "ui/PopDialog.h"
 #include "ui/scene/GameScene.h"

@@ -1,4 +1,4 @@
-#include "sidegames/dice/TollLayerFinish.h"
+#include "sidegames/stages/TollLayerFinish.h"
 
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "ui/SocketSink.h"

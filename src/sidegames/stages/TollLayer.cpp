@@ -1,4 +1,5 @@
-// The windows into the seas of the stages, on the dice board.
+#include "sidegames/stages/TollLayer.h"
+
 #include <algorithm>
 
 #include "core/DateHelper.h"
@@ -7,11 +8,11 @@
 #include "engine/base/Text.h"
 #include "engine/ui/ScrollView.h"
 #include "progression/tasks/ThroughTaskHelper.h"
-#include "rewards/prizes/GetSeaPrizeLayer.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/cannons/RoomPrices.h"
 #include "server/sea/FishTollGate.h"
-#include "sidegames/dice/GoldenFisheryDialog.h"
+#include "sidegames/dice/GoldenFisheryHelper.h"
+#include "sidegames/stages/TollLayerPrize.h"
 #include "ui/PopDialog.h"
 #include "ui/Ways.h"
 
@@ -40,30 +41,33 @@ std::string pictureOfFish(const ThroughTaskInfo& task) {
 
 }  // namespace
 
-void GoldenFisheryDialog::openStages() {
+TollLayer::TollLayer() : StudioLayer("TollLayer.json") {
+  on("Btn_Toll", &TollLayer::chooseStage);
+  on("Btn_Prize", &TollLayer::openPrizes);
+  notice::TollOpen.listen({this, &TollLayer::onTollOpen});
+}
+
+void TollLayer::fill() {
   ThroughTaskHelper* tasks = ThroughTaskHelper::share();
   FishSpace::FishTollGate::LoadAllTollGateData();
+  tasks->closeOldStages();
   int newest = 0;
   for (int stage = kFirst; stage < kFirst + kStages; ++stage) {
-    if (!tasks->IsTollOpen(stage)) continue;
-    if (tasks->CheckTollClose(stage)) {
-      tasks->SetTollOpen(stage, false);
-    } else if (!tasks->IsTollFinish(stage) || tasks->CheckGetTollPrize(stage)) {
-      newest = stage;
-    }
+    bool isUsed = tasks->IsTollFinish(stage) && !tasks->CheckGetTollPrize(stage);
+    if (tasks->IsTollOpen(stage) && !isUsed) newest = stage;
   }
   UpdateScollView();
   if (newest != 0) scrollTo(newest);
 }
 
-void GoldenFisheryDialog::UpdateScollView() {
+void TollLayer::UpdateScollView() {
   auto* strip = get<ScrollView>("ScrollView_6");
   Vec2 place = strip->innerPosition();
-  setRows("Btn_Toll", kStages, &GoldenFisheryDialog::CreateLockCell);
+  setRows("Btn_Toll", kStages, &TollLayer::CreateLockCell);
   strip->setInnerPosition(place);
 }
 
-void GoldenFisheryDialog::CreateLockCell(Widget* cell, int number) {
+void TollLayer::CreateLockCell(Widget* cell, int number) {
   int stage = kFirst + number;
   ThroughTaskHelper* tasks = ThroughTaskHelper::share();
   const ThroughTaskInfo& task = *tasks->getThroughTaskInfo(stage);
@@ -94,24 +98,26 @@ void GoldenFisheryDialog::CreateLockCell(Widget* cell, int number) {
         task.bOpen && !hasPrize
             ? FileString::getStringByID(kDaysText, {std::max<int64_t>(kDaysOpen - days, 1)})
             : "");
+  cell->get("Img_Reward")->setVisible(!task.bOpen);
+  write(cell->get("Label_Reward"), task.Reward);
   cell->get("Btn_Prize")->setVisible(hasPrize);
   cell->get("Btn_Prize")->setTouchable(hasPrize);
 }
 
-void GoldenFisheryDialog::stageOpened(int stage) {
+void TollLayer::onTollOpen(int stage) {
   UpdateScollView();
-  scrollTo(stage);
+  if (stage != 0) scrollTo(stage);
 }
 
-void GoldenFisheryDialog::scrollTo(int stage) {
+void TollLayer::scrollTo(int stage) {
   auto* strip = get<ScrollView>("ScrollView_6");
   float hidden = strip->innerSize().width - strip->size().width;
   float middle = 112 + kFromWindow * static_cast<float>(stage - kFirst) - strip->size().width / 2;
   strip->scrollAcross(std::clamp(100 * middle / hidden, 0.0f, 100.0f), 1);
 }
 
-void GoldenFisheryDialog::chooseStage(int number) {
-  if (isBusy_) return;
+void TollLayer::chooseStage(int number) {
+  if (GoldenFisheryHelper::share()->getIsMoving()) return;
   int stage = kFirst + number;
   if (ThroughTaskHelper::share()->IsTollOpen(stage)) {
     PanStatisticsHelper::share()->useFunction(kEnteredUse, 1);
@@ -123,11 +129,6 @@ void GoldenFisheryDialog::chooseStage(int number) {
       {ThroughTaskHelper::share()->getThroughTaskInfo(stage)->Reward, prices ? prices->minCannon : 0}));
 }
 
-void GoldenFisheryDialog::claimStages() {
-  SeaPrizes prizes = GoldenFisheryHelper::share()->claimStages();
-  UpdateScollView();
-  if (prizes.empty()) return;
-  GetSeaPrizeLayer* shown = GetSeaPrizeLayer::create();
-  shown->SetSeaPrizeInfo(prizes);
-  add(shown);
+void TollLayer::openPrizes() {
+  parent()->add(TollLayerPrize::create());
 }

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "rewards/prizes/SeaPrizeInfo.h"
+#include "ui/Dialog.h"
+
+// What the stages whose fish are caught give today.
+class TollLayerPrize : public Dialog {
+ public:
+  static TollLayerPrize* create() { return engine::make<TollLayerPrize>(); }
+  TollLayerPrize();
+
+ private:
+  void fill() override;
+  void fillPrize(engine::Widget* place, int number);
+  void claim();
+
+  SeaPrizes prizes_;
+};
