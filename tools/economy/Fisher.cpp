@@ -75,9 +75,12 @@ const FishBase* Fisher::chooseFish() {
     });
     if (bag != fish.end()) return *bag;
   }
+  const FishBase* other = nullptr;
   for (int i = 0; i < kTries && !fish.empty(); ++i) {
     const FishBase* one = fish[engine::Random::below(static_cast<int64_t>(fish.size()))];
-    if (one->checkValid() && isOnScreen(*one)) return one;
+    if (!one->checkValid() || !isOnScreen(*one)) continue;
+    if (wanted_ == kAnyFish || (one->kind == FishBase::kOrdinary && one->fishType == wanted_)) return one;
+    other = one;
   }
-  return nullptr;
+  return other;
 }

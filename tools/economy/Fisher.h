@@ -13,6 +13,9 @@ class Fisher : public StandIn {
 
   explicit Fisher(bool wantsBags) : wantsBags_(wantsBags) {}
 
+  // He shoots at fish of that type whenever he sees one.
+  static constexpr int kAnyFish = -1;
+  void lookFor(int type) { wanted_ = type; }
   // Plays for kLook, until he looks up from the sea.
   void look();
   // The largest cannon of the room up to `wanted`.
@@ -26,5 +29,6 @@ class Fisher : public StandIn {
   const FishSpace::FishBase* chooseFish() override;
 
   bool wantsBags_;
+  int wanted_ = kAnyFish;
   std::map<int, int64_t> told_;  // catches, by kind
 };

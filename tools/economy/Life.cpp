@@ -40,8 +40,9 @@ void Life::live() {
   for (day_ = 1; day_ <= kDays; ++day_) {
     table_ = std::make_unique<Fisher>(habits_.wantsBags);
     table_->setTaps(habits_.taps);
+    inStages_ = 0;
     visitLobby();
-    for (double left = minutesADay_ * 60; left > 0; left -= played_) visitRoom(left);
+    for (double left = minutesADay_ * 60 - inStages_; left > 0; left -= played_) visitRoom(left);
     endPoverty();
     visitLobby();
     countShots();
@@ -96,6 +97,22 @@ void Life::visitRoom(double time) {
     bool hasAnotherPurse = gold() < cannonChosenWith_ / 2 || gold() > cannonChosenWith_ * 2;
     if (hasAnotherPurse || gold() < server()->getRealCannon()) chooseCannon();
   }
+  table_->leaveRoom();
+}
+
+void Life::visitStage(int stage) {
+  constexpr double kMostOfTheDay = 0.3;
+  ThroughTaskHelper* stages = ThroughTaskHelper::share();
+  double time = kMostOfTheDay * minutesADay_ * 60;
+  table_->enterRoom(stage);
+  table_->setPace(kPace[Diary::kRooms], 0);
+  table_->lookFor(stages->getThroughTaskInfo(stage)->FishType);
+  chooseCannon();
+  while (inStages_ < time && stages->fishStillNeeded(stage) > 0 && gold() >= server()->getRealCannon()) {
+    table_->look();
+    inStages_ += Fisher::kLook;
+  }
+  table_->lookFor(Fisher::kAnyFish);
   table_->leaveRoom();
 }
 

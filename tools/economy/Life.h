@@ -56,6 +56,9 @@ class Life {
   ~Life();
   void live();
 
+  // Some minutes of the day in a sea of the dice board, or until he has the fish that it asks for.
+  void visitStage(int stage);
+
   int64_t gold() const;
   // He can't pay the smallest shot.
   bool isPoor() const;
@@ -85,6 +88,7 @@ class Life {
   std::unique_ptr<Fisher> table_;
   int day_ = 0;
   int room_ = 0;
+  double inStages_ = 0;           // s, today
   double played_ = 0;             // s in this room
   int64_t cannonChosenWith_ = 0;  // gold
   bool hasTapped_ = false;

@@ -1,5 +1,6 @@
 #include "Pastime.h"
 #include "activities/blessbag/ActivityBlessBagHelper.h"
+#include "activities/calendar/DatedEvent.h"
 #include "activities/crazywheel/ActivityCrazyPanHelper.h"
 #include "activities/expendback/ActivityExpendBackHelper.h"
 #include "activities/luckywheel/ActivityZhuanPanHelper.h"
@@ -16,9 +17,13 @@ class Events : public Pastime {
   using Pastime::Pastime;
 
   void inLobby() override {
+    // The digging counts all drills that he has; those of the events aren't meant to be rare.
     double before = vouchers();
+    double given = worthOf(DatedEvent::takeLateGifts());  // of events that have ended meanwhile
     earn([] { visit(); });
-    life_.diary().vouchers -= vouchers() - before;  // the digging counts them; these aren't meant to be rare
+    given += vouchers() - before;
+    DatedEvent::takeLateGifts();  // those of this visit are counted already
+    life_.diary().vouchers -= given;
   }
 
  private:
@@ -26,6 +31,14 @@ class Events : public Pastime {
     double worth = 0;
     for (int kind = 0; kind < DrillHelper::kKinds; ++kind)
       worth += 1.0 * DrillHelper::getVouchers(kind) * DrillHelper::getDrillPrice(kind);
+    return worth;
+  }
+  static double worthOf(const SeaPrizes& prizes) {
+    double worth = 0;
+    for (const SeaPrizeInfo& prize : prizes) {
+      int kind = prize.type - kFirstDrillPrize;
+      worth += static_cast<double>(prize.count) * DrillHelper::getDrillPrice(kind);  // 0 for other things
+    }
     return worth;
   }
   static void visit() {

@@ -23,6 +23,7 @@ class Pastime : public engine::Object {
     action();
     earned_ += static_cast<double>(life_.gold() - before);
   }
+  void add(double gold) { earned_ += gold; }
 
   Life& life_;
 

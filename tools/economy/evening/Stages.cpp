@@ -1,0 +1,33 @@
+#include "Pastime.h"
+#include "progression/tasks/ThroughTaskHelper.h"
+
+namespace {
+
+// Before he goes to his room he fishes in the newest sea that the dice board has opened. What the shots there
+// bring is counted with all others.
+class Stages : public Pastime {
+ public:
+  using Pastime::Pastime;
+
+  void inLobby() override {
+    if (life_.day() == lastDay_) return;
+    lastDay_ = life_.day();
+    ThroughTaskHelper* stages = ThroughTaskHelper::share();
+    stages->closeOldStages();
+    for (int stage = ThroughTaskHelper::kStages; stage >= ThroughTaskHelper::kFirstOfMap; --stage) {
+      if (!stages->IsTollOpen(stage) || stages->IsTollFinish(stage)) continue;
+      life_.visitStage(stage);
+      if (stages->IsTollFinish(stage)) add(stages->getThroughTaskInfo(stage)->Reward);
+      return;
+    }
+  }
+
+ private:
+  int lastDay_ = 0;
+};
+
+}  // namespace
+
+Pastime* fishInStages(Life& life, double& earned) {
+  return new Stages(life, earned);
+}
