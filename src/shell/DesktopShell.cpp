@@ -6,7 +6,6 @@
 
 #include "app/bridge/ShellCommands.h"
 #include "core/texts/FileString.h"
-#include "core/texts/Texts.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/base/Text.h"
@@ -22,6 +21,7 @@ namespace {
 using engine::Shell;
 
 constexpr const char* kDone = "1";
+constexpr int kOnlyGameText = 2731;
 constexpr int kServiceText = 2097;
 
 void obey(int number, const std::string& text) {
@@ -52,7 +52,7 @@ void obey(int number, const std::string& text) {
       Shell::callBack(number, "");
       break;
     case ShellCommand::MoreGames:
-      Shell::callBack(ShellAnswer::Toast, FileString::getStringByID(text::kOpensSoon));
+      Shell::callBack(ShellAnswer::Toast, FileString::getStringByID(kOnlyGameText));
       break;
     case ShellCommand::OpenPage:
       engine::Log::info("the game would open %s", text.c_str());

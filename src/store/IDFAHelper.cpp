@@ -181,8 +181,8 @@ void IDFAHelper::giveGems(int gems, bool mayDouble) {
 
 // Nobody is thanked for what the disk doesn't know.
 void IDFAHelper::tellOfGems(int gems) {
-  engine::Files::flush();
   notice::GemsBought.post(gems);
+  engine::Files::flush();
   notice::ShellToast.post(FileString::getStringByID(kGemsText));
   notice::PayAddScore.post(0);
   notice::UpdateHint.post();

@@ -26,12 +26,14 @@ SeaPrizes DatedEvent::takeLateGifts() {
   return std::exchange(lateGifts(), {});
 }
 
-bool DatedEvent::isOpen() const {
-  return HolidayActiveHelper::share()->IsOpenHolidayActive(number_);
+Period DatedEvent::present() const {
+  return HolidayActiveHelper::share()->periodOf(number_);
 }
 
 int DatedEvent::day() const {
-  return HolidayActiveHelper::share()->GetHolidayTaskTheDay(number_);
+  Period period = present();
+  if (!period) return HolidayActiveHelper::kUnknownDay;
+  return static_cast<int>(DateHelper::DayNumber(DateHelper::GetWebTime()) - period.first);
 }
 
 void DatedEvent::look() {
@@ -44,12 +46,12 @@ void DatedEvent::look() {
     turnTo(isOurs ? last : "");
   }
   if (DateHelper::GetWebTime() == 0) return;
-  Period present = calendar->periodOf(number_);
-  if (period_ != present) {
-    period_ = present;
-    std::string name = nameFor(present);
-    if (name != file_.name()) payRest();
-    if (present && name != file_.name()) {
+  Period now = present();
+  if (period_ != now) {
+    period_ = now;
+    std::string name = nameFor(now);
+    if (name != file_.name()) giveLate(takeRest());
+    if (now && name != file_.name()) {
       turnTo(name);
       calendar->SetActiveFile(number_, name);
     }
@@ -70,8 +72,7 @@ void DatedEvent::turnTo(const std::string& name) {
   if (!name.empty()) file_.load();  // a wrong clock may have led here before
 }
 
-void DatedEvent::payRest() {
-  SeaPrizes rest = takeRest();
+void DatedEvent::giveLate(const SeaPrizes& rest) {
   if (rest.empty()) return;
   file_.save();
   Prizes::give(rest);

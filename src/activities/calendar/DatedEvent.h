@@ -31,7 +31,7 @@
 // event hears of purchases by notice::Purchased; the crazy wheel shows it.
 class DatedEvent : public engine::Object {
  public:
-  bool isOpen() const;
+  bool isOpen() const { return static_cast<bool>(present()); }
   // Whether a prize waits: the red dots go by it.
   virtual bool IsGetActiveTaskPrize() = 0;
 
@@ -47,6 +47,10 @@ class DatedEvent : public engine::Object {
   virtual void begin() = 0;
   // Marks what was earned and not taken as taken, and answers it; the player gets it now.
   virtual SeaPrizes takeRest() { return {}; }
+  // Gives what was marked so. For events in which something is due earlier than at their end.
+  void giveLate(const SeaPrizes& rest);
+  // The days on which it is open now, as its number has them in the calendar.
+  virtual Period present() const;
 
   // After each change of the fields.
   void changed();
@@ -58,7 +62,6 @@ class DatedEvent : public engine::Object {
  private:
   std::string nameFor(const Period& period) const;
   void turnTo(const std::string& name);
-  void payRest();
   void updateHints();
 
   int number_;

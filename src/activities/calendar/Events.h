@@ -31,8 +31,9 @@ enum Number : int {
   kLanterns = 24,
   kPhonePrize = 25,
   kLuckyEggs = 26,
+  kRecharge = 27,  // a ladder beside the seasons; it has no place in the list
 };
-constexpr int kNumbers = 27;
+constexpr int kNumbers = 28;
 }  // namespace event
 
 // The events that the game has. One that isn't in here is closed, whatever the calendar says.

@@ -21,9 +21,19 @@ struct Run {
   int last;
   int popUp;
 };
-constexpr Run kPopUps[] = {{0, 0, 1},    {1, 1, 0},    {2, 2, 2},    {3, 3, 17},
-                           {4, 7, 8},    {8, 11, 26},  {12, 13, 22}, {14, 16, 18},
-                           {17, 21, 12}, {98, 98, 98}, {99, 99, 4},  {107, 120, 39}};
+constexpr Run kPopUps[] = {{0, 0, 1},
+                           {1, 1, 0},
+                           {2, 2, 2},
+                           {3, 3, 17},
+                           {4, 7, 8},
+                           {8, 11, 26},
+                           {12, 13, 22},
+                           {14, 16, 18},
+                           {17, 21, 12},
+                           {98, 98, 98},
+                           {99, 99, 4},
+                           {107, 120, 39},
+                           {200, 231, kFirstSeasonToolPrize}};
 
 bool isOwnedCannon(const SeaPrizeInfo& prize) {
   constexpr int kFirstToWin = 7;

@@ -1,8 +1,11 @@
 #include "activities/seasons/SeasonPage.h"
 
 #include "activities/exchange/PayAward.h"
+#include "activities/recharge/ActivityRewardHelper.h"
+#include "activities/recharge/ActivityRewardLayer.h"
 #include "activities/seasons/ActivityNewActivityHelper.h"
 #include "activities/seasons/SeasonPlay.h"
+#include "core/Notices.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/animation/Timelines.h"
@@ -46,8 +49,10 @@ SeasonPage::SeasonPage(int activity) : EventPage(kLayout), activity_(activity) {
   on("Image_Prop", &SeasonPage::use);
   on("Btn_Get_{}", &SeasonPage::buy);
   on("Btn_Prize", &SeasonPage::openExchange);
+  on("Btn_Recharge", &SeasonPage::openRecharge);
   hear(&SeasonPage::played);
   notice::UpdateNewHolidayUI.listen({this, &SeasonPage::update});
+  notice::UpdateHint.listen({this, &SeasonPage::showRecharge});
 }
 
 std::string SeasonPage::resourcePicture() const {
@@ -68,6 +73,7 @@ void SeasonPage::update() {
   write(get("AtlasLabel_Res"), seasons()->GetResCount(activity_));
   showDot(get("Btn_Prize"), seasons()->IsGetActiveTaskPrize(activity_));
   showGrowth();
+  showRecharge();
   showTools();
 }
 
@@ -84,6 +90,12 @@ void SeasonPage::showGrowth() {
   showPicture(get("Img_Award"), resourcePicture());
   if (!isLast)
     write(get("Label_Award"), engine::format("+%d", ActivityNewActivityHelper::m_iAwardCount[level + 1]));
+}
+
+void SeasonPage::showRecharge() {
+  ActivityRewardHelper* ladder = ActivityRewardHelper::share();
+  showButton(get("Btn_Recharge"), ladder->isOpen());
+  showDot(get("Btn_Recharge"), ladder->IsGetActiveTaskPrize());
 }
 
 void SeasonPage::showTools() {
@@ -125,6 +137,10 @@ void SeasonPage::openExchange() {
   PayAward* exchange = PayAward::create();
   exchange->SetActiveId(activity_);
   openOver(this, exchange);
+}
+
+void SeasonPage::openRecharge() {
+  openOver(this, ActivityRewardLayer::create());
 }
 
 void SeasonPage::played(const SeasonAnswer& answer) {

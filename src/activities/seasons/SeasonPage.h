@@ -20,9 +20,11 @@ class SeasonPage : public EventPage {
   void fill() override;
   void showGrowth();
   void showTools();
+  void showRecharge();
   void use();
   void buy(int tier);
   void openExchange();
+  void openRecharge();
   void played(const SeasonAnswer& answer);
   void struck();
   void ready();

@@ -3,6 +3,7 @@
 #include "activities/calendar/Events.h"
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/exchange/PayAwardHelper.h"
+#include "activities/recharge/ActivityRewardHelper.h"
 #include "activities/seasons/ActivityNewActivityHelper.h"
 #include "activities/seasons/SeasonPage.h"
 #include "core/ScriptWords.h"
@@ -73,8 +74,12 @@ void play(const SeasonRequest& request) {
 
 template <int Number>
 void add() {
+  // The way to the recharge ladder leads over its page.
   Events::add(Number, {[]() -> EventPage* { return new SeasonPage(Number); },
-                       [] { return seasons()->IsGetActiveTaskPrize(Number); }});
+                       [] {
+                         return ActivityRewardHelper::share()->IsGetActiveTaskPrize() ||
+                                seasons()->IsGetActiveTaskPrize(Number);
+                       }});
 }
 
 }  // namespace
@@ -93,4 +98,5 @@ void registerSeasons() {
     seasons()->AddResGrowthValue(values.number(0), values.number(1));
   });
   PayAwardHelper::registerFeature();
+  ActivityRewardHelper::registerFeature();
 }

@@ -18,7 +18,6 @@ constexpr int kServiceClosed = 567;
 constexpr int kBetFirst = 569;
 constexpr int kTooLittleGold = 571;
 constexpr int kFailed = 591;
-constexpr int kOpensSoon = 1000;
 constexpr int kFirstRoomName = 1221;
 constexpr int kPlaceBets = 1710;
 constexpr int kAuto = 1717;

@@ -4,7 +4,9 @@
 
 namespace {
 
-constexpr int kFirstNameText = 1300;  // + the kind
+constexpr int kFirstNameText = 1300;      // + the kind
+constexpr int kFirstToolNameText = 2714;  // one for each event of the seasons
+constexpr int kTiers = 4;                 // of its tools
 
 constexpr SeaPrizeLook kNoLook;
 
@@ -98,6 +100,25 @@ constexpr SeaPrizeLook kLooks[kSeaPrizeTypes] = {
     {"Img_YachtMain_6.png"},
 };
 
+// The tools of the seasons.
+constexpr SeaPrizeLook kTools[kLastSeasonToolPrize - kFirstSeasonToolPrize + 1] = {
+    {"Icon_PayAward_200.png"}, {"Icon_PayAward_201.png"}, {"Icon_PayAward_202.png"},
+    {"Icon_PayAward_203.png"}, {"Icon_PayAward_204.png"}, {"Icon_PayAward_205.png"},
+    {"Icon_PayAward_206.png"}, {"Icon_PayAward_207.png"}, {"Icon_PayAward_208.png"},
+    {"Icon_PayAward_209.png"}, {"Icon_PayAward_210.png"}, {"Icon_PayAward_211.png"},
+    {"Icon_PayAward_212.png"}, {"Icon_PayAward_213.png"}, {"Icon_PayAward_214.png"},
+    {"Icon_PayAward_215.png"}, {"Icon_PayAward_216.png"}, {"Icon_PayAward_217.png"},
+    {"Icon_PayAward_218.png"}, {"Icon_PayAward_219.png"}, {"Icon_PayAward_220.png"},
+    {"Icon_PayAward_221.png"}, {"Icon_PayAward_222.png"}, {"Icon_PayAward_223.png"},
+    {"Icon_PayAward_224.png"}, {"Icon_PayAward_225.png"}, {"Icon_PayAward_226.png"},
+    {"Icon_PayAward_227.png"}, {"Icon_PayAward_228.png"}, {"Icon_PayAward_229.png"},
+    {"Icon_PayAward_230.png"}, {"Icon_PayAward_231.png"},
+};
+
+bool isTool(int32_t type) {
+  return type >= kFirstSeasonToolPrize && type <= kLastSeasonToolPrize;
+}
+
 }  // namespace
 
 int64_t goldIn(const SeaPrizes& prizes) {
@@ -114,9 +135,12 @@ SeaPrizes times(int factor, SeaPrizes prizes) {
 }
 
 const SeaPrizeLook& SeaPrizeLook::of(int32_t type) {
+  if (isTool(type)) return kTools[type - kFirstSeasonToolPrize];
   return type >= 0 && type < kSeaPrizeTypes ? kLooks[type] : kNoLook;
 }
 
 std::string SeaPrizeLook::nameOf(int32_t type) {
-  return FileString::getStringByID(kFirstNameText + type);
+  int text =
+      isTool(type) ? kFirstToolNameText + (type - kFirstSeasonToolPrize) / kTiers : kFirstNameText + type;
+  return FileString::getStringByID(text);
 }

@@ -3,6 +3,8 @@
 
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/calendar/HolidayActiveLayer.h"
+#include "activities/recharge/ActivityRewardHelper.h"
+#include "activities/recharge/ActivityRewardLayer.h"
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
@@ -92,6 +94,9 @@ bool SideButtons::press(int tag) {
       MatchHelper::share()->setRoom(MatchHelper::kBossRoom);
       Ways::straightToRoom(MatchHelper::kBossRoom);
       return true;
+    case kRecharge:
+      openRecharge();
+      return true;
     case kGiftBags:
       openStore();
       return true;
@@ -177,6 +182,14 @@ void SideButtons::open(Dialog* dialog) {
 void SideButtons::openStore() {
   PanStatisticsHelper::share()->setSub1ID(1);
   StoreDialog::openWhereItWaits();
+}
+
+// Its last day may have ended since the room was entered.
+void SideButtons::openRecharge() {
+  constexpr int kClosedText = 608;
+  if (!ActivityRewardHelper::share()->isOpen())
+    return void(PopDialog::createSimpleMsg(FileString::getStringByID(kClosedText)));
+  open(ActivityRewardLayer::create());
 }
 
 void SideButtons::openRaffle() {

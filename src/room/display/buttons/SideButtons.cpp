@@ -1,5 +1,6 @@
 #include "room/display/buttons/SideButtons.h"
 
+#include "activities/recharge/ActivityRewardHelper.h"
 #include "core/CGlobalUnits.h"
 #include "core/Notices.h"
 #include "core/SoundHelper.h"
@@ -84,6 +85,9 @@ void SideButtons::drawLeft() {
   };
   if (ordinary) add(kProps, "Btn_GameView_Prop.png", next(), RoomText::Props);
   add(kFireSpeed, "Btn_Public_Skill_2.png", next(), RoomText::FireSpeed, 0.75f);
+
+  if (ActivityRewardHelper::share()->isOpen())
+    add(kRecharge, "Btn_GameView_ActivityReward.png", next(), RoomText::Recharge);
 
   Vec2 gifts = next();
   Sprite* halo = Sprite::create("Action_LiBaoUI_Bg.png");
@@ -250,6 +254,7 @@ void SideButtons::isHint() {
   bool purse = MorrowPurseHelper::share()->IsGetMorrowPurseScore();
   bool sign = Waiting::signIn();
   bool medal = Waiting::medal();
+  dot(kRecharge, ActivityRewardHelper::share()->IsGetActiveTaskPrize());
   dot(kGiftBags, Waiting::offer());
   dot(kEvents, Waiting::event());
   dot(kAmusement, Waiting::yacht());

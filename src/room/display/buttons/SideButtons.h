@@ -87,6 +87,7 @@ class SideButtons : public engine::Object {
   bool pressSpare(int tag);  // SpareButtons.cpp
   void open(Dialog* dialog);
   void openStore();
+  void openRecharge();
   void openRaffle();
   void openDrill();
   void openEvents();

@@ -1,7 +1,6 @@
 // What those buttons do that only a folding menu, a dialog or another room's display has.
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/calendar/HolidayActiveLayer.h"
-#include "activities/recharge/ActivityRewardLayer.h"
 #include "core/CGlobalUnits.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
@@ -124,9 +123,6 @@ bool SideButtons::pressSpare(int tag) {
       return true;
     case kNewPlayerTasks:
       open(NewPlayTask::create());
-      return true;
-    case kRecharge:
-      open(ActivityRewardLayer::create());
       return true;
     default:
       return false;

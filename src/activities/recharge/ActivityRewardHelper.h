@@ -1,0 +1,95 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "activities/calendar/DatedEvent.h"
+
+// A step of the recharge ladder: so many gems, or days, bring these prizes.
+struct RechargeStep {
+  int32_t need = 0;
+  SeaPrizes prizes;
+};
+
+// The three columns of one period, as "ActivityReward.ini" has them.
+struct ActivityRewardCfg {
+  struct Column {
+    std::vector<RechargeStep> steps;
+    int32_t iLastPartIndex = 0;  // the last step that is seen before any is reached
+  };
+  std::array<Column, 3> columns;
+};
+
+// The player takes the prizes of a step.
+struct RechargeRequest {
+  static constexpr uint16_t kRequest = 430;
+  int32_t column = 0;
+  int32_t step = 0;
+};
+struct RechargeAnswer {
+  static constexpr uint16_t kAnswer = 430;
+  int32_t column = 0;
+  int32_t step = 0;
+};
+
+// The recharge ladder, which stands beside the events of the seasons: gems that are bought for money bring
+// prizes on top. One column counts today's gems, one all of the period, and one the days on which some were
+// bought. What is reached and not taken in time is given all the same.
+class ActivityRewardHelper : public DatedEvent {
+ public:
+  enum Column { kTodayPay, kTotalPay, kDaysPay, kColumns };
+  enum Status : int32_t { kToCome, kReached, kTaken };
+  static constexpr int kMostSteps = 15;
+
+  static ActivityRewardHelper* share();
+  static void registerFeature();
+
+  // Today included; 0 while it is closed.
+  int daysLeft() const;
+  const std::vector<RechargeStep>& steps(int column) const { return config().columns[column].steps; }
+  // How many of them are seen: reaching the last one in sight shows the next.
+  int stepsInSight(int column) const;
+  int32_t counted(int column) const { return counted_[column]; }
+  Status status(int column, int step) const { return static_cast<Status>(status_[column][step]); }
+
+  bool IsGetActiveTaskPrize() override;
+
+ private:
+  static constexpr int kPeriods = 39;
+  // The days of a period, as the calendar's file has them.
+  struct Dates {
+    int period;
+    std::string days;
+  };
+
+  ActivityRewardHelper();
+  static ActivityRewardHelper* instance();
+  void LoadARCfg();
+  void LoadActivityRewardCfg();
+  const ActivityRewardCfg& config() const;
+  const Dates* openDates() const;
+
+  Period present() const override;
+  void begin() override;
+  SeaPrizes takeRest() override;
+  SeaPrizes takeRest(int column);
+  void UpdateAR();
+  void startAnew(int column);
+
+  void onGemsBought(int gems);
+  void add(int column, int n);
+  void take(const RechargeRequest& request);
+
+  bool isRead_ = false;  // all that follows
+  std::vector<Dates> dates_;
+  std::array<ActivityRewardCfg, kPeriods> configs_;
+
+  int32_t m_iEntranceIndex = 0;       // the period whose ladder it is
+  int32_t m_iTodayPayRewardTime = 0;  // the day that the first column counts
+  int32_t m_iDaysPayTime = 0;         // the last day that the third one has counted
+  int32_t cycle_ = 0;                 // a column of seven days lasts seven days, and begins anew
+  std::array<int32_t, kColumns> counted_{};
+  std::array<std::array<int32_t, kMostSteps>, kColumns> status_{};
+};
