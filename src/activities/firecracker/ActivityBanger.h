@@ -6,7 +6,8 @@
 
 struct BangerAnswer;
 
-// The page of the firecrackers: a large one whose fuse burns, and what the event has brought so far.
+// The page of the firecrackers: a string of as many as the player has, whose fuse burns when he lights some,
+// and what the event has brought so far.
 class ActivityBanger : public EventPage {
  public:
   static ActivityBanger* create() { return engine::make<ActivityBanger>(); }
@@ -15,11 +16,17 @@ class ActivityBanger : public EventPage {
   void update() override;
 
  private:
+  void hang(engine::Widget* cracker, int number);
   void light(int choice);
   void lit(const BangerAnswer& answer);
   void bursts();
+  void showWon();
   void buy(int pack);
-  void paySuccess(const std::string&) override { update(); }
+  void paySuccess(const std::string&) override;
+  void openInfo();
+  void openDayRanks();
+  void openRanks();
 
   SeaPrizes won_;  // while the fuse burns
+  int bought_ = 0;
 };

@@ -3,11 +3,13 @@
 #include <algorithm>
 
 #include "activities/calendar/Events.h"
+#include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/firecracker/ActivityBanger.h"
 #include "core/Counter.h"
 #include "core/DateHelper.h"
 #include "core/Days.h"
 #include "engine/base/Random.h"
+#include "rewards/exchange/ExchangeHelper.h"
 #include "rewards/prizes/Prizes.h"
 #include "server/Requests.h"
 #include "server/Talk.h"
@@ -30,6 +32,16 @@ constexpr struct {
     {321, {kSkillPackPrize, 10}},     {521, {kSkillPackPrize, 5}},     {526, {kGoldPrize + 2, 250'000}},
     {536, {kGoldPrize + 2, 150'000}}, {556, {kGoldPrize + 2, 90'000}}, {596, {kGoldPrize + 2, 50'000}},
     {646, {kGoldPrize + 2, 25'000}},  {850, {kGoldPrize + 2, 5'000}},  {1000, {kBetterLuck, 1}}};
+
+// What the places of a day bring, each down to the last one.
+constexpr struct {
+  int lastPlace;
+  SeaPrizeInfo prize;
+} kDayPrizes[] = {{1, {kFirstDrillPrize + 3, 1}},
+                  {2, {kLastGoldPrize, 500'000}},
+                  {3, {kSkillPackPrize, 50}},
+                  {100, {kFirstDrillPrize + 2, 1}},
+                  {1000, {kGoldPrize + 2, 200'000}}};
 
 // The kinds of prizes, as the page lists them.
 constexpr int32_t kListed[] = {kGoldPrize + 2,       kSkillPackPrize,      kFirstDrillPrize,
@@ -67,25 +79,35 @@ void ActivityBangerHelper::registerFeature() {
   Events::add<ActivityBangerHelper, ActivityBanger>(event::kFirecrackers);
   Requests::lobby().answer<BangerRequest>(
       [](const BangerRequest& request) { tell(BangerAnswer{share()->light(request.count)}); });
+  Requests::lobby().answer<BangerRankRequest>(
+      [](const BangerRankRequest& request) { share()->takeDayPrize(request.place); });
 }
 
 ActivityBangerHelper::ActivityBangerHelper()
-    : DatedEvent(
-          event::kFirecrackers, "Banger",
-          {{"m_iBangerCount_0", &m_iBangerCount_0}, {"m_iRankPrizeTime", &m_iRankPrizeTime}, {"won", won_}}),
+    : DatedEvent(event::kFirecrackers, "Banger",
+                 {{"m_iBangerCount_0", &m_iBangerCount_0},
+                  {"m_iBangerCount_1", &m_iBangerCount_1},
+                  {"m_iRankPrizeTime", &m_iRankPrizeTime},
+                  {"m_bGetBangerPrize", &m_bGetBangerPrize},
+                  {"m_bGetBangerPrize_1", &m_bGetBangerPrize_1},
+                  {"won", won_}}),
       stock_("Firecrackers.dat", {{"m_iHaveBangerCount", &m_iHaveBangerCount}}) {
   stock_.load();
   notice::Purchased.listen({this, &ActivityBangerHelper::onPurchased});
+  notice::ShowPrizeInfo.listen({this, &ActivityBangerHelper::ordered});
 }
 
 void ActivityBangerHelper::begin() {
-  m_iBangerCount_0 = m_iRankPrizeTime = 0;
+  m_iBangerCount_0 = m_iBangerCount_1 = m_iRankPrizeTime = 0;
+  m_bGetBangerPrize = m_bGetBangerPrize_1 = true;
   won_.fill(0);
 }
 
 void ActivityBangerHelper::turnDay() {
   if (!isOpen() || !Days::hasBegun(m_iRankPrizeTime, DateHelper::GetWebTime(), file())) return;
-  m_iBangerCount_0 = 0;
+  m_iBangerCount_0 = m_iBangerCount_1 = 0;
+  // In the last days the whole event is paid, not the day.
+  if (!HolidayActiveHelper::share()->IsGetPrizeDay(event::kFirecrackers)) m_bGetBangerPrize = true;
   changed();
 }
 
@@ -101,6 +123,7 @@ void ActivityBangerHelper::fishCaught(const FishSpace::FishBase& fish) {
 
 void ActivityBangerHelper::AddBangerCount(int kind, int n) {
   if (kind == 0) m_iBangerCount_0 = std::min(m_iBangerCount_0 + n, kMostADay);
+  if (kind == 1) addTo(m_iBangerCount_1, n);
   addTo(m_iHaveBangerCount, n);
   stock_.save();
   changed();
@@ -130,4 +153,29 @@ SeaPrizes ActivityBangerHelper::wonSoFar() const {
   SeaPrizes won;
   for (int kind = 0; kind < kKinds; ++kind) won.push_back({kListed[kind], won_[kind]});
   return won;
+}
+
+SeaPrizeInfo ActivityBangerHelper::dayPrize(int place) {
+  for (const auto& row : kDayPrizes) {
+    if (place >= 1 && place <= row.lastPlace) return row.prize;
+  }
+  return {};
+}
+
+void ActivityBangerHelper::takeDayPrize(int place) {
+  SeaPrizeInfo prize = dayPrize(place);
+  if (prize.count == 0 || !m_bGetBangerPrize) return;
+  m_bGetBangerPrize = false;
+  changed();
+  Prizes::give({prize});
+  tell(BangerRankAnswer{prize});
+}
+
+// The prizes of the whole event are ordered with a phone number.
+void ActivityBangerHelper::ordered(int type) {
+  constexpr int kFirstOrder = 10;
+  constexpr int kLastOrder = 15;
+  if (type < kFirstOrder || type > kLastOrder) return;
+  m_bGetBangerPrize_1 = false;
+  changed();
 }

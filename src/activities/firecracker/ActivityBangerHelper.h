@@ -19,10 +19,24 @@ struct BangerAnswer {
   SeaPrizes won;  // none: he has too few
 };
 
+// The player takes the prize for his place of the day.
+struct BangerRankRequest {
+  static constexpr uint16_t kRequest = 431;
+  int32_t place = 0;
+};
+struct BangerRankAnswer {
+  static constexpr uint16_t kAnswer = 431;
+  SeaPrizeInfo prize;
+};
+
 // Firecrackers: fish of this event carry them, and the store has packs. Each holds a prize, or better luck
 // next time. Those that are left over are good at the next event.
+//
+// A web service would rank the players by what they gather. There is none yet, so nobody has a place.
 class ActivityBangerHelper : public DatedEvent {
  public:
+  enum Rank { kDayRank = 0, kTotalRank = 1 };
+
   static ActivityBangerHelper* share();
   static void registerFeature();
 
@@ -33,8 +47,15 @@ class ActivityBangerHelper : public DatedEvent {
   void AddBangerCount(int kind, int n);
 
   int GetHaveBangerCount() const { return m_iHaveBangerCount; }
+  // Gathered today, in both ways: what the ranks go by.
+  int GetBangerCount() const { return m_iBangerCount_0 + m_iBangerCount_1; }
   // All that the event has brought so far.
   SeaPrizes wonSoFar() const;
+
+  // Whether the prize for a rank is still to be taken.
+  bool GetBangerPrize(int rank) const { return rank == kTotalRank ? m_bGetBangerPrize_1 : m_bGetBangerPrize; }
+  // What a place of the day brings; nothing below the thousandth.
+  static SeaPrizeInfo dayPrize(int place);
 
   bool IsGetActiveTaskPrize() override { return m_iHaveBangerCount > 0; }
 
@@ -46,9 +67,14 @@ class ActivityBangerHelper : public DatedEvent {
   void turnDay();
   SeaPrizes light(int count);
   void onPurchased(const Purchase& purchase);
+  void takeDayPrize(int place);
+  void ordered(int type);
 
-  int32_t m_iBangerCount_0 = 0;  // caught today
-  int32_t m_iRankPrizeTime = 0;  // that day
+  int32_t m_iBangerCount_0 = 0;     // caught today
+  int32_t m_iBangerCount_1 = 0;     // bought today
+  int32_t m_iRankPrizeTime = 0;     // that day
+  bool m_bGetBangerPrize = true;    // of the day
+  bool m_bGetBangerPrize_1 = true;  // of the whole event
   std::array<int32_t, kKinds> won_{};
   int32_t m_iHaveBangerCount = 0;
   StateFile stock_;

@@ -1,5 +1,6 @@
 #include "activities/phoneprize/ActivityYarvel.h"
 
+#include "activities/calendar/EventRules.h"
 #include "activities/calendar/Events.h"
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/phoneprize/ActivityYarvelHelper.h"
@@ -13,6 +14,7 @@
 
 namespace {
 
+constexpr int kRulesText = 2737;
 constexpr int kTodayText = 2772;
 constexpr int kTooFewText = 2773;
 constexpr int kCounts[] = {1, 10};
@@ -23,6 +25,7 @@ ActivityYarvel::ActivityYarvel() : EventPage("ActivityYarvel.json") {
   on("Btn_Buy_{}", &ActivityYarvel::buy);
   on("Btn_Light_{}", &ActivityYarvel::open);
   on("Btn_Rank_{}", &ActivityYarvel::showRanks);
+  on("Btn_Info", &ActivityYarvel::showRules);
   hear(&ActivityYarvel::opened);
   notice::AddYarvel.listen({this, &ActivityYarvel::bought});
 }
@@ -59,4 +62,8 @@ void ActivityYarvel::showRanks(int board) {
   ActivityYarvelRank* ranks = ActivityYarvelRank::create();
   ranks->SetShowDex(board);
   openOver(this, ranks);
+}
+
+void ActivityYarvel::showRules() {
+  EventRules::open(this, event::kPhonePrize, kRulesText);
 }

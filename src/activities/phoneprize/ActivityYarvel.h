@@ -21,4 +21,5 @@ class ActivityYarvel : public EventPage {
   void open(int choice);
   void opened(const YarvelAnswer& answer);
   void showRanks(int board);
+  void showRules();
 };

@@ -7,8 +7,8 @@
 #include "net/web/WebclientCallback.h"
 #include "ui/Dialog.h"
 
-// Nothing in the game calls this. It is for events that rank their players: what their web service calls the
-// things that it tells of each, and the text that says his points.
+// For events that rank their players: what their web service calls the things that it tells of each, and the
+// text that says his points.
 struct RankKeys {
   const char* place;
   const char* look;  // 100 x sex + head

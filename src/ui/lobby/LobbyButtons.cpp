@@ -1,5 +1,7 @@
 // What the lobby's buttons open.
 #include "activities/calendar/HolidayActiveLayer.h"
+#include "activities/firecracker/ActivityBangerHelper.h"
+#include "activities/firecracker/ActivityBangerPop.h"
 #include "app/bridge/JniSink.h"
 #include "app/bridge/ShellCommands.h"
 #include "core/DateHelper.h"
@@ -198,12 +200,19 @@ void SelectSceneLayer::callService() {
   PanStatisticsHelper::share()->useFunction(kServiceStatistics, 0);
 }
 
-// The free-gold dialog opens by itself once in a run, while today's sign-in waits.
+// What opens by itself, one at a time and each once in a run: free gold while today's sign-in waits, and the
+// firecrackers while they are on.
 void SelectSceneLayer::showNextDialog() {
-  static bool offered = false;
-  if (offered) return;
-  offered = true;
-  if (DailyLandHelper::share()->CheckDailySign()) add(FreeGoldDialog::create());
+  enum Step { kFreeGold, kFirecrackers, kNothing };
+  static int next = kFreeGold;
+  if (next == kFreeGold) {
+    next = kFirecrackers;
+    if (DailyLandHelper::share()->CheckDailySign()) return add(FreeGoldDialog::create());
+  }
+  if (next == kFirecrackers && ActivityBangerHelper::share()->isOpen()) {
+    next = kNothing;
+    add(ActivityBangerPop::create());
+  }
 }
 
 // --- Films that pay ---

@@ -122,23 +122,31 @@ void drawTicket(Figure& figure, const Request& request) {
   }
 }
 
+// A paper tube with gold ends. Its middle stands at that place.
+static void crackerTube(Figure& figure, double x, double y, double lean) {
+  auto part = [&](double top, double bottom, double half, const Tone& tone) {
+    Line tube = {
+        {-half, top, kCorner}, {half, top, kCorner}, {half, bottom, kCorner}, {-half, bottom, kCorner}};
+    figure.shape(moved(turned(tube, {0, 0}, lean), x, y), polished(tone, 8));
+  };
+  part(-35, 36, 11, tone("#ea3440"));
+  part(-40, -29, 12.5, tone("gold"));
+  part(26, 38, 12.5, tone("gold"));
+  part(-6, 6, 11.6, tone("#ffe79a"));
+}
+
 void drawCracker(Figure& figure, const Request&) {
-  Tone red = tone("#ea3440");
   figure.limb("4,-36 9,-46 20,-46", 3.4, 3, polished(tone("#e9d7b0"), 1));
   figure.glow(24, -44, 17, tone("#ffb01f").with(0.9));
   figure.shape(star(24, -44, 10, 4, 7),
                {tone("#fff7b0"), tone("#ffd23a"), tone("honey"), 0, 0, nullptr, 1, 0.7});
-  for (auto [x, y, lean] : {std::tuple{-23.0, 8.0, -16.0}, {23.0, 8.0, 16.0}, {0.0, 4.0, 0.0}}) {
-    auto part = [&, x = x, y = y, lean = lean](double top, double bottom, double half, const Tone& tone) {
-      Line tube = {
-          {-half, top, kCorner}, {half, top, kCorner}, {half, bottom, kCorner}, {-half, bottom, kCorner}};
-      figure.shape(moved(turned(tube, {0, 0}, lean), x, y), polished(tone, 8));
-    };
-    part(-35, 36, 11, red);
-    part(-40, -29, 12.5, tone("gold"));
-    part(26, 38, 12.5, tone("gold"));
-    part(-6, 6, 11.6, tone("#ffe79a"));
-  }
+  crackerTube(figure, -23, 8, -16);
+  crackerTube(figure, 23, 8, 16);
+  crackerTube(figure, 0, 4, 0);
+}
+
+void drawOneCracker(Figure& figure, const Request&) {
+  crackerTube(figure, 0, 0, 0);
 }
 
 void drawFootball(Figure& figure, const Request&) {

@@ -14,6 +14,7 @@ void drawPurse(Figure& figure, const Request& request);
 // A ticket of the draw; shell=yes for that of the sea.
 void drawTicket(Figure& figure, const Request& request);
 void drawCracker(Figure& figure, const Request& request);
+void drawOneCracker(Figure& figure, const Request& request);
 void drawFootball(Figure& figure, const Request& request);
 void drawPearl(Figure& figure, const Request& request);
 // The coin and the stone that prices are given in.

@@ -118,6 +118,7 @@ Thing findThing(const std::string& name) {
       {"purse", drawPurse},
       {"ticket", drawTicket},
       {"cracker", drawCracker},
+      {"onecracker", drawOneCracker},
       {"football", drawFootball},
       {"pearl", drawPearl},
       {"money", drawMoney},
