@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "activities/calendar/EventRules.h"
+#include "activities/calendar/Events.h"
 #include "activities/cardboard/ActivityLineHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
@@ -19,6 +21,7 @@ namespace {
 constexpr int kNotYetText = 551;
 constexpr int kLightText = 2664;
 constexpr int kAnewText = 2665;
+constexpr int kRulesText = 2739;
 constexpr int kSeller = 10;
 
 }  // namespace
@@ -26,6 +29,7 @@ constexpr int kSeller = 10;
 ActivityLine::ActivityLine() : EventPage("ActivityLine.json") {
   on("Btn{}", &ActivityLine::ClickCard);
   on("Btn_GetPrize", &ActivityLine::takeLine);
+  on("Btn_Help", &ActivityLine::showRules);
   hear(&ActivityLine::won);
 }
 
@@ -88,4 +92,8 @@ void ActivityLine::takeLine() {
 
 void ActivityLine::won(const LineAnswer& answer) {
   celebrate({answer.won});
+}
+
+void ActivityLine::showRules() {
+  EventRules::open(this, event::kCardBoard, kRulesText);
 }

@@ -21,6 +21,7 @@ class ActivityLine : public EventPage {
   void showCard(int card, bool shines);
   void ClickCard(int card);
   void takeLine();
+  void showRules();
   void won(const LineAnswer& answer);
   void light(engine::Node*);
   void drawAnew(engine::Node*);

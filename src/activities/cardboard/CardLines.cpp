@@ -6,10 +6,6 @@ namespace {
 
 constexpr int kColumns = 5;
 constexpr int kAny = 9;
-// In which row each line runs, column by column.
-constexpr int kLines[][kColumns] = {{1, 1, 1, 1, 1}, {0, 0, 0, 0, 0}, {2, 2, 2, 2, 2},
-                                    {0, 1, 2, 1, 0}, {2, 1, 0, 1, 2}, {0, 0, 1, 0, 0},
-                                    {2, 2, 1, 2, 2}, {1, 2, 2, 2, 1}, {1, 0, 0, 0, 1}};
 // What three, four and five of each face are worth: it decides between the two ends of a line.
 constexpr int kOdds[10][3] = {{2, 5, 20},    {3, 10, 40},   {5, 15, 60},     {7, 20, 100}, {10, 30, 160},
                               {15, 40, 200}, {20, 80, 400}, {50, 200, 1000}, {0, 0, 2000}, {8, 5, 3}};
@@ -38,7 +34,7 @@ Run runFrom(const CardFaces& faces, const int (&line)[kColumns], bool fromRight)
 
 std::vector<int> longestLine(const CardFaces& faces) {
   std::vector<int> longest;
-  for (const auto& line : kLines) {
+  for (const auto& line : kCardLines) {
     Run left = runFrom(faces, line, false);
     Run right = runFrom(faces, line, true);
     bool leftWins = right.cards.size() < 3 || (left.cards.size() >= 3 && left.odds() > right.odds());

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "activities/calendar/EventRules.h"
+#include "activities/calendar/Events.h"
 #include "activities/welfare/ActivityWelFareHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
@@ -16,11 +18,13 @@ using Welfare = ActivityWelFareHelper;
 
 namespace {
 constexpr int kLevelText = 2670;
-}
+constexpr int kRulesText = 2740;
+}  // namespace
 
 ActivityWelFare::ActivityWelFare() : EventPage("ActivityWelFare.json") {
   on("Button_Up_{}", &ActivityWelFare::stamp);
   on("Btn_Prize", &ActivityWelFare::take);
+  on("Btn_Info", &ActivityWelFare::showRules);
   hear(&ActivityWelFare::given);
   notice::UpdateWelFareInfo.listen({this, &ActivityWelFare::update});
 }
@@ -63,4 +67,8 @@ void ActivityWelFare::take() {
 
 void ActivityWelFare::given(const WelFareAnswer& answer) {
   celebrate({answer.won});
+}
+
+void ActivityWelFare::showRules() {
+  EventRules::open(this, event::kWelfare, kRulesText);
 }

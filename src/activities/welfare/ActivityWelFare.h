@@ -16,5 +16,6 @@ class ActivityWelFare : public EventPage {
   void showTask(int task);
   void stamp(int task);
   void take();
+  void showRules();
   void given(const WelFareAnswer& answer);
 };
