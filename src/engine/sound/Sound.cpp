@@ -15,6 +15,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Scheduler.h"
 #include "engine/files/Files.h"
+#include "engine/sound/Limiter.h"
 
 namespace engine {
 namespace {
@@ -22,6 +23,8 @@ namespace {
 constexpr int kChannels = 64;  // of SDL's own 8, the ninth effect of a salvo would be lost
 constexpr int kRate = 44100;
 constexpr int kBlock = 1024;  // samples, about 23 ms
+constexpr int kRoom = 4;      // how many of the loudest sounds find room in the mix before any is cut off
+constexpr float kLoudness = 0.8f;  // at which the fishing room, with its music, hardly ever needs the limiter
 
 // An effect in memory, or on its way there.
 struct Effect {
@@ -47,11 +50,21 @@ struct Player {
   std::array<int, kChannels> playing{};  // the id of what each channel plays or played last
   int nextId = 1;
   float effectsVolume = 1;
+
+  Limiter limiter{kRoom * kLoudness};
 };
 
 Player& player() {
   static auto* only = new Player;
   return *only;
+}
+
+int mixerVolume(float volume) {
+  return static_cast<int>(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME / kRoom + 0.5f);
+}
+
+void limit(void* limiter, Uint8* mix, int bytes) {
+  static_cast<Limiter*>(limiter)->process(reinterpret_cast<int16_t*>(mix), bytes / (2 * sizeof(int16_t)));
 }
 
 bool openDevice() {
@@ -68,13 +81,12 @@ bool isReady() {
   using State = Player::State;
   if (player().state == State::NotOpen) {
     player().state = openDevice() ? State::Open : State::Failed;
-    if (player().state == State::Open) Mix_AllocateChannels(kChannels);
+    if (player().state != State::Open) return false;
+    Mix_AllocateChannels(kChannels);
+    Mix_Volume(-1, mixerVolume(player().effectsVolume));
+    Mix_SetPostMix(limit, &player().limiter);
   }
   return player().state == State::Open;
-}
-
-int mixerVolume(float volume) {
-  return static_cast<int>(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME + 0.5f);
 }
 
 void reportBroken(const std::string& file) {
