@@ -29,7 +29,7 @@ double sine(double phase) {
 
 // The same noise every time, so that a build makes the same files.
 double noise(double time) {
-  uint32_t x = static_cast<uint32_t>(time * kRate) * 747796405u + 2891336453u;
+  uint32_t x = static_cast<uint32_t>(std::llround(time * kRate)) * 747796405u + 2891336453u;
   x = ((x >> ((x >> 28) + 4)) ^ x) * 277803737u;
   return ((x >> 22) ^ x) / 2147483648.0 - 1;
 }
@@ -62,13 +62,18 @@ double pad(double phase, double time, double length) {
   return 0.2 * wave * swell(time, length, 0.7, 0.9);
 }
 
+// A phone's speaker has no tone as low as this; the ear makes it out of those above.
 double bass(double phase, double time, double) {
-  return (0.8 * sine(phase) + 0.25 * sine(2 * phase) * ring(time, 0.15)) * ring(time, 0.45);
+  return (0.7 * sine(phase) + 0.3 * sine(2 * phase) * ring(time, 0.3) +
+          0.16 * sine(3 * phase) * ring(time, 0.2) + 0.08 * sine(4 * phase) * ring(time, 0.1)) *
+         ring(time, 0.45);
 }
 
+// Seeds in a gourd: loudest around 9 kHz, without the hiss above.
 double shaker(double, double time, double) {
-  double bright = noise(time) - noise(time - 1.0 / kRate);
-  return 0.3 * bright * std::min(1.0, time / 0.012) * ring(time, 0.035);
+  constexpr double kStep = 1.0 / kRate;
+  double seeds = noise(time) + noise(time - kStep) - noise(time - 2 * kStep) - noise(time - 3 * kStep);
+  return 0.21 * seeds * std::min(1.0, time / 0.012) * ring(time, 0.035);
 }
 
 // A bubble on its way up.
@@ -77,7 +82,9 @@ double bubble(double phase, double time, double length) {
 }
 
 double splash(double, double time, double length) {
-  return 0.5 * noise(time) * swell(time, length / 3, 0.01, length);
+  double water = 0;  // dull: it is not steam
+  for (int sample = 0; sample < 4; ++sample) water += noise(time - static_cast<double>(sample) / kRate);
+  return 0.28 * water * swell(time, length / 3, 0.01, length);
 }
 
 // A skin struck by hand: it begins an octave higher than it ends.
@@ -104,17 +111,22 @@ double pluck(double phase, double time, double) {
 // A pipe that breathes.
 double flute(double phase, double time, double length) {
   double waver = 0.004 * sine(time * 5.2) * std::min(1.0, time / 0.4);
-  return (0.6 * sine(phase * (1 + waver * 0.02) + waver) + 0.12 * sine(2 * phase) + 0.02 * noise(time)) *
+  return (0.6 * sine(phase * (1 + waver * 0.02) + waver) + 0.12 * sine(2 * phase) +
+          0.006 * (noise(time) + noise(time - 1.0 / kRate))) *
          swell(time, length, 0.05, 0.12);
 }
 
-// Water that runs by: its pitch says how fine the spray is.
+// Water that runs by: its pitch says how fine the spray is. Each drop of noise melts into its neighbours;
+// with corners between them it would whistle.
 double surf(double phase, double time, double length) {
   double grain = std::floor(phase);
   double share = phase - grain;
-  double from = noise((grain + 0.5) / kRate);
-  double to = noise((grain + 1.5) / kRate);
-  return 0.8 * (from + (to - from) * share) * swell(time, length * 0.6, length * 0.45, length * 0.4);
+  double rest = 1 - share;
+  auto drop = [grain](int which) { return noise((grain + which) / kRate); };
+  double water = rest * rest * rest * drop(0) +
+                 (4 - 6 * share * share + 3 * share * share * share) * drop(1) +
+                 (4 - 6 * rest * rest + 3 * rest * rest * rest) * drop(2) + share * share * share * drop(3);
+  return 0.16 * water * swell(time, length * 0.6, length * 0.45, length * 0.4);
 }
 
 struct Instrument {
@@ -142,10 +154,12 @@ std::vector<float> play(const Note& note) {
   double whole = note.length + entry->second.after;
   std::vector<float> sound(static_cast<size_t>(whole * kRate));
   double phase = 0;
+  double rise = std::pow(note.to / note.from, 1 / (note.length * kRate));  // of the pitch, each sample
+  double hertz = note.from;
   for (size_t i = 0; i < sound.size(); ++i) {
     double time = static_cast<double>(i) / kRate;
-    double share = std::min(1.0, time / note.length);
-    phase += note.from * std::pow(note.to / note.from, share) / kRate;
+    phase += hertz / kRate;
+    if (time < note.length) hertz *= rise;
     double end = std::min(1.0, (whole - time) / kSoftEnd);
     sound[i] = static_cast<float>(note.loud * end * entry->second.voice(phase, time, note.length));
   }

@@ -13,6 +13,7 @@ struct Note {
   double start = 0;   // s
   double length = 1;  // s that it is held; most instruments ring on
   double loud = 1;
+  double place = 0;  // -1 is all the way to the left, 1 to the right
 };
 
 // The sound of a note from its start to its end, -1 to 1. Unknown instruments give none.

@@ -7,7 +7,6 @@
 
 namespace {
 
-constexpr double kPeak = 0.8;
 constexpr double kRoomTail = 2.5;  // s
 
 // What comes back from the walls: four echoes that feed each other, each a little duller than the last.
@@ -50,10 +49,28 @@ void cutSilence(std::vector<float>& left, std::vector<float>& right) {
   right.resize(end);
 }
 
+// Each side has a room of its own; the right wall stands further away.
+void addRoom(std::vector<float>& side, double room, size_t late) {
+  std::vector<float> dry = side;
+  Room walls;
+  for (size_t i = late; i < dry.size(); ++i)
+    side[i] += static_cast<float>(room) * walls.answer(dry[i - late]);
+}
+
+// What would be cut off becomes softer as a whole.
+Sound turnDown(Sound sound) {
+  constexpr float kPeak = 0.8f;
+  float peak = kPeak;
+  for (float value : sound) peak = std::max(peak, std::abs(value));
+  for (float& value : sound) value *= kPeak / peak;
+  return sound;
+}
+
 }  // namespace
 
 Sound mix(const std::vector<Note>& notes, double loopLength, double room) {
-  std::vector<float> dry;
+  std::vector<float> left;
+  std::vector<float> right;
   // Most notes of a song come again.
   std::map<std::tuple<std::string, double, double, long>, std::vector<float>> played;
   for (const Note& note : notes) {
@@ -65,18 +82,20 @@ Sound mix(const std::vector<Note>& notes, double loopLength, double room) {
       sound = play(plain);
     }
     size_t start = static_cast<size_t>(note.start * kRate);
-    dry.resize(std::max(dry.size(), start + sound.size()));
-    for (size_t i = 0; i < sound.size(); ++i) dry[start + i] += static_cast<float>(note.loud) * sound[i];
+    left.resize(std::max(left.size(), start + sound.size()));
+    right.resize(left.size());
+    auto toLeft = static_cast<float>(note.loud * std::sqrt(1 - note.place));
+    auto toRight = static_cast<float>(note.loud * std::sqrt(1 + note.place));
+    for (size_t i = 0; i < sound.size(); ++i) {
+      left[start + i] += toLeft * sound[i];
+      right[start + i] += toRight * sound[i];
+    }
   }
-  if (room > 0) dry.resize(dry.size() + static_cast<size_t>(kRoomTail * kRate));
-  std::vector<float> left = dry;
-  std::vector<float> right = dry;
-  Room leftRoom;
-  Room rightRoom;
-  for (size_t i = 0; i < dry.size() && room > 0; ++i) {
-    float late = i >= 401 ? dry[i - 401] : 0;  // the right wall stands further away
-    left[i] += static_cast<float>(room) * leftRoom.answer(dry[i]);
-    right[i] += static_cast<float>(room) * rightRoom.answer(late);
+  if (room > 0) {
+    left.resize(left.size() + static_cast<size_t>(kRoomTail * kRate));
+    right.resize(left.size());
+    addRoom(left, room, 0);
+    addRoom(right, room, 401);
   }
   if (loopLength > 0) {
     size_t length = static_cast<size_t>(std::lround(loopLength * kRate));
@@ -84,16 +103,23 @@ Sound mix(const std::vector<Note>& notes, double loopLength, double room) {
     right.resize(left.size());
     fold(left, length);
     fold(right, length);
+  } else {
+    cutSilence(left, right);
   }
-  float peak = 1e-6f;
-  for (size_t i = 0; i < left.size(); ++i) peak = std::max({peak, std::abs(left[i]), std::abs(right[i])});
-  if (loopLength <= 0) cutSilence(left, right);
   Sound both(left.size() * 2);
-  // Effects keep the loudness of their recipe; only what would be cut off, and music, is brought to one peak.
-  float gain = static_cast<float>(loopLength > 0 || peak > kPeak ? kPeak / peak : 1);
   for (size_t i = 0; i < left.size(); ++i) {
-    both[2 * i] = left[i] * gain;
-    both[2 * i + 1] = right[i] * gain;
+    both[2 * i] = left[i];
+    both[2 * i + 1] = right[i];
   }
-  return both;
+  return turnDown(std::move(both));
+}
+
+Sound levelled(Sound music) {
+  constexpr double kPower = 0.0128;  // of a sample, on average
+  double power = 0;
+  for (float value : music) power += value * value;
+  auto gain =
+      static_cast<float>(std::sqrt(kPower * static_cast<double>(music.size()) / std::max(power, 1e-9)));
+  for (float& value : music) value *= gain;
+  return turnDown(std::move(music));
 }

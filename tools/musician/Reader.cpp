@@ -64,15 +64,26 @@ Note readEffectNote(std::istringstream& words, const std::string& instrument, co
   return note;
 }
 
+using Bar = std::vector<std::string>;
+
 struct Voice {
   std::string instrument;
   double loud = 1;
+  double place = 0;
   double time = 0;  // s, where its next bar begins
+  Bar last;
 };
+
+// People who play together lean on the first beat, and touch lightly what lies between the beats.
+double accent(size_t sign, size_t signs) {
+  size_t beats = signs % 3 == 0 && signs % 4 != 0 ? 3 : 4;
+  if (sign == 0) return 1;
+  return sign * beats % signs == 0 ? 0.9 : 0.78;
+}
 
 // One line of bars. Each bar is shared out evenly among its signs.
 void readBars(std::istringstream& words, Voice& voice, double barLength, Song& song, const Lines& lines) {
-  std::vector<std::vector<std::string>> bars;
+  std::vector<Bar> bars;
   std::string word;
   while (words >> word) {
     if (word == "|") {
@@ -85,10 +96,12 @@ void readBars(std::istringstream& words, Voice& voice, double barLength, Song& s
   }
   if (!bars.empty() && bars.back().empty()) bars.pop_back();
   std::vector<size_t> held;  // the notes that a following "-" makes longer
-  for (const auto& bar : bars) {
+  for (Bar& bar : bars) {
+    if (bar == Bar{"%"}) bar = voice.last;
     if (bar.empty()) lines.refuse("an empty bar; a rest is .");
     double step = barLength / static_cast<double>(bar.size());
-    for (const std::string& sign : bar) {
+    for (size_t at = 0; at < bar.size(); ++at) {
+      const std::string& sign = bar[at];
       if (sign == "-") {
         for (size_t note : held) song.notes[note].length += step;
       } else {
@@ -99,11 +112,13 @@ void readBars(std::istringstream& words, Voice& voice, double barLength, Song& s
           double hertz = pitch(tone);
           if (hertz <= 0) lines.refuse("no such note: " + tone);
           held.push_back(song.notes.size());
-          song.notes.push_back({voice.instrument, hertz, hertz, voice.time, step, voice.loud});
+          double loud = voice.loud * accent(at, bar.size());
+          song.notes.push_back({voice.instrument, hertz, hertz, voice.time, step, loud, voice.place});
         }
       }
       voice.time += step;
     }
+    voice.last = bar;
   }
   song.length = std::max(song.length, voice.time);
 }
@@ -119,9 +134,11 @@ std::vector<Effect> readEffects(const std::string& file) {
     std::string first;
     words >> first;
     if (std::isdigit(first[0])) {
-      effects.push_back({std::atoi(first.c_str()), {}});
+      effects.push_back({std::atoi(first.c_str()), 0, {}});
     } else if (effects.empty()) {
       lines.refuse("an effect begins with its number");
+    } else if (first == "loop") {
+      if (!(words >> effects.back().loop) || effects.back().loop <= 0) lines.refuse("a loop has a length");
     } else {
       effects.back().notes.push_back(readEffectNote(words, first, lines));
     }
@@ -147,7 +164,8 @@ Song readSong(const std::string& file) {
       std::string name;
       Voice voice;
       if (!(words >> name >> voice.instrument >> voice.loud))
-        lines.refuse("a voice is: voice NAME INSTRUMENT LOUDNESS");
+        lines.refuse("a voice is: voice NAME INSTRUMENT LOUDNESS [PLACE]");
+      words >> voice.place;
       if (!isInstrument(voice.instrument)) lines.refuse("no instrument " + voice.instrument);
       voices[name] = voice;
     } else if (voices.contains(first)) {
@@ -155,6 +173,9 @@ Song readSong(const std::string& file) {
     } else {
       lines.refuse("no voice " + first);
     }
+  }
+  for (const auto& [name, voice] : voices) {
+    if (voice.time < song.length - barLength / 2) lines.refuse(name + " has fewer bars than the others");
   }
   return song;
 }

@@ -8,6 +8,7 @@
 
 struct Effect {
   int number = 0;
+  double loop = 0;  // s; 0 = it is not made to be looped
   std::vector<Note> notes;
 };
 

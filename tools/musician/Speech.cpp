@@ -96,7 +96,7 @@ std::vector<Mouth> mouthsOf(const std::string& sounds) {
     if (std::string(kBursts).find(" " + word + " ") != std::string::npos) mouths.push_back(kSounds.at("-"));
     mouths.push_back(sound->second);
   }
-  mouths.push_back(kSounds.at("-"));
+  mouths.insert(mouths.end(), 2, kSounds.at("-"));  // time to ring out
   return mouths;
 }
 

@@ -3,8 +3,14 @@
 // SOUNDS/effects*.txt and SOUNDS/voices*.txt become RESOURCES/ogg/NUMBER.ogg, SOUNDS/music-NUMBER.txt becomes
 // RESOURCES/GameMusic/NUMBER.mp3. That, too, is Ogg data: real mp3 adds a gap to each loop.
 
+#include <algorithm>
+#include <atomic>
 #include <cstdio>
 #include <filesystem>
+#include <functional>
+#include <map>
+#include <mutex>
+#include <thread>
 
 #include "OggFile.h"
 #include "Reader.h"
@@ -16,11 +22,32 @@ namespace {
 constexpr double kEffectRoom = 0.12;  // how much the room answers
 constexpr double kMusicRoom = 0.3;
 
+using Job = std::function<Sound()>;
+
 bool save(const fs::path& file, const Sound& sound) {
-  fs::create_directories(file.parent_path());
   if (writeOgg(file.string(), sound)) return true;
   std::fprintf(stderr, "can't write %s\n", file.c_str());
   return false;
+}
+
+// All at once, as many as the machine can.
+bool saveAll(const std::map<fs::path, Job>& jobs) {
+  std::atomic<bool> good = true;
+  std::mutex choosing;
+  auto next = jobs.begin();
+  auto work = [&] {
+    while (good) {
+      std::unique_lock lock(choosing);
+      if (next == jobs.end()) return;
+      const auto& [file, play] = *next++;
+      lock.unlock();
+      if (!save(file, play())) good = false;
+    }
+  };
+  std::vector<std::thread> players;
+  for (unsigned i = 0; i < std::max(1u, std::thread::hardware_concurrency()); ++i) players.emplace_back(work);
+  for (std::thread& player : players) player.join();
+  return good;
 }
 
 }  // namespace
@@ -30,28 +57,30 @@ int main(int count, char** arguments) {
     std::fprintf(stderr, "usage: musician SOUNDS RESOURCES\n");
     return 2;
   }
-  fs::path sounds = arguments[1];
-  fs::path resources = arguments[2];
-  for (const auto& entry : fs::directory_iterator(sounds)) {
+  fs::path effects = fs::path(arguments[2]) / "ogg";
+  fs::path music = fs::path(arguments[2]) / "GameMusic";
+  fs::create_directories(effects);
+  fs::create_directories(music);
+  std::map<fs::path, Job> jobs;
+  for (const auto& entry : fs::directory_iterator(arguments[1])) {
     std::string name = entry.path().stem().string();
     if (name.starts_with("effects")) {
       for (const Effect& effect : readEffects(entry.path().string())) {
-        fs::path file = resources / "ogg" / (std::to_string(effect.number) + ".ogg");
-        if (!save(file, mix(effect.notes, 0, kEffectRoom))) return 1;
+        jobs[effects / (std::to_string(effect.number) + ".ogg")] = [effect] {
+          return mix(effect.notes, effect.loop, kEffectRoom);
+        };
       }
-    }
-    if (name.starts_with("voices")) {
+    } else if (name.starts_with("voices")) {
       for (const Utterance& utterance : readUtterances(entry.path().string())) {
-        fs::path file = resources / "ogg" / (std::to_string(utterance.number) + ".ogg");
-        if (!save(file, speak(utterance.sounds, utterance.speaker))) return 1;
+        jobs[effects / (std::to_string(utterance.number) + ".ogg")] = [utterance] {
+          return speak(utterance.sounds, utterance.speaker);
+        };
       }
-    }
-    if (!name.starts_with("music-")) continue;
-    Song song = readSong(entry.path().string());
-    if (!save(resources / "GameMusic" / (name.substr(6) + ".mp3"),
-              mix(song.notes, song.length, kMusicRoom))) {
-      return 1;
+    } else if (name.starts_with("music-")) {
+      jobs[music / (name.substr(6) + ".mp3")] = [song = readSong(entry.path().string())] {
+        return levelled(mix(song.notes, song.length, kMusicRoom));
+      };
     }
   }
-  return 0;
+  return saveAll(jobs) ? 0 : 1;
 }
