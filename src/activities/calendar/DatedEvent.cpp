@@ -43,7 +43,8 @@ void DatedEvent::look() {
     std::string last = calendar->GetActiveFile(number_);
     // It was read from a file, where anything may stand, and becomes the name of one.
     bool isOurs = last.starts_with(kind_) && last.find('/') == std::string::npos;
-    turnTo(isOurs ? last : "");
+    // What is won before the event's first period, as by a gift code, waits in a file without a day.
+    turnTo(isOurs ? last : kind_ + ".dat");
   }
   if (DateHelper::GetWebTime() == 0) return;
   Period now = present();
@@ -69,7 +70,7 @@ std::string DatedEvent::nameFor(const Period& period) const {
 void DatedEvent::turnTo(const std::string& name) {
   file_.turnTo(name);
   begin();
-  if (!name.empty()) file_.load();  // a wrong clock may have led here before
+  file_.load();  // a wrong clock may have led here before
 }
 
 void DatedEvent::giveLate(const SeaPrizes& rest) {
