@@ -1,5 +1,6 @@
 #include "Instruments.h"
 
+#include <algorithm>
 #include <cmath>
 #include <cstdint>
 #include <map>
@@ -140,7 +141,9 @@ const std::map<std::string, Instrument> kInstruments = {
     {"drum", {drum, 0.6}},       {"horn", {horn, 0.2}},     {"pluck", {pluck, 1.2}}, {"flute", {flute, 0.2}},
     {"surf", {surf, 0}}};
 
-constexpr double kSoftEnd = 0.01;  // s; a wave cut off clicks
+// Seconds. A wave that begins or ends at once clicks.
+constexpr double kSoftStart = 0.0015;
+constexpr double kSoftEnd = 0.01;
 
 }  // namespace
 
@@ -160,8 +163,8 @@ std::vector<float> play(const Note& note) {
     double time = static_cast<double>(i) / kRate;
     phase += hertz / kRate;
     if (time < note.length) hertz *= rise;
-    double end = std::min(1.0, (whole - time) / kSoftEnd);
-    sound[i] = static_cast<float>(note.loud * end * entry->second.voice(phase, time, note.length));
+    double edge = std::min({1.0, time / kSoftStart, (whole - time) / kSoftEnd});
+    sound[i] = static_cast<float>(note.loud * edge * entry->second.voice(phase, time, note.length));
   }
   return sound;
 }
