@@ -13,6 +13,7 @@
 #include "Dive.h"
 #include "Drift.h"
 #include "Effects.h"
+#include "EventPlaces.h"
 #include "Events.h"
 #include "Flags.h"
 #include "Frames.h"
@@ -86,7 +87,9 @@ Recipe findRecipe(const std::string& name) {
       {"nest", drawNest},
       {"crossing", drawCrossing},
       {"seasonplace", drawSeasonPlace},
-      {"seasonframe", drawSeasonFrame},
+      {"eventplace", drawEventPlace},
+      {"awning", drawAwning},
+      {"placeframe", drawPlaceFrame},
       // Who sits where.
       {"plate", drawPlate},
       {"shell", drawShell},

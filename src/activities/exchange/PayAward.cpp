@@ -37,7 +37,8 @@ void PayAward::fillItem(int prize) {
   int owned = ActivityNewActivityHelper::share()->GetResCount(m_iActiveId);
   int left = awards->GetChangeCount(m_iActiveId, prize);
   Widget* item = get("Item_{}", prize);
-  showPrize(item, awards->prize(m_iActiveId, prize), 84);
+  bool isGreat = prize + 1 == PayAwardHelper::kPrizes;
+  showPrize(item, awards->prize(m_iActiveId, prize), isGreat ? 190 : 84);
   showPicture(item, left > 0 && owned >= price ? "Img_Kit_Cell_Gold.png" : "Img_Kit_Cell.png");
   item->get<LoadingBar>("Bar")->setPercent(std::min(100, owned * 100 / price));
   write(item->get("Label_Price"), engine::format("%d / %d", std::min(owned, price), price));

@@ -60,11 +60,16 @@ void ActivityNewPlay::showTask(int task) {
   bool isToday = week->GetDayDex() == week->GetNewPlayerTaskTheDay();
   Widget* cell = get("Cell_{}", task);
   write(cell->get("Label_Str_0"), FileString::getStringByID(kFirstTaskText + info->iTaskType, {need}));
+  showPicture(cell->get("Img_Task"), engine::format("Img_FirstWeek_%d.png", info->iTaskType));
   cell->get<LoadingBar>("Bar")->setPercent(done * 100 / need);
   write(cell->get("Label_Count"), engine::format("%d / %d", done, need));
   showButton(get("Btn_Status_{}", task), isToday && info->cbStatus == kTaskFinished);
-  cell->get("Img_Ball")->setVisible(info->cbStatus == kTaskClaimed);
-  write(cell->get("Label_Ball"), info->iPrizeNum);
+  // Its ball waits in a shell until the task is done and draws it.
+  bool isDrawn = info->cbStatus == kTaskClaimed;
+  cell->get("Img_Ball")->setVisible(!get("Btn_Status_{}", task)->isVisible());
+  showPicture(cell->get("Img_Ball"),
+              isDrawn ? "Img_NewPlayActiveLayer_Ball_1.png" : "Img_NewPlayActiveLayer_Ball_2.png");
+  write(cell->get("Label_Ball"), isDrawn ? std::to_string(info->iPrizeNum) : "");
 }
 
 void ActivityNewPlay::chooseDay(int day) {

@@ -17,6 +17,11 @@ using Overlord = ActivityFishOverlordHelper;
 namespace {
 constexpr int kNoTicketsText = 2627;
 constexpr int kTicketsText = 2656;
+
+bool isDone(int slot) {
+  return Overlord::share()->GetHolidayFish(slot) == Overlord::share()->GetHolidayFishTaskCount(slot);
+}
+
 }  // namespace
 
 ActivityFishOverlord::ActivityFishOverlord() : EventPage("ActivityFishOverlord.json") {
@@ -30,8 +35,13 @@ ActivityFishOverlord::ActivityFishOverlord() : EventPage("ActivityFishOverlord.j
 
 void ActivityFishOverlord::update() {
   for (int slot = 0; slot < Overlord::kSlots; ++slot) showFish(slot);
-  for (int step = 0; step < Overlord::kSteps; ++step)
-    showBox(get("Btn_Box_{}", step), Overlord::share()->GetFishTaskStatus(step));
+  // The ring around the great chest closes by a fifth with each box.
+  for (int step = 0; step < Overlord::kSteps; ++step) {
+    int status = Overlord::share()->GetFishTaskStatus(step);
+    showBox(get("Btn_Box_{}", step), status);
+    showPicture(get("Img_Fifth_{}", step),
+                status == Overlord::kOpened ? "Img_Overlord_Fifth_1.png" : "Img_Overlord_Fifth_0.png");
+  }
   showBox(get("Btn_Box"), Overlord::share()->GetBigPrizeStatus());
   write(get("Label_Tickets"), FileString::getStringByID(kTicketsText, {RaffleHelper::share()->getLottery()}));
 }
@@ -43,6 +53,8 @@ void ActivityFishOverlord::showFish(int slot) {
   showPicture(get("Img_Ring_{}", slot),
               caught == need ? "Img_Overlord_Ring_1.png" : "Img_Overlord_Ring_0.png");
   showButton(get("Btn_Power_{}", slot), caught < need);
+  // Light links it to its neighbour when both are done.
+  get("Img_Link_{}", slot)->setVisible(caught == need && isDone((slot + 1) % Overlord::kSlots));
 }
 
 // One that can be opened hops.

@@ -5,7 +5,6 @@
 #include "activities/calendar/EventRules.h"
 #include "activities/calendar/Events.h"
 #include "activities/welfare/ActivityWelFareHelper.h"
-#include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/base/Text.h"
 #include "engine/ui/LoadingBar.h"
@@ -17,7 +16,6 @@ using namespace engine;
 using Welfare = ActivityWelFareHelper;
 
 namespace {
-constexpr int kLevelText = 2670;
 constexpr int kRulesText = 2740;
 }  // namespace
 
@@ -32,9 +30,9 @@ ActivityWelFare::ActivityWelFare() : EventPage("ActivityWelFare.json") {
 void ActivityWelFare::update() {
   Welfare* welfare = Welfare::share();
   int level = welfare->level();
-  write(get("AtlasLabel_WelFareLevel"), FileString::getStringByID(kLevelText, {level}));
+  write(get("AtlasLabel_WelFareLevel"), level);
   for (int task = 0; task < Welfare::kTasks; ++task) showTask(task);
-  showPrize(get("Cell_Prize"), Welfare::GetPrizeWelFareInfo(level), 110);
+  showPrize(get("Cell_Prize"), Welfare::GetPrizeWelFareInfo(level), 96);
   get("Cell_Prize")->get("Img_Taken")->setVisible(welfare->isPrizeTaken(level));
   showButton(get("Btn_Prize"), welfare->isPrizeDue(level));
 }

@@ -92,6 +92,17 @@ void drawJar(Figure& figure, const Request& request) {
   marks::stripe(pen, {{-27, -14}, {-29, 6}, {-27, 26}}, 5, tone("white").with(0.7));
 }
 
+void drawFifth(Figure& figure, const Request& request) {
+  bool isLit = request.text("lit") == "yes";
+  Line arc;
+  for (int i = 0; i <= 10; ++i) {
+    double angle = kTurn * (0.016 + 0.168 * i / 10);
+    arc.push_back({43 * std::sin(angle), -43 * std::cos(angle)});
+  }
+  if (isLit) figure.halo(5, tone("#fff0a0"));
+  figure.limb(arc, 8, 8, isLit ? polished(tone("gold"), 3) : matt(tone("#3f5f8a"), 3));
+}
+
 void drawNightSky(cairo_t* pen, const Request& request) {
   using namespace style;
   double width = request.width, height = request.height;
@@ -195,5 +206,16 @@ void drawCrossing(cairo_t* pen, const Request& request) {
     use(pen, tone("white").with(0.45));
     cairo_stroke(pen);
   }
+  // The stones on which one crosses it.
+  drawFigure(pen, request, {0, 0}, 2.4, [&](Figure& figure) {
+    for (int i = 0; i < 5; ++i) {
+      double x = width * (0.1 + 0.161 * i), y = height * (i % 2 ? 0.56 : 0.645);
+      figure.shape(oval(x, y + 9, 72, 20, 20),
+                   {tone("white"), tone("white"), tone("white"), 0, 0, nullptr, 0.5, 0});
+      figure.shape(oval(x, y, 62, 19, 14), matt(tone("#a9a3b4"), 9));
+      figure.shape(oval(x - 4, y - 5, 44, 9, 12),
+                   {tone("#8fd07a"), tone("#7cc468"), tone("#6fb55c"), 4, 0.2, nullptr, 1, 0.3});
+    }
+  });
   cairo_reset_clip(pen);
 }

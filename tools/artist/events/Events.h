@@ -13,6 +13,9 @@ void drawJar(Figure& figure, const Request& request);
 // An egg to smash. metal = silver, gold or ruby; state = 0 whole, 1 cracked, 2 broken
 void drawEgg(Figure& figure, const Request& request);
 
+// A fifth of a ring, to be turned about its middle. lit=yes
+void drawFifth(Figure& figure, const Request& request);
+
 // A nest of sand and weed.
 void drawNest(cairo_t* pen, const Request& request);
 // A bay with two shores, to be crossed on stones.

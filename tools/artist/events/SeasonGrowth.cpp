@@ -15,10 +15,6 @@ int levelOf(const Request& request) {
   return static_cast<int>(request.number("level", 0));
 }
 
-Skin body(const Tone& tone, double round, double line = 1, Marks marks = nullptr) {
-  return {tone.lighter(0.3), tone, tone.darker(0.25), round, 0.35, std::move(marks), 1, line};
-}
-
 void blossom(Figure& figure, double x, double y, double size, const Tone& petal) {
   for (int i = 0; i < 5; ++i) {
     double angle = kTurn * i / 5;
@@ -31,7 +27,7 @@ void blossom(Figure& figure, double x, double y, double size, const Tone& petal)
 
 // Petals that lie around each other, seen from above.
 void rose(Figure& figure, double x, double y, double size, const Tone& petal) {
-  figure.shape(oval(x, y, size, size, 9), body(petal, size * 0.5, 0.6));
+  figure.shape(oval(x, y, size, size, 9), matt(petal, size * 0.5, 0.6));
   for (auto [share, turn] : {std::pair{0.66, 0.0}, {0.36, 0.4}}) {
     Line fold;
     for (int i = 0; i < 6; ++i) {
@@ -46,11 +42,11 @@ void rose(Figure& figure, double x, double y, double size, const Tone& petal) {
 
 void drawSprout(Figure& figure, const Request&) {
   Tone green = tone("#5cc44a");
-  figure.limb("0,46 -2,20 1,-6", 8, 5, body(green.darker(0.15), 3));
+  figure.limb("0,46 -2,20 1,-6", 8, 5, matt(green.darker(0.15), 3));
   for (double side : {-1.0, 1.0}) {
     Line leaf = {{0, -4, kCorner},          {side * 12, -30}, {side * 42, -38},
                  {side * 48, -30, kCorner}, {side * 36, -8},  {side * 14, 0}};
-    figure.shape(leaf, body(green, 8, 1, [=](cairo_t* pen) {
+    figure.shape(leaf, matt(green, 8, 1, [=](cairo_t* pen) {
                    marks::stripe(pen, {{0, -4}, {side * 22, -20}, {side * 44, -30}}, 2, green.darker(0.3));
                  }));
   }
@@ -67,7 +63,7 @@ void drawTrunk(Figure& figure, const Request& request) {
   };
   if (level > 1) {
     for (double side : {-1.0, 1.0})
-      figure.limb({{0, 6}, {side * 20, -18}, {side * 34, -46}}, half * 0.9, half * 0.5, body(bark, 4));
+      figure.limb({{0, 6}, {side * 20, -18}, {side * 34, -46}}, half * 0.9, half * 0.5, matt(bark, 4));
   }
   figure.shape(twoSided({{0, 46, kCorner},
                          {half * 2.4, 47, kCorner},
@@ -75,7 +71,7 @@ void drawTrunk(Figure& figure, const Request& request) {
                          {half * 0.9, 0},
                          {half * 0.8, -48, kCorner},
                          {0, -48, kCorner}}),
-               body(bark, half * 0.8, 1, grain));
+               matt(bark, half * 0.8, 1, grain));
 }
 
 void drawTreetop(Figure& figure, const Request& request) {
@@ -124,9 +120,9 @@ void drawButterfly(Figure& figure, const Request& request) {
       marks::dot(pen, side * 22, 20, 5, wing.lighter(0.6));
     };
     figure.shape({{0, 0, kCorner}, {side * 16, -36}, {side * 42, -40}, {side * 44, -14}, {side * 20, 4}},
-                 body(wing, 8, 1.4, spots));
+                 matt(wing, 8, 1.4, spots));
     figure.shape({{0, 2, kCorner}, {side * 26, 4}, {side * 36, 22}, {side * 22, 38}, {side * 6, 22}},
-                 body(wing.darker(0.12), 8, 1.4, spots));
+                 matt(wing.darker(0.12), 8, 1.4, spots));
   }
   figure.limb("0,-20 0,26", 8, 6, polished(tone("ink"), 3, 0.5));
 }
@@ -185,7 +181,7 @@ void drawGeode(Figure& figure, const Request& request) {
     marks::stripe(pen, "-6,-12! -20,-4!", 1.4, gem.lighter(0.4));
   };
   if (level == 0) {
-    figure.shape("-44,46! -48,14 -40,-18 -18,-40 12,-44 36,-28 48,4 46,46!", body(rock, 14, 1, cracks));
+    figure.shape("-44,46! -48,14 -40,-18 -18,-40 12,-44 36,-28 48,4 46,46!", matt(rock, 14, 1, cracks));
     return;
   }
   double top = -30 + 24 * (level - 1);  // of what is left of the rock
@@ -198,9 +194,9 @@ void drawGeode(Figure& figure, const Request& request) {
                   {side * (in + 3), top + 18, kCorner},
                   {side * in, 26, kCorner},
                   {side * 6, 46, kCorner}},
-                 body(rock, 8, 1, cracks));
+                 matt(rock, 8, 1, cracks));
   }
-  figure.shape("-30,47! -26,32 -10,26 8,30 24,28 32,47!", body(rock.lighter(0.1), 6));
+  figure.shape("-30,47! -26,32 -10,26 8,30 24,28 32,47!", matt(rock.lighter(0.1), 6));
   for (auto [x, y, size] : {std::tuple{-14.0, -22.0, 22.0}, {18.0, -8.0, 15.0}, {2.0, 12.0, 12.0}})
     if (size < 10 + 4 * level) figure.sparkle(x, y, size, 0);
 }
@@ -218,10 +214,10 @@ void drawMineCart(Figure& figure, const Request& request) {
     for (double x = -36; x < 40; x += 12) marks::dot(pen, x, -3, 1.6, iron.lighter(0.6));
     for (double x : {-18.0, 18.0}) marks::stripe(pen, {{x, -8}, {x * 0.85, 30}}, 2, iron.darker(0.4));
   };
-  figure.shape("-44,-10! 44,-10! 34,28! -34,28!", body(iron, 7, 1, rivets));
+  figure.shape("-44,-10! 44,-10! 34,28! -34,28!", matt(iron, 7, 1, rivets));
   figure.shape(roundBox(-47, -13, 47, -5, 3), polished(tone("gold"), 3));
   for (double x : {-20.0, 20.0}) {
-    figure.shape(oval(x, 34, 12, 12), body(tone("#46536c"), 4));
+    figure.shape(oval(x, 34, 12, 12), matt(tone("#46536c"), 4));
     figure.shape(oval(x, 34, 5, 5), polished(tone("gold"), 3, 0.6));
   }
 }
@@ -231,7 +227,7 @@ void drawFlowerHeart(Figure& figure, const Request& request) {
   Tone pot = tone("#d8713f"), green = tone("#4cae4a");
   Line heart = twoSided("0,-22! 9,-38 26,-44 41,-32 39,-12 24,8 0,26!");
   heart.push_back(heart.front());
-  figure.limb("0,24 0,36", 5, 5, body(green.darker(0.2), 2));
+  figure.limb("0,24 0,36", 5, 5, matt(green.darker(0.2), 2));
   figure.stroke(heart, 1.6, tone("#5a4632"));
   std::minstd_rand dice(4);
   // Leaves first, then buds, then roses, all along the wire.
@@ -252,21 +248,21 @@ void drawFlowerHeart(Figure& figure, const Request& request) {
     rose(figure, at.x, at.y, level < 2 ? 3.4 : 4 + level * 0.7, tone(i % 3 ? "#ff5c8a" : "#ffd0de"));
   }
   if (level == 4) figure.glow(0, -8, 30, tone("#fff0b8").with(0.7));
-  figure.shape("-22,30! 22,30! 16,48! -16,48!", body(pot, 6));
-  figure.shape(roundBox(-25, 26, 25, 34, 3), body(pot.lighter(0.1), 4));
+  figure.shape("-22,30! 22,30! 16,48! -16,48!", matt(pot, 6));
+  figure.shape(roundBox(-25, 26, 25, 34, 3), matt(pot.lighter(0.1), 4));
 }
 
 void drawFlower(Figure& figure, const Request& request) {
   std::string kind = request.text("kind", "tulip");
   Tone green = tone("#4cae4a");
-  figure.limb("0,46 -3,18 0,-8", 6, 5, body(green, 2));
+  figure.limb("0,46 -3,18 0,-8", 6, 5, matt(green, 2));
   for (double side : {-1.0, 1.0})
     figure.shape({{0, 40, kCorner}, {side * 14, 16}, {side * 30, 4, kCorner}, {side * 22, 28}},
-                 body(green, 5));
+                 matt(green, 5));
   if (kind == "tulip") {
     Tone red = tone("#ff5a5a");
-    figure.shape("-22,-34! -24,-6 -10,8 10,8 24,-6 22,-34! 8,-22 0,-44! -8,-22", body(red, 10));
-    figure.shape("0,-40! 12,-18 8,6 -8,6 -12,-18", body(red.lighter(0.15), 7, 0.6));
+    figure.shape("-22,-34! -24,-6 -10,8 10,8 24,-6 22,-34! 8,-22 0,-44! -8,-22", matt(red, 10));
+    figure.shape("0,-40! 12,-18 8,6 -8,6 -12,-18", matt(red.lighter(0.15), 7, 0.6));
   } else if (kind == "daisy") {
     for (int i = 0; i < 10; ++i)
       figure.shape(turned(oval(0, -36, 7, 16, 10), {0, -16}, 36.0 * i),
@@ -276,7 +272,7 @@ void drawFlower(Figure& figure, const Request& request) {
     rose(figure, 0, -16, 28, tone("#ff4f86"));
   } else {
     for (double turn : {-64.0, 64.0, -32.0, 32.0, 0.0})
-      figure.shape(turned("0,8! -12,-18 0,-44! 12,-18", {0, 6}, turn), body(tone("#b48cff"), 7, 0.7));
+      figure.shape(turned("0,8! -12,-18 0,-44! 12,-18", {0, 6}, turn), matt(tone("#b48cff"), 7, 0.7));
     for (double side : {-1.0, 0.0, 1.0})
       figure.limb({{0, 2}, {side * 9, -22}}, 2, 3, polished(tone("gold"), 1, 0.4));
   }
@@ -285,7 +281,7 @@ void drawFlower(Figure& figure, const Request& request) {
 void drawCake(Figure& figure, const Request& request) {
   int level = levelOf(request);
   const char* const kDough[] = {"#c9854a", "#ff9dbd", "#ffd977", "#9be0f5", "#c8a2ff"};
-  figure.shape(oval(0, 44, 49, 5.5), body(tone("#eef5ff"), 3));
+  figure.shape(oval(0, 44, 49, 5.5), matt(tone("#eef5ff"), 3));
   double foot = 42, high = 15.5;
   for (int layer = 0; layer <= level; ++layer) {
     double half = 42 - 7.6 * layer;
@@ -294,7 +290,7 @@ void drawCake(Figure& figure, const Request& request) {
       marks::stripe(pen, {{-half, foot - 5}, {half, foot - 5}}, 2, dough.lighter(0.6));
       for (double x = -half + 6; x < half; x += 9) marks::dot(pen, x, foot - 2.4, 1.2, tone("white"));
     };
-    figure.shape(roundBox(-half, foot - high, half, foot, 4), body(dough, 5, 1, filling));
+    figure.shape(roundBox(-half, foot - high, half, foot, 4), matt(dough, 5, 1, filling));
     // Icing runs down its sides.
     Line icing = {{-half - 1.5, foot - high + 2}, {-half + 2, foot - high - 3}, {half - 2, foot - high - 3}};
     int drops = 10 - 2 * layer + 1;
@@ -335,7 +331,7 @@ void drawLollipop(Figure& figure, const Request& request) {
 
 void drawCottonCandy(Figure& figure, const Request&) {
   Tone pink = tone("#ff9fc8");
-  figure.shape("-7,6! 7,6! 1,49! -1,49!", body(tone("#f3dcae"), 3));
+  figure.shape("-7,6! 7,6! 1,49! -1,49!", matt(tone("#f3dcae"), 3));
   for (auto [x, y, size] : {std::tuple{-20.0, 0.0, 18.0},
                             {20.0, 0.0, 18.0},
                             {-22.0, -20.0, 18.0},
@@ -356,7 +352,7 @@ void drawDoughnut(Figure& figure, const Request&) {
       cairo_arc_negative(pen, 0, y, inner, kTurn, 0);
     };
   };
-  figure.shape(ring(44, 13, 3), body(tone("#d9954a"), 12));
+  figure.shape(ring(44, 13, 3), matt(tone("#d9954a"), 12));
   figure.shape(ring(40, 16, -2),
                {tone("#ffb0d2"), tone("#ff7fb2"), tone("#e85a96"), 9, 0.7, nullptr, 1, 0.7});
   const char* const kSugar[] = {"white", "gold", "lagoon", "lime"};

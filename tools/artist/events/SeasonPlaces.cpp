@@ -1,121 +1,21 @@
 #include "SeasonPlaces.h"
 
 #include <cmath>
-#include <random>
 
-#include "Figure.h"
+#include "Landscape.h"
 #include "Marks.h"
 #include "Otters.h"
 #include "SeasonGrowth.h"
 #include "SeasonWater.h"
 
-using style::Stop;
+using namespace landscape;
 using style::Tone;
 using style::tone;
 
 namespace {
 
-// All places are as large, and what stands in them stands about this high from above.
-constexpr double kWidth = 734;
 constexpr double kHeight = 380;
-constexpr double kGround = 318;
-
-class Dice {
- public:
-  explicit Dice(unsigned seed) : dice_(seed * 7919 + 17) {}
-  double between(double low, double high) { return low + (high - low) * (dice_() % 10000 / 9999.0); }
-
- private:
-  std::minstd_rand dice_;
-};
-
-Skin body(const Tone& tone, double round, Marks marks = nullptr) {
-  return {tone.lighter(0.3), tone, tone.darker(0.25), round, 0.3, std::move(marks)};
-}
-
-void sky(cairo_t* pen, std::initializer_list<Stop> stops, double bottom = kHeight) {
-  style::useLinear(pen, 0, 0, 0, bottom, stops);
-  cairo_paint(pen);
-}
-
-void sun(cairo_t* pen, double x, double y, const Tone& light) {
-  marks::blush(pen, x, y, 150, 150, light.with(0.55));
-  marks::dot(pen, x, y, 26, light.lighter(0.4));
-}
-
-// A ridge across the whole place: so high in the middle of its waves, and lit along its top.
-void ridge(cairo_t* pen, double top, double wave, double length, double start, const Tone& colour) {
-  auto edge = [&](double deeper) {
-    cairo_move_to(pen, -10, kHeight + 10);
-    for (double x = -10; x <= kWidth + 10; x += 6)
-      cairo_line_to(
-          pen, x,
-          top + deeper + wave * std::sin(x / length + start) + wave * 0.4 * std::sin(x / length * 2.3));
-    cairo_line_to(pen, kWidth + 10, kHeight + 10);
-    cairo_close_path(pen);
-  };
-  edge(0);
-  style::use(pen, colour.lighter(0.35));
-  cairo_fill(pen);
-  edge(4);
-  style::useLinear(pen, 0, top, 0, top + 130, {{0, colour}, {1, colour.darker(0.25)}});
-  cairo_fill(pen);
-}
-
-void water(cairo_t* pen, double top, const Tone& far, const Tone& near, unsigned seed) {
-  style::useLinear(pen, 0, top, 0, kHeight, {{0, far}, {1, near}});
-  cairo_rectangle(pen, 0, top, kWidth, kHeight - top);
-  cairo_fill(pen);
-  Dice dice(seed);
-  for (int i = 0; i < 70; ++i) {
-    double deep = std::pow(dice.between(0, 1), 1.3);
-    double half = 5 + 24 * deep, x = dice.between(0, kWidth), y = top + 4 + (kHeight - top) * deep;
-    marks::stripe(pen, {{x - half, y}, {x, y - 2}, {x + half, y}}, 1 + deep, tone("white").with(0.35));
-  }
-}
-
-void tufts(cairo_t* pen, double top, double bottom, const Tone& grass, int count, unsigned seed) {
-  Dice dice(seed);
-  for (int i = 0; i < count; ++i) {
-    double x = dice.between(0, kWidth), y = top + (bottom - top) * i / count, size = 4 + 6.0 * i / count;
-    for (double lean : {-0.5, 0.0, 0.5})
-      marks::stripe(pen, {{x, y}, {x + lean * size, y - size}}, 1.6,
-                    (i % 3 ? grass.lighter(0.25) : grass.darker(0.25)));
-    if (i % 4) continue;
-    Tone petal = tone(i % 8 ? "white" : "#ffd45a");
-    for (int p = 0; p < 5; ++p)
-      marks::dot(pen, x + 9 + 3 * std::sin(kTurn * p / 5), y - 3 - 3 * std::cos(kTurn * p / 5), 2, petal);
-    marks::dot(pen, x + 9, y - 3, 1.6, tone("honey"));
-  }
-}
-
-void stripes(cairo_t* pen, double left, double top, double right, double bottom, double step,
-             const Tone& colour) {
-  for (double x = left; x < right; x += step) marks::stripe(pen, {{x, top}, {x, bottom}}, 1.4, colour);
-}
-
-// One of the things that can be held or stand about, with its foot there.
-void stand(Figure& figure, const Request& place, Thing thing, double x, double foot, double size,
-           std::map<std::string, std::string> values = {}) {
-  Request one = place;
-  one.values = std::move(values);
-  figure.within(x, foot - size * 0.47, size / 100, [&] { thing(figure, one); });
-}
-
-// A row of little flags between two points.
-void bunting(Figure& figure, const Spot& from, const Spot& to, double sag, int flags) {
-  Spot middle = {(from.x + to.x) / 2, (from.y + to.y) / 2 + sag};
-  Line rope = {from, middle, to};
-  figure.stroke(rope, 0.8, tone("#5a4632"));
-  const char* const kCloth[] = {"coral", "gold", "lagoon", "white", "lime"};
-  for (int i = 0; i < flags; ++i) {
-    double share = (i + 0.5) / flags;
-    double x = from.x + (to.x - from.x) * share,
-           y = from.y + (to.y - from.y) * share + 4 * sag * share * (1 - share);
-    figure.shape({{x - 8, y, kCorner}, {x + 8, y, kCorner}, {x, y + 17, kCorner}},
-                 {tone(kCloth[i % 5]), tone(kCloth[i % 5]), tone(kCloth[i % 5]), 2, 0.2, nullptr, 1, 0.6});
-  }
-}
+constexpr double kGround = 318;  // where things stand
 
 void meadow(cairo_t* pen, const Request& request) {
   sky(pen, {{0, tone("#55bdf5")}, {0.6, tone("#d6f5ff")}}, 260);
@@ -130,17 +30,17 @@ void meadow(cairo_t* pen, const Request& request) {
   drawFigure(pen, request, {0, 0}, 2.2, [](Figure& figure) {
     for (double from : {-20.0, 546.0}) {  // a fence on both sides
       for (double y : {262.0, 280.0})
-        figure.limb({{from, y}, {from + 210, y}}, 7, 7, body(tone("#f8f2e4"), 2));
+        figure.limb({{from, y}, {from + 210, y}}, 7, 7, matt(tone("#f8f2e4"), 2));
       for (double x = from + 16; x < from + 210; x += 32)
         figure.shape({{x - 7, 302, kCorner},
                       {x - 7, 252, kCorner},
                       {x, 242, kCorner},
                       {x + 7, 252, kCorner},
                       {x + 7, 302, kCorner}},
-                     body(tone("white"), 3));
+                     matt(tone("white"), 3));
     }
     // The bed in which the tree grows.
-    figure.shape(oval(367, kGround + 8, 104, 22, 24), body(tone("#8a5636"), 9, [](cairo_t* soil) {
+    figure.shape(oval(367, kGround + 8, 104, 22, 24), matt(tone("#8a5636"), 9, 1, [](cairo_t* soil) {
                    marks::dots(soil, {270, 305}, {464, 345}, 15, 2, tone("#5e3520"));
                  }));
     Dice dice(8);
@@ -148,13 +48,13 @@ void meadow(cairo_t* pen, const Request& request) {
       double angle = kTurn * i / 17;
       figure.shape(
           oval(367 + 108 * std::sin(angle), kGround + 10 + 25 * std::cos(angle), dice.between(9, 14), 8, 9),
-          body(tone(i % 2 ? "#c4ccd8" : "#aab4c4"), 5));
+          matt(tone(i % 2 ? "#c4ccd8" : "#aab4c4"), 5));
     }
   });
 }
 
 void mine(cairo_t* pen, const Request& request) {
-  sky(pen, {{0, tone("#4a3156")}, {0.6, tone("#5f4058")}, {1, tone("#3a2438")}});
+  sky(pen, {{0, tone("#4a3156")}, {0.6, tone("#5f4058")}, {1, tone("#3a2438")}}, kHeight);
   Dice dice(5);
   for (int i = 0; i < 150; ++i) {  // rough rock
     double x = dice.between(0, kWidth), y = dice.between(0, kHeight), size = dice.between(12, 46);
@@ -188,17 +88,17 @@ void mine(cairo_t* pen, const Request& request) {
                     {367 + side * 232, 326, kCorner},
                     {367 + side * 222, 66, kCorner},
                     {367 + side * 248, 66, kCorner}},
-                   body(wood, 7, grain));
-      figure.limb({{367 + side * 232, 128}, {367 + side * 170, 66}}, 15, 15, body(wood.darker(0.1), 4));
+                   matt(wood, 7, 1, grain));
+      figure.limb({{367 + side * 232, 128}, {367 + side * 170, 66}}, 15, 15, matt(wood.darker(0.1), 4));
     }
-    figure.shape("88,44! 646,44! 650,74! 84,74!", body(wood.lighter(0.08), 8, [=](cairo_t* beam) {
+    figure.shape("88,44! 646,44! 650,74! 84,74!", matt(wood.lighter(0.08), 8, 1, [=](cairo_t* beam) {
                    for (double y = 46; y < 74; y += 7)
                      marks::stripe(beam, {{80, y}, {367, y + 2}, {654, y}}, 1, wood.darker(0.35).with(0.6));
                  }));
     for (double x : {112.0, 622.0}) figure.shape(oval(x, 59, 5, 5), polished(tone("steel"), 3));
     // Rails for the cart.
     for (double x = 10; x < kWidth; x += 36)
-      figure.shape(roundBox(x, 352, x + 20, 364, 2), body(wood.darker(0.25), 3));
+      figure.shape(roundBox(x, 352, x + 20, 364, 2), matt(wood.darker(0.25), 3));
     for (double y : {348.0, 361.0})
       figure.shape(roundBox(-10, y, kWidth + 10, y + 5, 1), polished(tone("#a9b6ca"), 2));
   });
@@ -228,18 +128,18 @@ void garden(cairo_t* pen, const Request& request) {
     for (double side : {-1.0, 1.0}) {  // an arbour on each side
       double x = 367 + side * 290;
       for (double post : {-46.0, 46.0})
-        figure.shape(roundBox(x + post - 5, 110, x + post + 5, 300, 2), body(tone("white"), 3));
+        figure.shape(roundBox(x + post - 5, 110, x + post + 5, 300, 2), matt(tone("white"), 3));
       for (double y = 140; y < 290; y += 30)
-        figure.limb({{x - 46, y}, {x + 46, y + 24}}, 3, 3, body(tone("white"), 1));
+        figure.limb({{x - 46, y}, {x + 46, y + 24}}, 3, 3, matt(tone("white"), 1));
       for (double y = 140; y < 290; y += 30)
-        figure.limb({{x + 46, y}, {x - 46, y + 24}}, 3, 3, body(tone("white"), 1));
+        figure.limb({{x + 46, y}, {x - 46, y + 24}}, 3, 3, matt(tone("white"), 1));
       figure.shape({{x - 66, 118, kCorner},
                     {x, 84},
                     {x + 66, 118, kCorner},
                     {x + 60, 132, kCorner},
                     {x, 100},
                     {x - 60, 132, kCorner}},
-                   body(tone("white"), 5));
+                   matt(tone("white"), 5));
       for (int i = 0; i < 5; ++i)
         stand(figure, request, drawFlower, x - 54 + 27 * i, 318, 44, {{"kind", i % 2 ? "tulip" : "daisy"}});
     }
@@ -281,7 +181,7 @@ void sweetLand(cairo_t* pen, const Request& request) {
                            marks::stripe(cane, {{x - 46, y - 14}, {x + 46, y + 14}}, 5.5, tone("#f0384a"));
                        }});
     }
-    figure.shape(oval(367, kGround + 12, 150, 22, 24), body(tone("#e8b070"), 8, [](cairo_t* biscuit) {
+    figure.shape(oval(367, kGround + 12, 150, 22, 24), matt(tone("#e8b070"), 8, 1, [](cairo_t* biscuit) {
                    marks::dots(biscuit, {230, 312}, {504, 350}, 18, 2.2, tone("#a8693a"));
                  }));
   });
@@ -292,21 +192,21 @@ void lake(cairo_t* pen, const Request& request) {
   ridge(pen, 118, 30, 84, 0.6, tone("#a9d4d8"));
   ridge(pen, 148, 16, 58, 2, tone("#7fc2a4"));
   ridge(pen, 172, 5, 100, 1, tone("#5fb56a"));
-  water(pen, 186, tone("#4fc3e6"), tone("#1c7fc4"), 4);
+  water(pen, 186, kHeight, tone("#4fc3e6"), tone("#1c7fc4"), 4);
   drawFigure(pen, request, {0, 0}, 2, [&](Figure& figure) {
     // Those who cheer from the bank, and a bridge behind them.
     figure.shape("30,182! 60,150 130,136 200,150 230,182! 212,184! 188,164 130,152 72,164 48,184!",
-                 body(tone("#d8574c"), 4));
+                 matt(tone("#d8574c"), 4));
     for (double x = 62; x < 206; x += 18)
       figure.limb(
           {{x, 160 - 16 * std::sin((x - 30) / 200 * 3.14)}, {x, 146 - 18 * std::sin((x - 30) / 200 * 3.14)}},
-          3, 3, body(tone("#d8574c"), 1));
+          3, 3, matt(tone("#d8574c"), 1));
     const char* const kCoats[] = {"coral", "gold", "violet", "white", "lime", "lagoon"};
     for (int i = 0; i < 21; ++i) {
       double x = 264 + 22 * i, y = 178 - 4 * (i % 3);
       Request fan = request;
       fan.values = {{"mood", i % 4 ? "happy" : "calm"}, {"girl", i % 2 ? "yes" : "no"}};
-      figure.shape(oval(x, y + 8, 8, 8, 10), body(tone(kCoats[i % 6]), 3));
+      figure.shape(oval(x, y + 8, 8, 8, 10), matt(tone(kCoats[i % 6]), 3));
       figure.within(x, y - 4, 0.19, [&] {
         drawOtterHead(figure, fan);
         drawOtterFace(figure, fan);
@@ -314,41 +214,41 @@ void lake(cairo_t* pen, const Request& request) {
     }
     bunting(figure, {250, 128}, {490, 128}, 16, 10);
     bunting(figure, {490, 128}, {734, 128}, 16, 10);
-    for (double x : {250.0, 490.0}) figure.limb({{x, 186}, {x, 124}}, 5, 4, body(tone("wood"), 1));
+    for (double x : {250.0, 490.0}) figure.limb({{x, 186}, {x, 124}}, 5, 4, matt(tone("wood"), 1));
   });
 }
 
 void bay(cairo_t* pen, const Request& request) {
   sky(pen, {{0, tone("#49b4f2")}, {0.7, tone("#cfefff")}, {1, tone("#fff1d0")}}, 220);
   ridge(pen, 168, 18, 76, 2.4, tone("#9fc9c4"));
-  water(pen, 206, tone("#58c4e8"), tone("#2f94d4"), 9);
+  water(pen, 206, kHeight, tone("#58c4e8"), tone("#2f94d4"), 9);
   ridge(pen, 252, 3, 130, 1, tone("#d9c08c"));
   drawFigure(pen, request, {0, 0}, 2.4, [&](Figure& figure) {
     // The quay: stones, and a deck of planks.
     Tone stone = tone("#b9b2a8");
-    figure.shape("-10,300! 744,300! 744,356! -10,356!", body(stone, 8, [=](cairo_t* wall) {
+    figure.shape("-10,300! 744,300! 744,356! -10,356!", matt(stone, 8, 1, [=](cairo_t* wall) {
                    for (int row = 0; row < 3; ++row) {
                      double y = 312 + 15 * row;
                      marks::stripe(wall, {{-10, y}, {744, y}}, 1.6, stone.darker(0.4).with(0.6));
                      stripes(wall, row % 2 * 20, y, 744, y + 15, 40, stone.darker(0.4).with(0.6));
                    }
                  }));
-    figure.shape("-10,290! 744,290! 744,306! -10,306!", body(tone("#b9773f"), 4, [](cairo_t* deck) {
+    figure.shape("-10,290! 744,290! 744,306! -10,306!", matt(tone("#b9773f"), 4, 1, [](cairo_t* deck) {
                    stripes(deck, 0, 288, 744, 308, 24, tone("#6e4020").with(0.7));
                  }));
     for (double x = 30; x < kWidth; x += 112) {
-      figure.shape(roundBox(x - 9, 276, x + 9, 296, 5), body(tone("#46536c"), 5));
-      figure.shape(oval(x, 277, 12, 5, 12), body(tone("#5d6c88"), 3));
+      figure.shape(roundBox(x - 9, 276, x + 9, 296, 5), matt(tone("#46536c"), 5));
+      figure.shape(oval(x, 277, 12, 5, 12), matt(tone("#5d6c88"), 3));
     }
   });
-  water(pen, 350, tone("#2f94d4"), tone("#1c6fb4"), 2);
+  water(pen, 350, kHeight, tone("#2f94d4"), tone("#1c6fb4"), 2);
 }
 
 void openSea(cairo_t* pen, const Request&) {
   sky(pen, {{0, tone("#3aa2ee")}, {0.8, tone("#d8f4ff")}}, 230);
   sun(pen, 120, 66, tone("#fff4b8"));
   ridge(pen, 202, 6, 60, 1.7, tone("#9fd0dc"));
-  water(pen, 212, tone("#3fb6e2"), tone("#155fa6"), 14);
+  water(pen, 212, kHeight, tone("#3fb6e2"), tone("#155fa6"), 14);
 }
 
 void nightLake(cairo_t* pen, const Request& request) {
@@ -363,7 +263,7 @@ void nightLake(cairo_t* pen, const Request& request) {
     marks::dot(pen, x, y, size, tone("#e8d8b0").with(0.7));
   ridge(pen, 148, 26, 90, 0.2, tone("#3f3a80"));
   ridge(pen, 172, 12, 60, 2, tone("#2b2a66"));
-  water(pen, 190, tone("#4a4a9c"), tone("#16184c"), 31);
+  water(pen, 190, kHeight, tone("#4a4a9c"), tone("#16184c"), 31);
   for (int i = 0; i < 26; ++i) {  // the moon's way over the water
     double y = 196 + 7 * i, half = 12 + dice.between(0, 16) + i;
     marks::stripe(pen, {{590 - half, y}, {590 + half, y}}, 2.4, tone("#fff0c0").with(0.34));
@@ -372,13 +272,13 @@ void nightLake(cairo_t* pen, const Request& request) {
     // A jetty, and reeds beside it.
     Tone wood = tone("#6e4c5e");
     for (double x : {22.0, 120.0, 186.0})
-      figure.limb({{x, 384}, {x, 316}}, 11, 11, body(wood.darker(0.2), 4));
-    figure.shape("-10,322! 206,322! 206,340! -10,340!", body(wood, 4, [=](cairo_t* deck) {
+      figure.limb({{x, 384}, {x, 316}}, 11, 11, matt(wood.darker(0.2), 4));
+    figure.shape("-10,322! 206,322! 206,340! -10,340!", matt(wood, 4, 1, [=](cairo_t* deck) {
                    stripes(deck, 0, 320, 210, 342, 20, wood.darker(0.5));
                  }));
     for (auto [x, high] : {std::pair{700.0, 110.0}, {716.0, 84.0}, {684.0, 74.0}, {726.0, 130.0}}) {
-      figure.limb({{x, 386}, {x - 4, 386 - high * 0.6}, {x + 2, 386 - high}}, 4, 2, body(tone("#2f5a5a"), 1));
-      figure.limb({{x + 2, 390 - high}, {x + 2, 366 - high}}, 8, 8, body(tone("#6e4030"), 3));
+      figure.limb({{x, 386}, {x - 4, 386 - high * 0.6}, {x + 2, 386 - high}}, 4, 2, matt(tone("#2f5a5a"), 1));
+      figure.limb({{x + 2, 390 - high}, {x + 2, 366 - high}}, 8, 8, matt(tone("#6e4030"), 3));
     }
   });
 }
@@ -406,12 +306,4 @@ void drawSeasonPlace(cairo_t* pen, const Request& request) {
     default:
       refuse(request, "no such season");
   }
-}
-
-void drawSeasonFrame(cairo_t* pen, const Request& request) {
-  constexpr double kInset = 5;
-  style::roundedBox(pen, kInset, kInset, request.width - 2 * kInset, request.height - 2 * kInset, 14);
-  style::outline(pen, 10);
-  style::outline(pen, 5, tone("gold"));
-  style::outline(pen, 1.6, tone("cream"));
 }

@@ -11,10 +11,6 @@ using style::tone;
 
 namespace {
 
-Skin body(const Tone& tone, double round, double line = 1, Marks marks = nullptr) {
-  return {tone.lighter(0.3), tone, tone.darker(0.25), round, 0.35, std::move(marks), 1, line};
-}
-
 void windows(Figure& figure, double left, double top, double right, double bottom, int columns, int rows) {
   double wide = (right - left) / columns, high = (bottom - top) / rows;
   for (int row = 0; row < rows; ++row) {
@@ -45,7 +41,7 @@ void drawDragonBoat(Figure& figure, const Request& request) {
   Tone gold = tone("gold");
   int crew = static_cast<int>(request.number("crew", 3));
   // Its tail curls up behind.
-  figure.limb("-40,10 -48,0 -46,-12 -39,-13", 6, 2.5, body(gold, 2));
+  figure.limb("-40,10 -48,0 -46,-12 -39,-13", 6, 2.5, matt(gold, 2));
   for (int i = 0; i < crew; ++i) {
     double x = -24 + 44.0 * (i + 0.5) / crew;
     Request rower = request;
@@ -73,23 +69,23 @@ void drawDragonBoat(Figure& figure, const Request& request) {
       cairo_stroke(pen);
     }
   };
-  figure.shape("-45,5! 36,5! 40,9 33,19 26,20 -34,20 -41,16", body(hull, 5, 1, scales));
+  figure.shape("-45,5! 36,5! 40,9 33,19 26,20 -34,20 -41,16", matt(hull, 5, 1, scales));
   // The head looks ahead from the bow.
-  figure.shape("30,8! 33,-4 35,-12 41,-16 45,-13! 49,-9! 48,-5 43,-4 41,4 38,12!", body(hull, 4));
-  figure.shape("33,-3! 28,-6! 32,-8! 28,-12! 33,-13! 32,-18! 38,-17! 36,-11 35,-6", body(gold, 1.5, 0.7));
-  figure.limb("38,-16 35,-22 30,-23", 2.2, 1, body(gold, 1, 0.7));
+  figure.shape("30,8! 33,-4 35,-12 41,-16 45,-13! 49,-9! 48,-5 43,-4 41,4 38,12!", matt(hull, 4));
+  figure.shape("33,-3! 28,-6! 32,-8! 28,-12! 33,-13! 32,-18! 38,-17! 36,-11 35,-6", matt(gold, 1.5, 0.7));
+  figure.limb("38,-16 35,-22 30,-23", 2.2, 1, matt(gold, 1, 0.7));
   figure.shape(oval(41.4, -11.6, 2.2, 2.2, 10),
                {tone("white"), tone("white"), tone("white"), 0, 0, nullptr, 1, 0.5});
   figure.shape(oval(42, -11.6, 1.1, 1.2, 8), {tone("ink"), tone("ink"), tone("ink"), 0, 0, nullptr, 1, 0});
-  figure.limb("47,-6 49,-2 47,2", 1.2, 0.6, body(gold, 0, 0.5));
+  figure.limb("47,-6 49,-2 47,2", 1.2, 0.6, matt(gold, 0, 0.5));
 }
 
 void drawOars(Figure& figure, const Request& request) {
   int crew = static_cast<int>(request.number("crew", 3));
   for (int i = 0; i < crew; ++i) {
     double x = -24 + 44.0 * (i + 0.5) / crew;
-    figure.limb({{x + 3, 1}, {x - 7, 21}}, 1.8, 1.8, body(tone("#d9a868"), 0.5, 0.7));
-    figure.limb({{x - 6, 19}, {x - 10, 28}}, 4, 5, body(tone("gold"), 1.5, 0.8));
+    figure.limb({{x + 3, 1}, {x - 7, 21}}, 1.8, 1.8, matt(tone("#d9a868"), 0.5, 0.7));
+    figure.limb({{x - 6, 19}, {x - 10, 28}}, 4, 5, matt(tone("gold"), 1.5, 0.8));
   }
 }
 
@@ -99,7 +95,7 @@ void drawFinishGate(Figure& figure, const Request&) {
       for (double y = -40; y < 50; y += 16)
         marks::stripe(pen, {{x - 6, y}, {x + 6, y + 5}}, 6, tone("white"));
     };
-    figure.shape(roundBox(x - 4, -34, x + 4, 49, 2), body(tone("coral"), 3, 1, rings));
+    figure.shape(roundBox(x - 4, -34, x + 4, 49, 2), matt(tone("coral"), 3, 1, rings));
     figure.shape(oval(x, -37, 6, 6), polished(tone("gold"), 4));
   }
   auto squares = [](cairo_t* pen) {
@@ -121,44 +117,44 @@ void drawLighthouse(Figure& figure, const Request&) {
   };
   figure.shape("-11,-24! 11,-24! 17,46! -17,46!",
                {tone("white"), tone("#f8fbff"), tone("#dfe8f4"), 9, 0.3, stripes});
-  figure.shape(roundBox(-15, -27, 15, -22, 2), body(tone("#46536c"), 2));
+  figure.shape(roundBox(-15, -27, 15, -22, 2), matt(tone("#46536c"), 2));
   figure.glow(0, -33, 22, tone("#fff0a0").with(0.8));
   figure.shape(roundBox(-8, -38, 8, -26, 2), {tone("#fffbe0"), tone("#ffe98a"), tone("#ffc94a"), 2, 0.8});
-  figure.shape("-12,-37! 0,-48! 12,-37!", body(tone("#f0524a"), 3));
-  figure.shape(roundBox(-5, 32, 5, 47, 4), body(tone("wood"), 2, 0.7));
+  figure.shape("-12,-37! 0,-48! 12,-37!", matt(tone("#f0524a"), 3));
+  figure.shape(roundBox(-5, 32, 5, 47, 4), matt(tone("wood"), 2, 0.7));
   figure.shape(roundBox(-3, -3, 3, 6, 3), polished(tone("deep"), 1, 0.5));
 }
 
 void drawWarehouse(Figure& figure, const Request&) {
   Tone wall = tone("#e0955a"), roof = tone("#b4473c");
-  figure.shape(roundBox(-42, -10, 42, 46, 2), body(wall, 4, 1, bricks(wall, 7)));
+  figure.shape(roundBox(-42, -10, 42, 46, 2), matt(wall, 4, 1, bricks(wall, 7)));
   auto tiles = [=](cairo_t* pen) {
     for (double x = -50; x < 50; x += 7) marks::stripe(pen, {{x * 0.7, -40}, {x, -8}}, 1, roof.darker(0.35));
   };
-  figure.shape("-48,-8! -30,-36! 30,-36! 48,-8!", body(roof, 4, 1, tiles));
-  figure.shape("-14,-8! 0,-30! 14,-8!", body(tone("cream"), 3));
+  figure.shape("-48,-8! -30,-36! 30,-36! 48,-8!", matt(roof, 4, 1, tiles));
+  figure.shape("-14,-8! 0,-30! 14,-8!", matt(tone("cream"), 3));
   figure.shape(oval(0, -15, 4, 4), polished(tone("deep"), 1, 0.6));
   auto planks = [](cairo_t* pen) {
     for (double x : {-8.0, 0.0, 8.0}) marks::stripe(pen, {{x, 0}, {x, 50}}, 1, tone("#5a3420"));
   };
-  figure.shape(roundBox(-15, 12, 15, 46, 3), body(tone("#8a5430"), 3, 1, planks));
+  figure.shape(roundBox(-15, 12, 15, 46, 3), matt(tone("#8a5430"), 3, 1, planks));
   for (double x : {-30.0, 30.0}) windows(figure, x - 9, 8, x + 9, 26, 1, 1);
 }
 
 void drawDockCrane(Figure& figure, const Request&) {
   Tone steel = tone("#ffb52e");
   for (double side : {-1.0, 1.0})
-    figure.limb({{side * 14, 46}, {side * 6, -20}}, 5, 5, body(steel.darker(0.1), 1.5));
+    figure.limb({{side * 14, 46}, {side * 6, -20}}, 5, 5, matt(steel.darker(0.1), 1.5));
   for (double y : {30.0, 12.0, -6.0})
-    figure.limb({{-11 + (30 - y) * 0.08, y}, {10 - (30 - y) * 0.08, y - 12}}, 2.6, 2.6, body(steel, 1, 0.7));
+    figure.limb({{-11 + (30 - y) * 0.08, y}, {10 - (30 - y) * 0.08, y - 12}}, 2.6, 2.6, matt(steel, 1, 0.7));
   auto braces = [=](cairo_t* pen) {
     for (double x = -34; x < 50; x += 8)
       marks::stripe(pen, {{x, -22, kCorner}, {x + 4, -28, kCorner}, {x + 8, -22, kCorner}}, 1.4,
                     steel.darker(0.45));
   };
-  figure.shape("-34,-29! 48,-27! 48,-22! -34,-21!", body(steel, 2, 1, braces));
-  figure.shape(roundBox(-38, -27, -24, -13, 2), body(tone("#46536c"), 3));
-  figure.shape(roundBox(-9, -22, 9, -6, 3), body(tone("coral"), 3));
+  figure.shape("-34,-29! 48,-27! 48,-22! -34,-21!", matt(steel, 2, 1, braces));
+  figure.shape(roundBox(-38, -27, -24, -13, 2), matt(tone("#46536c"), 3));
+  figure.shape(roundBox(-9, -22, 9, -6, 3), matt(tone("coral"), 3));
   figure.shape(roundBox(-5, -18, 6, -11, 1), polished(tone("shallow"), 1, 0.5));
 }
 
@@ -166,18 +162,18 @@ void drawTownHouse(Figure& figure, const Request& request) {
   Tone wall = tone(request.text("color", "rose"));
   int floors = static_cast<int>(request.number("floors", 2));
   double top = 46 - 24.0 * floors;
-  figure.shape(roundBox(-22, top, 22, 46, 2), body(wall, 4));
+  figure.shape(roundBox(-22, top, 22, 46, 2), matt(wall, 4));
   figure.shape({{-27, top + 2, kCorner}, {0, top - 18, kCorner}, {27, top + 2, kCorner}},
-               body(tone("#b4473c"), 4));
+               matt(tone("#b4473c"), 4));
   windows(figure, -20, top + 4, 20, top + 4 + 22 * (floors - 1), 2, floors - 1);
-  figure.shape(roundBox(-7, 26, 7, 46, 4), body(tone("#7a4a2a"), 2, 0.8));
+  figure.shape(roundBox(-7, 26, 7, 46, 4), matt(tone("#7a4a2a"), 2, 0.8));
   for (double x : {-15.0, 15.0}) windows(figure, x - 6, 26, x + 6, 40, 1, 1);
 }
 
 void drawSailingShip(Figure& figure, const Request& request) {
   Tone sail = tone(request.text("color", "cream"));
-  figure.limb("-4,24 -4,-44", 3, 2.4, body(tone("wood"), 1));
-  figure.limb("22,24 22,-30", 2.6, 2, body(tone("wood"), 1));
+  figure.limb("-4,24 -4,-44", 3, 2.4, matt(tone("wood"), 1));
+  figure.limb("22,24 22,-30", 2.6, 2, matt(tone("wood"), 1));
   figure.shape("-30,-34! 4,-36! 12,-16 6,-8! -32,-8! -24,-20",
                {sail.lighter(0.4), sail, sail.darker(0.12), 8, 0.2});
   figure.shape("-32,-5! 7,-5! 14,8 8,16! -34,16! -26,6",
@@ -189,35 +185,35 @@ void drawSailingShip(Figure& figure, const Request& request) {
     marks::stripe(pen, {{-48, 27}, {50, 26}}, 2.4, tone("gold"));
     marks::stripe(pen, {{-48, 35}, {50, 35}}, 1, tone("#5a3420"));
   };
-  figure.shape("-46,18! -30,22 30,22 49,15! 38,42 26,46 -30,46 -40,40", body(tone("#a85f34"), 7, 1, planks));
+  figure.shape("-46,18! -30,22 30,22 49,15! 38,42 26,46 -30,46 -40,40", matt(tone("#a85f34"), 7, 1, planks));
 }
 
 void drawScaffold(Figure& figure, const Request&) {
   Tone wood = tone("#d9a868");
-  for (double x : {-36.0, 0.0, 36.0}) figure.limb({{x, 47}, {x, -20}}, 4, 4, body(wood.darker(0.1), 1.5));
-  figure.limb("-36,44 0,6", 2.6, 2.6, body(wood, 1, 0.7));
-  figure.limb("36,44 0,6", 2.6, 2.6, body(wood, 1, 0.7));
-  for (double y : {-14.0, 18.0}) figure.shape(roundBox(-44, y, 44, y + 6, 1), body(wood.lighter(0.15), 2));
+  for (double x : {-36.0, 0.0, 36.0}) figure.limb({{x, 47}, {x, -20}}, 4, 4, matt(wood.darker(0.1), 1.5));
+  figure.limb("-36,44 0,6", 2.6, 2.6, matt(wood, 1, 0.7));
+  figure.limb("36,44 0,6", 2.6, 2.6, matt(wood, 1, 0.7));
+  for (double y : {-14.0, 18.0}) figure.shape(roundBox(-44, y, 44, y + 6, 1), matt(wood.lighter(0.15), 2));
   for (int i = 0; i < 3; ++i)
     figure.shape(roundBox(8 + 3 * i, -18.0 - 5 * i, 34 - 2 * i, -13.5 - 5 * i, 1),
-                 body(tone("#b4573c"), 1, 0.7));
+                 matt(tone("#b4573c"), 1, 0.7));
 }
 
 void drawFort(Figure& figure, const Request& request) {
   int level = static_cast<int>(request.number("level", 0));
   Tone stone = tone("#c8cfdc"), rock = tone("#9a8f86"), roof = tone("#3f7fd0");
   auto tower = [&](double x, double half, double top, double foot, bool pointed) {
-    figure.shape(roundBox(x - half, top, x + half, foot, 1), body(stone, half * 0.5, 1, bricks(stone, 5)));
-    figure.shape(roundBox(x - half - 2.5, top - 4, x + half + 2.5, top + 2, 1), body(stone.lighter(0.1), 2));
+    figure.shape(roundBox(x - half, top, x + half, foot, 1), matt(stone, half * 0.5, 1, bricks(stone, 5)));
+    figure.shape(roundBox(x - half - 2.5, top - 4, x + half + 2.5, top + 2, 1), matt(stone.lighter(0.1), 2));
     if (pointed) {
       figure.shape({{x - half - 3, top - 3, kCorner},
                     {x, top - 8 - 1.7 * half, kCorner},
                     {x + half + 3, top - 3, kCorner}},
-                   body(roof, half * 0.4));
+                   matt(roof, half * 0.4));
     } else {
       for (double part : {-0.8, 0.0, 0.8})
         figure.shape(roundBox(x + part * half - 2, top - 8, x + part * half + 2, top - 3, 0.5),
-                     body(stone, 1, 0.8));
+                     matt(stone, 1, 0.8));
     }
     figure.shape(roundBox(x - 1.6, top + 6, x + 1.6, top + 13, 1.6), polished(tone("#33415f"), 0.5, 0.5));
   };
@@ -231,15 +227,15 @@ void drawFort(Figure& figure, const Request& request) {
   }
   if (level >= 1) {
     double top = level == 1 ? 14 : 8;
-    figure.shape(roundBox(-26, top, 26, 30, 1), body(stone.darker(0.05), 4, 1, bricks(stone, 5)));
+    figure.shape(roundBox(-26, top, 26, 30, 1), matt(stone.darker(0.05), 4, 1, bricks(stone, 5)));
     for (double x = -23; x < 25; x += 9.2)
-      figure.shape(roundBox(x - 2.6, top - 5, x + 2.6, top + 1, 0.5), body(stone, 1, 0.8));
-    figure.shape("-7,30! -7,20 0,13 7,20 7,30!", body(tone("#7a4a2a"), 2));
+      figure.shape(roundBox(x - 2.6, top - 5, x + 2.6, top + 1, 0.5), matt(stone, 1, 0.8));
+    figure.shape("-7,30! -7,20 0,13 7,20 7,30!", matt(tone("#7a4a2a"), 2));
     for (double x = -4; x < 6; x += 4) figure.stroke({{x, 16}, {x, 30}}, 0.5, tone("#4a2a18"));
   }
   if (level >= 2) {
     for (double side : {-1.0, 1.0}) {
-      figure.limb({{side * 15, 22}, {side * 20, 19}}, 5, 4.4, body(tone("#46536c"), 2, 0.7));
+      figure.limb({{side * 15, 22}, {side * 20, 19}}, 5, 4.4, matt(tone("#46536c"), 2, 0.7));
       figure.shape(oval(side * 15, 23, 2.6, 2.6, 8), polished(tone("wood"), 1, 0.6));
     }
   }
@@ -249,10 +245,10 @@ void drawFort(Figure& figure, const Request& request) {
                     rock.darker(0.35).with(0.7));
     marks::stripe(pen, "-46,30 -20,26 0,29 22,26 46,31", 5, tone("#7cc468"));
   };
-  figure.shape("-49,48! -44,34 -34,27 -10,28 12,27 34,27 45,35 49,48!", body(rock, 6, 1, cliffs));
+  figure.shape("-49,48! -44,34 -34,27 -10,28 12,27 34,27 45,35 49,48!", matt(rock, 6, 1, cliffs));
   if (level > 0) return;
-  figure.limb("0,28 0,4", 2.4, 2.4, body(tone("wood"), 1));
-  figure.shape(roundBox(-13, 3, 13, 15, 1.5), body(tone("#d9a868"), 2));
+  figure.limb("0,28 0,4", 2.4, 2.4, matt(tone("wood"), 1));
+  figure.shape(roundBox(-13, 3, 13, 15, 1.5), matt(tone("#d9a868"), 2));
   figure.stroke("-8,7 8,7", 0.6, tone("#7a4a2a"));
   figure.stroke("-8,11 4,11", 0.6, tone("#7a4a2a"));
 }
@@ -261,14 +257,14 @@ void drawPennant(Figure& figure, const Request& request) {
   Tone cloth = tone(request.text("color", "coral"));
   figure.shape(
       "-40,-30! -10,-38 20,-24 46,-32! 34,-4! 46,24! 20,32 -10,18 -40,28!",
-      body(cloth, 10, 1, [](cairo_t* pen) { marks::patch(pen, star(-8, -4, 17, 8, 5), tone("gold")); }));
-  figure.limb("-43,-46 -43,47", 7, 7, body(tone("wood"), 2));
+      matt(cloth, 10, 1, [](cairo_t* pen) { marks::patch(pen, star(-8, -4, 17, 8, 5), tone("gold")); }));
+  figure.limb("-43,-46 -43,47", 7, 7, matt(tone("wood"), 2));
 }
 
 void drawLotusLamp(Figure& figure, const Request& request) {
   Tone petal = tone(request.text("tint", "#ff8fc0"));
   figure.glow(0, 0, 49, tone("#ffd76a").with(0.55));
-  figure.shape(oval(0, 28, 44, 10), body(tone("#2f9a6a"), 4, 0.8));
+  figure.shape(oval(0, 28, 44, 10), matt(tone("#2f9a6a"), 4, 0.8));
   for (double turn : {-66.0, 66.0, -36.0, 36.0})
     figure.shape(turned("0,30! -14,6 0,-26! 14,6", {0, 28}, turn),
                  {petal.lighter(0.65), petal.lighter(0.15), petal.darker(0.1), 6, 0.2, nullptr, 1, 0.7});

@@ -30,6 +30,10 @@ Skin polished(const Tone& tone, double round, double line) {
   return {tone.lighter(0.1), tone, tone.darker(0.12), round, 1.1, nullptr, 1, line};
 }
 
+Skin matt(const Tone& tone, double round, double line, Marks marks) {
+  return {tone.lighter(0.3), tone, tone.darker(0.25), round, 0.35, std::move(marks), 1, line};
+}
+
 Line twoSided(const Line& right) {
   Line whole = right;
   for (auto spot = right.rbegin(); spot != right.rend(); ++spot) {
@@ -191,6 +195,7 @@ Thing findThing(const std::string& name) {
       {"envelope", drawEnvelope},
       {"jar", drawJar},
       {"egg", drawEgg},
+      {"fifth", drawFifth},
       {"wateringcan", drawWateringCan},
       {"pickaxe", drawPickaxe},
       {"hammer", drawHammer},

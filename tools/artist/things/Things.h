@@ -20,6 +20,8 @@ void drawBadge(cairo_t* pen, const Request& request);
 
 // Lacquer, metal, glass: what shines and is of one colour.
 Skin polished(const style::Tone& tone, double round, double line = 1);
+// Wood, cloth, stone, leaves: what hardly shines.
+Skin matt(const style::Tone& tone, double round, double line = 1, Marks marks = nullptr);
 // A shape that is the same to the left and to the right, from its right half, top to bottom.
 Line twoSided(const Line& right);
 Line moved(Line line, double x, double y);

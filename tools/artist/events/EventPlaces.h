@@ -1,0 +1,13 @@
+#pragma once
+
+#include <cairo.h>
+
+#include "Request.h"
+
+// What lies behind the pages of events. scene = beach, stall (its inside and its counter) or street (on an
+// evening of the festival)
+void drawEventPlace(cairo_t* pen, const Request& request);
+// The striped roof of a stall.
+void drawAwning(cairo_t* pen, const Request& request);
+// What is stretched around all places.
+void drawPlaceFrame(cairo_t* pen, const Request& request);

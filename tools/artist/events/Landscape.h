@@ -1,0 +1,44 @@
+#pragma once
+
+#include <initializer_list>
+#include <map>
+#include <random>
+#include <string>
+
+#include "Things.h"
+
+// What the places of the events are painted with: sky, hills, water, grass, and things that stand in them.
+// All of them are as wide.
+namespace landscape {
+
+constexpr double kWidth = 734;
+
+// Repeats itself: the same picture comes out each time.
+class Dice {
+ public:
+  explicit Dice(unsigned seed) : dice_(seed * 7919 + 17) {}
+  double between(double low, double high) { return low + (high - low) * (dice_() % 10000 / 9999.0); }
+
+ private:
+  std::minstd_rand dice_;
+};
+
+void sky(cairo_t* pen, std::initializer_list<style::Stop> stops, double bottom);
+void sun(cairo_t* pen, double x, double y, const style::Tone& light);
+// A ridge across the whole place, with the ground before it: so high in the middle of its waves, and lit
+// along its top.
+void ridge(cairo_t* pen, double top, double wave, double length, double start, const style::Tone& colour);
+void water(cairo_t* pen, double top, double bottom, const style::Tone& far, const style::Tone& near,
+           unsigned seed);
+// Grass, and some flowers.
+void tufts(cairo_t* pen, double top, double bottom, const style::Tone& grass, int count, unsigned seed);
+// Upright lines: the planks of a deck, the joints of a wall.
+void stripes(cairo_t* pen, double left, double top, double right, double bottom, double step,
+             const style::Tone& colour);
+// One of the things that can be held or stand about, with its foot there.
+void stand(Figure& figure, const Request& place, Thing thing, double x, double foot, double size,
+           std::map<std::string, std::string> values = {});
+// A row of little flags between two points.
+void bunting(Figure& figure, const Spot& from, const Spot& to, double sag, int flags);
+
+}  // namespace landscape
