@@ -6,6 +6,7 @@
 #include "core/Days.h"
 #include "engine/base/Random.h"
 #include "rewards/prizes/Prizes.h"
+#include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
 #include "server/Talk.h"
 
@@ -64,12 +65,14 @@ SeaPrizeInfo ActivityBlessBagHelper::GetRandBlessBagPrize() {
 }
 
 void ActivityBlessBagHelper::openOne() {
+  constexpr int kGoldUse = 1660;
   if (m_iOpenBagCont >= m_iTotalBagCount) return;
   ++m_iOpenBagCont;
   changed();
   SeaPrizeInfo prize = GetRandBlessBagPrize();
   Prizes::giveQuietly({prize});
   tell(BlessBagAnswer{prize});
+  if (isGold(prize.type)) PanStatisticsHelper::share()->useFunction(kGoldUse, static_cast<int>(prize.count));
 }
 
 SeaPrizes ActivityBlessBagHelper::takeRest() {

@@ -8,6 +8,7 @@
 #include "activities/cardboard/CardLines.h"
 #include "engine/base/Random.h"
 #include "rewards/prizes/Prizes.h"
+#include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
 #include "server/Talk.h"
 #include "store/purchase/Purchases.h"
@@ -47,11 +48,14 @@ void ActivityLineHelper::registerFeature() {
   Requests::lobby().answer<LineCardRequest>(
       [](const LineCardRequest& request) { share()->turn(request.card); });
   Requests::lobby().answer<LinePrizeRequest>([](const LinePrizeRequest&) {
+    constexpr int kFirstUse = 1689;
+    int use = kFirstUse + share()->GetPrizeType();
     SeaPrizeInfo won = share()->takeLine();
     if (won.count == 0) return;
     share()->changed();
     Prizes::give({won});
     tell(LineAnswer{won});
+    PanStatisticsHelper::share()->useFunction(use, static_cast<int>(won.count));
   });
 }
 
@@ -119,6 +123,14 @@ int64_t ActivityLineHelper::GetPrizeScore() const {
     if (result_[0] >= board.first && result_[0] <= board.last) return board.gold;
   }
   return 0;
+}
+
+int ActivityLineHelper::GetPrizeType() const {
+  size_t cards = line().size();
+  if (cards < kCards) return 10 - static_cast<int>(cards);
+  int type = 1;
+  while (type < std::ssize(kBoards) && result_[0] < kBoards[type - 1].first) ++type;
+  return type;
 }
 
 SeaPrizeInfo ActivityLineHelper::takeLine() {

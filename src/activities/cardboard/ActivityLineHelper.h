@@ -48,6 +48,8 @@ class ActivityLineHelper : public DatedEvent {
   SeaPrizes takeRest() override;
   void Init();
   void turn(int card);
+  // 1 to 4 for a whole board, from the dearest on; 5 to 7 for a line, from the longest on.
+  int GetPrizeType() const;
   SeaPrizeInfo takeLine();
   void onPurchased(const Purchase& purchase);
   static int RandActivityLineReasult();

@@ -6,6 +6,7 @@
 #include "activities/everydaypay/ActivityEveryDayPay.h"
 #include "progression/vip/CannonWardrobe.h"
 #include "rewards/prizes/Prizes.h"
+#include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
 #include "server/Talk.h"
 #include "store/purchase/Purchases.h"
@@ -97,11 +98,13 @@ bool ActivityEveryDayPayHelper::markTaken(int day) {
 }
 
 void ActivityEveryDayPayHelper::take(int day) {
+  constexpr int kFirstUse = 1632;
   SeaPrizes won = prizes(day);
   if (!markTaken(day)) return;
   changed();
   Prizes::give(won);
   tell(EveryDayPayAnswer{won});
+  PanStatisticsHelper::share()->useFunction(kFirstUse + day, static_cast<int>(won[0].count));
 }
 
 bool ActivityEveryDayPayHelper::IsGetActiveTaskPrize() {

@@ -7,6 +7,7 @@
 #include "engine/base/Text.h"
 #include "progression/vip/CannonWardrobe.h"
 #include "rewards/prizes/Prizes.h"
+#include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
 #include "server/Talk.h"
 
@@ -58,6 +59,7 @@ void PayAwardHelper::registerFeature() {
 }
 
 PayAwardAnswer PayAwardHelper::exchange(int activity, int i) {
+  constexpr int kFirstUse = 40400;
   ActivityNewActivityHelper* seasons = ActivityNewActivityHelper::share();
   bool isOpen = HolidayActiveHelper::share()->IsOpenHolidayActive(activity);
   if (!isOpen || GetChangeCount(activity, i) < 1) return {PayAwardAnswer::kNoneLeft, {}};
@@ -68,6 +70,7 @@ PayAwardAnswer PayAwardHelper::exchange(int activity, int i) {
   SubChangeCount(activity, i);
   seasons->SubRes(activity, price);
   Prizes::give({won});
+  PanStatisticsHelper::share()->useFunction(kFirstUse + i, 1);
   return {PayAwardAnswer::kDone, won};
 }
 

@@ -2,6 +2,7 @@
 
 #include "activities/calendar/Events.h"
 #include "activities/expendback/ActivityExpendBack.h"
+#include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
 #include "server/Talk.h"
 
@@ -14,7 +15,12 @@ ActivityExpendBackHelper* ActivityExpendBackHelper::share() {
 void ActivityExpendBackHelper::registerFeature() {
   Events::add<ActivityExpendBackHelper, ActivityExpendBack>(event::kShotsPay);
   Requests::lobby().answer<ExpendBackRequest>([](const ExpendBackRequest& request) {
-    if (share()->take(request.step)) tell(ExpendBackAnswer{request.step});
+    constexpr int kFirstUse = 1650;
+    if (!share()->take(request.step)) return;
+    tell(ExpendBackAnswer{request.step});
+    const SeaPrizeInfo& prize = share()->steps()[request.step].prize;
+    if (isGold(prize.type))
+      PanStatisticsHelper::share()->useFunction(kFirstUse + request.step, static_cast<int>(prize.count));
   });
 }
 

@@ -8,6 +8,7 @@
 #include "core/DateHelper.h"
 #include "core/Days.h"
 #include "rewards/prizes/Prizes.h"
+#include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
 #include "server/Talk.h"
 #include "store/purchase/Purchases.h"
@@ -51,20 +52,25 @@ void ActivityFestivalHelper::AddFestivalScore(int n) {
 }
 
 void ActivityFestivalHelper::takeCoins() {
+  constexpr int kCoinsUse = 1670;
   if (!IsGetFreeFestivalScore()) return;
   m_lGetTime = static_cast<int32_t>(DateHelper::GetWebTime());
   AddFestivalScore(kFreeCoins);
   changed();
   tell(FestivalAnswer{{kFestivalCoinPrize, kFreeCoins}});
+  PanStatisticsHelper::share()->useFunction(kCoinsUse, kFreeCoins);
 }
 
 void ActivityFestivalHelper::exchange(int offer) {
+  constexpr int kFirstOfferUse = 1671;
   if (offer < 0 || offer >= kOffers || !isOpen()) return;
   auto [prize, coins] = GetFestivalPrizeInfo(offer);
   if (m_iFestivalScore < coins) return;
   AddFestivalScore(-coins);
   Prizes::give({prize});
   tell(FestivalAnswer{prize});
+  if (isGold(prize.type))
+    PanStatisticsHelper::share()->useFunction(kFirstOfferUse + offer, static_cast<int>(prize.count));
 }
 
 // A coin for each gem.

@@ -11,6 +11,7 @@
 #include "engine/base/Random.h"
 #include "rewards/exchange/ExchangeHelper.h"
 #include "rewards/prizes/Prizes.h"
+#include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
 #include "server/Talk.h"
 #include "server/payout/DropPrize.h"
@@ -135,6 +136,8 @@ void ActivityBangerHelper::onPurchased(const Purchase& purchase) {
 }
 
 SeaPrizes ActivityBangerHelper::light(int count) {
+  constexpr int kLitUse = 1961;
+  constexpr int kGoldUse = 1962;
   if (!isOpen() || count < 1 || m_iHaveBangerCount < count) return {};
   SeaPrizes won;
   for (int i = 0; i < count; ++i) merge(won, draw());
@@ -146,6 +149,9 @@ SeaPrizes ActivityBangerHelper::light(int count) {
   stock_.save();
   changed();
   Prizes::giveQuietly(won);
+  PanStatisticsHelper::share()->useFunction(kLitUse, count);
+  if (int64_t gold = goldIn(won); gold > 0)
+    PanStatisticsHelper::share()->useFunction(kGoldUse, static_cast<int>(gold));
   return won;
 }
 

@@ -8,6 +8,7 @@
 #include "engine/base/Random.h"
 #include "progression/raffle/RaffleHelper.h"
 #include "rewards/prizes/Prizes.h"
+#include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
 #include "server/Talk.h"
 #include "server/sea/FishBase.h"
@@ -119,6 +120,7 @@ SeaPrizeInfo ActivityFishOverlordHelper::openBox(int box) {
 }
 
 void ActivityFishOverlordHelper::takeBox(int box) {
+  constexpr int kFirstUse = 1941;
   bool isStep = box >= 0 && box < kSteps;
   if (!isStep && box != kGreatBox) return;
   if ((isStep ? GetFishTaskStatus(box) : GetBigPrizeStatus()) != kDone) return;
@@ -126,6 +128,9 @@ void ActivityFishOverlordHelper::takeBox(int box) {
   changed();
   Prizes::give({won});
   tell(OverlordBoxAnswer{won});
+  if (isGold(won.type))
+    PanStatisticsHelper::share()->useFunction(kFirstUse + (isStep ? box : kSteps),
+                                              static_cast<int>(won.count));
 }
 
 bool ActivityFishOverlordHelper::buyFish(int slot) {

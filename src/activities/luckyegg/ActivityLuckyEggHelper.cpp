@@ -8,6 +8,7 @@
 #include "core/Days.h"
 #include "engine/base/Random.h"
 #include "rewards/prizes/Prizes.h"
+#include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
 #include "server/Talk.h"
 #include "store/purchase/Purchases.h"
@@ -87,11 +88,14 @@ SeaPrizeInfo ActivityLuckyEggHelper::SmashEgg(int egg) {
 }
 
 void ActivityLuckyEggHelper::smash(int egg) {
+  constexpr int kAllUse = 1980;  // behind it, one for each egg
   if (egg < 0 || egg >= kEggs || m_iSmashInfo[egg] != kOpened) return;
   SeaPrizeInfo won = SmashEgg(egg);
   changed();
   Prizes::giveQuietly({won});
   tell(LuckyEggAnswer{egg, won});
+  for (int use : {kAllUse, kAllUse + 1 + egg})
+    PanStatisticsHelper::share()->useFunction(use, static_cast<int>(won.count));
 }
 
 SeaPrizes ActivityLuckyEggHelper::takeRest() {

@@ -2,6 +2,7 @@
 
 #include "activities/calendar/Events.h"
 #include "activities/payback/ActivityPayBack.h"
+#include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
 #include "server/Talk.h"
 #include "store/purchase/Purchases.h"
@@ -15,7 +16,11 @@ ActivityPayBackHelper* ActivityPayBackHelper::share() {
 void ActivityPayBackHelper::registerFeature() {
   Events::add<ActivityPayBackHelper, ActivityPayBack>(event::kGoldBack);
   Requests::lobby().answer<PayBackRequest>([](const PayBackRequest& request) {
-    if (share()->take(request.step)) tell(PayBackAnswer{request.step});
+    constexpr int kFirstUse = 1640;
+    if (!share()->take(request.step)) return;
+    tell(PayBackAnswer{request.step});
+    const SeaPrizeInfo& prize = share()->steps()[request.step].prize;
+    PanStatisticsHelper::share()->useFunction(kFirstUse + request.step, static_cast<int>(prize.count));
   });
 }
 

@@ -12,6 +12,7 @@
 #include "core/config/ReadIniHelper.h"
 #include "engine/base/Text.h"
 #include "rewards/prizes/Prizes.h"
+#include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
 #include "server/Talk.h"
 #include "store/purchase/Purchases.h"
@@ -199,6 +200,8 @@ int ActivityRewardHelper::stepsInSight(int column) const {
 }
 
 void ActivityRewardHelper::take(const RechargeRequest& request) {
+  constexpr int kFirstUse[] = {1'010'000, 1'000'100, 1'000'001};
+  constexpr int kUseStep[] = {10'000, 100, 1};
   auto [column, step] = request;
   bool exists = column >= 0 && column < kColumns && step >= 0 && step < std::ssize(steps(column));
   if (!exists || status(column, step) != kReached) return;
@@ -206,6 +209,7 @@ void ActivityRewardHelper::take(const RechargeRequest& request) {
   changed();
   Prizes::give(steps(column)[step].prizes);
   tell(RechargeAnswer{column, step});
+  PanStatisticsHelper::share()->useFunction(kFirstUse[column] + kUseStep[column] * step, 0);
 }
 
 bool ActivityRewardHelper::IsGetActiveTaskPrize() {

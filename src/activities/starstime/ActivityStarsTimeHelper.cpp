@@ -6,6 +6,7 @@
 #include "activities/starstime/ActivityStarsTime.h"
 #include "progression/vip/CannonWardrobe.h"
 #include "rewards/prizes/Prizes.h"
+#include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
 #include "server/Talk.h"
 
@@ -84,12 +85,14 @@ SeaPrizes ActivityStarsTimeHelper::prizes(int prize) {
 }
 
 void ActivityStarsTimeHelper::exchange(int prize) {
+  constexpr int kFirstUse = 1921;
   if (prize < 0 || prize >= static_cast<int>(kPrices.size()) || m_iCurrenStars < kPrices[prize]) return;
   m_iCurrenStars -= kPrices[prize];
   changed();
   SeaPrizes won = prizes(prize);
   Prizes::give(won);
   tell(StarsTimeAnswer{won});
+  PanStatisticsHelper::share()->useFunction(kFirstUse + prize, static_cast<int>(won[0].count));
 }
 
 // All that the stars are enough for.

@@ -7,12 +7,22 @@
 #include "progression/medals/MedalLevelHelper.h"
 #include "progression/signin/DailyLandHelper.h"
 #include "rewards/prizes/Prizes.h"
+#include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
 #include "server/Talk.h"
 
 namespace {
 
 constexpr int kMatches[ActivityWelFareHelper::kLevels] = {1, 3, 6, 10, 15, 21, 28};
+
+// In gold, for the statistics.
+int64_t worthOf(int32_t prize) {
+  if (prize == kFirstBoxBombPrize + 2) return 3'000'000;
+  if (prize == kFirstBoxBombPrize + 3) return 7'500'000;
+  if (prize == kFirstDrillPrize) return 2000;
+  if (prize == kFirstDrillPrize + 1) return 20'000;
+  return prize == kFirstDrillPrize + 2 ? 200'000 : 1;
+}
 
 // The sign-ins of this month's calendar, from that many days ago on.
 int signedSince(int daysAgo) {
@@ -122,11 +132,15 @@ bool ActivityWelFareHelper::isPrizeDue(int level) const {
 }
 
 void ActivityWelFareHelper::take(int level) {
+  constexpr int kFirstUse = 1900;
   if (level < 1 || level > kLevels || !isPrizeDue(level)) return;
   prizes_[level - 1] = 1;
   changed();
-  Prizes::give({GetPrizeWelFareInfo(level)});
-  tell(WelFareAnswer{GetPrizeWelFareInfo(level)});
+  SeaPrizeInfo won = GetPrizeWelFareInfo(level);
+  Prizes::give({won});
+  tell(WelFareAnswer{won});
+  PanStatisticsHelper::share()->useFunction(kFirstUse + level,
+                                            static_cast<int>(won.count * worthOf(won.type)));
 }
 
 bool ActivityWelFareHelper::IsGetActiveTaskPrize() {
