@@ -1,6 +1,8 @@
 #include "store/unused/ActiveFavorableLayer.h"
 
 #include "core/texts/FileString.h"
+#include "engine/action/Action.h"
+#include "engine/scene/Sprite.h"
 #include "progression/bag/GemHelper.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
@@ -43,7 +45,24 @@ void ActiveFavorableLayer::fillOffer(engine::Widget* button, int number) {
 
 void ActiveFavorableLayer::buy(int number) {
   ActiveFavorableCfg offer = ServerConfig::share()->GetActiveFavorableCfg(number);
+  if (isBuying()) return;
+  bought_ = offer.type;
   pay_unify(offer.type, offer.money, offer.favorablescore, 1, kSeller);
+}
+
+void ActiveFavorableLayer::paySuccess(const std::string&) {
+  fill();
+  if (bought_ == PayId::SkillPacks) getSkillPackAni();
+}
+
+void ActiveFavorableLayer::getSkillPackAni() {
+  using namespace engine;
+  constexpr float kHeight = 200;
+  Sprite* pack = Sprite::create("Img_UserInfo_SkillBag.png");
+  pack->setPosition({570, 280});
+  add(pack, 10);
+  pack->run(sequence({moveBy(0.4f, {0, kHeight}), moveBy(0.7f, {0, -kHeight}),
+                      call({this, &ActiveFavorableLayer::destroy})}));
 }
 
 void ActiveFavorableLayer::showVip() {

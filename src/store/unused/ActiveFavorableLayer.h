@@ -15,6 +15,10 @@ class ActiveFavorableLayer : public Dialog, public PayBase {
   void fillOffer(engine::Widget* button, int offer);
   void buy(int offer);
   void showVip();
-  void paySuccess(const std::string&) override { fill(); }
+  void paySuccess(const std::string&) override;
+  // Where no coins fly, a pack of skills does; then the dialog closes, too.
+  void getSkillPackAni();
   void scoreFlyFinish() override { destroy(); }
+
+  int bought_ = 0;  // the PayId that was ordered last
 };

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/DateHelper.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "progression/bag/GemHelper.h"
 #include "server/PanStatisticsHelper.h"
@@ -36,6 +37,11 @@ void FavorableLayer::Today::draw() {
 FavorableLayer::Today& FavorableLayer::today() {
   static auto* today = new Today;
   return *today;
+}
+
+int FavorableLayer::getTimeArea(int64_t time) {
+  int hour = engine::Clock::local(time).tm_hour;
+  return (hour >= 12) + (hour >= 17) + (hour >= 21);
 }
 
 FavorableLayer::FavorableLayer() : Dialog("FavorableLayer.json") {

@@ -11,6 +11,12 @@ class FavorableLayer : public Dialog, public PayBase {
   static FavorableLayer* create() { return engine::make<FavorableLayer>(); }
   FavorableLayer();
 
+  // Whether a side counts as bought today.
+  static void SetFavorable1(bool bought) { today().bought[0] = bought; }
+  static void SetFavorable2(bool bought) { today().bought[1] = bought; }
+  // The part of the day: 0 to noon, 1 to five, 2 to nine, 3 to midnight.
+  static int getTimeArea(int64_t time);
+
  private:
   static constexpr int kSides = 2;
 
