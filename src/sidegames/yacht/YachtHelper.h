@@ -116,7 +116,8 @@ class YachtHelper {
   void change(int32_t& counter, int n);
   int AutoGetGoSeaYachtId(int kind) const;
   MyYachtInfo* find(int kind, int id);
-  static SeaPrizes drawPrizes(int room, int kind, int rod);
+  // Draws what a trip has brought, and gives it.
+  static SeaPrizes GetGoSeaPrizeInfo(int room, int kind, int rod);
 
   std::array<GoSeaInfo, kKinds> m_GoSeaInfo;
   std::array<std::vector<MyYachtInfo>, kKinds> yachts_;

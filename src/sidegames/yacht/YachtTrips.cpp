@@ -135,11 +135,15 @@ void YachtHelper::countTrips() {
   notice::UpdateHint.post();
 }
 
-SeaPrizes YachtHelper::drawPrizes(int room, int kind, int rod) {
+SeaPrizes YachtHelper::GetGoSeaPrizeInfo(int room, int kind, int rod) {
   TripPrize brings = GetGoSeaPrize(room, kind);
   SeaPrizes prizes = {brings.gold};
   const auto& finds = kFinds[std::clamp(rod, 0, kKinds - 1)];
   for (int i = 0; i < brings.finds; ++i) prizes.push_back(finds[engine::Random::below(100) / 20]);
+  Prizes::give(prizes);
+  int64_t gold = 0;
+  for (const SeaPrizeInfo& prize : prizes) gold += isGold(prize.type) ? prize.count : 0;
+  PanStatisticsHelper::share()->useFunction(kFirstClaim + room, static_cast<int>(gold));
   return prizes;
 }
 
@@ -148,11 +152,7 @@ SeaPrizes YachtHelper::claim(int room) {
   GoSeaInfo& trip = m_GoSeaInfo[room];
   trip.iGoSeaStatus = kFree;
   file_.save();
-  SeaPrizes prizes = drawPrizes(room, trip.iGoSeaYacht, trip.iGoSeaFishingRod);
-  Prizes::give(prizes);
-  int64_t gold = 0;
-  for (const SeaPrizeInfo& prize : prizes) gold += isGold(prize.type) ? prize.count : 0;
-  PanStatisticsHelper::share()->useFunction(kFirstClaim + room, static_cast<int>(gold));
+  SeaPrizes prizes = GetGoSeaPrizeInfo(room, trip.iGoSeaYacht, trip.iGoSeaFishingRod);
   NewPlayerActiveHelper::share()->CheckNewPayerTask(NewPlayerTask::kYachtsVisited, 1);
   notice::updateYachtMain.post();
   return prizes;
