@@ -40,7 +40,8 @@ constexpr int kNumbers = 28;
 //
 // HOW AN EVENT IS WRITTEN. Seven cards, in activities/sevencards/, is a whole one:
 //   - a model, what the player has done and what he gets for it: a DatedEvent;
-//   - a page, which only shows: an EventPage, with a layout of 734 x 490;
+//   - a page, which only shows: an EventPage, with a layout of 734 x 490, and behind it a place of its own
+//     (resources/art/sheets/EventPlaces.txt);
 //   - a handler for each request of the page, in registerFeature() beside the model. It looks whether there
 //     is something to take, marks it as taken, gives it (Prizes::give), and tells the page;
 //   - in registerFeature(), too: Events::add<ActivityFishSignHelper, ActivityFishSign>(event::kSevenCards);

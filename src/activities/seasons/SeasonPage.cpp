@@ -122,6 +122,7 @@ void SeasonPage::showTools() {
     write(button->get("Label_Left"), FileString::getStringByID(kLeftText, {left}));
     button->setTouchable(left > 0);
     button->setBright(left > 0);
+    showDue(button, tools == 0 && !isBusy_ && tier == 0 && left > 0);  // whoever has none starts here
   }
 }
 
