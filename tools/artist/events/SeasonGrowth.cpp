@@ -223,33 +223,36 @@ void drawMineCart(Figure& figure, const Request& request) {
 }
 
 void drawFlowerHeart(Figure& figure, const Request& request) {
-  int level = levelOf(request);
-  Tone pot = tone("#d8713f"), green = tone("#4cae4a");
-  Line heart = twoSided("0,-22! 9,-38 26,-44 41,-32 39,-12 24,8 0,26!");
-  heart.push_back(heart.front());
-  figure.limb("0,24 0,36", 5, 5, matt(green.darker(0.2), 2));
-  figure.stroke(heart, 1.6, tone("#5a4632"));
-  std::minstd_rand dice(4);
-  // Leaves first, then buds, then roses, all along the wire.
-  constexpr int kPlaces = 22;
-  int grown = kPlaces * (level + 1) / 5;
-  for (int i = 0; i < kPlaces; ++i) {
-    int from = i % 2 ? kPlaces - 1 - i / 2 : i / 2;  // it climbs from below on both sides
-    double share = std::fmod(0.5 + (from + 0.5) / kPlaces, 1.0);
-    if (std::min(from, kPlaces - 1 - from) * 2 >= grown) continue;
-    Spot at = along(heart, share);
-    for (double turn : {0.0, 130.0, 230.0})
-      figure.shape(turned(oval(at.x, at.y - 6, 3.4, 6.4, 8), at, turn + dice() % 60),
-                   {green.lighter(0.3), green, green.darker(0.2), 3, 0.2, nullptr, 1, 0.4});
-  }
-  for (int i = 0; i < kPlaces; ++i) {
-    if (std::min(i, kPlaces - 1 - i) * 2 >= grown || (level < 4 && i % 2)) continue;
-    Spot at = along(heart, std::fmod(0.5 + (i + 0.5) / kPlaces, 1.0));
-    rose(figure, at.x, at.y, level < 2 ? 3.4 : 4 + level * 0.7, tone(i % 3 ? "#ff5c8a" : "#ffd0de"));
-  }
-  if (level == 4) figure.glow(0, -8, 30, tone("#fff0b8").with(0.7));
-  figure.shape("-22,30! 22,30! 16,48! -16,48!", matt(pot, 6));
-  figure.shape(roundBox(-25, 26, 25, 34, 3), matt(pot.lighter(0.1), 4));
+  constexpr double kScale = 0.86;  // room for the leaves around it
+  figure.within(0, 50 * (1 - kScale), kScale, [&] {
+    int level = levelOf(request);
+    Tone pot = tone("#d8713f"), green = tone("#4cae4a");
+    Line heart = twoSided("0,-22! 9,-38 26,-44 41,-32 39,-12 24,8 0,26!");
+    heart.push_back(heart.front());
+    figure.limb("0,24 0,36", 5, 5, matt(green.darker(0.2), 2));
+    figure.stroke(heart, 1.6, tone("#5a4632"));
+    std::minstd_rand dice(4);
+    // Leaves first, then buds, then roses, all along the wire.
+    constexpr int kPlaces = 22;
+    int grown = kPlaces * (level + 1) / 5;
+    for (int i = 0; i < kPlaces; ++i) {
+      int from = i % 2 ? kPlaces - 1 - i / 2 : i / 2;  // it climbs from below on both sides
+      double share = std::fmod(0.5 + (from + 0.5) / kPlaces, 1.0);
+      if (std::min(from, kPlaces - 1 - from) * 2 >= grown) continue;
+      Spot at = along(heart, share);
+      for (double turn : {0.0, 130.0, 230.0})
+        figure.shape(turned(oval(at.x, at.y - 6, 3.4, 6.4, 8), at, turn + dice() % 60),
+                     {green.lighter(0.3), green, green.darker(0.2), 3, 0.2, nullptr, 1, 0.4});
+    }
+    for (int i = 0; i < kPlaces; ++i) {
+      if (std::min(i, kPlaces - 1 - i) * 2 >= grown || (level < 4 && i % 2)) continue;
+      Spot at = along(heart, std::fmod(0.5 + (i + 0.5) / kPlaces, 1.0));
+      rose(figure, at.x, at.y, level < 2 ? 3.4 : 4 + level * 0.7, tone(i % 3 ? "#ff5c8a" : "#ffd0de"));
+    }
+    if (level == 4) figure.glow(0, -8, 30, tone("#fff0b8").with(0.7));
+    figure.shape("-22,30! 22,30! 16,48! -16,48!", matt(pot, 6));
+    figure.shape(roundBox(-25, 26, 25, 34, 3), matt(pot.lighter(0.1), 4));
+  });
 }
 
 void drawFlower(Figure& figure, const Request& request) {
@@ -279,40 +282,44 @@ void drawFlower(Figure& figure, const Request& request) {
 }
 
 void drawCake(Figure& figure, const Request& request) {
-  int level = levelOf(request);
-  const char* const kDough[] = {"#c9854a", "#ff9dbd", "#ffd977", "#9be0f5", "#c8a2ff"};
-  figure.shape(oval(0, 44, 49, 5.5), matt(tone("#eef5ff"), 3));
-  double foot = 42, high = 15.5;
-  for (int layer = 0; layer <= level; ++layer) {
-    double half = 42 - 7.6 * layer;
-    Tone dough = tone(kDough[layer]);
-    auto filling = [=](cairo_t* pen) {
-      marks::stripe(pen, {{-half, foot - 5}, {half, foot - 5}}, 2, dough.lighter(0.6));
-      for (double x = -half + 6; x < half; x += 9) marks::dot(pen, x, foot - 2.4, 1.2, tone("white"));
-    };
-    figure.shape(roundBox(-half, foot - high, half, foot, 4), matt(dough, 5, 1, filling));
-    // Icing runs down its sides.
-    Line icing = {{-half - 1.5, foot - high + 2}, {-half + 2, foot - high - 3}, {half - 2, foot - high - 3}};
-    int drops = 10 - 2 * layer + 1;
-    for (int i = 0; i <= drops; ++i) {
-      double x = half + 1.5 - (2 * half + 3) * i / drops;
-      icing.push_back({x, foot - high + (i % 2 ? 7.5 : 2.5)});
+  constexpr double kScale = 0.88;  // room for the candles
+  figure.within(0, 50 * (1 - kScale), kScale, [&] {
+    int level = levelOf(request);
+    const char* const kDough[] = {"#c9854a", "#ff9dbd", "#ffd977", "#9be0f5", "#c8a2ff"};
+    figure.shape(oval(0, 44, 49, 5.5), matt(tone("#eef5ff"), 3));
+    double foot = 42, high = 15.5;
+    for (int layer = 0; layer <= level; ++layer) {
+      double half = 42 - 7.6 * layer;
+      Tone dough = tone(kDough[layer]);
+      auto filling = [=](cairo_t* pen) {
+        marks::stripe(pen, {{-half, foot - 5}, {half, foot - 5}}, 2, dough.lighter(0.6));
+        for (double x = -half + 6; x < half; x += 9) marks::dot(pen, x, foot - 2.4, 1.2, tone("white"));
+      };
+      figure.shape(roundBox(-half, foot - high, half, foot, 4), matt(dough, 5, 1, filling));
+      // Icing runs down its sides.
+      Line icing = {
+          {-half - 1.5, foot - high + 2}, {-half + 2, foot - high - 3}, {half - 2, foot - high - 3}};
+      int drops = 10 - 2 * layer + 1;
+      for (int i = 0; i <= drops; ++i) {
+        double x = half + 1.5 - (2 * half + 3) * i / drops;
+        icing.push_back({x, foot - high + (i % 2 ? 7.5 : 2.5)});
+      }
+      figure.shape(icing, {tone("white"), tone("#fff6fa"), tone("#e9cfe0"), 3, 0.5, nullptr, 1, 0.6});
+      for (double x = -half + 8; x <= half - 7 && layer < level; x += 8)
+        if (std::abs(x) > half - 9) rose(figure, x, foot - high - 3, 3, tone("coral"));
+      foot -= high;
     }
-    figure.shape(icing, {tone("white"), tone("#fff6fa"), tone("#e9cfe0"), 3, 0.5, nullptr, 1, 0.6});
-    for (double x = -half + 8; x <= half - 7 && layer < level; x += 8)
-      if (std::abs(x) > half - 9) rose(figure, x, foot - high - 3, 3, tone("coral"));
-    foot -= high;
-  }
-  if (level == 4) {
-    for (double x : {-7.0, 0.0, 7.0}) {
-      figure.shape(roundBox(x - 1.3, foot - 14, x + 1.3, foot - 3, 1), polished(tone("coral"), 1, 0.5));
-      figure.glow(x, foot - 17, 8, tone("#ffe27a").with(0.9));
-      figure.shape(oval(x, foot - 17, 1.6, 3, 8), polished(tone("#fff3a0"), 1, 0.3));
+    if (level == 4) {
+      for (double x : {-7.0, 0.0, 7.0}) {
+        figure.shape(roundBox(x - 1.3, foot - 14, x + 1.3, foot - 3, 1), polished(tone("coral"), 1, 0.5));
+        figure.glow(x, foot - 17, 8, tone("#ffe27a").with(0.9));
+        figure.shape(oval(x, foot - 17, 1.6, 3, 8), polished(tone("#fff3a0"), 1, 0.3));
+      }
+    } else {
+      figure.limb({{0, foot - 8}, {3, foot - 15}, {9, foot - 17}}, 1.6, 1.2, polished(tone("kelp"), 0, 0.4));
+      figure.shape(oval(0, foot - 6, 5.6, 5.4), polished(tone("#e8283c"), 4, 0.8));
     }
-  } else {
-    figure.limb({{0, foot - 8}, {3, foot - 15}, {9, foot - 17}}, 1.6, 1.2, polished(tone("kelp"), 0, 0.4));
-    figure.shape(oval(0, foot - 6, 5.6, 5.4), polished(tone("#e8283c"), 4, 0.8));
-  }
+  });
 }
 
 void drawLollipop(Figure& figure, const Request& request) {

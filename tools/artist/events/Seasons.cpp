@@ -12,7 +12,7 @@ void drawWateringCan(Figure& figure, const Request& request) {
   figure.shape("-52,-24! -30,-34! -32,-20!", polished(metal.lighter(0.2), 4));
   figure.shape("-18,-14! 22,-14! 26,36! -22,36!", {metal.lighter(0.35), metal, metal.darker(0.3), 12, 1});
   figure.shape(oval(2, -14, 20, 6), polished(metal.darker(0.35), 3));
-  for (auto [x, y] : {std::pair{-50.0, -8.0}, {-42.0, 0.0}, {-54.0, 6.0}})
+  for (auto [x, y] : {std::pair{-50.0, -8.0}, {-42.0, 0.0}, {-49.0, 7.0}})
     figure.shape(oval(x, y, 3.5, 5), polished(tone("#6fd8ff"), 2, 0.5));
 }
 
