@@ -4,6 +4,8 @@
 #include <map>
 #include <vector>
 
+#include "core/saved/SavedFiles.h"
+
 namespace {
 
 // On which days the game was played, by the network time. Once a clock was put back, they come again.
@@ -36,7 +38,7 @@ class Diary {
   }
 
  private:
-  Diary() : file_("Days.dat", [this] { return state(); }) {
+  Diary() : file_(saved::kDays, [this] { return state(); }) {
     Json::Value saved = file_.load();
     today_ = json::number32(saved, "today");
     for (const Json::Value& day : json::list(saved, "played")) days_.push_back(json::number32(day, "i"));

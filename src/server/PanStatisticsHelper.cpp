@@ -2,6 +2,7 @@
 
 #include "app/bridge/JniSink.h"
 #include "core/Counter.h"
+#include "core/saved/SavedFiles.h"
 #include "engine/base/Scheduler.h"
 #include "engine/base/Text.h"
 #include "server/ServerConfig.h"
@@ -36,7 +37,7 @@ PanStatisticsHelper* PanStatisticsHelper::share() {
   return helper;
 }
 
-PanStatisticsHelper::PanStatisticsHelper() : file_("PanStatistics.dat", [this] { return state(); }) {
+PanStatisticsHelper::PanStatisticsHelper() : file_(saved::kPanStatistics, [this] { return state(); }) {
   int interval = ServerConfig::sharedCfg().PanStatistics;
   if (interval > 0)
     engine::Scheduler::every({this, &PanStatisticsHelper::onTimer}, static_cast<float>(interval));

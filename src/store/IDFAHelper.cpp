@@ -6,6 +6,7 @@
 #include "app/bridge/JniSink.h"
 #include "core/Notices.h"
 #include "core/config/Settings.h"
+#include "core/saved/SavedFiles.h"
 #include "core/texts/FileString.h"
 #include "core/texts/TextTools.h"
 #include "engine/files/Files.h"
@@ -45,7 +46,7 @@ bool isGranted(const PayRecord& record) {
 
 }  // namespace
 
-IDFAHelper::IDFAHelper() : file_("IDFA_1.dat", [this] { return state(); }) {
+IDFAHelper::IDFAHelper() : file_(saved::kOrders, [this] { return state(); }) {
   statisticAveragePay();
   load1();
   notice::GemOrder.listen({this, &IDFAHelper::gemOrder});

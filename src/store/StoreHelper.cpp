@@ -7,6 +7,7 @@
 #include "core/Days.h"
 #include "core/Notices.h"
 #include "core/config/ReadIniHelper.h"
+#include "core/saved/SavedFiles.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
@@ -96,7 +97,7 @@ StoreHelper* StoreHelper::share() {
   return helper->get();
 }
 
-StoreHelper::StoreHelper() : file_("NewStore.dat", [this] { return state(); }) {
+StoreHelper::StoreHelper() : file_(saved::kNewStore, [this] { return state(); }) {
   loadCfg();
   load();
   InitializeLimitStore();

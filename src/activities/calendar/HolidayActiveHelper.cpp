@@ -5,6 +5,7 @@
 #include "core/DateHelper.h"
 #include "core/Days.h"
 #include "core/config/ReadIniHelper.h"
+#include "core/saved/SavedFiles.h"
 #include "core/texts/FileString.h"
 #include "engine/base/Text.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
@@ -45,7 +46,7 @@ HolidayActiveHelper* HolidayActiveHelper::share() {
 }
 
 HolidayActiveHelper::HolidayActiveHelper()
-    : file_("HolidayActive1.dat",
+    : file_(saved::kHolidayActive,
             fieldsOf(m_lFirstInitTime, m_lCurrenTime, m_iGunTaskStatus, strActiveFile)) {
   file_.load();
   loadConfig();

@@ -5,6 +5,7 @@
 #include "core/Counter.h"
 #include "core/DateHelper.h"
 #include "core/Days.h"
+#include "core/saved/SavedFiles.h"
 #include "engine/base/Random.h"
 #include "progression/vip/CannonWardrobe.h"
 #include "rewards/prizes/Prizes.h"
@@ -50,9 +51,9 @@ ActivityCrazyPanHelper::ActivityCrazyPanHelper()
     : DatedEvent(event::kCrazyWheel, "CrazyPan",
                  {{"m_lCrazyPanTime", &m_lCrazyPanTime},
                   {"m_iRemainTimes_CrazyPanFree", &m_iRemainTimes_CrazyPanFree}}),
-      bought_("CrazyPan.dat", {{"m_iRemainTimes_CrazyPan", &m_iRemainTimes_CrazyPan},
-                               {"m_iChangeCount0", &m_iChangeCount0},
-                               {"m_iChangeCount1", &m_iChangeCount1}}) {
+      bought_(saved::kCrazyPan, {{"m_iRemainTimes_CrazyPan", &m_iRemainTimes_CrazyPan},
+                                 {"m_iChangeCount0", &m_iChangeCount0},
+                                 {"m_iChangeCount1", &m_iChangeCount1}}) {
   bought_.load();
   notice::Purchased.listen({this, &ActivityCrazyPanHelper::onPurchased});
 }

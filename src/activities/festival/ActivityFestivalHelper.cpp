@@ -7,6 +7,7 @@
 #include "core/Counter.h"
 #include "core/DateHelper.h"
 #include "core/Days.h"
+#include "core/saved/SavedFiles.h"
 #include "rewards/prizes/Prizes.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
@@ -28,7 +29,7 @@ void ActivityFestivalHelper::registerFeature() {
 
 ActivityFestivalHelper::ActivityFestivalHelper()
     : DatedEvent(event::kFestival, "Festival", {{"m_lGetTime", &m_lGetTime}}),
-      coins_("FestivalCoins.dat", {{"m_iFestivalScore", &m_iFestivalScore}}) {
+      coins_(saved::kFestivalCoins, {{"m_iFestivalScore", &m_iFestivalScore}}) {
   coins_.load();
   notice::Purchased.listen({this, &ActivityFestivalHelper::onPurchased});
 }

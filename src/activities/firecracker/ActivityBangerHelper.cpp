@@ -8,6 +8,7 @@
 #include "core/Counter.h"
 #include "core/DateHelper.h"
 #include "core/Days.h"
+#include "core/saved/SavedFiles.h"
 #include "engine/base/Random.h"
 #include "rewards/exchange/ExchangeHelper.h"
 #include "rewards/prizes/Prizes.h"
@@ -92,7 +93,7 @@ ActivityBangerHelper::ActivityBangerHelper()
                   {"m_bGetBangerPrize", &m_bGetBangerPrize},
                   {"m_bGetBangerPrize_1", &m_bGetBangerPrize_1},
                   {"won", won_}}),
-      stock_("Firecrackers.dat", {{"m_iHaveBangerCount", &m_iHaveBangerCount}}) {
+      stock_(saved::kFirecrackers, {{"m_iHaveBangerCount", &m_iHaveBangerCount}}) {
   stock_.load();
   notice::Purchased.listen({this, &ActivityBangerHelper::onPurchased});
   notice::ShowPrizeInfo.listen({this, &ActivityBangerHelper::ordered});

@@ -5,6 +5,7 @@
 #include "core/DateHelper.h"
 #include "core/Days.h"
 #include "core/config/IniText.h"
+#include "core/saved/SavedFiles.h"
 #include "engine/base/Clock.h"
 #include "engine/files/Files.h"
 
@@ -13,7 +14,7 @@ HolidayGiftHelper* HolidayGiftHelper::share() {
   return helper;
 }
 
-HolidayGiftHelper::HolidayGiftHelper() : file_("HolidayGift.dat", {{"GetGiftDate", &giftTime_}}) {
+HolidayGiftHelper::HolidayGiftHelper() : file_(saved::kHolidayGift, {{"GetGiftDate", &giftTime_}}) {
   file_.load();
   LoadHolidayCfg();
 }

@@ -15,6 +15,7 @@
 #include "core/config/ReadIniHelper.h"
 #include "core/config/Settings.h"
 #include "core/saved/Json.h"
+#include "core/saved/SavedFiles.h"
 #include "core/texts/FileString.h"
 #include "core/texts/TextTools.h"
 #include "engine/base/Random.h"
@@ -106,7 +107,8 @@ ActivityYarvelHelper::ActivityYarvelHelper()
                   {"m_bGetYarvelPrize_1", &m_bGetYarvelPrize_1},
                   {"m_HavePropInfo", m_HavePropInfo},
                   {"m_lHaveScore", &m_lHaveScore}}),
-      stock_("ActivityYarvel.dat", {{"m_iHaveYarvelCount", &m_iHaveYarvelCount}, {"m_bIsSign", &m_bIsSign}}) {
+      stock_(saved::kActivityYarvel,
+             {{"m_iHaveYarvelCount", &m_iHaveYarvelCount}, {"m_bIsSign", &m_bIsSign}}) {
   stock_.load();
   notice::Purchased.listen({this, &ActivityYarvelHelper::onPurchased});
   notice::ShowPrizeInfo.listen({this, &ActivityYarvelHelper::ordered});

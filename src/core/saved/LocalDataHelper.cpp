@@ -6,6 +6,7 @@
 #include "core/SoundHelper.h"
 #include "core/config/ReadIniHelper.h"
 #include "core/saved/Base64.h"
+#include "core/saved/SavedFiles.h"
 #include "core/texts/TextTools.h"
 #include "engine/base/Text.h"
 #include "engine/files/Files.h"
@@ -13,7 +14,7 @@
 
 namespace {
 
-constexpr const char* kBuyRecords = "PayRecord.dat";
+constexpr const char* kBuyRecords = saved::kPayRecord;
 
 std::string everyTaskKey(int index) {
   return engine::format("__DATA_SIGN_EVERYTASK_INDEX%d__", index);

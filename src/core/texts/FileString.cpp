@@ -4,6 +4,7 @@
 #include <map>
 
 #include "core/saved/Json.h"
+#include "core/saved/SavedFiles.h"
 #include "core/texts/GbkToUtf8.h"
 #include "core/texts/TextTools.h"
 #include "engine/base/Text.h"
@@ -11,7 +12,6 @@
 
 namespace {
 
-constexpr const char* kChosenLanguage = "NewLanguage.dat";
 constexpr int kLanguageOfBrokenFile = 2;
 constexpr int kEnglish = 3;
 constexpr int kThai = 5;
@@ -96,7 +96,7 @@ std::string filled(const std::string& text, std::initializer_list<FileString::Va
 }  // namespace
 
 int FileString::getLanguageByFile() {
-  std::string chosen = engine::Files::read(engine::Files::writablePath() + kChosenLanguage);
+  std::string chosen = engine::Files::read(engine::Files::writablePath() + saved::kNewLanguage);
   if (!chosen.empty()) {
     Json::Value value = json::parse(chosen);
     return value.isObject() ? json::number32(value, "language", kEnglish) : kLanguageOfBrokenFile;
@@ -108,7 +108,7 @@ int FileString::getLanguageByFile() {
 }
 
 void FileString::setLanguageByFileName(int language) {
-  json::saveState(kChosenLanguage, [language] {
+  json::saveState(saved::kNewLanguage, [language] {
     Json::Value value;
     value["language"] = language;
     return value;

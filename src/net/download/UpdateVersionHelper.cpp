@@ -2,6 +2,7 @@
 
 #include "app/bridge/JniSink.h"
 #include "core/config/Settings.h"
+#include "core/saved/SavedFiles.h"
 #include "core/texts/FileString.h"
 #include "engine/base/Text.h"
 
@@ -16,7 +17,7 @@ UpdateVersionHelper* UpdateVersionHelper::share() {
 
 UpdateVersionHelper::UpdateVersionHelper()
     : localVersion_(kNeverPlayed),
-      file_("VersionInfo.dat", {{"strLocalVersion", &localVersion_}, {"iGetState", &prizeState_}}) {
+      file_(saved::kVersionInfo, {{"strLocalVersion", &localVersion_}, {"iGetState", &prizeState_}}) {
   file_.load();
 }
 

@@ -1,6 +1,7 @@
 #include "net/usage/LogHelper.h"
 
 #include "core/saved/LocalDataHelper.h"
+#include "core/saved/SavedFiles.h"
 #include "core/texts/GbkToUtf8.h"
 
 namespace {
@@ -14,7 +15,7 @@ LogHelper* LogHelper::share() {
   return helper;
 }
 
-LogHelper::LogHelper() : file_("WriteLog.dat", {{"m_lWriteLogTime", &m_lWriteLogTime}}) {
+LogHelper::LogHelper() : file_(saved::kWriteLog, {{"m_lWriteLogTime", &m_lWriteLogTime}}) {
   file_.load();
 }
 

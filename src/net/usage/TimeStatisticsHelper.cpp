@@ -1,6 +1,7 @@
 #include "net/usage/TimeStatisticsHelper.h"
 
 #include "core/DateHelper.h"
+#include "core/saved/SavedFiles.h"
 #include "engine/base/Scheduler.h"
 
 namespace {
@@ -20,7 +21,7 @@ TimeStatisticsHelper* TimeStatisticsHelper::share() {
 
 TimeStatisticsHelper::TimeStatisticsHelper()
     : m_strRegisteredTime(DateHelper::GetTime()),
-      file_("TimeStatistics.dat", {{"m_iTime", &m_iTime}, {"m_strRegisteredTime", &m_strRegisteredTime}}) {
+      file_(saved::kTimeStatistics, {{"m_iTime", &m_iTime}, {"m_strRegisteredTime", &m_strRegisteredTime}}) {
   file_.load();
   engine::Scheduler::every({this, &TimeStatisticsHelper::onTimer}, kInterval);
 }

@@ -5,6 +5,7 @@
 #include "core/Counter.h"
 #include "core/Notices.h"
 #include "core/config/Settings.h"
+#include "core/saved/SavedFiles.h"
 
 namespace {
 
@@ -22,7 +23,7 @@ GemHelper* GemHelper::share() {
   return helper;
 }
 
-GemHelper::GemHelper() : file_("GemHelper.dat", {{"m_iGem", &m_iGem}}, scrambled) {
+GemHelper::GemHelper() : file_(saved::kGem, {{"m_iGem", &m_iGem}}, scrambled) {
   file_.load();
 }
 

@@ -6,6 +6,7 @@
 
 #include "activities/seasons/ActivityNewActivityHelper.h"
 #include "core/Counter.h"
+#include "core/saved/SavedFiles.h"
 #include "engine/base/Text.h"
 #include "progression/raffle/RaffleHelper.h"
 #include "server/payout/DropPrize.h"
@@ -93,7 +94,7 @@ SkillPropHelper* SkillPropHelper::share() {
   return helper;
 }
 
-SkillPropHelper::SkillPropHelper() : file_("SkillPropInfo.dat", fields()) {
+SkillPropHelper::SkillPropHelper() : file_(saved::kSkillPropInfo, fields()) {
   skills_.fill(kSkillsAtFirst);
   fillFirstBag();
 }

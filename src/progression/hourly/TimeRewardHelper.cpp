@@ -4,6 +4,7 @@
 
 #include "core/DateHelper.h"
 #include "core/config/ReadIniHelper.h"
+#include "core/saved/SavedFiles.h"
 #include "engine/base/Clock.h"
 
 namespace {
@@ -28,7 +29,7 @@ TimeRewardHelper* TimeRewardHelper::share() {
   return helper;
 }
 
-TimeRewardHelper::TimeRewardHelper() : file_("TimeReward.dat", [this] { return state(); }) {
+TimeRewardHelper::TimeRewardHelper() : file_(saved::kTimeReward, [this] { return state(); }) {
   ReadIniHelper config;
   config.ReadFileData("GameConfig.ini");
   Json::Value saved = file_.load();

@@ -6,6 +6,7 @@
 #include "core/Counter.h"
 #include "core/DateHelper.h"
 #include "core/Days.h"
+#include "core/saved/SavedFiles.h"
 #include "engine/base/Random.h"
 
 namespace {
@@ -28,14 +29,14 @@ BoxHelper* BoxHelper::share() {
 
 BoxHelper::BoxHelper()
     : m_iExpMax(kFirstNeed),
-      file_("Box.dat", {{"m_iKeyNum0", &keys_[0]},
-                        {"m_iKeyNum1", &keys_[1]},
-                        {"m_iKeyNum2", &keys_[2]},
-                        {"m_strDay", &m_strDay},
-                        {"m_iExpMax", &m_iExpMax},
-                        {"m_iExp", &m_iExp},
-                        {"m_iType", &m_iType},
-                        {"m_bFinish", &m_bFinish}}) {
+      file_(saved::kBox, {{"m_iKeyNum0", &keys_[0]},
+                          {"m_iKeyNum1", &keys_[1]},
+                          {"m_iKeyNum2", &keys_[2]},
+                          {"m_strDay", &m_strDay},
+                          {"m_iExpMax", &m_iExpMax},
+                          {"m_iExp", &m_iExp},
+                          {"m_iType", &m_iType},
+                          {"m_bFinish", &m_bFinish}}) {
   file_.load();
   m_iExpMax = std::max(m_iExpMax, 1);
   m_iType = std::clamp(m_iType, 0, kKinds - 1);

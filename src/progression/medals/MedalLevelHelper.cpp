@@ -8,6 +8,7 @@
 #include "core/Days.h"
 #include "core/Notices.h"
 #include "core/saved/Json.h"
+#include "core/saved/SavedFiles.h"
 #include "core/saved/Signature.h"
 #include "core/texts/FileString.h"
 #include "engine/base/Random.h"
@@ -153,7 +154,7 @@ MedalLevelHelper* MedalLevelHelper::share() {
 }
 
 MedalLevelHelper::MedalLevelHelper()
-    : currenTime_(webTime()), firstTime_(webTime()), file_("MedalLevel.dat", [this] { return state(); }) {
+    : currenTime_(webTime()), firstTime_(webTime()), file_(saved::kMedalLevel, [this] { return state(); }) {
   upload_ = new RankUpload(
       RankBoard::kMedal, [this] { return todayMedalScore_; }, [this] { SetSendFinish(true); });
 }

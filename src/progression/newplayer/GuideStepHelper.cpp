@@ -1,11 +1,13 @@
 #include "progression/newplayer/GuideStepHelper.h"
 
+#include "core/saved/SavedFiles.h"
+
 GuideStepHelper* GuideStepHelper::share() {
   static auto* helper = new GuideStepHelper;
   return helper;
 }
 
-GuideStepHelper::GuideStepHelper() : file_("GuideStep.dat", {{"m_iStep", &m_iStep}}) {
+GuideStepHelper::GuideStepHelper() : file_(saved::kGuideStep, {{"m_iStep", &m_iStep}}) {
   file_.load();
 }
 

@@ -4,6 +4,7 @@
 
 #include "core/Counter.h"
 #include "core/DateHelper.h"
+#include "core/saved/SavedFiles.h"
 #include "engine/files/Files.h"
 #include "server/sea/FishBase.h"
 #include "server/sea/FishTask.h"
@@ -70,10 +71,10 @@ NewPlayTaskHelper* NewPlayTaskHelper::share() {
 }
 
 NewPlayTaskHelper::NewPlayTaskHelper()
-    : file_("NewPlayTaskInfo1.dat", {{"iTaskValueInfo", iTaskValueInfo},
-                                     {"iTaskStatus", iTaskStatus},
-                                     {"bIsOpenNewPlayTask", &bIsOpenNewPlayTask},
-                                     {"strDate", &strDate}}) {
+    : file_(saved::kNewPlayTaskInfo, {{"iTaskValueInfo", iTaskValueInfo},
+                                      {"iTaskStatus", iTaskStatus},
+                                      {"bIsOpenNewPlayTask", &bIsOpenNewPlayTask},
+                                      {"strDate", &strDate}}) {
   file_.load();
   loadConfig();
 }

@@ -7,6 +7,7 @@
 #include "core/DateHelper.h"
 #include "core/Days.h"
 #include "core/saved/Json.h"
+#include "core/saved/SavedFiles.h"
 #include "engine/base/Random.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/sea/FishBase.h"
@@ -71,7 +72,7 @@ NewPlayerActiveHelper* NewPlayerActiveHelper::share() {
 }
 
 NewPlayerActiveHelper::NewPlayerActiveHelper()
-    : g_NewPlayerInfo(kInitialTasks), file_("NewPlayerActive.dat", [this] { return state(); }) {}
+    : g_NewPlayerInfo(kInitialTasks), file_(saved::kNewPlayerActive, [this] { return state(); }) {}
 
 void NewPlayerActiveHelper::load() {
   notice::NetTimeFinish.listen({this, &NewPlayerActiveHelper::onNetTimeFinish});

@@ -3,6 +3,7 @@
 #include "core/Counter.h"
 #include "core/DateHelper.h"
 #include "core/Days.h"
+#include "core/saved/SavedFiles.h"
 
 ReturnPointHelper* ReturnPointHelper::share() {
   static auto* helper = new ReturnPointHelper;
@@ -10,11 +11,11 @@ ReturnPointHelper* ReturnPointHelper::share() {
 }
 
 ReturnPointHelper::ReturnPointHelper()
-    : file_("ReturnPointHelper.dat", {{"AllReturnPoint", &allPoints_},
-                                      {"DayReturnPoint", &dayPoints_},
-                                      {"CurrenTime", &dayTime_},
-                                      {"OXClickNum", &taps_},
-                                      {"OXClickTime", &tapTime_}}) {
+    : file_(saved::kReturnPoint, {{"AllReturnPoint", &allPoints_},
+                                  {"DayReturnPoint", &dayPoints_},
+                                  {"CurrenTime", &dayTime_},
+                                  {"OXClickNum", &taps_},
+                                  {"OXClickTime", &tapTime_}}) {
   if (file_.load().isNull()) file_.save();
 }
 

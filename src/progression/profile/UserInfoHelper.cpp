@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <vector>
 
+#include "core/saved/SavedFiles.h"
 #include "core/texts/TextTools.h"
 #include "engine/base/Random.h"
 #include "engine/files/Files.h"
@@ -41,10 +42,10 @@ UserInfoHelper* UserInfoHelper::share() {
 }
 
 UserInfoHelper::UserInfoHelper()
-    : file_("UserInfo.dat", {{"m_cbSex", &m_cbSex},
-                             {"m_iHeadDex", &m_iHeadDex},
-                             {"m_NickName", &m_NickName},
-                             {"m_iUserSign", &m_iUserSign}}) {
+    : file_(saved::kUserInfo, {{"m_cbSex", &m_cbSex},
+                               {"m_iHeadDex", &m_iHeadDex},
+                               {"m_NickName", &m_NickName},
+                               {"m_iUserSign", &m_iUserSign}}) {
   if (!file_.load().isNull()) return;
   m_NickName = drawName();
   file_.save();

@@ -4,6 +4,7 @@
 #include <limits>
 
 #include "core/Counter.h"
+#include "core/saved/SavedFiles.h"
 #include "engine/base/Random.h"
 #include "server/ServerConfig.h"
 #include "server/payout/DropPrize.h"
@@ -26,7 +27,7 @@ RaffleHelper* RaffleHelper::share() {
   return helper;
 }
 
-RaffleHelper::RaffleHelper() : file_("Raffle.dat", {{"m_iLotteryCount", &m_iLotteryCount}}) {
+RaffleHelper::RaffleHelper() : file_(saved::kRaffle, {{"m_iLotteryCount", &m_iLotteryCount}}) {
   file_.load();
 }
 

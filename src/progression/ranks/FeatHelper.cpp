@@ -5,6 +5,7 @@
 #include "core/Counter.h"
 #include "core/DateHelper.h"
 #include "core/Days.h"
+#include "core/saved/SavedFiles.h"
 
 namespace {
 
@@ -39,10 +40,10 @@ FeatHelper* FeatHelper::share() {
 }
 
 FeatHelper::FeatHelper()
-    : file_("FeatInfo.dat", {{"m_iFeatCount", &m_iFeatCount},
-                             {"m_bSendFinish", &m_bSendFinish},
-                             {"m_lLastRankPrizeTime0", &m_lLastRankPrizeTime0},
-                             {"m_lLastRankPrizeTime1", &m_lLastRankPrizeTime1}}) {
+    : file_(saved::kFeatInfo, {{"m_iFeatCount", &m_iFeatCount},
+                               {"m_bSendFinish", &m_bSendFinish},
+                               {"m_lLastRankPrizeTime0", &m_lLastRankPrizeTime0},
+                               {"m_lLastRankPrizeTime1", &m_lLastRankPrizeTime1}}) {
   upload_ = new RankUpload(
       RankBoard::kFeat, [this] { return m_iFeatCount; },
       [this] {

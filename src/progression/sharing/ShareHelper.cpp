@@ -6,6 +6,7 @@
 #include "core/DateHelper.h"
 #include "core/Days.h"
 #include "core/saved/LocalDataHelper.h"
+#include "core/saved/SavedFiles.h"
 #include "core/texts/TextTools.h"
 #include "engine/base/Text.h"
 
@@ -14,7 +15,7 @@ ShareHelper* ShareHelper::share() {
   return helper;
 }
 
-ShareHelper::ShareHelper() : dayFile_("ShareDay.dat", {{"m_lDay", &m_lDay}}) {
+ShareHelper::ShareHelper() : dayFile_(saved::kShareDay, {{"m_lDay", &m_lDay}}) {
   dayFile_.load();
   constexpr size_t kFields = 3;
   std::string text = LocalDataHelper::getShareInfo();

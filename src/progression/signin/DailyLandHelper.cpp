@@ -9,6 +9,7 @@
 #include "core/Days.h"
 #include "core/saved/Json.h"
 #include "core/saved/LocalDataHelper.h"
+#include "core/saved/SavedFiles.h"
 #include "core/texts/TextTools.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Text.h"
@@ -83,7 +84,7 @@ DailyLandHelper* DailyLandHelper::share() {
   return helper;
 }
 
-DailyLandHelper::DailyLandHelper() : file_("DailyLand.dat", [this] { return state(); }) {
+DailyLandHelper::DailyLandHelper() : file_(saved::kDailyLand, [this] { return state(); }) {
   for (int i = 0; i < kContinuTasks; ++i) g_ContinuSignInfo[i].iNeedDay = kContinuDays[i];
   for (int i = 0; i < kTotalTasks; ++i) g_TotalSignInfo[i].iNeedDay = kTotalDays[i];
   RestDailyLand();

@@ -5,6 +5,7 @@
 #include "core/CGlobalUnits.h"
 #include "core/DateHelper.h"
 #include "core/Days.h"
+#include "core/saved/SavedFiles.h"
 #include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
 #include "progression/tasks/ThroughTaskHelper.h"
@@ -40,7 +41,7 @@ void EveryDayTaskHelper::registerFeature() {
   });
 }
 
-EveryDayTaskHelper::EveryDayTaskHelper() : file_("EveryDayTask1.dat", [this] { return state(); }) {}
+EveryDayTaskHelper::EveryDayTaskHelper() : file_(saved::kEveryDayTask, [this] { return state(); }) {}
 
 void EveryDayTaskHelper::load() {
   for (const Json::Value& entry : file_.load()) {

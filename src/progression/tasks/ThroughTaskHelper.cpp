@@ -9,6 +9,7 @@
 #include "core/Days.h"
 #include "core/config/ReadIniHelper.h"
 #include "core/saved/Json.h"
+#include "core/saved/SavedFiles.h"
 #include "engine/base/Text.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "rewards/prizes/Prizes.h"
@@ -45,7 +46,7 @@ ThroughTaskHelper* ThroughTaskHelper::share() {
   return helper;
 }
 
-ThroughTaskHelper::ThroughTaskHelper() : file_("ThroughTask.dat", [this] { return state(); }) {
+ThroughTaskHelper::ThroughTaskHelper() : file_(saved::kThroughTask, [this] { return state(); }) {
   load();
 }
 

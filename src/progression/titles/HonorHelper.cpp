@@ -4,6 +4,7 @@
 
 #include "core/DateHelper.h"
 #include "core/Days.h"
+#include "core/saved/SavedFiles.h"
 #include "engine/base/Scheduler.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/sea/FishBase.h"
@@ -37,14 +38,14 @@ HonorHelper* HonorHelper::share() {
 }
 
 HonorHelper::HonorHelper()
-    : file_("HonorLevel.dat", {{"m_iFourSea", &m_iFourSea},
-                               {"m_iRichMan", &m_iRichMan},
-                               {"m_iCatchFish", &m_iCatchFish},
-                               {"m_iMatchRank", &m_iMatchRank},
-                               {"m_iStatus", m_iStatus},
-                               {"m_iHonorTime", m_iHonorTime},
-                               {"m_iHonorRank", m_iHonorRank},
-                               {"m_iHonorRankScore", m_iHonorRankScore}}) {
+    : file_(saved::kHonorLevel, {{"m_iFourSea", &m_iFourSea},
+                                 {"m_iRichMan", &m_iRichMan},
+                                 {"m_iCatchFish", &m_iCatchFish},
+                                 {"m_iMatchRank", &m_iMatchRank},
+                                 {"m_iStatus", m_iStatus},
+                                 {"m_iHonorTime", m_iHonorTime},
+                                 {"m_iHonorRank", m_iHonorRank},
+                                 {"m_iHonorRankScore", m_iHonorRankScore}}) {
   file_.load();
   UpdateHonor(0);
   engine::Scheduler::every({this, &HonorHelper::UpdateHonor}, 1);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/saved/SavedFiles.h"
 #include "engine/base/Text.h"
 
 VipFile& VipFile::share() {
@@ -9,7 +10,7 @@ VipFile& VipFile::share() {
   return *kept;
 }
 
-VipFile::VipFile() : file("VipLevel.dat", fields()) {
+VipFile::VipFile() : file(saved::kVipLevel, fields()) {
   m_bReceive.fill(true);
   m_bShowVipGun.fill(true);
   file.load();

@@ -3,6 +3,7 @@
 #include "core/Counter.h"
 #include "core/DateHelper.h"
 #include "core/Days.h"
+#include "core/saved/SavedFiles.h"
 #include "server/player/UserClassHelper.h"
 
 namespace {
@@ -25,10 +26,10 @@ WishDragonHelper* WishDragonHelper::share() {
 }
 
 WishDragonHelper::WishDragonHelper()
-    : file_("WishDragon.dat", {{"m_iShotCount", &m_iShotCount},
-                               {"m_bShowDragonBall", &m_bShowDragonBall},
-                               {"m_iSignTime", &m_iSignTime},
-                               {"m_iWishDragonCount", &m_iWishDragonCount}}) {
+    : file_(saved::kWishDragon, {{"m_iShotCount", &m_iShotCount},
+                                 {"m_bShowDragonBall", &m_bShowDragonBall},
+                                 {"m_iSignTime", &m_iSignTime},
+                                 {"m_iWishDragonCount", &m_iWishDragonCount}}) {
   file_.load();
 }
 

@@ -7,6 +7,7 @@
 #include "core/Counter.h"
 #include "core/DateHelper.h"
 #include "core/Notices.h"
+#include "core/saved/SavedFiles.h"
 #include "core/saved/Signature.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
@@ -47,8 +48,8 @@ ExchangeHelper* ExchangeHelper::share() {
 }
 
 ExchangeHelper::ExchangeHelper()
-    : file_("ExchangeInfo.dat", [this] { return state(); }),
-      taskFile_("ExchangeTaskInfo.dat",
+    : file_(saved::kExchangeInfo, [this] { return state(); }),
+      taskFile_(saved::kExchangeTaskInfo,
                 {{"iTaskID", &iTaskID}, {"iBulletCount", &iBulletCount}, {"bIsOpenTask", &bIsOpenTask}}) {
   load();
   taskFile_.load();

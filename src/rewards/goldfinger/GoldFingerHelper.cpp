@@ -1,6 +1,7 @@
 #include "rewards/goldfinger/GoldFingerHelper.h"
 
 #include "core/Days.h"
+#include "core/saved/SavedFiles.h"
 #include "engine/base/Random.h"
 #include "server/Talk.h"
 #include "server/player/UserClassHelper.h"
@@ -11,9 +12,9 @@ GoldFingerHelper* GoldFingerHelper::share() {
 }
 
 GoldFingerHelper::GoldFingerHelper()
-    : file_("GoldFingerHelper.dat", {{"m_iShowTimes", &m_iShowTimes},
-                                     {"m_iShootCounts", &m_iShootCounts},
-                                     {"m_lCurrenTime", &m_lCurrenTime}}) {
+    : file_(saved::kGoldFinger, {{"m_iShowTimes", &m_iShowTimes},
+                                 {"m_iShootCounts", &m_iShootCounts},
+                                 {"m_lCurrenTime", &m_lCurrenTime}}) {
   file_.load();
   if (Days::hasBegun(m_lCurrenTime, DateHelper::GetWebTime(), file_)) {
     m_iShowTimes = m_iShootCounts = 0;

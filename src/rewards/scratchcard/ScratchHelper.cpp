@@ -1,5 +1,6 @@
 #include "rewards/scratchcard/ScratchHelper.h"
 
+#include "core/saved/SavedFiles.h"
 #include "engine/base/Random.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/Talk.h"
@@ -11,7 +12,7 @@ ScratchHelper* ScratchHelper::share() {
 }
 
 ScratchHelper::ScratchHelper()
-    : file_("ScratchHelper.dat", {{"m_iPlayTimes", &m_iPlayTimes}, {"m_iShootCounts", &m_iShootCounts}}) {
+    : file_(saved::kScratch, {{"m_iPlayTimes", &m_iPlayTimes}, {"m_iShootCounts", &m_iShootCounts}}) {
   file_.load();
 }
 

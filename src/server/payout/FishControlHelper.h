@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "core/saved/SavedFiles.h"
 #include "core/saved/StateFile.h"
 #include "engine/base/Object.h"
 
@@ -82,5 +83,5 @@ class FishControlHelper : public engine::Object {
   int64_t m_iAccidentScoreDynamic = 0;
   int32_t NormalRate = 0;
   std::string m_strAccidentDay;
-  StateFile file_{"FishControlHelper_2.dat", [this] { return state(); }};
+  StateFile file_{saved::kLuck, [this] { return state(); }};
 };

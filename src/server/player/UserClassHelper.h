@@ -2,6 +2,7 @@
 
 #include <cstdint>
 
+#include "core/saved/SavedFiles.h"
 #include "core/saved/StateFile.h"
 #include "engine/base/Object.h"
 
@@ -72,5 +73,5 @@ class UserClassHelper : public engine::Object {
   int64_t dayScore_ = 0;  // the gold at the first shot of this day
   bool playing_ = false;
   int periodClass_ = kNotComputed;
-  StateFile file_{"UserClass.dat", [this] { return state(); }};
+  StateFile file_{saved::kUserClass, [this] { return state(); }};
 };

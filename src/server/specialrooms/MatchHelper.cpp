@@ -4,6 +4,7 @@
 
 #include "core/Counter.h"
 #include "core/saved/Json.h"
+#include "core/saved/SavedFiles.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Scheduler.h"
 #include "server/Notices.h"
@@ -11,7 +12,6 @@
 
 namespace {
 
-constexpr char kFile[] = "MatchInfo.dat";
 constexpr int kBullets = 600;
 constexpr int kSeconds = 180;
 constexpr int kWinnersCut = 10;  // per cent of a prize that are kept back
@@ -184,7 +184,7 @@ int MatchHelper::getSystemSecond() {
 }
 
 void MatchHelper::load() {
-  Json::Value state = json::loadState(kFile);
+  Json::Value state = json::loadState(saved::kMatchInfo);
   const Json::Value& buffers = json::list(state, "m_iBuffer");
   for (int i = 0; i < kRooms && i < static_cast<int>(buffers.size()); ++i) {
     if (buffers[i].isInt()) buffer_[i] = buffers[i].asInt();
@@ -192,7 +192,7 @@ void MatchHelper::load() {
 }
 
 void MatchHelper::save() {
-  json::saveState(kFile, [this] {
+  json::saveState(saved::kMatchInfo, [this] {
     Json::Value state;
     for (int buffer : buffer_) state["m_iBuffer"].append(buffer);
     return state;

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "core/saved/LocalDataHelper.h"
+#include "core/saved/SavedFiles.h"
 #include "engine/base/Random.h"
 #include "server/cannons/CannonRules.h"
 #include "server/cannons/RoomPrices.h"
@@ -101,5 +102,5 @@ int PlayerHelper::randMedalScore(int) {
 }
 
 void PlayerHelper::save() {
-  LocalDataHelper::writeFileByName("Player.dat", "null");
+  LocalDataHelper::writeFileByName(saved::kPlayer, "null");
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <numeric>
 
+#include "core/saved/SavedFiles.h"
 #include "progression/vip/CannonWardrobe.h"
 #include "server/FishesManageServer.h"
 
@@ -35,7 +36,7 @@ BossGunHelper* BossGunHelper::share() {
 }
 
 BossGunHelper::BossGunHelper()
-    : guns_(kGunTable), file_("BossGun.dat", [this] {
+    : guns_(kGunTable), file_(saved::kBossGun, [this] {
         Json::Value state;
         state["m_iGunBetScore"] = json::row(bets_, "score");
         return state;

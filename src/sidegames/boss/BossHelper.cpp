@@ -5,6 +5,7 @@
 #include "core/Counter.h"
 #include "core/Notices.h"
 #include "core/ScriptWords.h"
+#include "core/saved/SavedFiles.h"
 #include "core/saved/Signature.h"
 #include "core/texts/FileString.h"
 #include "engine/base/Random.h"
@@ -48,7 +49,7 @@ void BossHelper::registerFeature() {
   });
 }
 
-BossHelper::BossHelper() : file_("BossInfo.dat", [this] { return state(); }) {
+BossHelper::BossHelper() : file_(saved::kBossInfo, [this] { return state(); }) {
   for (int toll = 0; toll < kTolls; ++toll) {
     const Toll& each = kTollTable[toll];
     g_PersonBossInfo[toll] = {.iBossType = toll % kKinds,

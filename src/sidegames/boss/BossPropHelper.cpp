@@ -6,6 +6,7 @@
 #include "core/Days.h"
 #include "core/Notices.h"
 #include "core/ScriptWords.h"
+#include "core/saved/SavedFiles.h"
 #include "core/saved/Signature.h"
 #include "progression/vip/CannonWardrobe.h"
 #include "rewards/prizes/Prizes.h"
@@ -42,7 +43,7 @@ void BossPropHelper::registerFeature() {
   });
 }
 
-BossPropHelper::BossPropHelper() : file_("BossProp.dat", fields()) {
+BossPropHelper::BossPropHelper() : file_(saved::kBossProp, fields()) {
   for (int cell = 0; cell < kCells; ++cell) left_[cell] = kShop[cell].perDay;
   file_.load();
   for (int cell = 0; cell < kCells; ++cell) left_[cell] = std::clamp(left_[cell], 0, kShop[cell].perDay);

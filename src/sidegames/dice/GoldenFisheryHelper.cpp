@@ -7,6 +7,7 @@
 #include "core/Days.h"
 #include "core/ScriptWords.h"
 #include "core/config/ReadIniHelper.h"
+#include "core/saved/SavedFiles.h"
 #include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
 #include "engine/base/Text.h"
@@ -78,7 +79,7 @@ void GoldenFisheryHelper::registerFeature() {
   });
 }
 
-GoldenFisheryHelper::GoldenFisheryHelper() : file_("GoldenFishery.dat", [this] { return state(); }) {
+GoldenFisheryHelper::GoldenFisheryHelper() : file_(saved::kGoldenFishery, [this] { return state(); }) {
   loadBoard();
   loadState();
   addVIT(0.0f);

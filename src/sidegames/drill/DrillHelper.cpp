@@ -5,6 +5,7 @@
 
 #include "core/Counter.h"
 #include "core/config/IniStore.h"
+#include "core/saved/SavedFiles.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "progression/bag/SkillPropHelper.h"
@@ -59,7 +60,7 @@ void DrillHelper::registerFeature() {
   DialogWords::open<DrillLayer>("DrillLayer");
 }
 
-DrillHelper::DrillHelper() : file_("DrillPrizes.dat", [this] { return state(); }) {
+DrillHelper::DrillHelper() : file_(saved::kDrillPrizes, [this] { return state(); }) {
   ClearConfInfo(kConfig);
   for (int kind = 0; kind < kKinds; ++kind) {
     for (int type = 1; type <= kDrillRewards; ++type)

@@ -6,6 +6,7 @@
 
 #include "core/Counter.h"
 #include "core/DateHelper.h"
+#include "core/saved/SavedFiles.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
@@ -48,7 +49,7 @@ SellFishHelper* SellFishHelper::share() {
   return helper;
 }
 
-SellFishHelper::SellFishHelper() : file_("SellFish.dat", [this] { return state(); }) {
+SellFishHelper::SellFishHelper() : file_(saved::kSellFish, [this] { return state(); }) {
   load();
   engine::Scheduler::every({this, &SellFishHelper::OnTimer}, 1);
 }

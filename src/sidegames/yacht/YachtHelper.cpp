@@ -4,6 +4,7 @@
 
 #include "core/Counter.h"
 #include "core/ScriptWords.h"
+#include "core/saved/SavedFiles.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "server/payout/DropPrize.h"
@@ -56,7 +57,7 @@ void YachtHelper::registerFeature() {
   });
 }
 
-YachtHelper::YachtHelper() : file_("YachtInfo.dat", [this] { return state(); }) {
+YachtHelper::YachtHelper() : file_(saved::kYachtInfo, [this] { return state(); }) {
   load();
 }
 

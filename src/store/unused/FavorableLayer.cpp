@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/DateHelper.h"
+#include "core/saved/SavedFiles.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "progression/bag/GemHelper.h"
@@ -16,11 +17,11 @@ constexpr int kEntrance = 6;  // in the statistics of purchases
 }  // namespace
 
 FavorableLayer::Today::Today()
-    : file("TodayFavorable.dat", {{"m_lCurrenTime", &time},
-                                  {"m_iRandFavorable1", &bags[0]},
-                                  {"m_iRandFavorable2", &bags[1]},
-                                  {"m_bFavorable1", &bought[0]},
-                                  {"m_bFavorable2", &bought[1]}}) {
+    : file(saved::kTodayFavorable, {{"m_lCurrenTime", &time},
+                                    {"m_iRandFavorable1", &bags[0]},
+                                    {"m_iRandFavorable2", &bags[1]},
+                                    {"m_bFavorable1", &bought[0]},
+                                    {"m_bFavorable2", &bought[1]}}) {
   file.load();
   for (int32_t& bag : bags) bag = std::clamp<int32_t>(bag, 0, kGoldBagCount - 1);
 }

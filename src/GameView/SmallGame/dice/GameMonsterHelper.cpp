@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/saved/SavedFiles.h"
 #include "engine/base/Random.h"
 
 GameMonsterHelper* GameMonsterHelper::share() {
@@ -11,7 +12,7 @@ GameMonsterHelper* GameMonsterHelper::share() {
 
 // The throws of those who played before.
 GameMonsterHelper::GameMonsterHelper()
-    : file_("GameMonster.dat", [this] { return json::row(iResult, "iResult"); }) {
+    : file_(saved::kGameMonster, [this] { return json::row(iResult, "iResult"); }) {
   Json::Value saved = file_.load();
   for (size_t i = 0; i < iResult.size(); ++i) {
     int32_t outcome = 0;

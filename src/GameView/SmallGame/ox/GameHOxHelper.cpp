@@ -4,6 +4,7 @@
 
 #include "GameView/SmallGame/ox/OxRound.h"
 #include "core/DateHelper.h"
+#include "core/saved/SavedFiles.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "server/Requests.h"
@@ -61,7 +62,7 @@ void GameHOxHelper::registerFeature() {
   });
 }
 
-GameHOxHelper::GameHOxHelper() : file_("GameHox.dat", [this] { return state(); }) {
+GameHOxHelper::GameHOxHelper() : file_(saved::kGameHox, [this] { return state(); }) {
   load();
 }
 

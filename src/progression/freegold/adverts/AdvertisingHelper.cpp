@@ -5,6 +5,7 @@
 
 #include "core/DateHelper.h"
 #include "core/Days.h"
+#include "core/saved/SavedFiles.h"
 #include "engine/base/Random.h"
 
 namespace {
@@ -48,11 +49,11 @@ AdvertisingHelper* AdvertisingHelper::share() {
 }
 
 AdvertisingHelper::AdvertisingHelper()
-    : file_("AdpRrizeInfo.data", {{"m_iDate", &m_iDate},
-                                  {"m_iTime", &m_iTime},
-                                  {"m_iCount", &m_iCount},
-                                  {"m_iADDate", &m_iADDate},
-                                  {"m_iADTime", &m_iADTime}}) {
+    : file_(saved::kAdverts, {{"m_iDate", &m_iDate},
+                              {"m_iTime", &m_iTime},
+                              {"m_iCount", &m_iCount},
+                              {"m_iADDate", &m_iADDate},
+                              {"m_iADTime", &m_iADTime}}) {
   file_.load();
   CheckActiveInit();
   CheckActiveInit1();

@@ -3,6 +3,7 @@
 #include "core/Counter.h"
 #include "core/DateHelper.h"
 #include "core/Days.h"
+#include "core/saved/SavedFiles.h"
 #include "progression/vip/VipLevelHelper.h"
 
 namespace {
@@ -27,10 +28,10 @@ MorrowPurseHelper* MorrowPurseHelper::share() {
 }
 
 MorrowPurseHelper::MorrowPurseHelper()
-    : file_("MorrowPurse.dat", {{"m_lMorrowPurseScore", &m_lMorrowPurseScore},
-                                {"m_lTodayTotalScore", &m_lTodayTotalScore},
-                                {"m_lTodayPurseScore", &m_lTodayPurseScore},
-                                {"m_lCurrenTime", &m_lCurrenTime}}) {
+    : file_(saved::kMorrowPurse, {{"m_lMorrowPurseScore", &m_lMorrowPurseScore},
+                                  {"m_lTodayTotalScore", &m_lTodayTotalScore},
+                                  {"m_lTodayPurseScore", &m_lTodayPurseScore},
+                                  {"m_lCurrenTime", &m_lCurrenTime}}) {
   file_.load();
 }
 

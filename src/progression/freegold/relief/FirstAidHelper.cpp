@@ -4,6 +4,7 @@
 
 #include "core/DateHelper.h"
 #include "core/Days.h"
+#include "core/saved/SavedFiles.h"
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
 #include "server/FishesManageServer.h"
@@ -23,7 +24,8 @@ FirstAidHelper* FirstAidHelper::share() {
 }
 
 FirstAidHelper::FirstAidHelper()
-    : file_("FirstAid.dat", {{"m_iReceiveCount", &m_iReceiveCount}, {"m_strReceiveDay", &m_strReceiveDay}}) {
+    : file_(saved::kFirstAid,
+            {{"m_iReceiveCount", &m_iReceiveCount}, {"m_strReceiveDay", &m_strReceiveDay}}) {
   file_.load();
 }
 

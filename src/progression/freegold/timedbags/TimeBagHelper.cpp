@@ -4,6 +4,7 @@
 
 #include "core/DateHelper.h"
 #include "core/Days.h"
+#include "core/saved/SavedFiles.h"
 #include "server/ServerConfig.h"
 
 TimeBagHelper* TimeBagHelper::share() {
@@ -12,7 +13,7 @@ TimeBagHelper* TimeBagHelper::share() {
 }
 
 TimeBagHelper::TimeBagHelper()
-    : file_("TimeBag.dat", {{"iCurrentTimes", &iCurrentTimes}, {"iTodayTime", &iTodayTime}}) {
+    : file_(saved::kTimeBag, {{"iCurrentTimes", &iCurrentTimes}, {"iTodayTime", &iTodayTime}}) {
   file_.load();
   iCurrentTimes = std::clamp(iCurrentTimes, 0, kBagsADay);
 }

@@ -5,6 +5,7 @@
 #include "app/bridge/JniSink.h"
 #include "core/config/Settings.h"
 #include "core/saved/Json.h"
+#include "core/saved/SavedFiles.h"
 #include "core/texts/FileString.h"
 #include "progression/profile/UserInfoHelper.h"
 #include "progression/vip/CannonWardrobe.h"
@@ -58,7 +59,7 @@ WorldBoss* WorldBoss::share() {
   return boss;
 }
 
-WorldBoss::WorldBoss() : file_("WorldBoss.dat", {{"m_icreatUserInfo", &m_icreatUserInfo}}) {
+WorldBoss::WorldBoss() : file_(saved::kWorldBoss, {{"m_icreatUserInfo", &m_icreatUserInfo}}) {
   file_.load();
 }
 
