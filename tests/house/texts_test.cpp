@@ -18,7 +18,7 @@ using testing::IsEmpty;
 constexpr int kEnglish = 3;
 constexpr int kTables[] = {0, 2, 4, 5, 6, 9};
 // These are still being translated: English stands in for what they lack.
-const std::vector<int> kUnfinished = {0, 2, 4, 9};
+const std::vector<int> kUnfinished = {0, 2, 9};
 
 Json::Value read(int table) {
   std::ifstream file(SOURCE_FOLDER "/resources/lumaroke/string/string" + std::to_string(table) + ".json");
