@@ -1,6 +1,7 @@
 #include "shell/DesktopShell.h"
 
 #include <SDL_clipboard.h>
+#include <SDL_locale.h>
 
 #include <string>
 
@@ -63,6 +64,15 @@ void obey(int number, const std::string& text) {
   }
 }
 
+std::string playersCountry;
+
+std::string systemCountry() {
+  SDL_Locale* preferred = SDL_GetPreferredLocales();
+  std::string country = preferred && preferred->country ? preferred->country : "US";
+  SDL_free(preferred);
+  return country;
+}
+
 // Ten digits that stay the same from the first start on.
 std::string deviceId() {
   constexpr const char* kKey = "desktop_device";
@@ -94,7 +104,7 @@ std::optional<std::string> answer(int number, const std::string&) {
     case ShellCommand::DeviceId:
       return deviceId();
     case ShellCommand::Country:
-      return "US";
+      return playersCountry;
     case ShellCommand::OrderNumber:
       return engine::format("%lld%04d", static_cast<long long>(engine::Clock::now().seconds),
                             ++orders % 10000);
@@ -109,6 +119,7 @@ std::optional<std::string> answer(int number, const std::string&) {
 
 }  // namespace
 
-void DesktopShell::connect() {
+void DesktopShell::connect(const std::string& country) {
+  playersCountry = country.empty() ? systemCountry() : country;
   Shell::connect(obey, answer);
 }

@@ -1,8 +1,11 @@
 #pragma once
 
+#include <string>
+
 // The desktop in the phone's place: answers what the game asks of the phone. Purchases are paid at once,
 // adverts are a short film of our own, shares ask first, and the clipboard is the desktop's own.
 class DesktopShell {
  public:
-  static void connect();
+  // `country`: the player's, two capital letters; empty = as the system is set.
+  static void connect(const std::string& country);
 };

@@ -8,7 +8,7 @@ namespace {
 
 constexpr const char* kUsage =
     "usage: tidewick [--headless] [--script FILE] [--seed N] [--date \"2026-03-02 10:00:00\"] [--data DIR]\n"
-    "                [--size WIDTHxHEIGHT]\n";
+    "                [--size WIDTHxHEIGHT] [--country TH] [--texts DIR]\n";
 
 std::optional<int64_t> parseDate(const std::string& text) {
   std::tm date{};
@@ -49,6 +49,11 @@ std::optional<Options> Options::parse(int count, char** arguments) {
       options.script = value;
     } else if (name == "--data") {
       options.data = value;
+    } else if (name == "--country") {
+      options.country = value;
+      good = value.size() == 2;
+    } else if (name == "--texts") {
+      options.texts = value;
     } else if (name == "--seed") {
       good = (options.seed = parseNumber(value)).has_value();
     } else if (name == "--date") {
@@ -63,5 +68,7 @@ std::optional<Options> Options::parse(int count, char** arguments) {
     std::fprintf(stderr, "can't understand %s %s\n%s", name.c_str(), value.c_str(), kUsage);
     return std::nullopt;
   }
+  // A script plays alike on every machine.
+  if (options.country.empty() && !options.script.empty()) options.country = "US";
   return options;
 }

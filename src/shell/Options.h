@@ -11,7 +11,9 @@ struct Options {
   std::optional<int64_t> seed;  // of the game's random numbers
   std::optional<int64_t> date;  // seconds since 1970; the run's clock starts there and moves with the steps
   std::string data;             // where the player's state is kept
-  int width = 1136;             // of the window, in pixels
+  std::string country;  // of the player, "TH": says which language a new one reads; empty = the system's
+  std::string texts;    // a folder: for each picture of the script, how its texts fit into their room
+  int width = 1136;     // of the window, in pixels
   int height = 640;
 
   // Null, after a line on what is wrong with them, when the arguments can't be understood.

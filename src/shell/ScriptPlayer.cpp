@@ -13,9 +13,11 @@
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Director.h"
+#include "engine/scene/DrawnTexts.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/TextInput.h"
 #include "room/SingleGameLayer.h"
+#include "shell/TextReport.h"
 #include "ui/Ways.h"
 #include "ui/scene/GameLayer.h"
 #include "ui/scene/GameScene.h"
@@ -146,7 +148,7 @@ bool ScriptPlayer::obey(const std::string& line) {
     TextInput::type(rest);
     step();
   } else if (command == "shot") {
-    return Director::savePicture(std::filesystem::absolute(rest).string());
+    return savePicture(rest);
   } else if (command == "give" || command == "open") {
     std::string word = rest.substr(0, rest.find(' '));
     ScriptValues values(rest.substr(word.size()));
@@ -220,6 +222,15 @@ bool ScriptPlayer::open(const std::string& word, const ScriptValues& values) {
   if (!opened->parent() && screen) screen->add(opened.get());
   step();
   return opened->isRunning();
+}
+
+bool ScriptPlayer::savePicture(const std::string& file) const {
+  if (texts_.empty()) return Director::savePicture(std::filesystem::absolute(file).string());
+  engine::DrawnTexts::watch(true);
+  engine::DrawnTexts::take();
+  bool isSaved = Director::savePicture(std::filesystem::absolute(file).string());
+  std::string name = std::filesystem::path(file).stem().string();
+  return TextReport::write(texts_ + "/" + name + ".txt") && isSaved;
 }
 
 bool ScriptPlayer::writeTree(const std::string& file) const {

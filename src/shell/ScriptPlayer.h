@@ -9,6 +9,9 @@
 // screens, and whatever somebody wants to see without playing there himself. README.md lists the commands.
 class ScriptPlayer {
  public:
+  // `texts`: a folder for what TextReport writes of each picture; empty = nothing.
+  explicit ScriptPlayer(std::string texts = "") : texts_(std::move(texts)) {}
+
   // False, after an error line, when a command fails or an `expect` doesn't hold.
   bool play(const std::string& file);
 
@@ -23,8 +26,10 @@ class ScriptPlayer {
   bool give(const std::string& word, const ScriptValues& values);
   // Opens it as the screen that is open would do.
   bool open(const std::string& word, const ScriptValues& values);
+  bool savePicture(const std::string& file) const;
   bool writeTree(const std::string& file) const;
 
+  std::string texts_;
   engine::Vec2 finger_;
   int stillBusy_ = 0;  // background works that have been waited for in vain
 };

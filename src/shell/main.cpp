@@ -103,7 +103,7 @@ int main(int count, char** arguments) {
     tell(kRunsAlreadyText, options->data, isSeen);
     return 1;
   }
-  DesktopShell::connect();
+  DesktopShell::connect(options->country);
   GameService::standIn();
   bool isDrawn = Director::open({kName, options->width, options->height, options->headless});
   if (options->script.empty() && (!isDrawn || engine::Window::isOffscreen())) {
@@ -115,7 +115,7 @@ int main(int count, char** arguments) {
   if (options->script.empty()) {
     playByHand();
   } else {
-    good = ScriptPlayer().play(options->script);
+    good = ScriptPlayer(options->texts).play(options->script);
   }
   Director::close();
   good = engine::Files::flush() && good;  // with what the last screen has saved as it left

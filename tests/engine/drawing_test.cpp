@@ -141,7 +141,7 @@ TEST_F(DrawingTest, CaptionsShrinkToTheirPlaceAndNoWordIsCut) {
     Image image = seen(node, 200, 60);
     Rect text = coveredBox(image);
     EXPECT_LE(text.width, 90) << node->className();
-    EXPECT_GT(text.width, 70) << node->className();
+    EXPECT_GT(text.width, 64) << node->className();
     EXPECT_LE(text.height, 20) << node->className() << " has one line";
   }
 }

@@ -9,6 +9,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/NumberedTexts.h"
 #include "engine/base/Scheduler.h"
+#include "engine/scene/DrawnTexts.h"
 
 namespace engine {
 namespace {
@@ -172,6 +173,7 @@ void Armature::draw(Painter& painter, const Affine& local) {
     if (bone.text_ && placed.visible) {
       bone.text_->setColor(multiplied(color(), placed.pose.color));
       bone.text_->setOpacity(static_cast<uint8_t>(opacity));
+      DrawnTexts::By by(*this);
       bone.text_->visit(painter, placed.local);
     }
     if (!picture || !placed.visible || opacity == 0) continue;

@@ -1,22 +1,68 @@
 #include "engine/draw/Font.h"
 
-#include <SDL_ttf.h>
+#include <SDL.h>
 
 #include <algorithm>
+#include <cmath>
 #include <list>
-#include <map>
-#include <memory>
 
-#include "engine/base/Log.h"
 #include "engine/base/Text.h"
+#include "engine/draw/LineBreaks.h"
+#include "engine/draw/Texture.h"
 #include "engine/files/Files.h"
 
 namespace engine {
 namespace {
 
-constexpr const char* kDefaultFont = "lumaroke/fonts/wqy-microhei.ttc";  // below the root, never downloaded
-constexpr const char* kTitleFont = "lumaroke/fonts/LeckerliOne-Regular.ttf";
 constexpr size_t kMostKept = 32;  // sizes that stay open
+constexpr float kKhmerLowered =
+    0.17f;  // its letters stand high in their lines, to have room for those below them
+constexpr const char* kTitles = "titles";
+constexpr const char* kThick = "thick";
+
+// The game's own fonts lie below the root and are never downloaded.
+Face::Source own(const char* file, const char* script = nullptr, float lowered = 0) {
+  return {Files::root() + "lumaroke/fonts/" + file, script, lowered};
+}
+
+Face::Source titleFont() {
+  return own("LeckerliOne-Regular.ttf");
+}
+
+// Latin, Chinese and most others first, then those that need a font of their own.
+std::vector<Face::Source> plainFonts() {
+  return {own("wqy-microhei.ttc"), own("NotoSansThaiUI-Regular.ttf", "Thai"),
+          own("NotoSansKhmerUI-Regular.ttf", "Khmr", kKhmerLowered)};
+}
+
+std::vector<Face::Source> thickFonts() {
+  std::vector<Face::Source> fonts = {own("wqy-microhei.ttc"), own("NotoSansThaiUI-Bold.ttf", "Thai"),
+                                     own("NotoSansKhmerUI-Bold.ttf", "Khmr", kKhmerLowered)};
+  fonts[0].thick = true;
+  return fonts;
+}
+
+bool isFontFile(const std::string& name) {
+  std::string ending = name.substr(std::min(name.size(), name.rfind('.')));
+  std::transform(ending.begin(), ending.end(), ending.begin(), ::tolower);
+  return (ending == ".ttf" || ending == ".ttc" || ending == ".otf") && Files::exists(name);
+}
+
+std::vector<Face::Source> fontsFor(const std::string& name) {
+  std::vector<Face::Source> fonts = name == kThick || name == kTitles ? thickFonts() : plainFonts();
+  if (name == kTitles) fonts.insert(fonts.begin(), titleFont());
+  if (isFontFile(name)) fonts.insert(fonts.begin(), {name});
+  return fonts;
+}
+
+bool haveAll(const std::vector<Face::Source>& fonts, const std::string& text) {
+  std::u32string characters = fromUtf8(text);
+  return std::all_of(characters.begin(), characters.end(), [&fonts](char32_t character) {
+    return character == U'\n' ||
+           std::any_of(fonts.begin(), fonts.end(),
+                       [character](const Face::Source& font) { return Face::has(font, character); });
+  });
+}
 
 struct Kept {
   std::string name;
@@ -30,144 +76,225 @@ std::list<Kept>& kept() {
   return *all;
 }
 
-bool isFontFile(const std::string& name) {
-  std::string ending = name.substr(std::min(name.size(), name.rfind('.')));
-  std::transform(ending.begin(), ending.end(), ending.begin(), ::tolower);
-  return (ending == ".ttf" || ending == ".ttc" || ending == ".otf") && Files::exists(name);
+std::vector<std::u32string> paragraphs(const std::string& text) {
+  std::u32string characters = fromUtf8(text);
+  std::erase(characters, U'\r');
+  std::vector<std::u32string> result(1);
+  for (char32_t character : characters) {
+    if (character == U'\n') {
+      result.emplace_back();
+    } else {
+      result.back() += character;
+    }
+  }
+  return result;
 }
 
-// An open font reads from its file's bytes as long as it lives.
-const std::string& bytesOf(const std::string& file) {
-  static auto* files = new std::map<std::string, std::string>;
-  auto known = files->find(file);
-  return known != files->end() ? known->second : files->emplace(file, Files::read(file)).first->second;
+// White, and multiplied by its alpha as textures want it.
+void print(const Face::Ink& ink, int left, int top, int layerHeight, int layer, SDL_Surface& picture) {
+  for (int y = 0; y < std::min(ink.height, layerHeight - top); ++y) {
+    const uint8_t* shade = ink.shades.data() + y * ink.width;
+    uint8_t* row = static_cast<uint8_t*>(picture.pixels) + (layer * layerHeight + top + y) * picture.pitch;
+    uint8_t* pixel = row + left * 4;
+    for (int x = 0; x < std::min(ink.width, picture.w - left); ++x, ++shade, pixel += 4) {
+      std::fill_n(pixel, 4, std::max(*pixel, *shade));
+    }
+  }
 }
 
-TTF_Font* open(const std::string& file, int pixels) {
-  if (!TTF_WasInit() && TTF_Init() != 0) return nullptr;
-  const std::string& bytes = bytesOf(file);
-  TTF_Font* font = nullptr;
-  if (!bytes.empty())
-    font = TTF_OpenFontRW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1, pixels);
-  if (!font && Log::firstTime("font " + file))
-    Log::error("%s font %s", bytes.empty() ? "No" : "Broken", file.c_str());
-  if (font) TTF_SetFontHinting(font, TTF_HINTING_LIGHT_SUBPIXEL);
-  return font;
-}
-
-// Chinese, Japanese and Korean texts may break between any two characters.
-bool isIdeograph(char32_t character) {
-  return character >= 0x2E80;
-}
-
-// Marks that stay with what stands before them.
-bool closes(char32_t character) {
-  return std::u32string_view(U"、。，．：；！？）》」』】〉”’%,.:;!?)]}").find(character) !=
-         std::u32string_view::npos;
-}
-
-bool mayBreakBefore(const std::u32string& text, size_t place) {
-  if (text[place - 1] == U' ') return true;
-  return (isIdeograph(text[place - 1]) || isIdeograph(text[place])) && !closes(text[place]);
-}
-
-// Where the first line ends when so many characters fit: at the last place that allows it, or in the middle
-// of a word that is too long for any line.
-size_t lineEnd(const std::u32string& text, size_t fitting) {
-  if (fitting >= text.size()) return text.size();
-  if (text[fitting] == U' ') return fitting;
-  for (size_t place = fitting; place > 0; --place)
-    if (mayBreakBefore(text, place)) return place;
-  return std::max<size_t>(fitting, 1);
+int pixelsOf(float length) {
+  return static_cast<int>(std::ceil(length - 0.01f));
 }
 
 }  // namespace
 
 Font* Font::find(const std::string& name, int pixels) {
-  std::string wanted = name == kTitles ? Files::root() + kTitleFont : isFontFile(name) ? name : "";
   pixels = std::clamp(pixels, 1, kLargest);
   std::list<Kept>& fonts = kept();
   auto known = std::find_if(fonts.begin(), fonts.end(),
-                            [&](const Kept& font) { return font.pixels == pixels && font.name == wanted; });
+                            [&](const Kept& font) { return font.pixels == pixels && font.name == name; });
   if (known != fonts.end()) {
     fonts.splice(fonts.begin(), fonts, known);
     return fonts.front().font.get();
   }
-  TTF_Font* handle = wanted.empty() ? nullptr : open(wanted, pixels);
-  if (!handle) handle = open(Files::root() + kDefaultFont, pixels);
-  if (!handle) return nullptr;
-  fonts.push_front({wanted, pixels, std::unique_ptr<Font>(new Font(handle))});
+  std::vector<Face::Source> sources = fontsFor(name);
+  std::erase_if(sources, [](const Face::Source& source) { return !Face::isThere(source); });
+  if (sources.empty()) return nullptr;
+  fonts.push_front({name, pixels, std::unique_ptr<Font>(new Font(std::move(sources), pixels))});
   if (fonts.size() > kMostKept) fonts.pop_back();
   return fonts.front().font.get();
 }
 
-bool Font::titleHas(const std::string& text) {
-  constexpr int kAnySize = 40;
-  Font* font = find(kTitles, kAnySize);
-  std::u32string characters = fromUtf8(text);
-  return font && std::all_of(characters.begin(), characters.end(), [font](char32_t character) {
-           return character == U'\n' || TTF_GlyphIsProvided32(font->handle_, character) != 0;
-         });
+const char* Font::forTitle(const std::string& text) {
+  return haveAll({titleFont()}, text) ? kTitles : kThick;
 }
 
-Font::~Font() {
-  TTF_CloseFont(handle_);
+bool Font::has(const std::string& text) const {
+  return haveAll(sources_, text);
 }
 
-int Font::lineHeight() const {
-  return TTF_FontLineSkip(handle_);
+Font::Font(std::vector<Face::Source> sources, int pixels)
+    : sources_(std::move(sources)), pixels_(pixels), faces_(sources_.size()) {}
+
+Face* Font::face(size_t number) const {
+  if (!faces_[number]) faces_[number] = Face::open(sources_[number], pixels_);
+  return faces_[number].get();
+}
+
+std::vector<Font::Piece> Font::pieces(const std::u32string& line) const {
+  std::vector<Piece> result;
+  size_t current = 0;
+  for (size_t i = 0; i < line.size(); ++i) {
+    char32_t character = line[i];
+    bool stays = i > 0 && (LineBreaks::isMark(character) || LineBreaks::isBlank(character)) &&
+                 Face::has(sources_[current], character);
+    size_t number = stays ? current : 0;
+    while (!stays && number < sources_.size() && !Face::has(sources_[number], character)) ++number;
+    if (number == sources_.size()) number = 0;  // nobody can write it
+    if (result.empty() || number != current) result.push_back({face(number), i});
+    result.back().end = i + 1;
+    current = number;
+  }
+  return result;
+}
+
+std::vector<float> Font::ends(const std::u32string& line) const {
+  std::vector<float> advances(line.size());
+  std::vector<Face::Letter> letters;
+  size_t begin = 0;
+  for (const Piece& piece : pieces(line)) {
+    piece.face->shape(line, begin, piece.end, 0, letters, advances);
+    begin = piece.end;
+  }
+  for (size_t i = 1; i < advances.size(); ++i) advances[i] += advances[i - 1];
+  return advances;
+}
+
+int Font::lineHeight(const std::string& text) const {
+  int above = face(0)->above();
+  int below = face(0)->below();
+  for (const Piece& piece : pieces(fromUtf8(text))) {
+    above = std::max(above, piece.face->above());
+    below = std::max(below, piece.face->below());
+  }
+  return above + below;
 }
 
 int Font::width(const std::string& line) const {
-  int width = 0;
-  TTF_SizeUTF8(handle_, line.c_str(), &width, nullptr);
-  return width;
-}
-
-int Font::fitting(const std::string& line, int width) const {
-  int used = 0;
-  int count = 0;
-  TTF_MeasureUTF8(handle_, line.c_str(), width, &used, &count);
-  return count;
+  std::vector<float> all = ends(fromUtf8(line));
+  return all.empty() ? 0 : pixelsOf(all.back());
 }
 
 std::vector<std::string> Font::breakLines(const std::string& text, int width) const {
   std::vector<std::string> lines;
-  std::u32string rest = fromUtf8(text);
-  std::erase(rest, U'\r');
-  for (size_t start = 0; start <= rest.size();) {
-    size_t end = std::min(rest.find(U'\n', start), rest.size());
-    std::u32string paragraph = rest.substr(start, end - start);
-    start = end + 1;
-    while (width > 0 && !paragraph.empty()) {
-      size_t cut = lineEnd(paragraph, fitting(toUtf8(paragraph), width));
+  for (const std::u32string& paragraph : paragraphs(text)) {
+    std::vector<float> pen = width > 0 ? ends(paragraph) : std::vector<float>();
+    size_t start = 0;
+    while (!pen.empty()) {
+      float room = (start > 0 ? pen[start - 1] : 0) + static_cast<float>(width) + 0.01f;
+      auto fitting = std::upper_bound(pen.begin() + static_cast<long>(start), pen.end(), room) - pen.begin();
+      size_t cut = LineBreaks::lineEnd(paragraph, start, static_cast<size_t>(fitting) - start);
       if (cut == paragraph.size()) break;
-      lines.push_back(toUtf8(paragraph.substr(0, paragraph.find_last_not_of(U' ', cut - 1) + 1)));
-      paragraph.erase(0, std::min(paragraph.find_first_not_of(U' ', cut), paragraph.size()));
+      size_t end = cut;
+      while (end > start && LineBreaks::isBlank(paragraph[end - 1])) --end;
+      lines.push_back(toUtf8(paragraph.substr(start, end - start)));
+      for (start = cut; start < paragraph.size() && LineBreaks::isBlank(paragraph[start]);) ++start;
+      if (start == paragraph.size()) break;
     }
-    lines.push_back(toUtf8(paragraph));
+    lines.push_back(toUtf8(paragraph.substr(start)));
   }
   return lines;
 }
 
 int Font::longestWord(const std::string& text) const {
-  std::u32string characters = fromUtf8(text);
-  int longest = 0;
-  size_t start = 0;
-  for (size_t place = 1; place <= characters.size(); ++place) {
-    if (place < characters.size() && characters[place] != U' ' && characters[place] != U'\n' &&
-        !mayBreakBefore(characters, place)) {
-      continue;
+  float longest = 0;
+  for (const std::u32string& paragraph : paragraphs(text)) {
+    std::vector<float> pen = ends(paragraph);
+    float start = 0;
+    for (size_t i = 0; i < paragraph.size(); ++i) {
+      if (LineBreaks::isBlank(paragraph[i])) {
+        start = pen[i];
+      } else {
+        if (i > 0 && LineBreaks::mayBreak(paragraph, i)) start = pen[i - 1];
+        longest = std::max(longest, pen[i] - start);
+      }
     }
-    longest = std::max(longest, width(toUtf8(characters.substr(start, place - start))));
-    start = place + (place < characters.size() && characters[place] <= U' ');
   }
-  return longest;
+  return pixelsOf(longest);
 }
 
-Surface Font::draw(const std::string& line) const {
-  if (line.empty()) return nullptr;
-  return Surface(TTF_RenderUTF8_Blended(handle_, line.c_str(), {255, 255, 255, 255}));
+int Font::stamp(const std::string& text, std::vector<Stamp>& stamps) const {
+  std::u32string line = fromUtf8(text);
+  std::vector<float> advances(line.size());
+  std::vector<Face::Letter> letters;
+  float pen = 0;
+  size_t begin = 0;
+  for (const Piece& piece : pieces(line)) {
+    letters.clear();
+    pen = piece.face->shape(line, begin, piece.end, pen, letters, advances);
+    for (const Face::Letter& letter : letters) stamps.push_back({piece.face, letter});
+    begin = piece.end;
+  }
+  return pixelsOf(pen);
+}
+
+Font::Drawn Font::draw(const std::vector<std::string>& lines, float before,
+                       const std::vector<float>& rims) const {
+  struct Ink {
+    const Face::Ink* ink;
+    int x, y;  // of its upper left corner
+    int layer;
+  };
+  std::vector<std::vector<Stamp>> stamps(lines.size());
+  std::vector<int> widths;
+  Drawn drawn;
+  int above = face(0)->above();
+  int below = face(0)->below();
+  for (size_t i = 0; i < lines.size(); ++i) {
+    widths.push_back(stamp(lines[i], stamps[i]));
+    drawn.width = std::max(drawn.width, widths[i]);
+    for (const Stamp& each : stamps[i]) {
+      above = std::max(above, each.face->above());
+      below = std::max(below, each.face->below());
+    }
+  }
+  drawn.height = (above + below) * static_cast<int>(lines.size());
+
+  int layers = 1 + static_cast<int>(rims.size());
+  std::vector<Ink> inks;
+  int left = drawn.width, top = drawn.height, right = 0, bottom = 0;
+  for (size_t i = 0; i < lines.size(); ++i) {
+    int start = static_cast<int>(static_cast<float>(drawn.width - widths[i]) * before);
+    int baseline = static_cast<int>(i) * (above + below) + above;
+    for (const auto& [face, letter] : stamps[i]) {
+      int quarters = static_cast<int>(std::lround(letter.x * 4));
+      for (int layer = 0; layer < layers; ++layer) {
+        const Face::Ink& ink = face->ink(letter.picture, quarters & 3, layer > 0 ? rims[layer - 1] : 0);
+        if (ink.width == 0) continue;
+        int x = start + (quarters >> 2) + ink.left;
+        int y = baseline - static_cast<int>(std::lround(letter.y)) - ink.top;
+        inks.push_back({&ink, x, y, layer});
+        left = std::min(left, x);
+        top = std::min(top, y);
+        right = std::max(right, x + ink.width);
+        bottom = std::max(bottom, y + ink.height);
+      }
+    }
+  }
+  if (inks.empty()) return drawn;
+
+  constexpr int kRim = 1;  // clear, so that the edges of the letters stay soft when they are stretched
+  drawn.left = left - kRim;
+  drawn.top = top - kRim;
+  int width = std::min(right - left + 2 * kRim, Texture::kLargestSide);
+  int height = std::min(bottom - top + 2 * kRim, Texture::kLargestSide / layers);
+  drawn.picture.reset(SDL_CreateRGBSurfaceWithFormat(0, width, height * layers, 32, SDL_PIXELFORMAT_RGBA32));
+  if (!drawn.picture) return drawn;
+  drawn.layerHeight = height;
+  for (const auto& [ink, x, y, layer] : inks) {
+    print(*ink, x - drawn.left, y - drawn.top, height, layer, *drawn.picture);
+  }
+  return drawn;
 }
 
 }  // namespace engine

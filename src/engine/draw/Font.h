@@ -1,44 +1,72 @@
 #pragma once
 
+#include <memory>
 #include <string>
 #include <vector>
 
 #include "engine/draw/Decoder.h"
-
-struct _TTF_Font;
+#include "engine/draw/Face.h"
 
 namespace engine {
 
-// A font at one size, ready to measure texts and to draw them.
+// The letters of the game at one size, ready to measure texts and to draw them. Each piece of a line is
+// written in the first font file that has its letters.
 class Font {
  public:
-  static constexpr int kLargest = 512;              // pixels
-  static constexpr const char* kTitles = "titles";  // the name of the font for titles and praise, Latin only
+  static constexpr int kLargest = 512;  // pixels
 
-  // Any name that is no font file means the default font, and so does, after a log line, a broken one. Valid
-  // until the next call.
+  // The name of a font file, or "" for the plain letters of the game; so does any other name, and, after a
+  // log line, a broken file. Valid until the next call.
   static Font* find(const std::string& name, int pixels);
-  // Whether the font for titles has all letters of a text.
-  static bool titleHas(const std::string& text);
-  ~Font();
-  Font(const Font&) = delete;
-  Font& operator=(const Font&) = delete;
+  // The letters of titles and praise for that text: merry ones where they have all it needs, or thick ones.
+  static const char* forTitle(const std::string& text);
+  // Whether it has all letters of a text.
+  bool has(const std::string& text) const;
 
-  int lineHeight() const;
+  int lineHeight(const std::string& text) const;
   int width(const std::string& line) const;
-  // How many of its first characters fit into that width.
-  int fitting(const std::string& line, int width) const;
   // The lines of a text: broken where it says so, and to the width, unless that is 0.
   std::vector<std::string> breakLines(const std::string& text, int width) const;
-  // The width that a line needs so that no word is cut.
+  // The width that a text needs so that no word is cut.
   int longestWord(const std::string& text) const;
-  // One line in white; null when there is nothing to see.
-  Surface draw(const std::string& line) const;
+
+  // Lines in white, and below them in the same picture their rims: layers of the same size, as large as all
+  // that is seen, since letters may reach out of their line.
+  struct Drawn {
+    Surface picture;  // null when there is nothing to see
+    int left = 0;     // where a layer's upper left corner lies, from that of the first line, y down
+    int top = 0;
+    int layerHeight = 0;
+    int width = 0;  // of the lines
+    int height = 0;
+  };
+  // `before`: the share of the free room that lies to the left of shorter lines. `rims`: their widths in
+  // pixels.
+  Drawn draw(const std::vector<std::string>& lines, float before, const std::vector<float>& rims = {}) const;
 
  private:
-  explicit Font(_TTF_Font* handle) : handle_(handle) {}
+  // Letters that stand side by side and come from one font file.
+  struct Piece {
+    Face* face;
+    size_t end;
+  };
 
-  _TTF_Font* handle_;
+  Font(std::vector<Face::Source> sources, int pixels);
+  Face* face(size_t number) const;  // opened when it is first needed
+  std::vector<Piece> pieces(const std::u32string& line) const;
+  // A letter, ready to be drawn.
+  struct Stamp {
+    Face* face;
+    Face::Letter letter;
+  };
+  // Answers how wide the line is.
+  int stamp(const std::string& line, std::vector<Stamp>& stamps) const;
+  // Where the pen is behind each character.
+  std::vector<float> ends(const std::u32string& line) const;
+
+  std::vector<Face::Source> sources_;
+  int pixels_;
+  mutable std::vector<std::unique_ptr<Face>> faces_;
 };
 
 }  // namespace engine

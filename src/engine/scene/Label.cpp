@@ -7,6 +7,7 @@
 
 #include "engine/draw/Font.h"
 #include "engine/draw/Painter.h"
+#include "engine/scene/DrawnTexts.h"
 
 namespace engine {
 namespace {
@@ -21,9 +22,11 @@ float before(AlignY align) {
 
 constexpr float kSmallest = 0.5f;  // of the letters' size, to which a text shrinks to fit its box
 constexpr float kOutline = 0.06f;  // the rim's width, as a part of the letters' size
-constexpr Vec2 kAround[] = {{-1, 0},        {1, 0},        {0, -1},       {0, 1},
-                            {-0.7f, -0.7f}, {0.7f, -0.7f}, {-0.7f, 0.7f}, {0.7f, 0.7f}};
 constexpr float kMerryRim = 0.13f;
+constexpr float kSmallestMerry = 36;  // points; smaller letters have no white rim, they would drown in it
+constexpr float kShine = 0.75f;       // how white merry letters are at the top, and how dark below
+constexpr float kShade = 0.12f;
+constexpr Color kWhite;
 constexpr Color kInk = {10, 33, 69};
 constexpr float kMostStretched = 2;  // before letters look blurred even while they move
 
@@ -93,6 +96,11 @@ void Label::setAlign(AlignX x, AlignY y) {
   arrange();
 }
 
+void Label::setOutline(std::optional<Color> color) {
+  if (outline_.has_value() != color.has_value()) textureScale_ = 0;
+  outline_ = color;
+}
+
 void Label::setMerry(bool merry) {
   merry_ = merry;
   arrange();
@@ -101,7 +109,7 @@ void Label::setMerry(bool merry) {
 void Label::arrange() {
   textureScale_ = 0;
   shownSize_ = fontSize_;
-  shownFont_ = merry_ && Font::titleHas(text_) ? Font::kTitles : font_;
+  shownFont_ = merry_ ? Font::forTitle(text_) : font_;
   Size text = breakInto(shownSize_);
   float fullLine = lines_.empty() ? 0 : text.height / static_cast<float>(lines_.size());
   while (isTooLong(text) && shownSize_ > fontSize_ * kSmallest) text = breakInto(--shownSize_);
@@ -127,10 +135,18 @@ Size Label::breakInto(float fontSize) {
   Font* font = Font::find(shownFont_, pixels(fontSize));
   if (!font || text_.empty()) return {};
   lines_ = font->breakLines(text_, static_cast<int>(textBox_.width));
-  Size room = {0, static_cast<float>(lines_.size()) * font->lineHeight()};
+  Size room = {0, static_cast<float>(lines_.size()) * font->lineHeight(text_)};
   for (const std::string& line : lines_)
     room.width = std::max(room.width, static_cast<float>(font->width(line)));
   return room;
+}
+
+// The widths of the lines around the letters, from the inner one on.
+std::vector<float> Label::rims() const {
+  std::vector<float> widths;
+  if (merry_ || outline_) widths.push_back(std::max(1.0f, shownSize_ * kOutline));
+  if (merry_ && fontSize_ >= kSmallestMerry) widths.push_back(shownSize_ * kMerryRim);
+  return widths;
 }
 
 void Label::paint(float scale) {
@@ -138,31 +154,15 @@ void Label::paint(float scale) {
   texture_ = nullptr;
   Font* font = Font::find(shownFont_, pixels(shownSize_ * scale));
   if (!font) return;
-  int lineHeight = font->lineHeight();
-  int textHeight = lineHeight * static_cast<int>(lines_.size());
-  std::vector<Surface> drawn;
-  int width = 0;
-  overhang_ = 0;
-  for (const std::string& line : lines_) {
-    drawn.push_back(font->draw(line));
-    if (!drawn.back()) continue;
-    width = std::max(width, drawn.back()->w);
-    overhang_ = std::max(overhang_, drawn.back()->h - lineHeight);
-  }
-  width = std::min(width, Texture::kLargestSide);
-  int height = std::min(textHeight + overhang_, Texture::kLargestSide);
-  if (width <= 0 || height <= 0) return;
-
-  Surface sheet(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32));
-  for (size_t i = 0; i < drawn.size(); ++i) {
-    if (!drawn[i]) continue;
-    SDL_Rect place = {static_cast<int>((width - drawn[i]->w) * before(alignX_)),
-                      static_cast<int>(i) * lineHeight, 0, 0};
-    SDL_SetSurfaceBlendMode(drawn[i].get(), SDL_BLENDMODE_NONE);
-    SDL_BlitSurface(drawn[i].get(), nullptr, sheet.get(), &place);
-  }
-  multiplyByAlpha(*sheet);
-  texture_ = Texture::create(sheet.get());
+  std::vector<float> rims = this->rims();
+  for (float& width : rims) width *= scale;
+  Font::Drawn drawn = font->draw(lines_, before(alignX_), rims);
+  if (!drawn.picture) return;
+  texture_ = Texture::create(drawn.picture.get());
+  linesSize_ = {static_cast<float>(drawn.width), static_cast<float>(drawn.height)};
+  auto height = static_cast<float>(drawn.layerHeight);
+  painted_ = {static_cast<float>(drawn.left), linesSize_.height - static_cast<float>(drawn.top) - height,
+              static_cast<float>(drawn.picture->w), height};
 }
 
 void Label::draw(Painter& painter, const Affine& local) {
@@ -179,43 +179,47 @@ void Label::draw(Painter& painter, const Affine& local) {
   bool fits = rests_ ? scale == textureScale_ : scale <= textureScale_ * kMostStretched;
   if (textureScale_ == 0 || !fits) paint(rests_ ? scale : std::max(scale, painter.scale()));
   if (!texture_) return;
-  if (merry_) {
-    printRim(painter, local, shownSize_ * kMerryRim, {255, 255, 255});
-    printRim(painter, local, shownSize_ * kOutline, outline_.value_or(kInk));
-    return print(painter, local, {}, mixed(color(), {255, 255, 255}, 0.75f),
-                 mixed(color(), {0, 0, 0}, 0.12f));
-  }
-  if (outline_) printRim(painter, local, shownSize_ * kOutline, *outline_);
-  print(painter, local, {}, color(), color());
-}
-
-// All around the text by the same number of whole pixels, or the rim would be thicker on one side.
-void Label::printRim(Painter& painter, const Affine& local, float width, Color color) const {
-  for (Vec2 way : kAround) {
-    Vec2 moved = local.apply(way * std::max(1.0f, width)) - local.apply({});
-    print(painter, local, isUpright(local) ? painter.wholePixels(moved) : moved, color, color);
-  }
-}
-
-void Label::print(Painter& painter, const Affine& local, Vec2 moved, Color top, Color bottom) const {
-  float width = texture_->width() / textureScale_;
-  float height = texture_->height() / textureScale_;
-  float left = (size().width - width) * before(alignX_);
-  float below = overhang_ / textureScale_;
-  float foot = (size().height - (height - below)) * (1 - before(alignY_)) - below;
-  foot -= inset_ * (1 - 2 * before(alignY_));
+  Size lines = {linesSize_.width / textureScale_, linesSize_.height / textureScale_};
+  Vec2 corner = {(size().width - lines.width) * before(alignX_),
+                 (size().height - lines.height) * (1 - before(alignY_)) - inset_ * (1 - 2 * before(alignY_))};
   Affine place = local;
-  Vec2 corner = local.apply({left, foot});
-  if (isUpright(local)) corner = painter.snapped(corner);
-  place.x0 = corner.x + moved.x;
-  place.y0 = corner.y + moved.y;
+  place.x0 = local.apply(corner).x;
+  place.y0 = local.apply(corner).y;
+  if (isUpright(local)) {
+    Vec2 snapped = painter.snapped({place.x0, place.y0});
+    place.x0 = snapped.x;
+    place.y0 = snapped.y;
+  }
+
+  Color ink = outline_.value_or(kInk);
+  auto layers = static_cast<int>(std::lround(texture_->height() / painted_.height));
+  if (layers > 2) print(painter, place, 2, kWhite, kWhite);
+  if (layers > 1) print(painter, place, 1, ink, ink);
+  print(painter, place, 0, merry_ ? mixed(color(), kWhite, kShine) : color(),
+        merry_ ? mixed(color(), {0, 0, 0}, kShade) : color());
+  if (!DrawnTexts::isWatched()) return;
+  Rect box = {painted_.x / textureScale_, painted_.y / textureScale_, painted_.width / textureScale_,
+              painted_.height / textureScale_};
+  bool isCut = (textBox_.width > 0 && lines.width > textBox_.width + 1) ||
+               (textBox_.height > 0 && lines_.size() > 1 && lines.height > textBox_.height + 1);
+  DrawnTexts::note(*this, {nullptr, text_, apply(place, box), shownSize_ / fontSize_, isCut});
+}
+
+// `place`: the lower left corner of the lines.
+void Label::print(Painter& painter, const Affine& place, int layer, Color top, Color bottom) const {
+  float left = painted_.x / textureScale_;
+  float low = painted_.y / textureScale_;
+  float right = left + painted_.width / textureScale_;
+  float high = low + painted_.height / textureScale_;
+  float first = static_cast<float>(layer) * painted_.height / static_cast<float>(texture_->height());
+  float last = first + painted_.height / static_cast<float>(texture_->height());
   top = multiplied(top, opacity());
   bottom = multiplied(bottom, opacity());
   painter.quad(texture_.get(),
-               {{place.apply({0, 0}), {0, 1}, bottom, opacity()},
-                {place.apply({width, 0}), {1, 1}, bottom, opacity()},
-                {place.apply({width, height}), {1, 0}, top, opacity()},
-                {place.apply({0, height}), {0, 0}, top, opacity()}},
+               {{place.apply({left, low}), {0, last}, bottom, opacity()},
+                {place.apply({right, low}), {1, last}, bottom, opacity()},
+                {place.apply({right, high}), {1, first}, top, opacity()},
+                {place.apply({left, high}), {0, first}, top, opacity()}},
                Blend::Normal);
 }
 

@@ -38,7 +38,7 @@ class Label : public Node {
   AlignX alignX() const { return alignX_; }
   AlignY alignY() const { return alignY_; }
   // A rim of that colour, so that the text can be read on any ground.
-  void setOutline(std::optional<Color> color) { outline_ = color; }
+  void setOutline(std::optional<Color> color);
   std::optional<Color> outline() const { return outline_; }
   // The letters of titles, calls and praise: in the title font where it has them all, lighter at the top,
   // with a white rim around the dark one.
@@ -56,9 +56,9 @@ class Label : public Node {
   Size breakInto(float fontSize);
   bool isTooLong(Size text) const;
   void paint(float scale);
-  // The painted text, its lower left corner moved by so much on the screen.
-  void print(Painter& painter, const Affine& local, Vec2 moved, Color top, Color bottom) const;
-  void printRim(Painter& painter, const Affine& local, float width, Color color) const;
+  std::vector<float> rims() const;
+  // One layer of the painted text: the letters, or one of their rims.
+  void print(Painter& painter, const Affine& local, int layer, Color top, Color bottom) const;
 
   std::string text_;
   std::string font_;
@@ -74,10 +74,11 @@ class Label : public Node {
   float shownSize_ = 12;  // of the letters, once the text fits its box
   float inset_ = 0;       // keeps a line of smaller letters in the middle of the line that it was to be
   std::vector<std::string> lines_;
-  Ref<Texture> texture_;    // the painted lines, `textureScale_` pixels to a point
+  Ref<Texture> texture_;    // the painted lines and their rims, `textureScale_` pixels to a point
   float textureScale_ = 0;  // 0 = not painted yet
-  int overhang_ = 0;     // pixels of the texture that lie below the last line, for letters that reach there
-  float lastScale_ = 0;  // at which it was drawn in its last frame
+  Rect painted_;            // where a layer lies in pixels, from the lower left corner of the lines
+  Size linesSize_;          // in pixels
+  float lastScale_ = 0;     // at which it was drawn in its last frame
   int lastFrame_ = 0;
   bool rests_ = false;  // neither grows nor shrinks
 };

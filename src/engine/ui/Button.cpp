@@ -1,5 +1,7 @@
 #include "engine/ui/Button.h"
 
+#include "engine/scene/DrawnTexts.h"
+
 namespace engine {
 namespace {
 
@@ -87,6 +89,7 @@ void Button::draw(Painter& painter, const Affine& local) {
   title_->setWidest(size().width * kTitleRoom);
   title_->setPosition({size().width / 2, size().height / 2});
   title_->setOpacity(opacity());
+  DrawnTexts::By by(*this);
   title_->visit(painter, local);
 }
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/draw/Painter.h"
+#include "engine/scene/DrawnTexts.h"
 #include "engine/ui/TextInput.h"
 
 namespace engine {
@@ -120,6 +121,7 @@ void TextField::showText() {
 }
 
 void TextField::draw(Painter& painter, const Affine& local) {
+  DrawnTexts::By by(*this);
   Size text = label_->size();
   Size box = size();
   float room = box.width - text.width - kCaretWidth;

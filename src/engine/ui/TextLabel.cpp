@@ -1,5 +1,7 @@
 #include "engine/ui/TextLabel.h"
 
+#include "engine/scene/DrawnTexts.h"
+
 namespace engine {
 
 TextLabel* TextLabel::create(const std::string& text, float fontSize) {
@@ -57,6 +59,7 @@ void TextLabel::setWidest(float points) {
 }
 
 void TextLabel::draw(Painter& painter, const Affine& local) {
+  DrawnTexts::By by(*this);
   label_->setColor(color());
   label_->setOpacity(opacity());
   label_->visit(painter, local);

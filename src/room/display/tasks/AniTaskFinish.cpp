@@ -48,7 +48,6 @@ void AniTaskFinish::display(emTaskType kind, int gold, int gems) {
   kind_ = kind;
   gold_ = gold;
   gems_ = gems;
-  Widget* root = layout_->root();
   if (kind != kDailyTask) {
     SoundHelper::sharedEngine()->playEffect(kind == kLevelUp ? kLevelSound : kTaskSound);
     ShowTitle();

@@ -1,0 +1,41 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/base/Geometry.h"
+
+namespace engine {
+
+class Node;
+
+// A text as it stood on the screen.
+struct DrawnText {
+  const Node* owner = nullptr;  // the node that shows it
+  std::string text;
+  Rect box;            // of its letters, on the screen
+  float letters = 1;   // their size, as a share of what was asked for: a text shrinks to fit its room
+  bool isCut = false;  // it doesn't fit even so
+};
+
+// Notes the texts of a frame, for whoever looks whether each of them has enough room in every language.
+class DrawnTexts {
+ public:
+  // Whoever draws a label of his own says so: it belongs to him.
+  class By {
+   public:
+    explicit By(const Node& owner);
+    ~By();
+
+   private:
+    bool isOutermost_;
+  };
+
+  static void watch(bool on);
+  static bool isWatched();
+  static void note(const Node& label, DrawnText text);
+  // Those since the last call.
+  static std::vector<DrawnText> take();
+};
+
+}  // namespace engine

@@ -1,0 +1,64 @@
+#include "shell/TextReport.h"
+
+#include <algorithm>
+#include <fstream>
+
+#include "engine/base/Text.h"
+#include "engine/scene/DrawnTexts.h"
+#include "engine/scene/Node.h"
+#include "engine/ui/TouchGroup.h"
+
+using engine::DrawnText;
+using engine::Node;
+using engine::Rect;
+
+namespace {
+
+const Rect kScreen = {0, 0, engine::kDesignWidth, engine::kDesignHeight};
+
+std::string placeOf(const Node& node) {
+  const Node* parent = node.parent();
+  if (!parent) return node.className();
+  const auto& siblings = parent->children();
+  auto place =
+      std::find_if(siblings.begin(), siblings.end(), [&](const auto& each) { return each.get() == &node; });
+  std::string name = node.name().empty() ? node.className() : node.name();
+  return placeOf(*parent) + "/" + name + engine::format("%ld", static_cast<long>(place - siblings.begin()));
+}
+
+std::string groupOf(const Node& node) {
+  const Node* group = &node;
+  while (group->parent() && !dynamic_cast<const engine::TouchGroup*>(group)) group = group->parent();
+  return placeOf(*group);
+}
+
+// The picture that the text stands on, or the screen.
+Rect groundOf(const Node& node) {
+  for (const Node* ground = &node; ground; ground = ground->parent()) {
+    if (ground->shownPicture().empty()) continue;
+    return engine::apply(ground->toScreenTransform(), Rect({}, ground->size()));
+  }
+  return kScreen;
+}
+
+std::string boxText(const Rect& box) {
+  return engine::format("%.0f %.0f %.0f %.0f", box.x, box.y, box.width, box.height);
+}
+
+std::string oneLine(std::string text) {
+  std::replace(text.begin(), text.end(), '\n', ' ');
+  std::replace(text.begin(), text.end(), '\t', ' ');
+  return text;
+}
+
+}  // namespace
+
+bool TextReport::write(const std::string& file) {
+  std::ofstream out(file);
+  for (const DrawnText& text : engine::DrawnTexts::take()) {
+    out << placeOf(*text.owner) << '\t' << groupOf(*text.owner) << '\t' << text.letters << '\t'
+        << (text.isCut ? "cut" : "fits") << '\t' << boxText(text.box) << '\t'
+        << boxText(groundOf(*text.owner)) << '\t' << oneLine(text.text) << '\n';
+  }
+  return static_cast<bool>(out.flush());
+}

@@ -1,0 +1,61 @@
+#include <gtest/gtest.h>
+#include <json/json.h>
+
+#include <filesystem>
+#include <fstream>
+
+#include "TestFolders.h"
+#include "engine/draw/Font.h"
+#include "engine/draw/LineBreaks.h"
+#include "engine/files/Files.h"
+
+using namespace engine;
+
+namespace {
+
+TEST(Letters, LinesEndWhereTheLanguageAllowsIt) {
+  struct Case {
+    std::u32string text;
+    size_t fitting, end;
+  };
+  for (const Case& each : {Case{U"a blue fish", 8, 7},
+                           {U"a blue fish", 6, 6},   // before the blank
+                           {U"bluefish", 4, 4},      // no line is long enough for it
+                           {U"大鱼来了。", 4, 3},    // a full stop begins no line
+                           {U"大鱼（大）", 3, 2},    // nor does a bracket end one
+                           {U"ปลา\u200Bใหญ่", 6, 4},  // where the translator has put a sign
+                           {U"เก่งมาก", 1, 3},        // a vowel, its consonant and the mark above it
+                           {U"ស្ត្រី", 2, 6}}) {        // two consonants below the first
+    EXPECT_EQ(LineBreaks::lineEnd(each.text, 0, each.fitting), each.end);
+  }
+}
+
+TEST(Letters, EveryLanguageCanBeWritten) {
+  Files::setRoot(BUILD_FOLDER);
+  Font* font = Font::find("", 20);
+  ASSERT_TRUE(font);
+  EXPECT_FALSE(font->has("\u0915"));  // nobody reads Hindi so far
+  for (const auto& file : std::filesystem::directory_iterator(SOURCE_FOLDER "/resources/lumaroke/string")) {
+    if (file.path().extension() != ".json") continue;
+    Json::Value texts;
+    std::ifstream(file.path()) >> texts;
+    for (const std::string& number : texts.getMemberNames()) {
+      std::string text = texts[number].asString();
+      EXPECT_TRUE(font->has(text)) << file.path().filename() << ' ' << number << ": " << text;
+    }
+  }
+}
+
+// Marks above capital letters stand higher than the font says that its letters reach.
+TEST(Letters, HighMarksAreSeenWhole) {
+  Files::setRoot(BUILD_FOLDER);
+  Font* font = Font::find("", 48);
+  ASSERT_TRUE(font);
+  Font::Drawn plain = font->draw({"A"}, 0);
+  Font::Drawn marked = font->draw({"\u1EAA"}, 0);  // A with a roof and a wave
+  EXPECT_GT(marked.layerHeight, plain.layerHeight + 10);
+  EXPECT_EQ(marked.top + marked.layerHeight, plain.top + plain.layerHeight);  // on the same line
+  EXPECT_LT(marked.top, 0);
+}
+
+}  // namespace
