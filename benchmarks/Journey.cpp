@@ -1,5 +1,6 @@
-// What the ways between the lobby and the rooms cost: the longest frame of our own work on them, and the
-// memory that stays in use after many of them. Prints one figure a line: name, value, unit.
+// What the ways through the game cost: how long the player waits for the login screen and for the sea, the
+// longest frame of our own work on the way, and the memory that stays in use after many rounds through all
+// kinds of screens. Prints one figure a line: name, value, unit.
 #include <malloc.h>
 
 #include <algorithm>
@@ -16,59 +17,160 @@
 #include "engine/base/Random.h"
 #include "engine/files/Files.h"
 #include "engine/scene/Director.h"
-#include "engine/sound/Sound.h"
 #include "room/SingleGameLayer.h"
+#include "room/boss/BossGameLayer.h"
+#include "room/match/MatchGameLayer.h"
+#include "server/specialrooms/MatchHelper.h"
 #include "support/TemporaryFolder.h"
 #include "ui/Ways.h"
+#include "ui/lobby/PlazaLayer.h"
+#include "ui/login/LoginBaseLayer.h"
 
 using engine::Director;
 
 namespace {
 
 constexpr int kRooms = 5;
+constexpr int kMiniGames = 9;
 constexpr int kRoundsToWarmUp = 2;
 constexpr int kRounds = 20;
 
 double longest = 0;
 
+double seconds() {
+  return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
+}
+
+// At a player's pace, unless the run is scripted.
 void passFrame() {
+  double end = seconds() + Director::kFrameTime;
   double start = ownMilliseconds();
   Director::step(Director::kFrameTime);
   longest = std::max(longest, ownMilliseconds() - start);
-  // As on a phone there is time between two frames, in which the background reads on.
-  if (!engine::Clock::isScripted()) std::this_thread::sleep_for(std::chrono::milliseconds(2));
+  if (!engine::Clock::isScripted())
+    std::this_thread::sleep_for(std::chrono::duration<double>(std::max(end - seconds(), 0.0)));
 }
 
 void pass(float seconds) {
   for (int frames = static_cast<int>(seconds / Director::kFrameTime); frames > 0; --frames) passFrame();
 }
 
-bool isInRoom() {
-  return Director::runningScene()->find<SingleGameLayer>();
+template <class Screen>
+void awaitScreen() {
+  while (!Director::runningScene() || !Director::runningScene()->find<Screen>()) passFrame();
 }
 
-// Into each room, a few shots, and back to the lobby.
-void goRound() {
+engine::Node* findBelow(engine::Node* node, const std::string& name) {
+  if (node->name() == name) return node;
+  for (const auto& child : node->children())
+    if (engine::Node* found = findBelow(child.get(), name)) return found;
+  return nullptr;
+}
+
+void tap(engine::Vec2 point) {
+  engine::Touches::press(0, point);
+  passFrame();
+  engine::Touches::release(0, point);
+  passFrame();
+}
+
+void tapUntilItAnswers(const std::string& button) {
+  engine::Scene* scene = Director::runningScene();
+  while (Director::runningScene() == scene) {
+    engine::Node* node = findBelow(scene, button);
+    node ? tap(node->toScreen({node->size().width / 2, node->size().height / 2})) : passFrame();
+  }
+}
+
+void shootABit() {
+  pass(3);
+  engine::Touches::press(0, {568, 350});
+  pass(3);
+  engine::Touches::release(0, {568, 350});
+}
+
+void goThroughRooms() {
   for (int room = 1; room <= kRooms; ++room) {
     Ways::straightToRoom(room);
-    while (!isInRoom()) passFrame();
-    pass(3);
-    engine::Touches::press(0, {568, 350});
-    pass(3);
-    engine::Touches::release(0, {568, 350});
+    awaitScreen<SingleGameLayer>();
+    shootABit();
     Ways::toLobby();
     pass(2);
   }
 }
 
-// What stays in memory once it has been heard doesn't count as growth.
-void hearAllSounds() {
-  for (const auto& file : std::filesystem::directory_iterator(engine::Files::root() + "lumaroke/ogg"))
-    engine::Sound::preloadEffect(file.path().filename().string());
+template <class Screen>
+void visitSpecialRoom(int room) {
+  MatchHelper::share()->setRoom(room);
+  MatchHelper::share()->init();
+  Ways::straightToRoom(room);
+  awaitScreen<Screen>();
+  pass(8);
+  shootABit();
+  Ways::toLobby();
+  pass(2);
+}
+
+// Opened over the lobby, or in its place, and left with the back key.
+void visit(const char* page, const char* values = "") {
+  engine::Node* opened = ScriptWords::doOpen(page, ScriptValues(values));
+  if (!opened) return;
+  if (!opened->parent()) Director::runningScene()->find<PlazaLayer>()->add(opened);
+  pass(3);
+  Director::pressKey(engine::Key::Back);
+  pass(2);
+  if (!Director::runningScene()->find<PlazaLayer>()) {
+    Ways::toLobby();
+    pass(2);
+  }
+}
+
+void goRound() {
+  goThroughRooms();
+  visitSpecialRoom<MatchGameLayer>(1);
+  visitSpecialRoom<BossGameLayer>(MatchHelper::kBossRoom);
+  for (int game = 1; game <= kMiniGames; ++game) visit("MiniGame", std::to_string(game).c_str());
+  visit("CardMainLayer");
+  visit("GoldenFisheryDialog");
+  visit("YachtMain");
+  Ways::toLobby();
+  pass(2);
 }
 
 double mebibytesInUse() {
-  return static_cast<double>(mallinfo2().uordblks) / 1024 / 1024;
+  struct mallinfo2 memory = mallinfo2();
+  return static_cast<double>(memory.uordblks + memory.hblkhd) / 1024 / 1024;
+}
+
+void report(const char* name, double value, const char* unit) {
+  std::printf("%s %.1f %s\n", name, value, unit);
+  std::fflush(stdout);
+}
+
+// What a player waits for; on a machine that has other work, too, all of it takes longer.
+void measureWaiting() {
+  double start = seconds();
+  App::start();
+  awaitScreen<LoginBaseLayer>();
+  report("start_to_login", seconds() - start, "s");
+  tapUntilItAnswers("Button_Start");
+  report("start_to_answer", seconds() - start, "s");
+  // A new player goes straight into the first room.
+  start = seconds();
+  awaitScreen<SingleGameLayer>();
+  report("login_to_sea", seconds() - start, "s");
+  pass(3);
+  Ways::toLobby();
+  pass(3);
+  for (const char* name : {"card_to_sea_first", "card_to_sea_again"}) {
+    start = seconds();
+    Ways::straightToRoom(3);
+    awaitScreen<SingleGameLayer>();
+    report(name, seconds() - start, "s");
+    pass(3);
+    Ways::toLobby();
+    pass(3);
+  }
 }
 
 }  // namespace
@@ -81,22 +183,20 @@ int main() {
   engine::Files::setRoot(std::filesystem::canonical("/proc/self/exe").parent_path().string());
   // So small a window that filling in pixels costs nothing.
   if (!Director::open({"bench", 16, 9, true})) return 1;
-  App::start();
-  pass(5);
+  measureWaiting();
   ScriptWords::doGive("gold", ScriptValues("100000000"));
   Ways::toLobby();
   pass(3);
   longest = 0;
-  goRound();
-  std::printf("first_journey_longest %.1f ms\n", longest);
+  goThroughRooms();
+  report("first_journey_longest", longest, "ms");
 
   engine::Clock::startScripted(1772445600);  // 2026-03-02; from here on as fast as the machine can
-  hearAllSounds();
-  for (int round = 1; round < kRoundsToWarmUp; ++round) goRound();
+  for (int round = 0; round < kRoundsToWarmUp; ++round) goRound();
   double before = mebibytesInUse();
   for (int round = 0; round < kRounds; ++round) goRound();
-  std::printf("journeys_memory %.1f MiB\n", before);
-  std::printf("journeys_growth %.1f MiB\n", mebibytesInUse() - before);
+  report("journeys_memory", before, "MiB");
+  report("journeys_growth", mebibytesInUse() - before, "MiB");
   Director::close();
   engine::Files::flush();
 }

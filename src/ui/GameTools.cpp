@@ -4,6 +4,7 @@
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/draw/FrameAnimation.h"
+#include "engine/draw/Leftovers.h"
 #include "engine/files/KeyValueStore.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/Label.h"
@@ -81,6 +82,7 @@ bool GameTools::changeButtonImage(Menu* menu, const std::string& frame) {
 }
 
 void GameTools::addSpriteFrame(const std::string& sheet) {
+  Leftovers::keepOnce(sheet);
   Pictures::addSheet(sheet);
 }
 

@@ -6,6 +6,7 @@
 #include "engine/base/Scheduler.h"
 #include "engine/base/Text.h"
 #include "engine/draw/FrameAnimation.h"
+#include "engine/draw/Leftovers.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/Sprite.h"
 #include "support/Screen.h"
@@ -92,6 +93,46 @@ TEST_F(PicturesTest, WhatIsOnTheScreenKeepsItsPicture) {
   expectCorners(seen(sprite.get()), 10, 10);
 }
 
+// Who leaves a screen leaves behind what he has seen there, but not what was loaded for the next.
+TEST_F(PicturesTest, ANewSceneDropsWhatNobodyShows) {
+  auto sheet = [this](const std::string& name) {
+    write(name + ".plist", sheetOf(frameOf(name + ".png", "{{0,0},{3,3}}")));
+    EXPECT_TRUE(Pictures::addSheet(name + ".plist"));
+    return Pictures::frame(name + ".png")->id();
+  };
+  auto changeScene = [](Sprite* shown) {
+    Scene* scene = Scene::create();
+    if (shown) scene->add(shown);
+    Director::replaceScene(scene);
+    for (int i = 0; i < 2; ++i) Director::step(Director::kFrameTime);
+  };
+  changeScene(nullptr);
+  ObjectId seen = sheet("seen");
+  ObjectId animated = sheet("animated");
+  ObjectId shown = sheet("shown");
+  ObjectId ahead = sheet("ahead");
+  ObjectId kept = sheet("kept");
+  Leftovers::keepOnce("ahead.plist");
+  Leftovers::keep("kept.plist");
+  Files::makeFolder(folder_.path() + "ani");
+  write("ani/Turn.plist", "delay 0.1\nframe animated.png\n");
+  ASSERT_TRUE(FrameAnimations::find("ani/Turn"));
+
+  changeScene(Sprite::create("shown.png"));
+  EXPECT_FALSE(Object::find(seen));
+  EXPECT_FALSE(Object::find(animated));
+  EXPECT_TRUE(Object::find(shown));
+  EXPECT_TRUE(Object::find(ahead));
+  EXPECT_TRUE(Object::find(kept));
+  sheet("animated");
+  EXPECT_TRUE(FrameAnimations::find("Turn")) << "its file was named once, with its folder";
+
+  changeScene(nullptr);
+  EXPECT_FALSE(Object::find(shown));
+  EXPECT_FALSE(Object::find(ahead));
+  EXPECT_TRUE(Object::find(kept));
+}
+
 TEST_F(PicturesTest, ANameInTwoSheetsOutlivesEitherOfThem) {
   write("other.plist", sheetOf(frameOf("plain.png", "{{0,0},{3,3}}")));
   ASSERT_TRUE(Pictures::addSheet("sheet.plist"));
@@ -173,9 +214,9 @@ TEST_F(PicturesTest, FrameAnimationsKeepTheirPaceAndGiveBackTheOldPicture) {
     paint("wave" + format("%02d", i) + ".png", 4, 4, [](int, int) { return kWhite; });
   Files::makeFolder(folder_.path() + "ani");
   write("ani/Wave.plist", "delay 0.1\nframes wave##.png 11 9\nframe wave08.png\n");
-  FrameAnimation* animation = FrameAnimations::find("ani/Wave");
-  ASSERT_NE(animation, nullptr);
-  EXPECT_EQ(FrameAnimations::find("Wave"), animation);
+  Ref<FrameAnimation> animation = FrameAnimations::find("ani/Wave");
+  ASSERT_TRUE(animation);
+  EXPECT_EQ(FrameAnimations::find("Wave"), animation.get());
   ASSERT_EQ(animation->frames.size(), 4u);
 
   Scene* scene = Scene::create();
@@ -184,7 +225,7 @@ TEST_F(PicturesTest, FrameAnimationsKeepTheirPaceAndGiveBackTheOldPicture) {
   Director::replaceScene(scene);
   Director::step(Director::kFrameTime, false);
   animation->restoresOld = true;
-  sprite->run(animate(animation));
+  sprite->run(animate(animation.get()));
   animation->delay = 5;  // for the next one
 
   std::vector<std::string> shown;

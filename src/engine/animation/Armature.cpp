@@ -17,6 +17,9 @@ namespace {
 // The armatures of the files that were added, by file.
 std::map<std::string, std::vector<std::shared_ptr<const ArmatureData>>> files;
 
+// Where the armatures are that were dropped because nobody used them: their files, by name.
+std::map<std::string, std::string> homes;
+
 std::shared_ptr<const ArmatureData> findData(const std::string& name) {
   for (const auto& [file, armatures] : files) {
     for (const auto& data : armatures) {
@@ -62,7 +65,8 @@ Armature* Armature::create(const std::string& name) {
 bool Armature::init(const std::string& name) {
   setName(name);
   data_ = findData(name);
-  if (!data_ && !addFile(name + ".ExportJson")) return true;
+  auto home = homes.find(name);
+  if (!data_ && !addFile(home == homes.end() ? name + ".ExportJson" : home->second)) return true;
   if (!data_) data_ = findData(name);
   if (!data_) {
     if (Log::firstTime("armature " + name))
@@ -105,6 +109,17 @@ bool Armature::addFile(const std::string& name) {
 
 void Armature::dropFile(const std::string& file) {
   files.erase(file);
+  std::erase_if(homes, [&](const auto& entry) { return entry.second == file; });
+}
+
+void dropUnusedArmatures() {
+  auto isUnused = [](const std::shared_ptr<const ArmatureData>& data) { return data.use_count() == 1; };
+  std::erase_if(files, [&](const auto& entry) {
+    const auto& [file, armatures] = entry;
+    if (!std::all_of(armatures.begin(), armatures.end(), isUnused)) return false;
+    for (const auto& data : armatures) homes[data->name] = file;
+    return true;
+  });
 }
 
 bool Armature::play(const std::string& name, Repeat repeat) {

@@ -14,7 +14,11 @@ namespace {
 // More frames than any animation has; a broken file must not fill the memory.
 constexpr int kMostFrames = 1000;
 
-using Cache = std::map<std::string, Ref<FrameAnimation>, std::less<>>;
+struct Known {
+  Ref<FrameAnimation> animation;  // null = to be read again
+  std::string file;               // without its ending; empty when it was added by code
+};
+using Cache = std::map<std::string, Known, std::less<>>;
 
 Cache& cache() {
   static auto* all = new Cache;
@@ -113,18 +117,29 @@ FrameAnimation* FrameAnimation::create(std::vector<Ref<Picture>> frames, float d
 FrameAnimation* FrameAnimations::find(const std::string& name) {
   std::string_view known = std::string_view(name).substr(name.find_last_of("/\\") + 1);
   auto found = cache().find(known);
-  if (found != cache().end()) return found->second.get();
-  FrameAnimation* animation = read(name + ".plist");
-  if (animation) add(std::string(known), animation);
+  if (found != cache().end() && found->second.animation) return found->second.animation.get();
+  std::string file = found == cache().end() ? name : found->second.file;
+  FrameAnimation* animation = read(file + ".plist");
+  if (animation) cache()[std::string(known)] = {animation, file};
   return animation;
 }
 
 void FrameAnimations::add(const std::string& name, FrameAnimation* animation) {
-  cache()[name] = animation;
+  cache()[name] = {animation, ""};
 }
+
 void FrameAnimations::drop(const std::string& name) {
   cache().erase(name);
 }
+
+void FrameAnimations::dropUnused() {
+  for (auto& [name, known] : cache()) {
+    if (known.file.empty() || !known.animation || known.animation->owners() > 1) continue;
+    known.animation->frames.clear();  // it lives to the end of the frame, but shall hold nothing
+    known.animation = nullptr;
+  }
+}
+
 void FrameAnimations::dropAll() {
   cache().clear();
 }

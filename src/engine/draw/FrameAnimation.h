@@ -27,6 +27,8 @@ class FrameAnimations {
   static FrameAnimation* find(const std::string& name);
   static void add(const std::string& name, FrameAnimation* animation);
   static void drop(const std::string& name);
+  // Those that came from files and that nobody holds; they are read again when they are asked for.
+  static void dropUnused();
   static void dropAll();
 };
 

@@ -5,12 +5,15 @@
 #include <algorithm>
 #include <map>
 #include <optional>
+#include <set>
 #include <sstream>
 #include <unordered_map>
+#include <vector>
 
 #include "engine/base/Log.h"
 #include "engine/base/Scheduler.h"
 #include "engine/draw/Decoder.h"
+#include "engine/draw/Leftovers.h"
 #include "engine/files/Files.h"
 #include "engine/files/PropertyList.h"
 
@@ -126,6 +129,7 @@ class SheetLoader : public Object {
 
   void finish(float) {
     bool isWhole = textures_.empty() || textures_.back();
+    Leftovers::keepOnce(plist_);
     done_(isWhole && Pictures::addSheet(plist_));
     self_ = nullptr;
   }
@@ -196,6 +200,26 @@ Picture* placeholder() {
   return state().placeholder.get();
 }
 
+// A sheet with all its parts.
+void forget(const std::string& plist) {
+  auto found = state().sheets.find(plist);
+  if (found == state().sheets.end()) return;
+  Sheet sheet = std::move(found->second);
+  state().sheets.erase(found);
+  for (const Ref<Picture>& picture : sheet.pictures) {
+    auto known = state().frames.find(picture->name);
+    if (known != state().frames.end() && known->second == picture.get()) state().frames.erase(known);
+  }
+  forget(sheet.next);
+}
+
+// What forgotten sheets had covered in others counts again.
+void uncover() {
+  for (const auto& [plist, sheet] : state().sheets)
+    for (const Ref<Picture>& picture : sheet.pictures)
+      state().frames.try_emplace(picture->name, picture.get());
+}
+
 }  // namespace
 
 Picture* Pictures::frame(const std::string& name) {
@@ -253,19 +277,8 @@ void Pictures::loadSheet(const std::string& plist, const Handler<bool>& done) {
 }
 
 void Pictures::dropSheet(const std::string& plist) {
-  auto found = state().sheets.find(plist);
-  if (found == state().sheets.end()) return;
-  Sheet sheet = std::move(found->second);
-  state().sheets.erase(found);
-  for (const Ref<Picture>& picture : sheet.pictures) {
-    auto known = state().frames.find(picture->name);
-    if (known != state().frames.end() && known->second == picture.get()) state().frames.erase(known);
-  }
-  // What it had covered in other sheets counts again.
-  for (const auto& [other, covered] : state().sheets)
-    for (const Ref<Picture>& picture : covered.pictures)
-      state().frames.try_emplace(picture->name, picture.get());
-  if (!sheet.next.empty()) dropSheet(sheet.next);
+  forget(plist);
+  uncover();
 }
 
 void Pictures::dropTexture(const std::string& file) {
@@ -275,11 +288,22 @@ void Pictures::dropTexture(const std::string& file) {
 
 void Pictures::dropUnused() {
   auto isUnused = [](const Ref<Picture>& picture) { return picture->owners() == 1; };
+  std::set<std::string> parts;
+  for (const auto& [plist, sheet] : state().sheets) parts.insert(sheet.next);
   std::vector<std::string> unused;
-  for (const auto& [plist, sheet] : state().sheets)
-    if (std::all_of(sheet.pictures.begin(), sheet.pictures.end(), isUnused)) unused.push_back(plist);
-  for (const std::string& plist : unused) dropSheet(plist);
-  std::erase_if(state().files, [&](const auto& entry) { return isUnused(entry.second); });
+  for (const auto& [plist, sheet] : state().sheets) {
+    if (Leftovers::isKept(plist) || parts.contains(plist)) continue;
+    // The parts of a large sheet come and go together.
+    bool isWholeUnused = true;
+    for (auto part = state().sheets.find(plist); part != state().sheets.end() && isWholeUnused;
+         part = state().sheets.find(part->second.next))
+      isWholeUnused = std::all_of(part->second.pictures.begin(), part->second.pictures.end(), isUnused);
+    if (isWholeUnused) unused.push_back(plist);
+  }
+  for (const std::string& plist : unused) forget(plist);
+  uncover();
+  std::erase_if(state().files,
+                [&](const auto& entry) { return !Leftovers::isKept(entry.first) && isUnused(entry.second); });
   Textures::dropUnused();
 }
 

@@ -14,6 +14,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Scheduler.h"
 #include "engine/draw/Decoder.h"
+#include "engine/draw/Leftovers.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Window.h"
 #include "engine/files/Files.h"
@@ -44,8 +45,8 @@ std::pair<int, int> opaqueStretch(const uint8_t* row, int width) {
   return longest;
 }
 
-// Reads pictures in the background, one after the other, in the order in which they were asked for. Each step
-// of the game takes one at most, since that keeps the graphics card busy for a moment.
+// Reads pictures in the background, two at a time, and hands them over in the order in which they were asked
+// for. Each step of the game takes one at most, since that keeps the graphics card busy for a moment.
 class Loader : public Object {
  public:
   static Loader* share() {
@@ -61,7 +62,7 @@ class Loader : public Object {
     // Otherwise two threads might be the first to need the decoders.
     IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);
     jobs_.push_back({file, done, nullptr, {}});
-    if (jobs_.size() == 1) readNext();
+    readNext();
     Scheduler::every({this, &Loader::look});
   }
 
@@ -72,14 +73,18 @@ class Loader : public Object {
     Ref<Texture> known;  // nothing needs to be read
     std::future<Surface> pixels;
   };
+  static constexpr size_t kAtATime = 2;
 
   void readNext() {
-    Job& next = jobs_.front();
-    auto known = cache().find(next.file);
-    if (known != cache().end()) {
-      next.known = known->second;
-    } else {
-      next.pixels = std::async(std::launch::async, readInBackground, next.file);
+    for (size_t i = 0; i < std::min(jobs_.size(), kAtATime); ++i) {
+      Job& next = jobs_[i];
+      if (next.known || next.pixels.valid()) continue;
+      auto known = cache().find(next.file);
+      if (known != cache().end()) {
+        next.known = known->second;
+      } else {
+        next.pixels = std::async(std::launch::async, readInBackground, next.file);
+      }
     }
   }
 
@@ -99,6 +104,7 @@ class Loader : public Object {
     } else {
       readNext();
     }
+    Leftovers::keepOnce(job.file);
     job.done(texture);
   }
 
@@ -186,7 +192,9 @@ void Textures::drop(const std::string& file) {
 }
 
 void Textures::dropUnused() {
-  std::erase_if(cache(), [](const auto& entry) { return entry.second->owners() == 1; });
+  std::erase_if(cache(), [](const auto& entry) {
+    return entry.second->owners() == 1 && !Leftovers::isKept(entry.first);
+  });
 }
 
 void Textures::dropAll() {

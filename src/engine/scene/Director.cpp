@@ -9,6 +9,7 @@
 #include "engine/action/Action.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Scheduler.h"
+#include "engine/draw/Leftovers.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Window.h"
 #include "engine/files/Files.h"
@@ -142,6 +143,7 @@ void Director::step(float dt, bool draws) {
   Scheduler::step(dt);
   Actions::step(dt);
   turnFlip(dt);
+  bool isNewScene = stage().next.get();
   changeScene();
   if (draws && Window::isOpen()) {
     draw(Window::beginFrame());
@@ -149,6 +151,7 @@ void Director::step(float dt, bool draws) {
   }
   Files::saveDue();
   Object::sweep();
+  if (isNewScene) Leftovers::drop();
   stage().stepping = false;
 }
 

@@ -8,7 +8,9 @@
 #include <chrono>
 #include <future>
 #include <mutex>
+#include <set>
 #include <unordered_map>
+#include <utility>
 #include <vector>
 
 #include "engine/base/Clock.h"
@@ -30,6 +32,7 @@ constexpr float kLoudness = 0.8f;  // at which the fishing room, with its music,
 struct Effect {
   Mix_Chunk* chunk = nullptr;  // null = not yet, or missing
   std::future<Mix_Chunk*> decoding;
+  bool isAhead = false;  // preloaded for what comes next
 };
 
 // A play that begins as soon as its effect is decoded.
@@ -256,7 +259,24 @@ void Sound::resumeAllEffects() {
 }
 
 void Sound::preloadEffect(const std::string& file) {
-  if (isReady()) effect(file);
+  if (isReady()) effect(file).isAhead = true;
+}
+
+void Sound::dropUnused() {
+  if (player().state != Player::State::Open) return;
+  std::set<Mix_Chunk*> sounding;
+  for (int channel = 0; channel < kChannels; ++channel)
+    if (Mix_Playing(channel)) sounding.insert(Mix_GetChunk(channel));
+  for (auto each = player().effects.begin(); each != player().effects.end();) {
+    Effect& effect = each->second;
+    bool isAhead = std::exchange(effect.isAhead, false);
+    if (isAhead || effect.decoding.valid() || sounding.contains(effect.chunk)) {
+      ++each;
+    } else {
+      Mix_FreeChunk(effect.chunk);
+      each = player().effects.erase(each);
+    }
+  }
 }
 
 void Sound::dropEffect(const std::string& file) {

@@ -25,6 +25,8 @@ class Sound {
   static void resumeAllEffects();
   static void preloadEffect(const std::string& file);
   // Stops it and frees its memory: for a screen that closes and had sounds of its own.
+  // Effects that don't sound now, but for those that were preloaded since the last time.
+  static void dropUnused();
   static void dropEffect(const std::string& file);
   static void setEffectsVolume(float volume);
   static float effectsVolume();

@@ -109,6 +109,7 @@ void BossUIGameLayer::bindButtons() {
 void BossUIGameLayer::entered() {
   BaseViewLayer::entered();
   layout_->reportGaps();
+  notice::ShowGunShadow.post(Vec2{kDesignWidth / 2, kDesignHeight / 2});
   callBoss();
   // For a newcomer an arrow hops over the buttons that begin the fight.
   constexpr int kHops = 20;

@@ -18,13 +18,12 @@ constexpr int kEnrolReport = 10;
 constexpr int kTooPoorText = 163;
 constexpr int kTooRichText = 164;
 
-// The names of the rooms.
-int nameText(int room) {
+}  // namespace
+
+int MatchEnrollDialog::nameText(int room) {
   constexpr int kNames[] = {2220, 160, 161, 162};
   return kNames[room - 1];
 }
-
-}  // namespace
 
 MatchEnrollDialog::MatchEnrollDialog() : Dialog(kLayout) {
   on("Btn_Enroll", &MatchEnrollDialog::enroll);

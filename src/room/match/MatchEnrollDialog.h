@@ -9,6 +9,7 @@ class MatchEnrollDialog : public Dialog {
   MatchEnrollDialog();
 
   void setRoom(int room) { room_ = room; }  // 1 to 4
+  static int nameText(int room);            // the number of its name's text
 
   void leave() override;
 

@@ -2,15 +2,19 @@
 
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
+#include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/animation/Timelines.h"
 #include "engine/base/Scheduler.h"
 #include "engine/base/Text.h"
 #include "progression/ranks/FeatHelper.h"
+#include "progression/signin/DailyLandHelper.h"
+#include "room/match/MatchEnrollDialog.h"
 #include "room/match/MatchResultDialog.h"
 #include "room/match/MatchWaitDialog.h"
 #include "server/Notices.h"
 #include "server/specialrooms/MatchHelper.h"
+#include "store/IDFAHelper.h"
 #include "ui/LayoutGroup.h"
 #include "ui/SocketSink.h"
 #include "ui/Widgets.h"
@@ -24,6 +28,15 @@ constexpr float kCountdown = 4;  // s
 constexpr int kMusic = 806;
 constexpr Color kOwn = {255, 228, 90};
 constexpr Color kOthers = {255, 255, 255};
+
+// Steps of a player's first day that the statistics ask for.
+constexpr int kMatchReport = 11;
+constexpr int kLongMatchReport = 12;
+constexpr float kLongMatch = 120;  // s
+
+void reportPlay(int step) {
+  if (DailyLandHelper::share()->CheckSendTruePlayTime(step)) IDFAHelper::share()->statisticTruePlay(step);
+}
 
 MatchHelper* match() {
   return MatchHelper::share();
@@ -45,6 +58,8 @@ void MatchUIGameLayer::enter() {
   layout_->on("Btn_Hide", this, &MatchUIGameLayer::hideHelp);
   layout_->show(kLayout);
   add(layout_, 50);
+  write(layout_->root()->get("title")->get("room"),
+        FileString::getStringByID(MatchEnrollDialog::nameText(match()->getRoom())));
   // His own panel tells his feat instead of bullets, which have a panel for themselves.
   Widget* own = layout_->root()->get(numbered("ScoreInfo_{}", g_GlobalUnits.chair));
   showPicture(own, "MatchUIGameLayer_ScoreBGSelf.png");
@@ -56,6 +71,12 @@ void MatchUIGameLayer::entered() {
   layout_->reportGaps();
   scene()->add(MatchWaitDialog::create());
   match()->ready(g_GlobalUnits.chair);
+  reportPlay(kMatchReport);
+  Scheduler::once({this, &MatchUIGameLayer::reportLongMatch}, kLongMatch);
+}
+
+void MatchUIGameLayer::reportLongMatch(float) {
+  reportPlay(kLongMatchReport);
 }
 
 void MatchUIGameLayer::comeIn(uint16_t chair) {

@@ -34,6 +34,7 @@ class MatchUIGameLayer : public RoomDisplay {
   void onMatchStop();
   void onMatchTime();
   void initPlayerInfo(float);
+  void reportLongMatch(float);
   void updatePlayerInfo();
   void updateRank();
   void showHelp();

@@ -56,12 +56,6 @@ void BGLayer::moveFinish() {
   if (old != nowId_) Pictures::dropTexture(pictureOf(old));
 }
 
-// Each sea takes much memory, and the next room has another one.
-void BGLayer::leave() {
-  for (int id : {nowId_, nextId_}) Pictures::dropTexture(pictureOf(id));
-  BaseViewLayer::leave();
-}
-
 void BGLayer::ShakeScreen() {
   if (!now_) return;
   constexpr float kStep = 0.035f;  // s

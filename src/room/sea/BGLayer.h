@@ -21,8 +21,6 @@ class BGLayer : public BaseViewLayer {
   // A bomb goes off.
   void fixBombDown();
 
-  void leave() override;
-
  private:
   explicit BGLayer(GameScene* scene) : BaseViewLayer(scene) {}
   void moveFinish();

@@ -1,6 +1,6 @@
 #include "ui/lobby/GameLoadLayer.h"
 
-#include <cstdlib>
+#include <algorithm>
 
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
@@ -9,6 +9,7 @@
 #include "engine/animation/Timelines.h"
 #include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
+#include "engine/draw/Leftovers.h"
 #include "engine/scene/Label.h"
 #include "engine/ui/ImageView.h"
 #include "engine/ui/LoadingBar.h"
@@ -33,12 +34,13 @@ namespace {
 constexpr const char* kLayout = "GameLoadLayer.json";
 constexpr const char* kTimeline = "Animation0";
 
-constexpr float kTick = 1.0f / 33;  // s, for each sheet
+constexpr float kTick = 1.0f / 33;  // s
+constexpr int kAtATime = 2;         // sheets: one is decoded while the other goes to the graphics card
 constexpr float kTipTime = 2;       // s
 constexpr int kProbeRequest = 10;
 constexpr int kFirstRoom = 1;
 
-// What every room shows.
+// What every room shows. It stays, since the player goes in and out of them all evening.
 constexpr const char* kRoomSheets[] = {"batch_frame_bullet.plist",
                                        "GoldIcon.plist",
                                        "Net.plist",
@@ -94,12 +96,20 @@ void GameLoadLayer::listSheets() {
   FishTask::share()->readConfig(room_);
   const RoomKind& kind = RoomKind::meant();
   if (kind.hasFish) {
-    for (const auto& fish : FishConfInfo::m_vcOneBigFishInfo) sheets_.push_back(fish.plistName);
-    for (const auto& fish : FishConfInfo::m_vcOneSmallFishInfo) sheets_.push_back(fish.plistName);
-    for (const auto& fish : FishTask::share()->getFishInfos()) sheets_.push_back(fish.plistName);
+    for (const auto& fish : FishConfInfo::m_vcOneBigFishInfo) listSheet(fish.plistName);
+    for (const auto& fish : FishConfInfo::m_vcOneSmallFishInfo) listSheet(fish.plistName);
+    for (const auto& fish : FishTask::share()->getFishInfos()) listSheet(fish.plistName);
   }
-  sheets_.insert(sheets_.end(), std::begin(kRoomSheets), std::end(kRoomSheets));
-  sheets_.insert(sheets_.end(), kind.sheets.begin(), kind.sheets.end());
+  for (const char* sheet : kRoomSheets) {
+    Leftovers::keep(sheet);
+    listSheet(sheet);
+  }
+  for (const char* sheet : kind.sheets) listSheet(sheet);
+}
+
+// Many fish share one.
+void GameLoadLayer::listSheet(const std::string& sheet) {
+  if (std::find(sheets_.begin(), sheets_.end(), sheet) == sheets_.end()) sheets_.push_back(sheet);
 }
 
 // Rooms can ask for the network. Any public page will do to see whether it is there.
@@ -115,29 +125,32 @@ void GameLoadLayer::CallBackAsyncHttpRes(const std::string&, const std::string&,
 }
 
 void GameLoadLayer::startLoad() {
-  SoundHelper::sharedEngine()->preloadEffect({17, 28, 13, 20});
   ReadConfigThread::share();
   Scheduler::every({this, &GameLoadLayer::UpdateTip}, kTipTime);
-  Scheduler::once({this, &GameLoadLayer::UpdataLoadTextsure}, kTick);
+  for (int i = 0; i < kAtATime; ++i) UpdataLoadTextsure();
 }
 
 // The pictures are read in the background, so that the bar and the tips keep moving.
-void GameLoadLayer::UpdataLoadTextsure(float) {
+void GameLoadLayer::UpdataLoadTextsure() {
   if (nextSheet_ < sheets_.size())
-    return Pictures::loadSheet(sheets_[nextSheet_], {this, &GameLoadLayer::sheetLoaded});
-  if (ReadConfigThread::share()->isLoaded()) return prepareServer();
-  Scheduler::once({this, &GameLoadLayer::UpdataLoadTextsure}, kTick);
+    Pictures::loadSheet(sheets_[nextSheet_++], {this, &GameLoadLayer::sheetLoaded});
 }
 
 void GameLoadLayer::sheetLoaded(bool) {
-  ++nextSheet_;
+  ++loaded_;
   layout_->root()
       ->get<LoadingBar>("ProgressBar")
-      ->setPercent(static_cast<int>(nextSheet_ * 100 / sheets_.size()));
-  Scheduler::once({this, &GameLoadLayer::UpdataLoadTextsure}, 0);
+      ->setPercent(static_cast<int>(loaded_ * 100 / sheets_.size()));
+  loaded_ < sheets_.size() ? UpdataLoadTextsure() : awaitTables(0);
+}
+
+void GameLoadLayer::awaitTables(float) {
+  if (ReadConfigThread::share()->isLoaded()) return prepareServer();
+  Scheduler::once({this, &GameLoadLayer::awaitTables}, kTick);
 }
 
 void GameLoadLayer::prepareServer() {
+  SoundHelper::sharedEngine()->preloadEffect({17, 28, 13, 20});
   int sea = SeaRoom::prepareServer(room_);
   Textures::load(BGLayer::pictureOf(sea), {this, &GameLoadLayer::openRoom});
 }

@@ -26,10 +26,12 @@ class GameLoadLayer : public BaseViewLayer, public WebclientCallback {
 
   void showTitle();
   void listSheets();
+  void listSheet(const std::string& sheet);
   void sendCheckNetRequest();
   void startLoad();
-  void UpdataLoadTextsure(float);
+  void UpdataLoadTextsure();
   void sheetLoaded(bool);
+  void awaitTables(float);
   void prepareServer();
   void openRoom(engine::Texture*);
   void UpdateTip(float) { randTip(); }
@@ -40,5 +42,6 @@ class GameLoadLayer : public BaseViewLayer, public WebclientCallback {
   std::vector<std::string> tips_;  // that were not shown yet
   std::vector<std::string> sheets_;
   size_t nextSheet_ = 0;
+  size_t loaded_ = 0;
   bool answered_ = false;
 };

@@ -12,6 +12,7 @@
 #include "engine/action/Action.h"
 #include "engine/animation/Armature.h"
 #include "engine/base/Scheduler.h"
+#include "engine/draw/Leftovers.h"
 #include "engine/ui/DigitText.h"
 #include "engine/ui/ScrollView.h"
 #include "progression/bag/GemHelper.h"
@@ -293,7 +294,12 @@ void SelectSceneLayer::playMusic(int number) {
   SoundHelper::sharedEngine()->playBackMusic(number, true);
 }
 
+void SelectSceneLayer::dropSmallGame(float) {
+  Leftovers::drop();
+}
+
 void SelectSceneLayer::onExitSmallGame() {
+  Scheduler::once({this, &SelectSceneLayer::dropSmallGame}, 0);
   playMusic(SoundHelper::kLobbyMusic);
   PanStatisticsHelper::share()->setMainID(kLobbyStatistics);
 }

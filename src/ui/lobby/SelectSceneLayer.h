@@ -52,6 +52,7 @@ class SelectSceneLayer : public SubLayer, public CLobbyDataSink {
   void UpdateBtnStatus(bool enable);
   void playMusic(int number);
   void onExitSmallGame();
+  void dropSmallGame(float);
 
   // Buttons (LobbyButtons.cpp)
   void roomTapped(int room);

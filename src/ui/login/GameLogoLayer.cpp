@@ -25,11 +25,11 @@
 #include "server/ServerConfig.h"
 #include "server/sea/books/StageFiles.h"
 #include "store/IDFAHelper.h"
-#include "ui/Dialog.h"
 #include "ui/GameTools.h"
 #include "ui/login/GameTitle.h"
 #include "ui/login/LoginBaseLayer.h"
 #include "ui/scene/GameScene.h"
+#include "ui/scene/NoTouchLayer.h"
 
 using FishSpace::FishesManageServer;
 
@@ -38,7 +38,7 @@ namespace {
 constexpr float kTick = 1.0f / 33;  // s
 
 // How long the logo can still be seen over the login screen, before it fades.
-constexpr float kLogoStays = 0.8f;  // s
+constexpr float kLogoStays = 0.6f;  // s
 constexpr float kLogoFades = 0.5f;
 constexpr int kLogoZ = 1000;
 
@@ -69,10 +69,6 @@ bool isNewPlayer() {
 GameLogoLayer* GameLogoLayer::create(GameScene* scene) {
   auto* layer = new GameLogoLayer(scene);
   return layer->init() ? layer : nullptr;
-}
-
-GameLogoLayer::~GameLogoLayer() {
-  GameTools::removeSpriteFrameCache("GameLoadLayer.plist", true);
 }
 
 void GameLogoLayer::enter() {
@@ -152,11 +148,12 @@ void GameLogoLayer::startLoginView() {
 void GameLogoLayer::handOverLogo(GameScene* scene) {
   logo_->removeFromParent();
   scene->add(logo_.get(), kLogoZ);
-  logo_->setTouchPriority(Dialog::kTouchPriority);
-  logo_->setTouchSwallows(true);
-  logo_->setTouchEnabled(true);
   for (const auto& picture : logo_->children()) {
     picture->run(engine::sequence({engine::delay(kLogoStays), engine::fadeOut(kLogoFades)}));
   }
+  // Nobody presses what he can't see yet.
+  NoTouchLayer* cover = NoTouchLayer::create();
+  cover->run(engine::sequence({engine::delay(kLogoStays), engine::removeSelf()}));
+  logo_->add(cover);
   logo_->run(engine::sequence({engine::delay(kLogoStays + kLogoFades), engine::removeSelf()}));
 }

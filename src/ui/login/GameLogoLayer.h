@@ -15,8 +15,6 @@ class GameLogoLayer : public BaseViewLayer {
   bool touchBegan(const engine::Touch&) override { return false; }
   void enter() override;
 
-  ~GameLogoLayer() override;
-
  private:
   explicit GameLogoLayer(GameScene* scene) : BaseViewLayer(scene) {}
   void reportDayStart();

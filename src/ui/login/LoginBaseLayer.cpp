@@ -4,6 +4,7 @@
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
 #include "core/texts/TextTools.h"
+#include "engine/draw/Leftovers.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/DigitLabel.h"
 #include "engine/scene/Menu.h"
@@ -23,9 +24,11 @@ constexpr int kScoreLabelTag = 5;
 constexpr int kPearlLabelTag = 6;
 constexpr float kRollTime = 1;  // s
 
-// What comes next: the lobby, or a new player's way into the first room. It is read while he looks around.
-constexpr const char* kNextSheets[] = {"GameLoadLayer.plist", "Kit.plist",     "LobbyFish.plist",
-                                       "GoldFrame.plist",     "Players.plist", "Ranks.plist"};
+// What comes next: the lobby, or a new player's way into the first room. It is read while he looks around,
+// and stays: he comes back to the lobby from everywhere, and shall not wait there.
+constexpr const char* kNextSheets[] = {"GameLoadLayer.plist",   "Kit.plist",          "LobbyFish.plist",
+                                       "GoldFrame.plist",       "Players.plist",      "Ranks.plist",
+                                       "SelectRoomLayer.plist", "LobbySurface.plist", "Public.plist"};
 constexpr const char* kNextPictures[] = {"Img_SelectRoom_Dive_0.jpg", "Img_SelectRoom_Dive_1.jpg",
                                          "Img_SelectRoom_Dive_2.jpg", "Img_SelectRoom_Dive_3.jpg"};
 
@@ -55,8 +58,14 @@ void LoginBaseLayer::entered() {
   BaseViewLayer::entered();
   GameHelper::startWaves3D(this);
   tellOfSavedGame();
-  for (const char* sheet : kNextSheets) engine::Pictures::loadSheet(sheet, {});
-  for (const char* picture : kNextPictures) engine::Textures::load(picture, {});
+  for (const char* sheet : kNextSheets) {
+    engine::Leftovers::keep(sheet);
+    engine::Pictures::loadSheet(sheet, {});
+  }
+  for (const char* picture : kNextPictures) {
+    engine::Leftovers::keep(picture);
+    engine::Textures::load(picture, {});
+  }
 }
 
 void LoginBaseLayer::leave() {
