@@ -21,7 +21,8 @@
 namespace {
 
 constexpr float kLeastLetters = 0.75f;
-constexpr float kTouch = 1.5f;  // points; less is the soft edge of the letters
+constexpr const char* kTicker = "Label_Notice";  // its text runs through a window
+constexpr float kTouch = 1.5f;                   // points; less is the soft edge of the letters
 
 struct Box {
   float x = 0, y = 0, width = 0, height = 0;
@@ -78,7 +79,8 @@ std::vector<std::string> faults(const Picture& english, const Picture& other) {
       found.push_back(name + " has shrunk to " + std::to_string(std::lround(one.letters * 100)) + "%");
     }
     if (one.isCut) found.push_back(name + " is cut");
-    bool isOut = beyond(one.box, one.ground) > kTouch;
+    bool runsThrough = one.place.find(kTicker) != std::string::npos;
+    bool isOut = !runsThrough && beyond(one.box, one.ground) > kTouch;
     if (isOut && same != english.end() && beyond(same->second.box, same->second.ground) <= kTouch) {
       found.push_back(name + " reaches over the edge");
     }

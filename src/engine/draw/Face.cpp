@@ -104,7 +104,7 @@ Face::Face(File& file, const Source& source, int pixels) : size_(new Size{file})
   lowered_ = static_cast<int>(std::lround(source.lowered * static_cast<float>(pixels)));
   int ascent = roundedUp(FT_MulFix(file.face->ascender, scale));
   above_ = ascent - lowered_;
-  below_ = roundedUp(FT_MulFix(file.face->height, scale)) - ascent + lowered_;
+  below_ = roundedUp(FT_MulFix(file.face->height, scale)) - ascent;
   size_->letters = hb_font_create(file.letters);
   hb_font_set_scale(size_->letters, pixels * kUnit, pixels * kUnit);
 }

@@ -45,6 +45,8 @@ class Face {
   // The room that a line needs over and under the height on which its letters stand.
   int above() const { return above_; }
   int below() const { return below_; }
+  // By how much more lines have to be apart.
+  int lowered() const { return lowered_; }
 
   // Puts the letters of a part of the text behind those that are there, from `x` on, and adds to `advances`
   // how far each character moves the pen. Answers where the pen then is.

@@ -64,6 +64,20 @@ bool haveAll(const std::vector<Face::Source>& fonts, const std::string& text) {
   });
 }
 
+// How high the lines of a text are, from the fonts of its letters.
+struct Room {
+  int above, below, between;
+
+  explicit Room(const Face& face) : above(face.above()), below(face.below()), between(face.lowered()) {}
+  void hold(const Face& face) {
+    above = std::max(above, face.above());
+    below = std::max(below, face.below());
+    between = std::max(between, face.lowered());
+  }
+  int pitch() const { return above + below + between; }
+  int height(int lines) const { return lines * pitch() - between; }
+};
+
 struct Kept {
   std::string name;
   int pixels;
@@ -170,14 +184,10 @@ std::vector<float> Font::ends(const std::u32string& line) const {
   return advances;
 }
 
-int Font::lineHeight(const std::string& text) const {
-  int above = face(0)->above();
-  int below = face(0)->below();
-  for (const Piece& piece : pieces(fromUtf8(text))) {
-    above = std::max(above, piece.face->above());
-    below = std::max(below, piece.face->below());
-  }
-  return above + below;
+int Font::height(const std::string& text, size_t lines) const {
+  Room room(*face(0));
+  for (const Piece& piece : pieces(fromUtf8(text))) room.hold(*piece.face);
+  return room.height(static_cast<int>(lines));
 }
 
 int Font::width(const std::string& line) const {
@@ -248,24 +258,20 @@ Font::Drawn Font::draw(const std::vector<std::string>& lines, float before,
   std::vector<std::vector<Stamp>> stamps(lines.size());
   std::vector<int> widths;
   Drawn drawn;
-  int above = face(0)->above();
-  int below = face(0)->below();
+  Room room(*face(0));
   for (size_t i = 0; i < lines.size(); ++i) {
     widths.push_back(stamp(lines[i], stamps[i]));
     drawn.width = std::max(drawn.width, widths[i]);
-    for (const Stamp& each : stamps[i]) {
-      above = std::max(above, each.face->above());
-      below = std::max(below, each.face->below());
-    }
+    for (const Stamp& each : stamps[i]) room.hold(*each.face);
   }
-  drawn.height = (above + below) * static_cast<int>(lines.size());
+  drawn.height = room.height(static_cast<int>(lines.size()));
 
   int layers = 1 + static_cast<int>(rims.size());
   std::vector<Ink> inks;
   int left = drawn.width, top = drawn.height, right = 0, bottom = 0;
   for (size_t i = 0; i < lines.size(); ++i) {
     int start = static_cast<int>(static_cast<float>(drawn.width - widths[i]) * before);
-    int baseline = static_cast<int>(i) * (above + below) + above;
+    int baseline = static_cast<int>(i) * room.pitch() + room.above;
     for (const auto& [face, letter] : stamps[i]) {
       int quarters = static_cast<int>(std::lround(letter.x * 4));
       for (int layer = 0; layer < layers; ++layer) {

@@ -23,7 +23,8 @@ class Font {
   // Whether it has all letters of a text.
   bool has(const std::string& text) const;
 
-  int lineHeight(const std::string& text) const;
+  // Of so many lines that have the letters of that text.
+  int height(const std::string& text, size_t lines) const;
   int width(const std::string& line) const;
   // The lines of a text: broken where it says so, and to the width, unless that is 0.
   std::vector<std::string> breakLines(const std::string& text, int width) const;

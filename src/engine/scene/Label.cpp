@@ -135,7 +135,7 @@ Size Label::breakInto(float fontSize) {
   Font* font = Font::find(shownFont_, pixels(fontSize));
   if (!font || text_.empty()) return {};
   lines_ = font->breakLines(text_, static_cast<int>(textBox_.width));
-  Size room = {0, static_cast<float>(lines_.size()) * font->lineHeight(text_)};
+  Size room = {0, static_cast<float>(font->height(text_, lines_.size()))};
   for (const std::string& line : lines_)
     room.width = std::max(room.width, static_cast<float>(font->width(line)));
   return room;

@@ -176,8 +176,8 @@ void RoomDisplay::updateVip(uint16_t chair) {
   if (chair >= kChairs || !seat(chair)) return;
   removeByTag(kVip + chair);
   Sprite* badge = Sprite::create("Img_Public_Vip" + std::to_string(vipLevelOf(chair)) + ".png");
-  badge->setScale(0.7f);
-  badge->setPosition(platePoint(chair) + onPlate(chair, -20, 21));
+  badge->setScale(0.6f);
+  badge->setPosition(platePoint(chair) + onPlate(chair, -11, 21));
   add(badge, 20, kVip + chair);
 }
 
@@ -192,11 +192,11 @@ void RoomDisplay::updateMedal(uint16_t chair) {
   medal->setScale(0.36f);
   medal->setPosition(platePoint(chair) + onPlate(chair, -76, isAbove(chair) ? -9 : -12));
   add(medal, 20, kMedal + chair);
-  Label* name = GameTools::createLabel(FileString::getStringByID(text::kFirstMedalName + level), 15,
+  Label* name = GameTools::createLabel(FileString::getStringByID(text::kFirstMedalName + level), 14,
                                        {255, 255, 255}, true);
   name->setOutline(kInk);
-  name->setWidest(56);
-  name->setPosition(platePoint(chair) + onPlate(chair, -70, 21));
+  name->setWidest(73);
+  name->setPosition(platePoint(chair) + onPlate(chair, -66, 21));
   add(name, 20, kMedalName + chair);
 }
 

@@ -38,6 +38,7 @@ struct View {
   Vec2 place;
   float scale;
 };
+constexpr float kInfoWidth = 236;  // of the plate, inside its rim
 constexpr View kViews[RoomCarousel::kRooms] = {{"buyufangjianxin", "xinshoufang", {20, 40}, 1},
                                                {"buyufangjianxin", "gaobeifang", {20, 30}, 1},
                                                {"guojidatngjs", "Animation1", {0, 60}, 1},
@@ -51,6 +52,7 @@ Vec2 cardPlace(int slot) {
 void addLine(Node* info, const std::string& text, int size, Color color, float y) {
   Label* label = GameTools::createLabel(text, size, color, true);
   label->setPosition({0, y});
+  label->setWidest(kInfoWidth);
   info->add(label);
 }
 
@@ -59,7 +61,7 @@ Node* createInfo(int room) {
   Node* info = Node::create();
   Sprite* ground = Sprite::create("SelectRoomLayer_RoomInfo_Bg.png");
   info->add(ground);
-  addLine(info, FileString::getStringByID(kFirstNameText + room), 27, {255, 236, 170}, 34);
+  addLine(info, FileString::getStringByID(kFirstNameText + room), 27, {255, 236, 170}, 37);
   if (const LockScene* scene = RoomPrices::getTollChest(static_cast<uint8_t>(room + 1))) {
     addLine(info, FileString::getStringByID(kCannonsText, {scene->minCannon, scene->maxCannon}), 21,
             {255, 255, 255}, 1);

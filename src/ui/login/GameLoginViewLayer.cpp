@@ -59,7 +59,6 @@ constexpr int kGameEntered = 2;
 
 constexpr int kStartText = 1090;
 constexpr int kFriendsText = 1091;
-constexpr float kCaptionSize = 56;
 constexpr Color kCaptionLine = {20, 40, 84};
 constexpr const char* kRow = "Img_loginLayer_Language.png";
 constexpr const char* kChosenRow = "Img_loginLayer_Chosen.png";  // of the present language
@@ -175,14 +174,14 @@ void GameLoginViewLayer::PlayLogoAni() {
   }
   bool social = channel != GameTitle::kOtherNameChannel;
   addButton("Button_Start", "Btn_loginLayer_Start.png", {social ? 385.0f : 245.0f, -65}, 2, 0.8f);
-  addCaption("Button_Start", 0);
+  addCaption("Button_Start", 0, 56);
   if (!social) return;
   addButton("Btn_Facebook", "Btn_loginLayer_Facebook.png", {105, -65}, 2, 0.8f);
-  addCaption("Btn_Facebook", 38);  // to the right of its picture
+  addCaption("Btn_Facebook", 38, 36);  // to the right of its picture
 }
 
-void GameLoginViewLayer::addCaption(const std::string& button, float x) {
-  TextLabel* caption = TextLabel::create("", kCaptionSize);
+void GameLoginViewLayer::addCaption(const std::string& button, float x, float size) {
+  TextLabel* caption = TextLabel::create("", size);
   caption->setName(button + kCaption);
   caption->setOutline(kCaptionLine);
   caption->setPosition({x, 4});

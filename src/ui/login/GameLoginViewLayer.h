@@ -33,7 +33,7 @@ class GameLoginViewLayer : public SubLayer {
   void PlayLogoAni();
   void addServiceButtons();
   void addButton(const std::string& name, const std::string& picture, engine::Vec2 place, int z, float scale);
-  void addCaption(const std::string& button, float x);
+  void addCaption(const std::string& button, float x, float size);
   void write(const std::string& button, int text, float width);
   void chooseFirstLanguage();
   void setUserLanguageByCountry(const std::string& country);
