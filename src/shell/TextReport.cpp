@@ -32,13 +32,26 @@ std::string groupOf(const Node& node) {
   return placeOf(*group);
 }
 
-// The picture that the text stands on, or the screen.
-Rect groundOf(const Node& node) {
+// The picture that the text stands on, or the screen. A caption that hangs out of its button doesn't stand on
+// it.
+Rect groundOf(const Node& node, const Rect& text) {
   for (const Node* ground = &node; ground; ground = ground->parent()) {
     if (ground->shownPicture().empty()) continue;
-    return engine::apply(ground->toScreenTransform(), Rect({}, ground->size()));
+    Rect box = engine::apply(ground->toScreenTransform(), Rect({}, ground->size()));
+    if (text.y >= box.y && text.top() <= box.top()) return box;
   }
   return kScreen;
+}
+
+// Most of it is scrolled out of its view.
+bool isScrolledAway(const Node& node, const Rect& text) {
+  for (const Node* view = node.parent(); view; view = view->parent()) {
+    if (!dynamic_cast<const engine::ScrollView*>(view)) continue;
+    Rect box = engine::apply(view->toScreenTransform(), Rect({}, view->size()));
+    engine::Vec2 middle = text.middle();
+    if (middle.x < box.x || middle.x > box.right() || middle.y < box.y || middle.y > box.top()) return true;
+  }
+  return false;
 }
 
 std::string boxText(const Rect& box) {
@@ -56,9 +69,10 @@ std::string oneLine(std::string text) {
 bool TextReport::write(const std::string& file) {
   std::ofstream out(file);
   for (const DrawnText& text : engine::DrawnTexts::take()) {
+    if (isScrolledAway(*text.owner, text.box)) continue;
     out << placeOf(*text.owner) << '\t' << groupOf(*text.owner) << '\t' << text.letters << '\t'
         << (text.isCut ? "cut" : "fits") << '\t' << boxText(text.box) << '\t'
-        << boxText(groundOf(*text.owner)) << '\t' << oneLine(text.text) << '\n';
+        << boxText(groundOf(*text.owner, text.box)) << '\t' << oneLine(text.text) << '\n';
   }
   return static_cast<bool>(out.flush());
 }

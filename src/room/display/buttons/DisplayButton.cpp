@@ -10,6 +10,7 @@ using namespace engine;
 namespace {
 
 constexpr int kCaptionTag = 90;
+constexpr float kWidestCaption = 78;  // points; the next button is near
 constexpr int kDotTag = 91;
 constexpr int kCountTag = 92;
 constexpr int kBeadTag = 93;
@@ -27,6 +28,7 @@ void DisplayButton::setCaption(Menu* button, const std::string& text) {
   if (!on) return;
   TextLabel* caption = TextLabel::create(text, 17);
   caption->setOutline(kLine);
+  caption->setWidest(kWidestCaption);
   caption->setScale(1 / on->scaleX());
   caption->setPosition({on->size().width / 2, 6 / on->scaleX() + 2});
   on->removeByTag(kCaptionTag);
