@@ -48,6 +48,15 @@ float beyond(const Box& box, const Box& ground) {
   return std::max(ground.x - box.x, box.x + box.width - ground.x - ground.width);
 }
 
+bool holds(const Box& a, const Box& b) {
+  return a.x <= b.x && a.y <= b.y && a.x + a.width >= b.x + b.width && a.y + a.height >= b.y + b.height;
+}
+
+// One picture covers a part of the other, as an open shelf does: so its text may cover the other's.
+bool isOver(const Box& a, const Box& b) {
+  return overlap(a, b) > kTouch && !holds(a, b) && !holds(b, a);
+}
+
 Picture read(const std::filesystem::path& file) {
   Picture picture;
   std::ifstream in(file);
@@ -87,6 +96,7 @@ std::vector<std::string> faults(const Picture& english, const Picture& other) {
     for (auto next = std::next(text); next != other.end(); ++next) {
       const Text& two = next->second;
       if (two.group != one.group || overlap(one.box, two.box) <= kTouch) continue;
+      if (one.text == two.text || isOver(one.ground, two.ground)) continue;
       auto sameTwo = english.find(two.place);
       bool bothThere = same != english.end() && sameTwo != english.end();
       if (bothThere && overlap(same->second.box, sameTwo->second.box) <= kTouch) {

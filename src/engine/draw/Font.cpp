@@ -48,10 +48,14 @@ bool isFontFile(const std::string& name) {
   return (ending == ".ttf" || ending == ".ttc" || ending == ".otf") && Files::exists(name);
 }
 
+// By one of the two names above, that of a font file, or none.
 std::vector<Face::Source> fontsFor(const std::string& name) {
   std::vector<Face::Source> fonts = name == kThick || name == kTitles ? thickFonts() : plainFonts();
-  if (name == kTitles) fonts.insert(fonts.begin(), titleFont());
-  if (isFontFile(name)) fonts.insert(fonts.begin(), {name});
+  if (name == kTitles) {
+    fonts.insert(fonts.begin(), titleFont());
+  } else if (name != kThick && !name.empty()) {
+    fonts.insert(fonts.begin(), {name});
+  }
   return fonts;
 }
 
@@ -123,18 +127,19 @@ int pixelsOf(float length) {
 }  // namespace
 
 Font* Font::find(const std::string& name, int pixels) {
+  std::string wanted = name == kTitles || name == kThick || isFontFile(name) ? name : "";
   pixels = std::clamp(pixels, 1, kLargest);
   std::list<Kept>& fonts = kept();
   auto known = std::find_if(fonts.begin(), fonts.end(),
-                            [&](const Kept& font) { return font.pixels == pixels && font.name == name; });
+                            [&](const Kept& font) { return font.pixels == pixels && font.name == wanted; });
   if (known != fonts.end()) {
     fonts.splice(fonts.begin(), fonts, known);
     return fonts.front().font.get();
   }
-  std::vector<Face::Source> sources = fontsFor(name);
+  std::vector<Face::Source> sources = fontsFor(wanted);
   std::erase_if(sources, [](const Face::Source& source) { return !Face::isThere(source); });
   if (sources.empty()) return nullptr;
-  fonts.push_front({name, pixels, std::unique_ptr<Font>(new Font(std::move(sources), pixels))});
+  fonts.push_front({wanted, pixels, std::unique_ptr<Font>(new Font(std::move(sources), pixels))});
   if (fonts.size() > kMostKept) fonts.pop_back();
   return fonts.front().font.get();
 }
