@@ -16,6 +16,8 @@ namespace {
 
 const Rect kScreen = {0, 0, engine::kDesignWidth, engine::kDesignHeight};
 
+constexpr float kFoot = 6;  // points above the lower edge, where captions hang
+
 std::string placeOf(const Node& node) {
   const Node* parent = node.parent();
   if (!parent) return node.className();
@@ -38,7 +40,7 @@ Rect groundOf(const Node& node, const Rect& text) {
   for (const Node* ground = &node; ground; ground = ground->parent()) {
     if (ground->shownPicture().empty()) continue;
     Rect box = engine::apply(ground->toScreenTransform(), Rect({}, ground->size()));
-    if (text.y >= box.y && text.top() <= box.top()) return box;
+    if (text.y >= box.y + kFoot && text.top() <= box.top()) return box;
   }
   return kScreen;
 }

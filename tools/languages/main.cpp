@@ -21,8 +21,9 @@
 namespace {
 
 constexpr float kLeastLetters = 0.75f;
-constexpr const char* kTicker = "Label_Notice";  // its text runs through a window
-constexpr float kTouch = 1.5f;                   // points; less is the soft edge of the letters
+constexpr const char* kMoving[] = {"Label_Notice", "NewSkillLayer",
+                                   "PlayerNews"};  // texts that run or float by
+constexpr float kTouch = 1.5f;                     // points; less is the soft edge of the letters
 
 struct Box {
   float x = 0, y = 0, width = 0, height = 0;
@@ -57,6 +58,11 @@ bool isOver(const Box& a, const Box& b) {
   return overlap(a, b) > kTouch && !holds(a, b) && !holds(b, a);
 }
 
+bool moves(const Text& text) {
+  return std::any_of(std::begin(kMoving), std::end(kMoving),
+                     [&text](const char* name) { return text.place.find(name) != std::string::npos; });
+}
+
 Picture read(const std::filesystem::path& file) {
   Picture picture;
   std::ifstream in(file);
@@ -88,15 +94,15 @@ std::vector<std::string> faults(const Picture& english, const Picture& other) {
       found.push_back(name + " has shrunk to " + std::to_string(std::lround(one.letters * 100)) + "%");
     }
     if (one.isCut) found.push_back(name + " is cut");
-    bool runsThrough = one.place.find(kTicker) != std::string::npos;
-    bool isOut = !runsThrough && beyond(one.box, one.ground) > kTouch;
+    if (moves(one)) continue;
+    bool isOut = beyond(one.box, one.ground) > kTouch;
     if (isOut && same != english.end() && beyond(same->second.box, same->second.ground) <= kTouch) {
       found.push_back(name + " reaches over the edge");
     }
     for (auto next = std::next(text); next != other.end(); ++next) {
       const Text& two = next->second;
       if (two.group != one.group || overlap(one.box, two.box) <= kTouch) continue;
-      if (one.text == two.text || isOver(one.ground, two.ground)) continue;
+      if (moves(two) || isOver(one.ground, two.ground)) continue;
       auto sameTwo = english.find(two.place);
       bool bothThere = same != english.end() && sameTwo != english.end();
       if (bothThere && overlap(same->second.box, sameTwo->second.box) <= kTouch) {

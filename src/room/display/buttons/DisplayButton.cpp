@@ -10,7 +10,8 @@ using namespace engine;
 namespace {
 
 constexpr int kCaptionTag = 90;
-constexpr float kWidestCaption = 78;  // points; the next button is near
+constexpr float kWidestCaption = 78;     // points; the next button is near
+constexpr float kLittleTooWide = 1.25f;  // so much, and the letters get smaller
 constexpr int kDotTag = 91;
 constexpr int kCountTag = 92;
 constexpr int kBeadTag = 93;
@@ -28,9 +29,15 @@ void DisplayButton::setCaption(Menu* button, const std::string& text) {
   if (!on) return;
   TextLabel* caption = TextLabel::create(text, 17);
   caption->setOutline(kLine);
-  caption->setWidest(kWidestCaption);
+  float height = caption->size().height;
+  if (caption->size().width > kWidestCaption * kLittleTooWide) {
+    caption->setSize({kWidestCaption, 0});  // two lines
+  } else {
+    caption->setWidest(kWidestCaption);
+  }
+  float middle = 6 + (caption->size().height - height) / 2;
   caption->setScale(1 / on->scaleX());
-  caption->setPosition({on->size().width / 2, 6 / on->scaleX() + 2});
+  caption->setPosition({on->size().width / 2, middle / on->scaleX() + 2});
   on->removeByTag(kCaptionTag);
   on->add(caption, 2, kCaptionTag);
 }
