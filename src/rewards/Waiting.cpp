@@ -10,7 +10,6 @@ namespace {
 
 constexpr int kStoreTabs = 4;
 constexpr int kMedalTabs = 5;
-constexpr int kYachtTrips = 2;
 
 template <class Check>
 bool anyOf(int count, Check check) {
@@ -42,6 +41,7 @@ bool Waiting::offer() {
 }
 
 bool Waiting::yacht() {
-  constexpr int kBack = 2;
-  return anyOf(kYachtTrips, [](int trip) { return YachtHelper::share()->GetGoSeaStatus(trip) == kBack; });
+  YachtHelper* yachts = YachtHelper::share();
+  return anyOf(YachtHelper::kKinds,
+               [=](int bay) { return yachts->GetGoSeaStatus(bay) == YachtHelper::kBack; });
 }

@@ -12,9 +12,9 @@
 #include "engine/files/Files.h"
 #include "net/web/QXHttpClient.h"
 #include "progression/bag/GemHelper.h"
-#include "progression/vip/PurchaseMarks.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "server/ServerConfig.h"
+#include "store/purchase/PurchaseMarks.h"
 #include "store/purchase/Purchases.h"
 
 namespace {

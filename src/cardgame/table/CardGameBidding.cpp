@@ -14,7 +14,6 @@ using namespace engine;
 namespace KVCardGame {
 namespace {
 
-constexpr int kBidTime = 15;  // s
 constexpr const char* kBack = "Card_BEI_B.png";
 constexpr Vec2 kSmokePlaces[] = {{90, 145}, {1016, 420}, {120, 420}};
 

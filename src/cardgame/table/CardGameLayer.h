@@ -24,6 +24,9 @@ class CardGameLayer : public Fruit::StudioLayer {
  public:
   static constexpr int kTag = 4500;
   static constexpr int kZ = 300;
+  // Seconds that a seat has for a bid, and for a turn.
+  static constexpr int kBidTime = 15;
+  static constexpr int kPlayTime = 25;
 
   static CardGameLayer* create() { return engine::make<CardGameLayer>(); }
   CardGameLayer();

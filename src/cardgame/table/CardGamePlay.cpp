@@ -11,7 +11,6 @@ using namespace engine;
 namespace KVCardGame {
 namespace {
 
-constexpr int kPlayTime = 25;    // s
 constexpr int kCardsMove = 998;  // sound
 
 const CardGameLogic& rules = *CardGameLogic::sharedCardGameLogic();

@@ -37,7 +37,7 @@ constexpr char kGoldenFishery[] = "GoldenFishery.dat";       // the dice board: 
 constexpr char kDrillPrizes[] = "DrillPrizes.dat";           // what the drill has found on this trip
 constexpr char kBossInfo[] = "BossInfo.dat";    // the boss room: the boss, his life, attacks left
 constexpr char kBossGun[] = "BossGun.dat";      // the cannons in it
-constexpr char kMatchInfo[] = "MatchInfo.dat";  // the match that is under way
+constexpr char kMatchInfo[] = "MatchInfo.dat";  // the gold of each match room
 constexpr char kWorldBoss[] = "WorldBoss.dat";  // the boss whom all fight together
 
 // --- What a day has given ---

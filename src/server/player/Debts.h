@@ -10,8 +10,9 @@
 //
 //   constexpr const char* kDebt = "ScratchCard";  // each feature has a word of its own
 //
-//   // The stake is taken, and what it has won is owed. Both in one go: nothing is saved before the call
-//   ends. server->UpdateServerScore(-price, true); Debts::owe(kDebt, prize, kTextCardPaid);
+//   // Takes the stake and owes what it has won: nothing is saved in between.
+//   server->UpdateServerScore(-price, true);
+//   Debts::owe(kDebt, prize, kTextCardPaid);
 //   ...
 //   Debts::pay(kDebt);  // the card is open: the gold goes to the player, and the debt with it
 //

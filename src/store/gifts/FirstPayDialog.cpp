@@ -2,10 +2,10 @@
 
 #include "core/texts/TextTools.h"
 #include "progression/bag/GemHelper.h"
-#include "progression/vip/PurchaseMarks.h"
 #include "server/PanStatisticsHelper.h"
 #include "store/IDFAHelper.h"
 #include "store/purchase/PayTypeLayer.h"
+#include "store/purchase/PurchaseMarks.h"
 #include "store/purchase/Purchases.h"
 
 namespace {

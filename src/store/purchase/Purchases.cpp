@@ -13,7 +13,6 @@
 #include "progression/signin/DailyLandHelper.h"
 #include "progression/signin/SignInPrize.h"
 #include "progression/vip/CannonWardrobe.h"
-#include "progression/vip/PurchaseMarks.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "rewards/exchange/ExchangeHelper.h"
 #include "rewards/prizes/Prizes.h"
@@ -26,6 +25,7 @@
 #include "sidegames/dice/GoldenFisheryHelper.h"
 #include "store/IDFAHelper.h"
 #include "store/StoreHelper.h"
+#include "store/purchase/PurchaseMarks.h"
 
 using FishSpace::FishesManageServer;
 

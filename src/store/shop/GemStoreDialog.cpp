@@ -1,9 +1,9 @@
 #include "store/shop/GemStoreDialog.h"
 
 #include "core/texts/FileString.h"
-#include "progression/vip/PurchaseMarks.h"
 #include "server/ServerConfig.h"
 #include "store/purchase/PayTypeLayer.h"
+#include "store/purchase/PurchaseMarks.h"
 
 namespace {
 

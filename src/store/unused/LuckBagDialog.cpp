@@ -2,9 +2,9 @@
 
 #include "progression/bag/SkillPropHelper.h"
 #include "progression/freegold/relief/FirstAidHelper.h"
-#include "progression/vip/PurchaseMarks.h"
 #include "server/FishesManageServer.h"
 #include "server/PanStatisticsHelper.h"
+#include "store/purchase/PurchaseMarks.h"
 #include "store/purchase/Purchases.h"
 #include "store/quickpay/QuickPayLayer.h"
 #include "ui/GameHelper.h"

@@ -3,8 +3,8 @@
 #include "Pastime.h"
 #include "engine/base/Scheduler.h"
 #include "progression/bag/GemHelper.h"
-#include "progression/vip/PurchaseMarks.h"
 #include "store/purchase/PayBase.h"
+#include "store/purchase/PurchaseMarks.h"
 
 namespace {
 

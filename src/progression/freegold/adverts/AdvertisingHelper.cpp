@@ -100,8 +100,7 @@ int AdvertisingHelper::getADDoubleTime() {
 }
 
 bool AdvertisingHelper::mayGiftFishCome() {
-  constexpr int kGiftsADay = 2;
-  return getADDoubleTime() <= kGiftsADay;
+  return getADDoubleTime() < kGiftFishADay;
 }
 
 int AdvertisingHelper::baseScore() {

@@ -41,7 +41,8 @@ class AdvertisingHelper {
   bool CheckActiveInit1();
   // How often it was used today.
   int getADDoubleTime();
-  // It comes only so often a day.
+  // It comes only so often a day, and the last time pays double.
+  static constexpr int kGiftFishADay = 3;
   bool mayGiftFishCome();
   // The cannon that caught the advert fish.
   void setADCannonMultiple(int multiple) { cannonMultiple_ = multiple; }

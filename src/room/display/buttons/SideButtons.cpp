@@ -9,7 +9,6 @@
 #include "engine/scene/DigitLabel.h"
 #include "engine/scene/Sprite.h"
 #include "progression/freegold/purse/MorrowPurseHelper.h"
-#include "progression/vip/PurchaseMarks.h"
 #include "rewards/Waiting.h"
 #include "room/cannon/GunLayer.h"
 #include "room/display/RoomTexts.h"
@@ -17,6 +16,7 @@
 #include "room/display/buttons/DisplayButton.h"
 #include "server/ServerConfig.h"
 #include "sidegames/drill/DrillHelper.h"
+#include "store/purchase/PurchaseMarks.h"
 #include "ui/Widgets.h"
 
 using namespace engine;

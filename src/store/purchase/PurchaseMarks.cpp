@@ -1,4 +1,4 @@
-#include "progression/vip/PurchaseMarks.h"
+#include "store/purchase/PurchaseMarks.h"
 
 PurchaseMarks* PurchaseMarks::share() {
   static auto* marks = new PurchaseMarks;
