@@ -17,8 +17,6 @@ using testing::IsEmpty;
 
 constexpr int kEnglish = 3;
 constexpr int kTables[] = {0, 2, 4, 5, 6, 9};
-// These are still being translated: English stands in for what they lack.
-const std::vector<int> kUnfinished = {0, 2, 9};
 
 Json::Value read(int table) {
   std::ifstream file(SOURCE_FOLDER "/resources/lumaroke/string/string" + std::to_string(table) + ".json");
@@ -61,8 +59,7 @@ TEST(House, EveryLanguageSaysWhatEnglishSays) {
     }
     EXPECT_THAT(unknown, IsEmpty()) << "string" << table << ".json has texts that English lacks";
     EXPECT_THAT(different, IsEmpty()) << "string" << table << ".json has other place-holders or lines";
-    bool isDone = std::find(kUnfinished.begin(), kUnfinished.end(), table) == kUnfinished.end();
-    if (isDone) EXPECT_THAT(missing, IsEmpty()) << "string" << table << ".json lacks texts";
+    EXPECT_THAT(missing, IsEmpty()) << "string" << table << ".json lacks texts";
   }
 }
 
