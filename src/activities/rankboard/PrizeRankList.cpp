@@ -33,6 +33,11 @@ void PrizeRankList::fill() {
   setTitle(board().title);
   RankList::fill();
   setRows("Row_Prize", board().lastPlace.size(), &PrizeRankList::fillPrize);
+  // Who promises things that are sent must be there to send them.
+  if (board().firstOrder != 0) {
+    get("ListView_144")->setVisible(false);
+    get("Label_None")->setPosition({root()->size().width / 2, get("Label_None")->position().y});
+  }
   ShowPrizeInfo();
   Scheduler::every({this, &PrizeRankList::onUpdateBangerRankTime}, 1);
 }
@@ -52,6 +57,7 @@ void PrizeRankList::fillPrize(Widget* row, int number) {
 }
 
 void PrizeRankList::setPlace(int place) {
+  get("ListView_144")->setVisible(true);
   place_ = place >= 1 && place <= board().lastPlace.back() ? place : 0;
   ShowPrizeInfo();
 }

@@ -19,7 +19,7 @@ class PrizeRankList : public RankList, public CLobbyDataSink {
   PrizeRankList(const RankKeys& keys, int request);
 
   void fill() override;
-  // The one that the prize is for; 0 = none.
+  // The service has ranked: the one that the prize is for; 0 = none.
   void setPlace(int place);
   void ShowPrizeInfo();
   void celebrate(const SeaPrizeInfo& prize);

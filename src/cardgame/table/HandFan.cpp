@@ -13,6 +13,7 @@ namespace {
 
 constexpr float kStep = 45;  // from card to card
 constexpr float kMiddle = kDesignWidth / 2;
+constexpr float kFirst = 200;  // further left stands the player
 constexpr float kDown = 131.5f;
 constexpr float kUp = 161.5f;
 constexpr float kMoveTime = 0.1f;   // s, up or down
@@ -29,7 +30,7 @@ bool has(const CARDLIST& cards, int id) {
 }  // namespace
 
 Vec2 HandFan::place(size_t number) const {
-  float first = kMiddle - kStep * (static_cast<float>(cards_.size()) - 1) / 2;
+  float first = std::max(kFirst, kMiddle - kStep * (static_cast<float>(cards_.size()) - 1) / 2);
   return {first + kStep * static_cast<float>(number), cards_[number].up ? kUp : kDown};
 }
 

@@ -114,7 +114,7 @@ void SeatView::layCards(const CARDLIST& cards) const {
 void SeatView::showRemainCards(const CARDLIST& cards) const {
   constexpr int kRow = 10;
   constexpr float kStep = 15;
-  constexpr float kEdge = 23;
+  constexpr float kEdge = 44;
   clearPreCardMsg();
   int count = static_cast<int>(cards.size());
   float first = seat_ == CardTable::kLeft

@@ -37,6 +37,7 @@ void EveryTaskLayer::fill() {
   write(get("Label_Gold"), score_);
   write(get("Label_Gems"), gems_);
   get("Panel_Box")->setVisible(false);
+  get("Panel_Reward")->setVisible(true);
   for (int board = 0; board < kTasks; ++board) fillBoard(board);
   auto isDone = [](const OneTaskInfo& task) { return task.bFinish != 0; };
   if (std::all_of(tasks_.begin(), tasks_.end(), isDone)) return TaskFinishAni();
@@ -73,6 +74,7 @@ void EveryTaskLayer::TaskFinishAni() {
 void EveryTaskLayer::OpenGoldBox() {
   Widget* box = get("Panel_Box");
   box->setVisible(true);
+  get("Panel_Reward")->setVisible(false);
   write(get("Label_Box"), FileString::getStringByID(kBoxText, {score_, gems_}));
   box->setScale(0.3f);
   box->run(easeBackOut(scaleTo(0.4f, 1)));

@@ -71,7 +71,7 @@ void TimeBagReward::ToStep2() {
   for (int bag = 1; bag <= kBags; ++bag) {
     Widget* button = get("RedBag{}", bag);
     button->setTouchable(true);
-    button->get("ImgPrize")->setVisible(false);
+    for (const char* shown : {"ImgLabel", "ImgPrize"}) button->get(shown)->setVisible(false);
   }
   Timelines::play(kLayout, "AniBagPlay_1");
   Scheduler::once({this, &TimeBagReward::ClickCardTime}, kPatience);

@@ -92,7 +92,7 @@ void drawStrawHat(Figure& figure, const Request& request) {
                {straw.lighter(0.3), straw, straw.darker(0.25), 8, 0.3, weave});
   Tone band = is(request, "girl") ? tone("coral") : tone("sea");
   figure.shape("-26.5,-38! 0,-34 26.5,-38! 26.5,-28! -26.5,-28!", polished(band, 3, 0.6));
-  figure.shape("-52,-27 -30,-33 0,-34 30,-33 52,-27 34,-18 0,-15 -34,-18",
+  figure.shape("-47,-27 -28,-33 0,-34 28,-33 47,-27 32,-18 0,-15 -32,-18",
                {straw.lighter(0.35), straw, straw.darker(0.3), 5, 0.3, weave});
   if (!is(request, "girl")) return;
   for (int i = 0; i < 5; ++i) {

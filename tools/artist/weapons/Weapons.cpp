@@ -86,7 +86,7 @@ void drawGun(Figure& gun, const Request& request, double length) {
     if (barrels == 3) drawBarrel(gun, make, 0, 0, length, 24);
   }
   // The breech, with a light that shows its power.
-  gun.shape("-22,0! -25,-14 -21,-34 -10,-42 10,-42 21,-34 25,-14 22,0!", polished(tone(make.metal), 14));
+  gun.shape("-21,-3! -25,-14 -21,-34 -10,-42 10,-42 21,-34 25,-14 21,-3!", polished(tone(make.metal), 14));
   gun.shape(ring(0, -25, 13, 13), polished(tone(make.trim), 4));
   gun.shape(ring(0, -25, 8.6, 8.6), {tone(make.core).lighter(0.5), tone(make.core),
                                      tone(make.core).darker(0.2), 6, 1.3, nullptr, 1, 0.6});

@@ -69,10 +69,16 @@ void Box::setTargetPos(int lamp) {
 
 void Box::tick(float) {
   constexpr int kSounds[] = {717, 719, 720, 718};
+  // Sounds that follow each other faster than this add up to a roar.
+  constexpr int kTicksOfSound = 3;
+  ++quiet_;
   advance();
   int lamp = wrapped(start_ + static_cast<int>(travelled_));
   if (lamp == lamp_) return;
-  if (!silent_) SoundHelper::sharedEngine()->playEffect(kSounds[static_cast<int>(phase_)]);
+  if (!silent_ && quiet_ >= kTicksOfSound) {
+    SoundHelper::sharedEngine()->playEffect(kSounds[static_cast<int>(phase_)]);
+    quiet_ = 0;
+  }
   setPos(lamp);
   watcher_.moved();
 }

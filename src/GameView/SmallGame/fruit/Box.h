@@ -42,6 +42,7 @@ class Box : public engine::Sprite {
   Watcher watcher_;
   bool silent_ = false;
   Phase phase_ = Phase::kStart;
+  int quiet_ = 0;        // ticks since the last sound
   int start_ = 0;        // where the distance counts from
   int target_ = 0;       // lamps counted on and on
   float travelled_ = 0;  // lamps since the start
