@@ -104,15 +104,26 @@ Period HolidayActiveHelper::ownPeriod(int activity, int64_t today) const {
   }
 }
 
+Period HolidayActiveHelper::datedPeriod(int activity, int64_t today) const {
+  if (datedFor_ != today) {
+    dated_.fill({});
+    for (int each = 0; each < event::kNumbers; ++each) {
+      for (const std::string& dates : ActiveDate[each]) {
+        Period period = Period::of(dates, today);
+        if (!dated_[each] && period.holds(today)) dated_[each] = period;
+      }
+    }
+    datedFor_ = today;
+  }
+  return dated_[activity];
+}
+
 Period HolidayActiveHelper::periodOf(int activity) const {
   int64_t day = today();
   if (day == 0 || !Events::find(activity) || !isForThisGame(activity)) return {};
   if (opened_[activity].holds(day)) return opened_[activity];
   if (Period own = ownPeriod(activity, day); own.holds(day)) return own;
-  for (const std::string& dates : ActiveDate[activity]) {
-    if (Period period = Period::of(dates, day); period.holds(day)) return period;
-  }
-  return {};
+  return datedPeriod(activity, day);
 }
 
 std::vector<int> HolidayActiveHelper::openEvents() const {
