@@ -21,6 +21,7 @@ namespace {
 constexpr double kPace[] = {0, 5, 8, 10, 10, 10};  // shots a second, by room
 constexpr int kFewShots = 200;                     // of the smallest cannon: time for a smaller room
 constexpr double kSettled = 60;                    // s in a room before he looks for another one
+constexpr float kWayBack = 10;                     // s until he has left the room and looks round the lobby
 
 FishesManageServer* server() {
   return FishesManageServer::share(true);
@@ -44,8 +45,11 @@ void Life::live() {
     visitLobby();
     for (double left = minutesADay_ * 60 - inStages_; left > 0; left -= played_) visitRoom(left);
     endPoverty();
+    engine::stepTime(kWayBack);
     visitLobby();
     countShots();
+    countNews();
+    countGold();
     sleep();
   }
   diary_.left = gold();
@@ -66,6 +70,7 @@ bool Life::watches() const {
 
 void Life::visitLobby() {
   for (const auto& pastime : evening_) pastime->inLobby();
+  mostToday_ = std::max(mostToday_, gold());
 }
 
 int Life::roomFor(int64_t gold) const {
@@ -89,6 +94,7 @@ void Life::visitRoom(double time) {
     table_->look();
     played_ += Fisher::kLook;
     for (const auto& pastime : evening_) pastime->atTable();
+    mostToday_ = std::max(mostToday_, gold());
     if (isPoor()) {
       poorFor_ += Fisher::kLook;
       continue;
@@ -126,6 +132,7 @@ bool Life::looksForAnotherRoom() const {
 void Life::chooseCannon() {
   cannonChosenWith_ = gold();
   table_->takeCannon(std::min(habits_.cannon * server()->GetInitCannon(gold()), static_cast<double>(gold())));
+  largestCannon_ = std::max<int>(largestCannon_, server()->getRealCannon());
 }
 
 void Life::endPoverty() {
@@ -153,6 +160,22 @@ void Life::countShots() {
     diary_.bestFish = count.expected / count.cost;
     diary_.bestKind = kind;
   }
+}
+
+void Life::countNews() {
+  constexpr int kFirstDays = 30;
+  if (day_ > kFirstDays) return;
+  int room = Diary::kRooms;
+  while (room > 1 && diary_.reached[room] == 0) --room;
+  routine_ = news_.hasCome(room, largestCannon_) ? 0 : routine_ + 1;
+  diary_.longestRoutine = std::max(diary_.longestRoutine, routine_);
+}
+
+void Life::countGold() {
+  constexpr int kFirstWeek = 7;
+  if (day_ > kFirstWeek) diary_.greatestLeap = std::max(diary_.greatestLeap, 1.0 * gold() / mostEver_);
+  mostEver_ = std::max(mostEver_, mostToday_);
+  mostToday_ = 0;
 }
 
 void Life::sleep() {

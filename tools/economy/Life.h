@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "Fisher.h"
+#include "News.h"
 #include "engine/base/Object.h"
 
 class Pastime;
@@ -22,7 +23,7 @@ struct Habits {
 // What has become of a player. Plain numbers, which one process can leave for another.
 struct Diary {
   static constexpr int kRooms = 5;
-  static constexpr int kMonths = 2;
+  static constexpr int kMonths = 3;
   static constexpr int kMostPastimes = 60;
 
   struct Shots {
@@ -40,17 +41,20 @@ struct Diary {
   double longestPoverty = 0;  // s without gold
   double poverty = 0;
   double firstDaysPoverty = 0;
-  double vouchers = 0;  // gold that his free drills would have cost, but for those of the events
+  int longestRoutine = 0;   // days in a row on which nothing was new
+  double greatestLeap = 0;  // an evening's gold, as a multiple of the most that he had ever had before
+  double vouchers = 0;      // gold that his free drills would have cost, but for those of events and films
+  double filmVouchers = 0;  // and those that he has watched a film for
   int64_t left = 0;
   bool lived = false;
 };
 
-// Two months of a player who has just begun: each day a visit to the lobby and one to the rooms. He takes all
-// gold that is offered for nothing (Evening.h), but shares nothing, and turns no wheel. He may watch all
-// adverts that pay, or none.
+// Three months of a player who has just begun: each day a visit to the lobby and one to the rooms. He takes
+// all gold that is offered for nothing, tries whatever else there is (Evening.h), and shares nothing. He may
+// watch all adverts that pay, or none.
 class Life {
  public:
-  static constexpr int kDays = 60;
+  static constexpr int kDays = 90;
 
   Life(const Habits& habits, int minutesADay, bool likesAdverts, Diary& diary);
   ~Life();
@@ -79,6 +83,8 @@ class Life {
   void endPoverty();
   void sleep();
   void countShots();
+  void countNews();
+  void countGold();
 
   const Habits& habits_;
   double minutesADay_;
@@ -91,6 +97,11 @@ class Life {
   double inStages_ = 0;           // s, today
   double played_ = 0;             // s in this room
   int64_t cannonChosenWith_ = 0;  // gold
+  int largestCannon_ = 0;
   bool hasTapped_ = false;
   double poorFor_ = 0;  // s
+  News news_;
+  int routine_ = 0;       // days without news
+  int64_t mostEver_ = 0;  // gold, until yesterday
+  int64_t mostToday_ = 0;
 };

@@ -14,6 +14,13 @@ namespace {
 // The targets. Rooms are for those who play half an hour a day; by the last day nine of ten have been there.
 constexpr int kMinutes = 30;
 constexpr std::array<int, Diary::kRooms + 1> kReachedBy = {0, 1, 2, 7, 21, 60};
+// Nor are they through with them at once: before these days at most half have been there.
+constexpr std::array<int, Diary::kRooms + 1> kNotBefore = {0, 0, 0, 0, 4, 10};
+constexpr int kFirstSlowRoom = 4;
+// Days in a row, of the first thirty, on which nothing is new.
+constexpr int kLongestRoutine = 2;
+// An evening's gold, as a multiple of the most that a player had ever had.
+constexpr double kGreatestLeap = 10;
 // Per cent of what shots cost, in a month, and of what those at one kind of fish cost, on any day.
 constexpr double kLeastBack = 92;
 constexpr double kMostBack = 100;
@@ -21,7 +28,7 @@ constexpr double kMostOfAKind = 105;
 // For whoever keeps to the suggested cannon.
 constexpr double kLongestPoverty = 300;  // s
 // What the drills are worth that the game gives away beside its events, in all days together.
-constexpr double kMostVouchers = 200000;
+constexpr double kMostVouchers = 300000;
 
 bool allGood = true;
 
@@ -34,14 +41,44 @@ void beginLine(const Group& group) {
   std::printf("%2d min  %-11s", group.minutes, group.habits->name);
 }
 
-// The day on which nine of ten had been in the room.
-void printDay(const Group& group, int room) {
-  constexpr int kNever = Life::kDays + 1;
+constexpr int kNever = Life::kDays + 1;
+
+// The first day by which so many of them had been in the room.
+int dayOf(const Group& group, int room, size_t players) {
   std::vector<int> days;
   for (const Diary& one : group.diaries) days.push_back(one.reached[room] ? one.reached[room] : kNever);
   std::sort(days.begin(), days.end());
-  int day = days[(days.size() * 9 + 9) / 10 - 1];
-  cell(day == kNever ? "never" : format("day %d", day), group.minutes != kMinutes || day <= kReachedBy[room]);
+  return days[players - 1];
+}
+
+std::string dayText(int day) {
+  return day == kNever ? "never" : format("day %d", day);
+}
+
+void printRooms(const Group& group) {
+  size_t players = group.diaries.size();
+  for (int room = 2; room <= Diary::kRooms; ++room) {
+    int day = dayOf(group, room, (players * 9 + 9) / 10);
+    cell(dayText(day), group.minutes != kMinutes || day <= kReachedBy[room]);
+  }
+  for (int room = kFirstSlowRoom; room <= Diary::kRooms; ++room) {
+    int day = dayOf(group, room, players / 2 + 1);
+    cell(dayText(day), group.minutes != kMinutes || day >= kNotBefore[room]);
+  }
+}
+
+// The worst that any of them has met.
+template <class Value>
+double most(const Group& group, Value Diary::*value) {
+  double most = 0;
+  for (const Diary& one : group.diaries) most = std::max<double>(most, one.*value);
+  return most;
+}
+
+double average(const Group& group, double Diary::*value) {
+  double sum = 0;
+  for (const Diary& one : group.diaries) sum += one.*value;
+  return sum / static_cast<double>(group.diaries.size());
 }
 
 void printShots(const Group& group, int month) {
@@ -58,23 +95,33 @@ void printBestFish(const Group& group) {
   const Diary& best =
       *std::max_element(group.diaries.begin(), group.diaries.end(),
                         [](const Diary& a, const Diary& b) { return a.bestFish < b.bestFish; });
-  cell(format("%.1f %%", 100 * best.bestFish), 100 * best.bestFish <= kMostOfAKind);
+  // Whoever has paid gets exactly the most for a while; adding up his shots mustn't make more of it.
+  constexpr double kRounding = 1e-6;
+  cell(format("%.1f %%", 100 * best.bestFish), 100 * best.bestFish <= kMostOfAKind + kRounding);
   bool special = best.bestKind >= StandIn::kSpecial;
   cell(format("%s %d", special ? "special" : "type", best.bestKind % StandIn::kSpecial));
 }
 
 void printPoverty(const Group& group) {
-  double longest = 0;
-  for (const Diary& one : group.diaries) longest = std::max(longest, one.longestPoverty);
+  double longest = most(group, &Diary::longestPoverty);
   cell(format("%.0f s", longest), group.habits->cannon > 1 || longest <= kLongestPoverty);
+}
+
+void printNews(const Group& group) {
+  double routine = most(group, &Diary::longestRoutine);
+  cell(format("%.0f days", routine), group.minutes != kMinutes || routine <= kLongestRoutine);
+}
+
+void printLeap(const Group& group) {
+  double leap = most(group, &Diary::greatestLeap);
+  cell(format("%.1f x", leap), leap <= kGreatestLeap);
 }
 
 // Who buys has a golden drill out of his first pack, which isn't free.
 void printVouchers(const Group& group) {
-  double sum = 0;
-  for (const Diary& one : group.diaries) sum += one.vouchers;
-  double each = sum / static_cast<double>(group.diaries.size());
+  double each = average(group, &Diary::vouchers);
   cell(format("%.0f", each), group.habits->buysGems || group.minutes != kMinutes || each <= kMostVouchers);
+  cell(format("%.0f", average(group, &Diary::filmVouchers)));
 }
 
 template <class Gold>
@@ -89,26 +136,42 @@ void printGold(const Group& group, Gold gold) {
 bool Report::print(const std::vector<Group>& groups) {
   allGood = true;
   std::puts(
-      "                    nine of ten had been in room                shots pay back      most by one fish, "
-      " longest      free");
+      "                    nine of ten had been in room            more than half in    longest without  "
+      "most gold "
+      "after an evening,");
   std::puts(
-      "                            2         3         4         5   month 1   month 2      on one day     "
-      "without gold drills");
+      "                            2         3         4         5         4         5   news      gold     "
+      "of the "
+      "most before");
   std::printf("target, %d min     ", kMinutes);
   for (int room = 2; room <= Diary::kRooms; ++room) cell(format("day %d", kReachedBy[room]));
+  for (int room = kFirstSlowRoom; room <= Diary::kRooms; ++room) cell(format("day %d", kNotBefore[room]));
+  cell(format("%d days", kLongestRoutine));
+  cell(format("%.0f s", kLongestPoverty));
+  cell(format("%.0f x", kGreatestLeap));
+  std::puts("");
+  for (const Group& group : groups) {
+    beginLine(group);
+    printRooms(group);
+    printNews(group);
+    printPoverty(group);
+    printLeap(group);
+    std::puts("");
+  }
+
+  std::puts("\n                    shots pay back                most by one fish, free      drills");
+  std::puts("                    month 1   month 2   month 3         on one day     drills    for films");
+  std::printf("target, %d min     ", kMinutes);
   std::string back = format("%.0f-%.0f %%", kLeastBack, kMostBack);
   for (int month = 0; month < Diary::kMonths; ++month) cell(back);
   cell(format("%.0f %%", kMostOfAKind));
   cell("");
-  cell(format("%.0f s", kLongestPoverty));
   cell(format("%.0f", kMostVouchers));
   std::puts("");
   for (const Group& group : groups) {
     beginLine(group);
-    for (int room = 2; room <= Diary::kRooms; ++room) printDay(group, room);
     for (int month = 0; month < Diary::kMonths; ++month) printShots(group, month);
     printBestFish(group);
-    printPoverty(group);
     printVouchers(group);
     std::puts("");
   }

@@ -1,5 +1,5 @@
-// Plays the first two months of many players without a screen: for 10, 30 and 60 minutes a day, from timid to
-// bold, with all gold that the game gives, and prints whether they get on as they should. Whoever changes
+// Plays the first three months of many players without a screen: for 10, 30 and 60 minutes a day, from timid
+// to bold, with all gold that the game gives, and prints whether they get on as they should. Whoever changes
 // what the game gives, or costs, runs it again.
 
 #include <sys/mman.h>

@@ -2,6 +2,7 @@
 #include "progression/freegold/adverts/AdvertisingHelper.h"
 #include "progression/freegold/relief/FirstAidHelper.h"
 #include "server/Talk.h"
+#include "sidegames/drill/DrillHelper.h"
 
 namespace {
 
@@ -14,10 +15,12 @@ class Adverts : public Pastime {
     AdvertisingHelper* adverts = AdvertisingHelper::share();
     adverts->CheckActiveInit();
     if (!life_.watches() || !adverts->getCanGetPrizeNow()) return;
-    earn([&] {
-      SeaPrizeInfo prize = adverts->getPrizeInfo();
-      ask(AdvertPrizeRequest{prize.type, static_cast<int32_t>(prize.count)});
-    });
+    SeaPrizeInfo prize = adverts->getPrizeInfo();
+    earn([&] { ask(AdvertPrizeRequest{prize.type, static_cast<int32_t>(prize.count)}); });
+    // The digging counts it with the drills that come for nothing.
+    double drill = 1.0 * prize.count * DrillHelper::getDrillPrice(prize.type - kFirstDrillPrize);  // or 0
+    life_.diary().vouchers -= drill;
+    life_.diary().filmVouchers += drill;
   }
   void atTable() override {
     if (life_.isPoor() && FirstAidHelper::share()->getCount() == 0) inLobby();
