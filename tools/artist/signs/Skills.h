@@ -17,6 +17,7 @@ void drawGear(Figure& figure, const Request& request);
 void drawHeadset(Figure& figure, const Request& request);
 void drawFishBook(Figure& figure, const Request& request);
 void drawNote(Figure& figure, const Request& request);
+// With off=yes, crossed out.
 void drawSpeaker(Figure& figure, const Request& request);
 void drawDoor(Figure& figure, const Request& request);
 // A star of the sea with blades: the special shot.
