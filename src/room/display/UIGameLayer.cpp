@@ -45,6 +45,7 @@ constexpr int kGunSound = 45;
 constexpr int kFirstRoom = 1;
 constexpr int kHintText = 1153;
 constexpr float kHintPause = 3;  // s
+constexpr float kHintAgain = 1;
 
 // Steps of a player's first day that the statistics ask for.
 constexpr int kRoomReport = 5;
@@ -109,11 +110,12 @@ void UIGameLayer::entered() {
   if (g_GlobalUnits.room == kFirstRoom) Scheduler::once({this, &UIGameLayer::hintToFire}, kHintPause);
 }
 
-// For whoever is new here: what is around the cannon folds with the first touch on the sea.
+// For whoever is new here, until his first touch on the sea: it folds what is around the cannon.
 void UIGameLayer::hintToFire(float) {
   constexpr float kAboveButtons = 235;
   if (!buttons_->isFunctionOpen()) return;
   addTip(guns()->GetSelfBasePoint() + Vec2{0, kAboveButtons}, FileString::getStringByID(kHintText));
+  Scheduler::once({this, &UIGameLayer::hintToFire}, kHintAgain);
 }
 
 void UIGameLayer::TruePlay(float) {
@@ -123,7 +125,7 @@ void UIGameLayer::TruePlay(float) {
 void UIGameLayer::startNews() {
   constexpr int kBelowNotices = 15;
   PlayerNews* news = PlayerNews::create();
-  news->setPosition({offCenterX(0), offTop(-160)});
+  news->setPosition({offCenterX(0), offTop(-174)});
   add(news, kBelowNotices);
   news->start(VipLevelHelper::share()->CheckAllNotice());
 }

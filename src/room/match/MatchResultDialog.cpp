@@ -1,11 +1,15 @@
 #include "room/match/MatchResultDialog.h"
 
+#include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/animation/Timelines.h"
 #include "progression/medals/MedalLevelHelper.h"
+#include "progression/profile/UserInfoHelper.h"
+#include "room/tablemates/PlayerNames.h"
 #include "server/specialrooms/MatchHelper.h"
 #include "ui/SocketSink.h"
+#include "ui/numbers/GameScoreProxy.h"
 
 using namespace engine;
 
@@ -22,21 +26,19 @@ MatchResultDialog::MatchResultDialog() : Dialog(kLayout) {
 
 void MatchResultDialog::fill() {
   int place = 0;
-  int64_t prize = 0;
   int cut = 0;
   int feat = 0;
   MatchHelper* match = MatchHelper::share();
-  match->getResult(place, prize, cut, feat);
+  match->getResult(place, prize_, cut, feat);
   MedalLevelHelper::share()->checkMedal(Medal::kMatchRank, place + kMedalsARoom * (match->getRoom() - 1));
-  bool isWinner = prize > 0;
+  bool isWinner = prize_ > 0;
   write(get("rank"), FileString::getStringByID(kFirstPlaceText + place - 1));
   write(get("num_1"), feat);
-  write(get("num_2"), grouped(prize));
+  write(get("num_2"), grouped(prize_));
   write(get("num_3"), cut);
   get("Panel_Winner")->setVisible(isWinner);
   get("Label_Loser")->setVisible(!isWinner);
-  get("Img_Laurel")->setVisible(isWinner);
-  if (isWinner) showPicture(get("Img_Laurel"), numbered("Img_Match_Laurel_{}.png", place));
+  showAnglers();
   SoundHelper* sound = SoundHelper::sharedEngine();
   sound->stopAllEffects();
   sound->playBackMusic(kMusic, true);
@@ -45,8 +47,23 @@ void MatchResultDialog::fill() {
   Timelines::play(kLayout, "Animation1", {this, &MatchResultDialog::showAni});
 }
 
+void MatchResultDialog::showAnglers() {
+  MatchHelper* match = MatchHelper::share();
+  MatchRankInfo ranks[MatchHelper::kSeats];
+  match->getRank(ranks);
+  PlayerNames names;
+  for (int i = 0; i < MatchHelper::kSeats; ++i) {
+    bool isOwn = ranks[i].seat == g_GlobalUnits.chair;
+    Widget* row = get(numbered("Row_{}", i + 1));
+    if (isOwn) showPicture(row, "Img_Kit_Cell_Gold.png");
+    write(row->get("name"), isOwn ? UserInfoHelper::share()->GetNickName() : names.draw());
+    write(row->get("num"), grouped(ranks[i].score));
+  }
+}
+
 void MatchResultDialog::showAni() {
   Timelines::play(kLayout, "Animation2");
+  GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), prize_, false);
 }
 
 void MatchResultDialog::close() {

@@ -2,7 +2,8 @@
 
 #include "ui/Dialog.h"
 
-// The match is over: the player's place, and what it brings. From here it goes back to the lobby.
+// The match is over: the four anglers and what they have caught, the player's place, and what it brings. From
+// here it goes back to the lobby.
 class MatchResultDialog : public Dialog {
  public:
   static MatchResultDialog* create() { return engine::make<MatchResultDialog>(); }
@@ -14,6 +15,9 @@ class MatchResultDialog : public Dialog {
   static constexpr const char* kLayout = "MatchResultDialog.json";
 
   void fill() override;
+  void showAnglers();
   void showAni();
   void close();
+
+  int64_t prize_ = 0;
 };

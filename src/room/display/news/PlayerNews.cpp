@@ -3,9 +3,7 @@
 #include <algorithm>
 #include <string_view>
 
-#include "core/config/ReadIniHelper.h"
 #include "core/texts/FileString.h"
-#include "core/texts/GbkToUtf8.h"
 #include "engine/action/Action.h"
 #include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
@@ -17,7 +15,6 @@ using namespace engine;
 
 namespace {
 
-constexpr int kMostNames = 601;
 constexpr Size kBand = {794, 38};
 constexpr float kStays = 6;          // s
 constexpr float kFades = 0.5f;       // s
@@ -37,14 +34,6 @@ enum Text {
   kBigWinText,
   kHomepageText,
 };
-
-// Some names come up more often than others. Of 100 draws, those below `below` fall on the next `count`
-// names.
-struct Bucket {
-  int below;
-  int count;
-};
-constexpr Bucket kBuckets[] = {{10, 100}, {15, 20}, {20, 10}, {40, 70}, {50, 90}, {100, 210}};
 
 // Of 100 draws, how many a new VIP level is at most.
 constexpr int kVipShares[] = {26, 41, 51, 61, 71, 81, 89, 97, 100};
@@ -73,18 +62,6 @@ std::vector<LabelInfo> sentence(int text, std::initializer_list<FileString::Valu
 
 }  // namespace
 
-PlayerNews* PlayerNews::create() {
-  PlayerNews* news = make<PlayerNews>();
-  ReadIniHelper file;
-  if (!file.ReadFileData("PlayerTips.conf")) return news;
-  for (int i = 0; i < kMostNames; ++i) {
-    std::string name = file.GetValueStr(std::to_string(i), "TIPS");
-    if (name.empty()) break;
-    news->names_.push_back(GbkToUtf8::ConvertGBKToUtf8(name));
-  }
-  return news;
-}
-
 void PlayerNews::start(bool greet) {
   if (!greet) return RandNotice();
   next_ = kGreeting;
@@ -102,17 +79,8 @@ void PlayerNews::RandNotice() {
   Scheduler::once({this, &PlayerNews::Notice_RB}, static_cast<float>(kLeastPause + drawn(kPauses)));
 }
 
-std::string PlayerNews::name() const {
-  int share = drawn(100);
-  size_t first = 0;
-  const Bucket* bucket = kBuckets;
-  for (; share >= bucket->below; ++bucket) first += static_cast<size_t>(bucket->count);
-  size_t index = first + static_cast<size_t>(drawn(bucket->count));
-  return index < names_.size() ? names_[index] : std::string();
-}
-
 void PlayerNews::Notice_RB(float) {
-  std::string somebody = name();
+  std::string somebody = names_.draw();
   int chance = drawn(100);
   switch (next_) {
     case kGreeting:

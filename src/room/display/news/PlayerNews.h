@@ -1,16 +1,16 @@
 #pragma once
 
-#include <string>
 #include <vector>
 
 #include "engine/scene/Node.h"
+#include "room/tablemates/PlayerNames.h"
 #include "ui/numbers/LabelColor.h"
 
 // The line below the room's name that greets the player and tells, now and then, what others have just won.
-// The others are made up; their names come from "PlayerTips.conf".
+// The others are made up.
 class PlayerNews : public engine::Node {
  public:
-  static PlayerNews* create();
+  static PlayerNews* create() { return engine::make<PlayerNews>(); }
 
   // `greet` begins with the player's own name.
   void start(bool greet);
@@ -21,9 +21,8 @@ class PlayerNews : public engine::Node {
   void RandNotice();
   void Notice_RB(float);
   void NoticeMoveFinish_RB();
-  std::string name() const;
   void show(const std::vector<LabelInfo>& words);
 
   Kind next_ = kGreeting;
-  std::vector<std::string> names_;
+  PlayerNames names_;
 };

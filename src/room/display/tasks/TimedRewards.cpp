@@ -141,8 +141,8 @@ void TimedRewards::UpdateRedBagAni(bool ready) {
   auto* button = dynamic_cast<Menu*>(display_->child(SideButtons::kTimedBag));
   if (!redBag_) {
     redBag_ = Armature::create("hongbao");
-    redBag_->setScale(1.1f);
-    redBag_->setPosition(button->position());
+    redBag_->setScale(0.9f);  // its hops end below the next button's name
+    redBag_->setPosition(button->position() - Vec2{0, 8});
     redBag_->play("Animation1", Repeat::Forever);
     display_->add(redBag_, 2);
   }
