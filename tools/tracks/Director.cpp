@@ -9,7 +9,7 @@ constexpr int kBetween = 10;         // steps from one look at the sea to the ne
 constexpr int kTrackRests = 240;     // steps until another fish may follow on the same track
 constexpr int kLooks = 8;            // tracks that a new fish compares, to take the emptiest
 constexpr double kFilled = 40 * 18;  // steps until a new sea is full
-constexpr int kShots = 2;            // that hit something between two looks
+constexpr int kShots = 4;            // that hit something between two looks
 constexpr double kSwell = 40 * 55;   // steps from one high tide of fish to the next
 
 // How many of each group are in the sea at its fullest, the rarest first.

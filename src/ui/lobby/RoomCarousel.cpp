@@ -16,7 +16,7 @@ using namespace engine;
 
 namespace {
 
-constexpr Vec2 g_ptRoom[] = {{174, 225}, {485, 230}, {786, 225}};  // of the buttons, by slot
+constexpr Vec2 g_ptRoom[] = {{180, 225}, {485, 230}, {778, 225}};  // of the buttons, by slot
 constexpr float g_fScale[] = {0.71f, 1, 0.71f};
 constexpr Vec2 kCardFromButton = {-50, 150};
 

@@ -67,8 +67,8 @@ constexpr float kMarks[] = {95, 285, 475, 855};
 constexpr float kMarkY = 28;
 constexpr const char* kTabs[] = {"Btn_Match", "Btn_Fish", "Btn_Yacht", "Btn_MoreGame", "Btn_Toll"};
 
-constexpr Vec2 kRightCorner = {1092, 516};  // of the buttons at the right
-constexpr Vec2 kBesideIt = {1004, 516};
+constexpr Vec2 kRightCorner = {1094, 516};  // of the buttons at the right
+constexpr Vec2 kBesideIt = {1009, 516};
 
 int64_t gold() {
   return FishesManageServer::share(true)->getRealScore();

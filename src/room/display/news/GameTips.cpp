@@ -12,6 +12,7 @@ constexpr float kStays = 2;     // s
 constexpr float kFades = 0.5f;  // s
 constexpr int kZ = 100;
 constexpr float kTail = 20;     // how far the bubble reaches past the point it is about
+constexpr float kBesideTail = 12;  // the bubble itself begins behind its tail
 constexpr Size kRim = {60, 8};  // around the text
 
 }  // namespace
@@ -49,7 +50,7 @@ void GameTips::addFrame(Vec2 point, const std::string& text) {
   Label* label =
       Label::create(text, "Arial", 18, {frame->size().width - kRim.width, frame->size().height - kRim.height},
                     AlignX::Center, AlignY::Center);
-  label->setPosition(frame->position() + Vec2{0, above ? -5.0f : 3.0f});
+  label->setPosition(frame->position() + Vec2{right ? -kBesideTail : kBesideTail, above ? -5.0f : 3.0f});
   add(label, 10);
 }
 
