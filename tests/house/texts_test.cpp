@@ -1,7 +1,6 @@
 #include <gmock/gmock.h>
 #include <json/json.h>
 
-#include <algorithm>
 #include <fstream>
 #include <string>
 #include <vector>

@@ -50,8 +50,8 @@ class ActivityNewActivityHelper : public engine::Object {
 
   // Whether the player has the resource for one of the prizes now.
   bool IsGetActiveTaskPrize(int activity) const;
-  // On a new day things can be bought again, and a new period of the event begins with nothing grown. The
-  // pages ask every second; true when it was a new day.
+  // On a new day things can be bought again, and a new period of the event begins with nothing grown and none
+  // of its resource; tools stay. The pages ask every second; true when it was a new day.
   bool isNewDay(int activity);
 
  private:

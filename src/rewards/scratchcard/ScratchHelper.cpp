@@ -17,7 +17,7 @@ ScratchHelper::ScratchHelper()
 }
 
 void ScratchHelper::netClosed() {
-  constexpr int kClassWithCards = 2;
+  constexpr int kClassWithCards = 2;  // plays long, shoots fast, and hasn't paid lately
   if (UserClassHelper::share()->getTypeByLast() != kClassWithCards) return;
   SetShootCounts();
   if (IsShowScratchDlg()) offer();
