@@ -14,8 +14,6 @@
 
 namespace {
 
-constexpr const char* kBuyRecords = saved::kPayRecord;
-
 std::string everyTaskKey(int index) {
   return engine::format("__DATA_SIGN_EVERYTASK_INDEX%d__", index);
 }
@@ -214,11 +212,11 @@ bool LocalDataHelper::writeFileByName(const std::string& name, const std::string
 }
 
 bool LocalDataHelper::writeBuyRecord(const BuyRecordInfo& record) {
-  return writeFileByName(kBuyRecords, {record.bytes.begin(), record.bytes.end()}, false);
+  return writeFileByName(saved::kPayRecord, {record.bytes.begin(), record.bytes.end()}, false);
 }
 
 std::vector<LocalDataHelper::BuyRecordInfo> LocalDataHelper::readFileBuyRecord() {
-  std::string bytes = readFileByName(kBuyRecords);
+  std::string bytes = readFileByName(saved::kPayRecord);
   std::vector<BuyRecordInfo> records(bytes.size() / sizeof(BuyRecordInfo));
   auto next = bytes.begin();
   for (BuyRecordInfo& record : records) {

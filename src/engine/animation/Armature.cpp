@@ -112,7 +112,7 @@ void Armature::dropFile(const std::string& file) {
   std::erase_if(homes, [&](const auto& entry) { return entry.second == file; });
 }
 
-void dropUnusedArmatures() {
+void Armature::dropUnused() {
   auto isUnused = [](const std::shared_ptr<const ArmatureData>& data) { return data.use_count() == 1; };
   std::erase_if(files, [&](const auto& entry) {
     const auto& [file, armatures] = entry;

@@ -54,6 +54,8 @@ class Armature : public Node {
   // Adding a file again has no effect. Dropping one leaves living armatures whole.
   static bool addFile(const std::string& file);
   static void dropFile(const std::string& file);
+  // The files of which no armature lives; they are read again when one is asked for.
+  static void dropUnused();
 
   // A name not yet known is looked for in "NAME.ExportJson". An unknown armature is an empty node.
   static Armature* create(const std::string& name);

@@ -45,9 +45,6 @@ struct ArmatureData {
   static std::shared_ptr<const ArmatureData> read(Outline& file, const Outline::Line& line);
 };
 
-// Forgets the files of which no armature lives; they are read again when one is asked for.
-void dropUnusedArmatures();
-
 // From a bone's own space, with its joint at the origin, to its parent's.
 Affine placed(const Pose& pose);
 

@@ -14,9 +14,8 @@
 namespace engine {
 namespace {
 
-constexpr size_t kMostKept = 32;  // sizes that stay open
-constexpr float kKhmerLowered =
-    0.17f;  // its letters stand high in their lines, to have room for those below them
+constexpr size_t kMostKept = 32;        // sizes that stay open
+constexpr float kKhmerLowered = 0.17f;  // its letters stand high, to have room for those below them
 constexpr const char* kTitles = "titles";
 constexpr const char* kThick = "thick";
 
@@ -177,16 +176,27 @@ std::vector<Font::Piece> Font::pieces(const std::u32string& line) const {
   return result;
 }
 
-std::vector<float> Font::ends(const std::u32string& line) const {
-  std::vector<float> advances(line.size());
+float Font::shape(const std::u32string& line, std::vector<Stamp>& stamps,
+                  std::vector<float>& advances) const {
+  advances.assign(line.size(), 0);
   std::vector<Face::Letter> letters;
+  float pen = 0;
   size_t begin = 0;
   for (const Piece& piece : pieces(line)) {
-    piece.face->shape(line, begin, piece.end, 0, letters, advances);
+    letters.clear();
+    pen = piece.face->shape(line, begin, piece.end, pen, letters, advances);
+    for (const Face::Letter& letter : letters) stamps.push_back({piece.face, letter});
     begin = piece.end;
   }
-  for (size_t i = 1; i < advances.size(); ++i) advances[i] += advances[i - 1];
-  return advances;
+  return pen;
+}
+
+std::vector<float> Font::ends(const std::u32string& line) const {
+  std::vector<Stamp> stamps;
+  std::vector<float> pen;
+  shape(line, stamps, pen);
+  for (size_t i = 1; i < pen.size(); ++i) pen[i] += pen[i - 1];
+  return pen;
 }
 
 int Font::height(const std::string& text, size_t lines) const {
@@ -238,21 +248,6 @@ int Font::longestWord(const std::string& text) const {
   return pixelsOf(longest);
 }
 
-int Font::stamp(const std::string& text, std::vector<Stamp>& stamps) const {
-  std::u32string line = fromUtf8(text);
-  std::vector<float> advances(line.size());
-  std::vector<Face::Letter> letters;
-  float pen = 0;
-  size_t begin = 0;
-  for (const Piece& piece : pieces(line)) {
-    letters.clear();
-    pen = piece.face->shape(line, begin, piece.end, pen, letters, advances);
-    for (const Face::Letter& letter : letters) stamps.push_back({piece.face, letter});
-    begin = piece.end;
-  }
-  return pixelsOf(pen);
-}
-
 Font::Drawn Font::draw(const std::vector<std::string>& lines, float before,
                        const std::vector<float>& rims) const {
   struct Ink {
@@ -262,10 +257,11 @@ Font::Drawn Font::draw(const std::vector<std::string>& lines, float before,
   };
   std::vector<std::vector<Stamp>> stamps(lines.size());
   std::vector<int> widths;
+  std::vector<float> advances;
   Drawn drawn;
   Room room(*face(0));
   for (size_t i = 0; i < lines.size(); ++i) {
-    widths.push_back(stamp(lines[i], stamps[i]));
+    widths.push_back(pixelsOf(shape(fromUtf8(lines[i]), stamps[i], advances)));
     drawn.width = std::max(drawn.width, widths[i]);
     for (const Stamp& each : stamps[i]) room.hold(*each.face);
   }

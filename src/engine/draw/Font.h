@@ -60,8 +60,8 @@ class Font {
     Face* face;
     Face::Letter letter;
   };
-  // Answers how wide the line is.
-  int stamp(const std::string& line, std::vector<Stamp>& stamps) const;
+  // The line's letters, and how far each of its characters moves the pen. Answers how far all of them do.
+  float shape(const std::u32string& line, std::vector<Stamp>& stamps, std::vector<float>& advances) const;
   // Where the pen is behind each character.
   std::vector<float> ends(const std::u32string& line) const;
 

@@ -2,7 +2,7 @@
 
 #include <set>
 
-#include "engine/animation/ArmatureData.h"
+#include "engine/animation/Armature.h"
 #include "engine/draw/FrameAnimation.h"
 #include "engine/draw/Picture.h"
 #include "engine/sound/Sound.h"
@@ -36,7 +36,7 @@ bool Leftovers::isKept(const std::string& file) {
 
 // Animations first, since they hold pictures.
 void Leftovers::drop() {
-  dropUnusedArmatures();
+  Armature::dropUnused();
   FrameAnimations::dropUnused();
   Pictures::dropUnused();
   Sound::dropUnused();

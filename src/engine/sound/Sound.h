@@ -25,9 +25,9 @@ class Sound {
   static void resumeAllEffects();
   static void preloadEffect(const std::string& file);
   // Stops it and frees its memory: for a screen that closes and had sounds of its own.
+  static void dropEffect(const std::string& file);
   // Effects that don't sound now, but for those that were preloaded since the last time.
   static void dropUnused();
-  static void dropEffect(const std::string& file);
   static void setEffectsVolume(float volume);
   static float effectsVolume();
 

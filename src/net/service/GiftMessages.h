@@ -9,8 +9,8 @@
 // What a code brings. An answer may end before the medals.
 struct GiftCodeAnswer {
   uint8_t refused = 0;
-  char message[128] =
-      {};  // for the player; without one, the game says in his language that the code is wrong
+  // For the player; without one, the game says in his language that the code is wrong.
+  char message[128] = {};
   int32_t gold = 0;
   int32_t gems = 0;
   int32_t medalScore = 0;

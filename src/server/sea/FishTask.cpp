@@ -142,12 +142,12 @@ void FishTask::Update() {
   updateDelayTrack();
   for (FishTaskInfo& task : tasks_) {
     if (task.time < 1) continue;
-    if (task.kind == kFirecracker && !mayCome(kFirecracker)) continue;  // a closed event draws nothing
     if (task.kind == kBoss && passes(task.noticeTimer, task.time, kNoticeAhead) && happens(task.rate)) {
       bossPending_ = true;
       SendTaskBossNotice();
     }
     if (!passes(task.periodTimer, task.time, 0)) continue;
+    if (task.kind == kFirecracker && !mayCome(kFirecracker)) continue;  // a closed event draws nothing
     if (task.kind == kBoss && bossPending_) {
       bossPending_ = false;
       createTaskFish(kBoss);
