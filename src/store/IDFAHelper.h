@@ -74,6 +74,8 @@ class IDFAHelper : public engine::Object, public WebclientCallback {
   void statisticAveragePay();
   // How far into the game somebody came today.
   void statisticTruePlay(int kind);
+  // The same if it is due: most steps count once, on the player's first day.
+  void reportTruePlay(int kind);
   // What the player owns, once a day and with each purchase.
   void statisticUserInfo();
   bool CheckSendUserInfoTime() const;

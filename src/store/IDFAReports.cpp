@@ -78,6 +78,10 @@ void IDFAHelper::statisticTruePlay(int kind) {
   file_.save();
 }
 
+void IDFAHelper::reportTruePlay(int kind) {
+  if (DailyLandHelper::share()->CheckSendTruePlayTime(kind)) statisticTruePlay(kind);
+}
+
 bool IDFAHelper::CheckSendUserInfoTime() const {
   return isNewDay(m_lSendUserInfoTime);
 }

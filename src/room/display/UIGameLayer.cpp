@@ -53,10 +53,6 @@ constexpr int kLongPlayReport = 6;
 constexpr int kRoomReports = 20;  // + the room, 1 to 5
 constexpr float kLongPlay = 120;  // s
 
-void reportPlay(int step) {
-  if (DailyLandHelper::share()->CheckSendTruePlayTime(step)) IDFAHelper::share()->statisticTruePlay(step);
-}
-
 }  // namespace
 
 UIGameLayer* UIGameLayer::create(GameScene* scene, SubmarineLayer* submarine) {
@@ -94,8 +90,8 @@ void UIGameLayer::enter() {
   buttons_->selectQuick(room == 2 ? 1 : room >= 3 && room <= 5 ? 2 : 0);
   if (ServerConfig::share()->GetChannelCfg().bShowTips) startNews();
   DailyLandHelper::share()->SetFirstJoinGame(false);
-  reportPlay(kRoomReport);
-  if (room >= 1 && room <= 5) reportPlay(kRoomReports + room);
+  IDFAHelper::share()->reportTruePlay(kRoomReport);
+  if (room >= 1 && room <= 5) IDFAHelper::share()->reportTruePlay(kRoomReports + room);
   Scheduler::once({this, &UIGameLayer::TruePlay}, kLongPlay);
 }
 
@@ -119,7 +115,7 @@ void UIGameLayer::hintToFire(float) {
 }
 
 void UIGameLayer::TruePlay(float) {
-  reportPlay(kLongPlayReport);
+  IDFAHelper::share()->reportTruePlay(kLongPlayReport);
 }
 
 void UIGameLayer::startNews() {

@@ -2,7 +2,6 @@
 
 #include "core/texts/FileString.h"
 #include "engine/animation/Timelines.h"
-#include "progression/signin/DailyLandHelper.h"
 #include "server/FishesManageServer.h"
 #include "server/specialrooms/MatchHelper.h"
 #include "store/IDFAHelper.h"
@@ -48,8 +47,7 @@ void MatchEnrollDialog::showAni() {
 }
 
 void MatchEnrollDialog::enroll() {
-  if (DailyLandHelper::share()->CheckSendTruePlayTime(kEnrolReport))
-    IDFAHelper::share()->statisticTruePlay(kEnrolReport);
+  IDFAHelper::share()->reportTruePlay(kEnrolReport);
   int64_t gold = FishSpace::FishesManageServer::share(true)->getRealScore();
   if (gold < MatchHelper::getEnrollInfo(room_)->fee) {
     PopDialog::createSimpleMsg(FileString::getStringByID(kTooPoorText));

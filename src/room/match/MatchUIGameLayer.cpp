@@ -8,7 +8,6 @@
 #include "engine/base/Scheduler.h"
 #include "engine/base/Text.h"
 #include "progression/ranks/FeatHelper.h"
-#include "progression/signin/DailyLandHelper.h"
 #include "room/match/MatchEnrollDialog.h"
 #include "room/match/MatchResultDialog.h"
 #include "room/match/MatchWaitDialog.h"
@@ -33,10 +32,6 @@ constexpr Color kOthers = {255, 255, 255};
 constexpr int kMatchReport = 11;
 constexpr int kLongMatchReport = 12;
 constexpr float kLongMatch = 120;  // s
-
-void reportPlay(int step) {
-  if (DailyLandHelper::share()->CheckSendTruePlayTime(step)) IDFAHelper::share()->statisticTruePlay(step);
-}
 
 MatchHelper* match() {
   return MatchHelper::share();
@@ -71,12 +66,12 @@ void MatchUIGameLayer::entered() {
   layout_->reportGaps();
   scene()->add(MatchWaitDialog::create());
   match()->ready(g_GlobalUnits.chair);
-  reportPlay(kMatchReport);
+  IDFAHelper::share()->reportTruePlay(kMatchReport);
   Scheduler::once({this, &MatchUIGameLayer::reportLongMatch}, kLongMatch);
 }
 
 void MatchUIGameLayer::reportLongMatch(float) {
-  reportPlay(kLongMatchReport);
+  IDFAHelper::share()->reportTruePlay(kLongMatchReport);
 }
 
 void MatchUIGameLayer::comeIn(uint16_t chair) {

@@ -5,7 +5,6 @@
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/base/Scheduler.h"
-#include "progression/signin/DailyLandHelper.h"
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "server/FishesManageServer.h"
 #include "server/cannons/RoomPrices.h"
@@ -66,9 +65,7 @@ PlazaLayer* PlazaLayer::create(GameScene* scene) {
 }
 
 void PlazaLayer::switchToll(bool direct, int room) {
-  if (DailyLandHelper::share()->CheckSendTruePlayTime(kRoomReport)) {
-    IDFAHelper::share()->statisticTruePlay(kRoomReport);
-  }
+  IDFAHelper::share()->reportTruePlay(kRoomReport);
   if (!direct && !mayEnter(room)) return;
   if (room == 2 || room == 3) JniSink::share()->SendFacebookRoomID(room);
   g_GlobalUnits.room = static_cast<uint8_t>(room);

@@ -19,7 +19,6 @@
 #include "progression/freegold/adverts/AdvertisingHelper.h"
 #include "progression/profile/UserInfoHelper.h"
 #include "progression/ranks/FeatHelper.h"
-#include "progression/signin/DailyLandHelper.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "rewards/goldfinger/GoldFingerHelper.h"
 #include "room/match/MatchLoginDialog.h"
@@ -120,9 +119,7 @@ void SelectSceneLayer::enter() {
   setTouchPriority(kBeforeButtons);
   setTouchEnabled(true);
   setKeysEnabled(true);
-  if (DailyLandHelper::share()->CheckSendTruePlayTime(kLobbyReport)) {
-    IDFAHelper::share()->statisticTruePlay(kLobbyReport);
-  }
+  IDFAHelper::share()->reportTruePlay(kLobbyReport);
   GoldFingerHelper::share()->InitShootTimes();  // hits count within one visit to the sea
 }
 

@@ -357,9 +357,7 @@ void GameLoginViewLayer::enterGame() {
   } else {
     connectSuccess();
   }
-  if (DailyLandHelper::share()->CheckSendTruePlayTime(kGameEntered)) {
-    IDFAHelper::share()->statisticTruePlay(kGameEntered);
-  }
+  IDFAHelper::share()->reportTruePlay(kGameEntered);
 }
 
 void GameLoginViewLayer::connectSuccess() {

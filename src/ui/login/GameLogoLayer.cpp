@@ -18,7 +18,6 @@
 #include "progression/medals/MedalLevelHelper.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "progression/profile/UserInfoHelper.h"
-#include "progression/signin/DailyLandHelper.h"
 #include "progression/tasks/EveryTaskHelper.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "server/FishesManageServer.h"
@@ -54,10 +53,6 @@ constexpr const char* kArmatures[] = {
 // Usage reports that go out once a day, or once ever.
 enum Report { kGameStarted = 0, kLoginShown = 1, kNewPlayer = 99 };
 
-void report(Report kind) {
-  if (DailyLandHelper::share()->CheckSendTruePlayTime(kind)) IDFAHelper::share()->statisticTruePlay(kind);
-}
-
 // Somebody who has neither won, lost nor earned anything yet.
 bool isNewPlayer() {
   return FishesManageServer::share(true)->getRealScore() == ServerConfig::sharedCfg().InitUserScore &&
@@ -88,9 +83,9 @@ void GameLogoLayer::enter() {
 }
 
 void GameLogoLayer::reportDayStart() {
-  report(kGameStarted);
+  IDFAHelper::share()->reportTruePlay(kGameStarted);
   if (UserInfoHelper::share()->GetUserSign() != 1) UserInfoHelper::share()->SetUserSign(1);
-  if (isNewPlayer()) report(kNewPlayer);
+  if (isNewPlayer()) IDFAHelper::share()->reportTruePlay(kNewPlayer);
   if (IDFAHelper::share()->CheckSendUserInfoTime() && VipLevelHelper::share()->getPayMoney() != 0) {
     IDFAHelper::share()->statisticUserInfo();
   }
@@ -138,7 +133,7 @@ void GameLogoLayer::startServer() {
 }
 
 void GameLogoLayer::startLoginView() {
-  report(kLoginShown);
+  IDFAHelper::share()->reportTruePlay(kLoginShown);
   GameScene* scene = GameScene::with<LoginBaseLayer>()->scene();
   handOverLogo(scene);
   engine::Director::replaceScene(scene);
