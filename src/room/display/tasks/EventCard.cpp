@@ -22,7 +22,9 @@ void EventCard::look(float) {
 }
 
 void EventCard::onToTaskFinish() {
-  event_ = HolidayActiveHelper::share()->waitingEvent();
+  int waiting = HolidayActiveHelper::share()->waitingEvent();
+  if (waiting == event_) return;
+  event_ = waiting;
   display_->removeByTag(kTag);
   if (event_ == HolidayActiveHelper::kNoEvent) return;
   Menu* card = display_->CustomButton("Img_NewPlayTask_Bg_1.png",

@@ -36,27 +36,42 @@ namespace {
 constexpr int kOrdinaryRooms = 5;
 constexpr int kStageTaskText = 30;
 
-// So many shots bring so many points.
-Sprite* exchangePanel(int fired, int needed, int prize) {
-  constexpr float kSigns = 38;
-  constexpr float kWords = 118;
-  constexpr float kShots = 66;
-  constexpr float kPoints = 31;
-  Sprite* panel = Sprite::create("TimeTaskbg.png");
-  panel->setPosition({ScreenPlaces::offCenterX(0), ScreenPlaces::offTop(-50)});
-  Progress* bar = Progress::create("TaskBar.png");
-  bar->setKind(Progress::Kind::Bar);
-  bar->setMidpoint({0, 0.5f});
-  bar->setChangeRate({1, 0});
-  bar->setPercent(100.0f * static_cast<float>(fired) / static_cast<float>(std::max(needed, 1)));
-  bar->setPosition({kWords, kShots});
-  panel->add(bar);
-  PanelParts::addPicture(panel, "LockImg2.png", {kSigns, kShots});
-  PanelParts::addText(panel, std::to_string(fired) + " / " + std::to_string(needed), 18, {kWords, kShots});
-  PanelParts::addPicture(panel, "Img_GameView_RB.png", {kSigns, kPoints}, 0.2f);
-  PanelParts::addText(panel, "+" + std::to_string(prize), 18, {kWords, kPoints});
-  return panel;
-}
+// So many shots bring so many points. It goes on with each shot.
+class ExchangePanel : public Sprite {
+ public:
+  ExchangePanel() {
+    constexpr float kSigns = 38;
+    constexpr float kWords = 118;
+    constexpr float kShots = 66;
+    constexpr float kPoints = 31;
+    setPicture("TimeTaskbg.png");
+    setPosition({ScreenPlaces::offCenterX(0), ScreenPlaces::offTop(-50)});
+    bar_->setKind(Progress::Kind::Bar);
+    bar_->setMidpoint({0, 0.5f});
+    bar_->setChangeRate({1, 0});
+    bar_->setPosition({kWords, kShots});
+    add(bar_);
+    PanelParts::addPicture(this, "LockImg2.png", {kSigns, kShots});
+    shots_ = PanelParts::addText(this, "", 18, {kWords, kShots});
+    PanelParts::addPicture(this, "Img_GameView_RB.png", {kSigns, kPoints}, 0.2f);
+    points_ = PanelParts::addText(this, "", 18, {kWords, kPoints});
+  }
+
+  void update() {
+    int fired = 0;
+    int needed = 0;
+    int prize = 0;
+    ExchangeHelper::share()->getTaskInfo(fired, needed, prize);
+    bar_->setPercent(100.0f * static_cast<float>(fired) / static_cast<float>(std::max(needed, 1)));
+    shots_->setText(std::to_string(fired) + " / " + std::to_string(needed));
+    points_->setText("+" + std::to_string(prize));
+  }
+
+ private:
+  Progress* bar_ = Progress::create("TaskBar.png");
+  TextLabel* shots_;
+  TextLabel* points_;
+};
 
 // On the upper rim of a stage's panel: what the stage pays for its task by now.
 Sprite* prizePlank(int prize) {
@@ -74,7 +89,7 @@ TaskPanels::TaskPanels(UIGameLayer* display)
       newPlayer_(new NewPlayerPanel(display)),
       event_(new EventCard(display)) {
   notice::UpdateRoomNameInfo.listen({this, &TaskPanels::onUpdateRoomNameInfo});
-  hear(&TaskPanels::onStageTask);
+  hear(&TaskPanels::UpdateTollTask);
   hear(&TaskPanels::FinishTollTask);
   hear(&TaskPanels::UpdateEveryDayTask);
   hear(&TaskPanels::FinishEveryDayTask);
@@ -114,20 +129,16 @@ void TaskPanels::onUpdateRoomNameInfo() {
   bool task =
       ServerConfig::share()->GetChannelCfg().bExChangeTel_HW == 1 && ExchangeHelper::share()->getIsOpenTask();
   title->setVisible(!task);
-  display_->removeByTag(kExchangeTask);
-  if (!task) return;
-  int fired = 0;
-  int needed = 0;
-  int prize = 0;
-  ExchangeHelper::share()->getTaskInfo(fired, needed, prize);
-  display_->add(exchangePanel(fired, needed, prize), 10, kExchangeTask);
+  if (!task) return display_->removeByTag(kExchangeTask);
+  auto* panel = dynamic_cast<ExchangePanel*>(display_->child(kExchangeTask));
+  if (!panel) {
+    panel = make<ExchangePanel>();
+    display_->add(panel, 10, kExchangeTask);
+  }
+  panel->update();
 }
 
 // --- The task of a stage ---
-
-void TaskPanels::onStageTask(const StageTaskRecord& task) {
-  UpdateTollTask(task.icon, task.animation, task.fishCount, task.count);
-}
 
 void TaskPanels::FinishTollTask(const StageTaskDone&) {
   display_->removeByTag(kStageTask);
@@ -136,26 +147,25 @@ void TaskPanels::FinishTollTask(const StageTaskDone&) {
   display_->scene()->add(finish);
 }
 
-void TaskPanels::UpdateTollTask(const std::string& picture, const std::string& animation, int target,
-                                int progress) {
-  target_ = target;
-  progress_ = progress;
-  if (progress >= target) return;
+void TaskPanels::UpdateTollTask(const StageTaskRecord& task) {
+  target_ = task.fishCount;
+  progress_ = task.count;
+  if (progress_ >= target_) return;
   display_->removeByTag(kStageTask);
   Menu* panel =
       display_->CustomButton("Taskbg.png", {display_->offCenterX(0), display_->offTop(-66)}, kStageTask);
   MenuItem* item = DisplayButton::item(panel);
-  Sprite* fish = Sprite::create(picture + "_01.png");
+  Sprite* fish = Sprite::create(std::string(task.icon) + "_01.png");
   fish->setScale(
       std::min(110 / std::max(1.0f, fish->size().width), 110 / std::max(1.0f, fish->size().height)));
   fish->setRotation(-90);
   fish->setPosition({70, 46});
-  if (FrameAnimation* swim = GameTools::GetAnimationByName(animation)) fish->run(forever(animate(swim)));
+  if (FrameAnimation* swim = GameTools::GetAnimationByName(task.animation)) fish->run(forever(animate(swim)));
   item->add(fish, 11);
   if (const ThroughTaskInfo* stage = ThroughTaskHelper::share()->getThroughTaskInfo(g_GlobalUnits.room)) {
     item->add(prizePlank(stage->iRewardNow), 11);
   }
-  PanelParts::addText(item, std::to_string(progress) + "/" + std::to_string(target), 28, {170, 46});
+  PanelParts::addText(item, std::to_string(progress_) + "/" + std::to_string(target_), 28, {170, 46});
   display_->add(panel, 10);
 }
 

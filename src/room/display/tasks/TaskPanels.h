@@ -30,8 +30,7 @@ class TaskPanels : public engine::Object, public CLobbyDataSink {
   void onUpdateRoomNameInfo();
 
  private:
-  void UpdateTollTask(const std::string& picture, const std::string& animation, int target, int progress);
-  void onStageTask(const StageTaskRecord& task);
+  void UpdateTollTask(const StageTaskRecord& task);
   void FinishTollTask(const StageTaskDone&);
   void UpdateEveryDayTask(const DailyTasksRecord& tasks);
   void FinishEveryDayTask(const DailyTaskDoneRecord& done);
