@@ -7,7 +7,6 @@
 #include "core/SoundHelper.h"
 #include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
-#include "progression/tasks/ThroughTaskHelper.h"
 #include "room/cannon/GunLayer.h"
 #include "room/coins/GoldIconLayer.h"
 #include "room/display/RoomDisplay.h"
@@ -24,7 +23,6 @@
 #include "server/sea/FishTask.h"
 #include "server/sea/FishTollGate.h"
 #include "server/sea/books/ReadConfigThread.h"
-#include "sidegames/dice/GoldenFisheryDialog.h"
 #include "ui/Ways.h"
 
 using namespace engine;
@@ -299,9 +297,8 @@ void SeaRoom::closeRoom() {
 
 void SeaRoom::ExitToll() {
   if (left_) return;
-  bool isStage = g_GlobalUnits.room >= ThroughTaskHelper::kFirstOfMap;  // it is forgotten with the room
   closeRoom();
-  isStage ? GoldenFisheryDialog::open() : wayOut();
+  wayOut();
 }
 
 void SeaRoom::wayOut() {

@@ -127,7 +127,7 @@ class SeaRoom : public BaseViewLayer, public GunRoom, public DataSink, public So
   virtual bool isSeaMoving() const { return true; }
   // The room may refuse a shot, and say why.
   virtual bool mayShoot(uint16_t /*chair*/) { return true; }
-  // What the left room leads to: the lobby. Stages lead back to the dice board.
+  // What the left room leads to: the lobby.
   virtual void wayOut();
 
   virtual void onShot(const ShotRecord& shot);

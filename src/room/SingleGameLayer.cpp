@@ -5,6 +5,7 @@
 #include "engine/base/Scheduler.h"
 #include "progression/freegold/relief/FirstAidHelper.h"
 #include "progression/tasks/EveryDayTaskHelper.h"
+#include "progression/tasks/ThroughTaskHelper.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "progression/wishdragon/WishDragonHelper.h"
 #include "rewards/RoomGifts.h"
@@ -24,6 +25,7 @@
 #include "server/payout/DropPrize.h"
 #include "server/player/UserClassHelper.h"
 #include "server/sea/FishTask.h"
+#include "sidegames/dice/GoldenFisheryDialog.h"
 #include "ui/Ways.h"
 #include "ui/scene/GameScene.h"
 
@@ -33,8 +35,7 @@ namespace {
 
 constexpr int kRoomStatistics = 2;
 constexpr int kRoomMusic = 0;
-constexpr float kLockCheck = 0.8f;   // s
-constexpr int kFirstStageRoom = 11;  // each has a fish to catch
+constexpr float kLockCheck = 0.8f;  // s
 
 constexpr int kBansZ = 30;
 
@@ -67,7 +68,8 @@ void SingleGameLayer::enter() {
   SeaRoom::enter();
   SoundHelper::sharedEngine()->playBackMusic(kRoomMusic, true);
   Scheduler::every({this, &SingleGameLayer::updateCheckLock}, kLockCheck);
-  if (g_GlobalUnits.room >= kFirstStageRoom) ask(RestartDailyTasks{});
+  isStage_ = g_GlobalUnits.room >= ThroughTaskHelper::kFirstOfMap;
+  if (isStage_) ask(RestartDailyTasks{});  // each has a fish to catch
   gifts_ = RoomGifts::create();
   add(gifts_.get());
 }
@@ -117,6 +119,10 @@ void SingleGameLayer::DialogConfirm(Node*) {
   int next = g_GlobalUnits.room + 1;
   closeRoom();
   Ways::straightToRoom(next);
+}
+
+void SingleGameLayer::wayOut() {
+  isStage_ ? GoldenFisheryDialog::open() : SeaRoom::wayOut();
 }
 
 void SingleGameLayer::leave() {

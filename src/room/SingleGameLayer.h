@@ -96,6 +96,8 @@ class SingleGameLayer : public SeaRoom, public CLobbyDataSink, public WebclientC
   void addOwnLayers() override;
   // Behind its first formation, of which a newcomer could catch nothing.
   int seaAge() const override { return 45; }
+  // Stages lead back to the dice board.
+  void wayOut() override;
   void freeObject() override;
   bool mayShoot(uint16_t chair) override;
   void updateCheckLock(float);
@@ -148,6 +150,7 @@ class SingleGameLayer : public SeaRoom, public CLobbyDataSink, public WebclientC
   engine::Ref<RoomGifts> gifts_;
   engine::Ref<CannonBans> bans_;
 
+  bool isStage_ = false;  // of the dice board; the server forgets its room before the player is out
   bool tideRuns_ = false;
   int unanswered_ = 0;          // questions for the network, one after the other
   bool quickPayQuiet_ = false;  // the player has just been asked

@@ -22,7 +22,6 @@ using namespace engine;
 
 namespace {
 
-constexpr int kLastOrdinaryRoom = 10;
 constexpr uint16_t kNobody = 0xFFFF;
 constexpr int kMostCannonSteps = 40;
 
@@ -185,7 +184,7 @@ void Player::updatePay(float) {
 
 void Player::useSkill(float) {
   plan(&Player::useSkill, within(5, 5));
-  if (playsOx_ || g_GlobalUnits.room > kLastOrdinaryRoom || !isSeated()) return;
+  if (playsOx_ || g_GlobalUnits.room >= ThroughTaskHelper::kFirstOfMap || !isSeated()) return;
   if (chance(100) && !Table::seat(chair_)->skills[placeOf(SkillKind::kFreeze)])
     display_->sink()->SendSkill(chair_, kNobody, SkillKind::kFreeze);
   if (chance(100)) useStopSkill(static_cast<uint16_t>(Random::below(kSeats)));
@@ -198,7 +197,7 @@ void Player::useStopSkill(uint16_t target) {
 }
 
 void Player::ReJinPao(float seconds) {
-  if (g_GlobalUnits.room <= kLastOrdinaryRoom) plan(&Player::UpdateReJinPao, seconds);
+  if (g_GlobalUnits.room < ThroughTaskHelper::kFirstOfMap) plan(&Player::UpdateReJinPao, seconds);
 }
 
 void Player::SetJinPao(bool banned) {

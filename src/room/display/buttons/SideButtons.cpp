@@ -9,6 +9,7 @@
 #include "engine/scene/DigitLabel.h"
 #include "engine/scene/Sprite.h"
 #include "progression/freegold/purse/MorrowPurseHelper.h"
+#include "progression/tasks/ThroughTaskHelper.h"
 #include "rewards/Waiting.h"
 #include "room/cannon/GunLayer.h"
 #include "room/display/RoomTexts.h"
@@ -28,7 +29,6 @@ constexpr float kRow = 85;  // from button to button
 constexpr float kLowestLeft = 200;
 constexpr float kLowestRight = 155;
 constexpr int kPowerRoom = 5;
-constexpr int kFirstStage = 11;  // the stages of the dice board have fewer buttons
 
 // Where the buttons around the cannon stand, counted from it.
 struct Function {
@@ -76,7 +76,7 @@ void SideButtons::draw() {
 }
 
 void SideButtons::drawLeft() {
-  bool ordinary = g_GlobalUnits.room < kFirstStage;
+  bool ordinary = g_GlobalUnits.room < ThroughTaskHelper::kFirstOfMap;
   float y = kLowestLeft;
   auto next = [&] {
     Vec2 place = {display_->offLeft(kFromSide), display_->offBottom(y)};
@@ -254,11 +254,12 @@ void SideButtons::isHint() {
   bool purse = MorrowPurseHelper::share()->IsGetMorrowPurseScore();
   bool sign = Waiting::signIn();
   bool medal = Waiting::medal();
+  bool yacht = Waiting::yacht();
   dot(kRecharge, ActivityRewardHelper::share()->IsGetActiveTaskPrize());
   dot(kGiftBags, Waiting::offer());
   dot(kEvents, Waiting::event());
-  dot(kAmusement, Waiting::yacht());
-  dot(kYachts, Waiting::yacht());
+  dot(kAmusement, yacht);
+  dot(kYachts, yacht);
   dot(kFreeGold, sign);
   dot(kAchievements, medal);
   dot(kPurse, purse);
