@@ -23,7 +23,6 @@ using namespace engine;
 namespace {
 
 constexpr int kLeastLocked = 10;  // smaller fish are not worth a lock
-constexpr int kFirstSkillTag = 100;
 const Vec2 kMiddle = {kDesignWidth / 2, kDesignHeight / 2};
 
 }  // namespace
@@ -41,7 +40,7 @@ void UIGameLayer::drawSkills() {
 }
 
 Skill* UIGameLayer::getSkill(SkillKind type) const {
-  return dynamic_cast<Skill*>(child(kFirstSkillTag + static_cast<int>(type)));
+  return dynamic_cast<Skill*>(child(Skill::kFirstTag + static_cast<int>(type)));
 }
 
 void UIGameLayer::restoreLockFish() {

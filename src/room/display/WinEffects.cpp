@@ -58,6 +58,14 @@ Action* swing() {
       sequence({rotateBy(0.1f, 20), rotateBy(0.1f, -20), rotateBy(0.1f, -20), rotateBy(0.1f, 20)}));
 }
 
+// It is solid only when it is small: nobody loses sight of the sea.
+void shrinkIn(Node* sign, float seconds, float stays) {
+  sign->setScale(2.5f);
+  sign->setOpacity(0);
+  sign->run(fadeIn(0.35f));
+  sign->run(sequence({scaleTo(seconds, 0.8f), delay(stays), fadeOut(0.2f), removeSelf()}));
+}
+
 }  // namespace
 
 void WinEffects::addRoundEffect(uint16_t chair, int special, int score, uint16_t cannon, bool doubled,
@@ -77,37 +85,23 @@ void WinEffects::addRoundEffect(uint16_t chair, int special, int score, uint16_t
     plate->run(forever(animate(frames)));
   }
   plate->setPosition(place);
-  plate->setScale(2.5f);
-  plate->setOpacity(0);  // it is solid only when it is small: nobody loses sight of the sea
-  plate->run(fadeIn(0.35f));
-  plate->run(
-      sequence({scaleTo(ring ? 0.5f : 0.35f, 0.8f), delay(big ? 4.0f : 2.0f), fadeOut(0.2f), removeSelf()}));
+  shrinkIn(plate, ring ? 0.5f : 0.35f, big ? 4 : 2);
   display_->add(plate, 2, tag);
   if (big) {
     plate->run(blink(5, 10));
     Label* words = GameTools::createWords(kBigWinText, 40, {255, 192, 46}, 230);
     words->setPosition(place);
-    words->setScale(2.5f);
-    words->setOpacity(0);
-    words->run(fadeIn(0.35f));
-    words->run(sequence({scaleTo(0.35f, 0.8f), delay(4), fadeOut(0.2f), removeSelf()}));
+    shrinkIn(words, 0.35f, 4);
     display_->add(words, 2, tag);
   } else {
     bool own = chair == g_GlobalUnits.chair;
     const char* digits = !own ? "ScoreNumOther.png" : doubled ? "ScoreNumDouble.png" : "ScoreNumNormal.png";
-    if (DigitLabel* number = NumberHelper::createNumberLabel(special == -1 ? score : shown, digits)) {
-      number->setAnchor({0.5f, 0.5f});
-      number->setPosition(place);
-      number->setScale(1.5f);
-      number->run(sequence({scaleTo(0.35f, 0.6f), delay(2), fadeOut(0.2f), removeSelf()}));
-      number->run(swing());
-      display_->add(number, 2, tag);
-    }
+    showWonNumber(display_, digits, special == -1 ? score : shown, place, 2, tag);
   }
   playWinSound(big);
 }
 
-void WinEffects::showWonNumber(Node* parent, const char* digits, int number, Vec2 place) {
+void WinEffects::showWonNumber(Node* parent, const char* digits, int number, Vec2 place, int z, int tag) {
   DigitLabel* label = NumberHelper::createNumberLabel(number, digits);
   if (!label) return;
   label->setAnchor({0.5f, 0.5f});
@@ -115,7 +109,7 @@ void WinEffects::showWonNumber(Node* parent, const char* digits, int number, Vec
   label->setScale(1.5f);
   label->run(sequence({scaleTo(0.35f, 0.6f), delay(2), fadeOut(0.2f), removeSelf()}));
   label->run(swing());
-  parent->add(label, 20);
+  parent->add(label, z, tag);
 }
 
 void WinEffects::playWinSound(bool big) {

@@ -32,8 +32,9 @@ class WinEffects : public engine::Object {
   // So many of them fly there together.
   void flyPrize(int kind, engine::Vec2 from, engine::Vec2 to, int count,
                 const engine::Handler<>& arrived = {});
-  // A number that swings while it is shown in the middle of the screen.
-  void showWonNumber(engine::Node* parent, const char* digits, int number, engine::Vec2 place);
+  // A number that swings while it is shown.
+  void showWonNumber(engine::Node* parent, const char* digits, int number, engine::Vec2 place, int z = 20,
+                     int tag = engine::Node::kNoTag);
 
  private:
   void playWinSound(bool big);

@@ -25,7 +25,6 @@ using namespace engine;
 
 namespace {
 
-constexpr int kFirstTag = 100;
 constexpr float kSize = 0.7f;  // of the picture
 constexpr float kLayerSize = 1.3f;
 constexpr uint16_t kNobody = 0xFFFF;

@@ -16,7 +16,9 @@ class Progress;
 // runs, a ring that empties. Pressing it only asks for the skill; the game server starts and ends it.
 class Skill : public SubLayer {
  public:
-  // Hangs itself into the display, with the tag 100 + its number.
+  static constexpr int kFirstTag = 100;  // in the display, + its number
+
+  // Hangs itself into the display.
   static Skill* create(engine::Node* display, SocketSink* room, SkillKind type, engine::Vec2 place);
 
   void start();
