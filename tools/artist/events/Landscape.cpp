@@ -23,7 +23,6 @@ void sun(cairo_t* pen, double x, double y, const Tone& light) {
   marks::dot(pen, x, y, 26, light.lighter(0.4));
 }
 
-// A ridge across the whole place: so high in the middle of its waves, and lit along its top.
 void ridge(cairo_t* pen, double top, double wave, double length, double start, const Tone& colour) {
   auto edge = [&](double deeper) {
     cairo_move_to(pen, -10, kDeep);
@@ -74,7 +73,6 @@ void stripes(cairo_t* pen, double left, double top, double right, double bottom,
   for (double x = left; x < right; x += step) marks::stripe(pen, {{x, top}, {x, bottom}}, 1.4, colour);
 }
 
-// One of the things that can be held or stand about, with its foot there.
 void stand(Figure& figure, const Request& place, Thing thing, double x, double foot, double size,
            std::map<std::string, std::string> values) {
   Request one = place;
@@ -82,7 +80,6 @@ void stand(Figure& figure, const Request& place, Thing thing, double x, double f
   figure.within(x, foot - size * 0.47, size / 100, [&] { thing(figure, one); });
 }
 
-// A row of little flags between two points.
 void bunting(Figure& figure, const Spot& from, const Spot& to, double sag, int flags) {
   Spot middle = {(from.x + to.x) / 2, (from.y + to.y) / 2 + sag};
   Line rope = {from, middle, to};

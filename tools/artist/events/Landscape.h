@@ -2,9 +2,9 @@
 
 #include <initializer_list>
 #include <map>
-#include <random>
 #include <string>
 
+#include "Dice.h"
 #include "Things.h"
 
 // What the places of the events are painted with: sky, hills, water, grass, and things that stand in them.
@@ -12,16 +12,6 @@
 namespace landscape {
 
 constexpr double kWidth = 734;
-
-// Repeats itself: the same picture comes out each time.
-class Dice {
- public:
-  explicit Dice(unsigned seed) : dice_(seed * 7919 + 17) {}
-  double between(double low, double high) { return low + (high - low) * (dice_() % 10000 / 9999.0); }
-
- private:
-  std::minstd_rand dice_;
-};
 
 void sky(cairo_t* pen, std::initializer_list<style::Stop> stops, double bottom);
 void sun(cairo_t* pen, double x, double y, const style::Tone& light);

@@ -170,12 +170,6 @@ const std::map<std::string, Draw> kAnimals = {{"eagle", eagle},     {"peacock", 
 void drawAnimal(cairo_t* pen, const Request& request) {
   auto animal = kAnimals.find(request.text("kind"));
   if (animal == kAnimals.end()) refuse(request, "no animal " + request.text("kind"));
-  constexpr double kBox = 106;  // with the line around it
-  constexpr int kFine = 3;      // drawn so many times larger, for smooth edges
-  double scale = std::min(request.width, request.height) / kBox;
-  Figure figure(static_cast<int>(request.width * kFine), static_cast<int>(request.height * kFine),
-                request.width / 2 * kFine, request.height / 2 * kFine, scale * kFine,
-                std::max(2.6, 2 / scale));
-  animal->second(figure, tone(request.text("color", "steel")));
-  figure.finish().paintOn(pen, 1.0 / kFine);
+  drawInBox(pen, request, {request.width / 2, request.height / 2}, std::min(request.width, request.height),
+            [&](Figure& figure) { animal->second(figure, tone(request.text("color", "steel"))); });
 }

@@ -211,15 +211,9 @@ const std::map<std::string, Draw> kFruits = {
 
 // In a box of that size about a point of the picture.
 void drawOne(cairo_t* pen, const Request& request, const std::string& kind, double x, double y, double size) {
-  constexpr double kBox = 106;  // with the line around it
-  constexpr int kFine = 3;      // drawn so many times larger, for smooth edges
   auto fruit = kFruits.find(kind);
   if (fruit == kFruits.end()) refuse(request, "no fruit " + kind);
-  double scale = size / kBox;
-  Figure figure(static_cast<int>(request.width * kFine), static_cast<int>(request.height * kFine), x * kFine,
-                y * kFine, scale * kFine, std::max(2.6, 2 / scale));
-  fruit->second(figure);
-  figure.finish().paintOn(pen, 1.0 / kFine);
+  drawInBox(pen, request, {x, y}, size, fruit->second);
 }
 
 }  // namespace

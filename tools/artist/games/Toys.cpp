@@ -165,12 +165,6 @@ const std::map<std::string, Draw> kToys = {{"dice", dice}, {"cards", cards}, {"w
 void drawToy(cairo_t* pen, const Request& request) {
   auto toy = kToys.find(request.text("kind"));
   if (toy == kToys.end()) refuse(request, "no toy " + request.text("kind"));
-  constexpr double kBox = 106;  // with the line around it
-  constexpr int kFine = 3;      // drawn so many times larger, for smooth edges
-  double scale = std::min(request.width, request.height) / kBox;
-  Figure figure(static_cast<int>(request.width * kFine), static_cast<int>(request.height * kFine),
-                request.width / 2 * kFine, request.height / 2 * kFine, scale * kFine,
-                std::max(2.6, 2 / scale));
-  toy->second(figure);
-  figure.finish().paintOn(pen, 1.0 / kFine);
+  drawInBox(pen, request, {request.width / 2, request.height / 2}, std::min(request.width, request.height),
+            toy->second);
 }

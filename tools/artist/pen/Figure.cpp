@@ -18,6 +18,15 @@ void fillFromBackToBelly(cairo_t* pen, const Skin& skin) {
   cairo_fill_preserve(pen);
 }
 
+// `fine`: it is drawn so many times larger, for smooth edges and shading.
+void drawFinely(cairo_t* pen, const Request& request, int fine, const Spot& origin, double scale, double line,
+                const std::function<void(Figure&)>& draw) {
+  Figure figure(static_cast<int>(request.width * fine), static_cast<int>(request.height * fine),
+                origin.x * fine, origin.y * fine, scale * fine, line);
+  draw(figure);
+  figure.finish().paintOn(pen, 1.0 / fine);
+}
+
 }  // namespace
 
 Figure::Figure(int width, int height, double noseX, double spineY, double scale, double line)
@@ -301,9 +310,17 @@ Surface Figure::finish() {
 
 void drawFigure(cairo_t* pen, const Request& request, const Spot& origin, double line,
                 const std::function<void(Figure&)>& draw) {
-  constexpr int kFine = 4;  // drawn so many times larger, for smooth edges and shading
-  Figure figure(static_cast<int>(request.width * kFine), static_cast<int>(request.height * kFine),
-                origin.x * kFine, origin.y * kFine, kFine, line);
-  draw(figure);
-  figure.finish().paintOn(pen, 1.0 / kFine);
+  drawFigure(pen, request, origin, 1, line, draw);
+}
+
+void drawFigure(cairo_t* pen, const Request& request, const Spot& origin, double scale, double line,
+                const std::function<void(Figure&)>& draw) {
+  drawFinely(pen, request, 4, origin, scale, line, draw);
+}
+
+void drawInBox(cairo_t* pen, const Request& request, const Spot& middle, double size,
+               const std::function<void(Figure&)>& draw) {
+  constexpr double kBox = 106;  // with the line around it
+  double scale = size / kBox;
+  drawFinely(pen, request, 3, middle, scale, std::max(2.6, 2 / scale), draw);
 }

@@ -104,3 +104,9 @@ class Figure {
 // For pictures that are no creatures: draws in points, with (0, 0) there on the picture, and so wide a line.
 void drawFigure(cairo_t* pen, const Request& request, const Spot& origin, double line,
                 const std::function<void(Figure&)>& draw);
+// The same with so many points to a unit; `line` is in units.
+void drawFigure(cairo_t* pen, const Request& request, const Spot& origin, double scale, double line,
+                const std::function<void(Figure&)>& draw);
+// What is 100 units large, about (0, 0), fills a box of that size about a point of the picture.
+void drawInBox(cairo_t* pen, const Request& request, const Spot& middle, double size,
+               const std::function<void(Figure&)>& draw);

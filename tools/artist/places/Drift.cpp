@@ -2,9 +2,9 @@
 
 #include <cmath>
 #include <iterator>
-#include <random>
 
 #include "Coral.h"
+#include "Dice.h"
 #include "Marks.h"
 
 using coral::Growth;
@@ -15,22 +15,13 @@ namespace {
 
 const Tone kWater = tone("#2f9ccb");
 
-class Dice {
- public:
-  explicit Dice(unsigned seed) : dice_(seed * 7919 + 17) { dice_.discard(3); }
-  double share() { return dice_() % 10000 / 9999.0; }
-  unsigned seed() { return static_cast<unsigned>(dice_() % 1000); }
-  int below(int n) { return static_cast<int>(dice_() % n); }
-
- private:
-  std::minstd_rand dice_;
-};
+constexpr unsigned kSkipped = 3;  // throws of the dice
 
 // --- The open water, and ridges far away in it ---
 
 void drawBeams(cairo_t* pen, const Request& request) {
   constexpr double kLean = 150;
-  Dice dice(4);
+  Dice dice(4, kSkipped);
   for (int i = 0; i < 9; ++i) {
     double x = request.width * (i + 0.7 * dice.share()) / 9;
     double wide = 26 + 60 * dice.share();
@@ -75,7 +66,7 @@ void drawWater(cairo_t* pen, const Request& request) {
   drawRidge(pen, request, 400, 34, 1, tone("#58bcd8").with(0.8), tone("#2479b3"));
   drawRidge(pen, request, 470, 26, 4, tone("#3f9fc8"), tone("#1d68a6"));
   drawBeams(pen, request);
-  Dice dice(9);
+  Dice dice(9, kSkipped);
   for (int i = 0; i < 90; ++i) {
     double y = request.height * dice.share();
     double size = 0.8 + 2 * dice.share() * dice.share();
@@ -106,7 +97,7 @@ void drawHill(Figure& figure, const Request& request, const Hill& hill, double f
       {coral::anemone, "lime"},   {coral::grass, "lime"},     {coral::branches, "rose"}};
   constexpr double kReach = 200;  // of the widest thing, from its middle
   constexpr int kRocks = 5;
-  Dice dice(hill.seed);
+  Dice dice(hill.seed, kSkipped);
   Tone stone = tone("#8088a8").mixed(kWater, distance);
   // From both sides to the middle, which lies in front.
   for (int i : {0, 4, 1, 3, 2}) {
@@ -123,7 +114,7 @@ void drawHill(Figure& figure, const Request& request, const Hill& hill, double f
       double up = high * (0.94 - 0.3 * std::abs(plant - 1) - 0.15 * dice.share());
       double size = plants * (0.6 + 0.6 * dice.share());
       Tone tint = tone(life.second).mixed(kWater, distance);
-      unsigned kind = dice.seed();
+      auto kind = static_cast<unsigned>(dice.below(1000));
       allAround(request.width, place, kReach, [&](double x) {
         life.first(figure, {x, foot - up, size, tint, kind});
       });

@@ -145,10 +145,8 @@ void drawNote(Figure& figure, const Request&) {
 
 void drawSpeaker(Figure& figure, const Request& request) {
   figure.shape("-43,-14! -24,-14! 2,-38! 2,38! -24,14! -43,14!", polished(tone("#ffd24a"), 9));
-  for (auto [reach, half] : {std::pair{16.0, 13.0}, {31.0, 25.0}, {46.0, 36.0}}) {
-    if (reach > 40) continue;
+  for (auto [reach, half] : {std::pair{16.0, 13.0}, {31.0, 25.0}})
     figure.limb({{reach - 2, -half}, {reach + 8, 0}, {reach - 2, half}}, 7, 7, polished(tone("white"), 3));
-  }
   if (request.text("off") == "yes") drawSlash(figure, request);
 }
 

@@ -67,14 +67,12 @@ Line star(double x, double y, double outer, double inner, int points, double tur
 void placeThing(cairo_t* pen, const Request& request, double x, double y, double size) {
   Thing thing = findThing(request.text("thing"));
   if (!thing) refuse(request, "no thing " + request.text("thing"));
-  constexpr int kFine = 4;
   double scale = size / 100;
   double line = std::clamp(size * 0.032, 1.5, 3.0) / scale;
-  Figure figure(static_cast<int>(request.width * kFine), static_cast<int>(request.height * kFine), x * kFine,
-                y * kFine, kFine * scale, line);
-  if (request.has("glow")) figure.halo(9 / scale, tone(request.text("glow")).with(0.85));
-  thing(figure, request);
-  figure.finish().paintOn(pen, 1.0 / kFine);
+  drawFigure(pen, request, {x, y}, scale, line, [&](Figure& figure) {
+    if (request.has("glow")) figure.halo(9 / scale, tone(request.text("glow")).with(0.85));
+    thing(figure, request);
+  });
 }
 
 void drawThing(cairo_t* pen, const Request& request) {

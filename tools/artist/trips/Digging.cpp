@@ -1,9 +1,8 @@
 #include "Digging.h"
 
 #include <cmath>
-#include <functional>
-#include <random>
 
+#include "Dice.h"
 #include "Marks.h"
 #include "Otters.h"
 
@@ -11,16 +10,6 @@ using style::Tone;
 using style::tone;
 
 namespace {
-
-class Dice {
- public:
-  explicit Dice(unsigned seed) : dice_(seed * 7919 + 17) {}
-  double share() { return dice_() % 10000 / 9999.0; }
-  double between(double low, double high) { return low + (high - low) * share(); }
-
- private:
-  std::minstd_rand dice_;
-};
 
 void drawBody(Figure& figure, const Tone& metal) {
   Tone dark = tone("#33415f");
