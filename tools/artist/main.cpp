@@ -5,16 +5,14 @@
 // only when its text or this program has changed.
 
 #include <algorithm>
-#include <atomic>
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
-#include <functional>
 #include <optional>
 #include <span>
-#include <thread>
 
+#include "InParallel.h"
 #include "Packer.h"
 #include "Recipes.h"
 #include "SheetText.h"
@@ -37,17 +35,6 @@ struct Drawn {
   int left;  // of the part in the whole picture
   int top;
 };
-
-// Does all jobs, 0 to `count` - 1, on all cores.
-void inParallel(size_t count, const std::function<void(size_t)>& job) {
-  std::atomic<size_t> next = 0;
-  std::vector<std::jthread> workers;
-  for (unsigned i = 0; i < std::max(1u, std::thread::hardware_concurrency()); ++i) {
-    workers.emplace_back([&] {
-      for (size_t mine = next++; mine < count; mine = next++) job(mine);
-    });
-  }
-}
 
 bool isClear(const unsigned char* pixel) {
   return pixel[3] == 0;

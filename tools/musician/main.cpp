@@ -3,15 +3,15 @@
 // SOUNDS/effects*.txt and SOUNDS/voices*.txt become RESOURCES/ogg/NUMBER.ogg, SOUNDS/music-NUMBER.txt becomes
 // RESOURCES/GameMusic/NUMBER.mp3. That, too, is Ogg data: real mp3 adds a gap to each loop.
 
-#include <algorithm>
 #include <atomic>
 #include <cstdio>
 #include <filesystem>
 #include <functional>
 #include <map>
-#include <mutex>
-#include <thread>
+#include <utility>
+#include <vector>
 
+#include "InParallel.h"
 #include "OggFile.h"
 #include "Reader.h"
 
@@ -30,23 +30,12 @@ bool save(const fs::path& file, const Sound& sound) {
   return false;
 }
 
-// All at once, as many as the machine can.
 bool saveAll(const std::map<fs::path, Job>& jobs) {
   std::atomic<bool> good = true;
-  std::mutex choosing;
-  auto next = jobs.begin();
-  auto work = [&] {
-    while (good) {
-      std::unique_lock lock(choosing);
-      if (next == jobs.end()) return;
-      const auto& [file, play] = *next++;
-      lock.unlock();
-      if (!save(file, play())) good = false;
-    }
-  };
-  std::vector<std::thread> players;
-  for (unsigned i = 0; i < std::max(1u, std::thread::hardware_concurrency()); ++i) players.emplace_back(work);
-  for (std::thread& player : players) player.join();
+  std::vector<std::pair<fs::path, Job>> all(jobs.begin(), jobs.end());
+  inParallel(all.size(), [&](size_t i) {
+    if (good && !save(all[i].first, all[i].second())) good = false;
+  });
   return good;
 }
 
