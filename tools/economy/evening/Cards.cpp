@@ -14,8 +14,7 @@ class Cards : public Pastime {
 
   void inLobby() override {
     constexpr int kHands = 3;
-    if (life_.day() == lastDay_) return;
-    lastDay_ = life_.day();
+    if (!isNewDay()) return;
     for (int i = 0; i < kHands && room() > 0; ++i) earn([this] { playHand(); });
   }
 
@@ -41,8 +40,6 @@ class Cards : public Pastime {
     while (table.state() == CardTable::State::Playing) table.computerPlay();
     FishSpace::FishesManageServer::share(true)->UpdateServerScore(table.settle(), true);
   }
-
-  int lastDay_ = 0;
 };
 
 }  // namespace

@@ -17,8 +17,7 @@ class Casino : public Pastime {
 
   void inLobby() override {
     constexpr int kRounds = 10;
-    if (life_.day() == lastDay_) return;
-    lastDay_ = life_.day();
+    if (!isNewDay()) return;
     for (int i = 0; i < kRounds && chip() > 0; ++i) earn([this] { playRound(chip()); });
   }
 
@@ -73,8 +72,6 @@ class Casino : public Pastime {
       }
     }
   }
-
-  int lastDay_ = 0;
 };
 
 }  // namespace

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <utility>
+
 #include "Life.h"
 #include "engine/base/Object.h"
 
@@ -16,6 +18,8 @@ class Pastime : public engine::Object {
   virtual void atTable() {}
 
  protected:
+  // Whether he hasn't asked yet today.
+  bool isNewDay() { return std::exchange(lastDay_, life_.day()) != life_.day(); }
   // All gold that comes to him meanwhile.
   template <class Action>
   void earn(Action action) {
@@ -29,4 +33,5 @@ class Pastime : public engine::Object {
 
  private:
   double& earned_;
+  int lastDay_ = 0;
 };

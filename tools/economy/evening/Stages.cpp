@@ -10,8 +10,7 @@ class Stages : public Pastime {
   using Pastime::Pastime;
 
   void inLobby() override {
-    if (life_.day() == lastDay_) return;
-    lastDay_ = life_.day();
+    if (!isNewDay()) return;
     ThroughTaskHelper* stages = ThroughTaskHelper::share();
     stages->closeOldStages();
     for (int stage = ThroughTaskHelper::kStages; stage >= ThroughTaskHelper::kFirstOfMap; --stage) {
@@ -21,9 +20,6 @@ class Stages : public Pastime {
       return;
     }
   }
-
- private:
-  int lastDay_ = 0;
 };
 
 }  // namespace
