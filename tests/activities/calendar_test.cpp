@@ -3,8 +3,8 @@
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/sevencards/ActivityFishSignHelper.h"
 #include "progression/Player.h"
-#include "server/FishesManageServer.h"
 #include "server/Talk.h"
+#include "support/Gold.h"
 
 namespace {
 
@@ -101,9 +101,6 @@ namespace {
 
 ActivityFishSignHelper* cards() {
   return ActivityFishSignHelper::share();
-}
-int64_t gold() {
-  return FishSpace::FishesManageServer::share(true)->getRealScore();
 }
 
 }  // namespace

@@ -12,15 +12,11 @@
 #include "progression/Player.h"
 #include "progression/raffle/RaffleHelper.h"
 #include "progression/signin/DailyLandHelper.h"
-#include "server/FishesManageServer.h"
 #include "server/Talk.h"
 #include "store/purchase/Purchases.h"
+#include "support/Gold.h"
 
 namespace {
-
-int64_t gold() {
-  return FishSpace::FishesManageServer::share(true)->getRealScore();
-}
 
 // What the store says when something was bought, for so many gems.
 void bought(int payId, int gems) {

@@ -3,21 +3,16 @@
 #include "activities/firecracker/ActivityBangerHelper.h"
 #include "progression/Player.h"
 #include "progression/bag/SkillPropHelper.h"
-#include "server/FishesManageServer.h"
 #include "server/Talk.h"
 #include "store/purchase/Purchases.h"
+#include "support/Gold.h"
+#include "support/Hearer.h"
 
 namespace {
 
 ActivityBangerHelper* crackers() {
   return ActivityBangerHelper::share();
 }
-
-struct Lighter : CLobbyDataSink {
-  Lighter() { hear(&Lighter::lit); }
-  void lit(const BangerAnswer& answer) { won = answer.won; }
-  SeaPrizes won;
-};
 
 }  // namespace
 
@@ -42,17 +37,16 @@ TEST_F(Player, GathersFirecrackersFromFishAndFromTheStore) {
 
 TEST_F(Player, FindsInFirecrackersWhatTheyShow) {
   at("2026-12-10 10:00:00");
-  auto* server = FishSpace::FishesManageServer::share(true);
   SkillPropHelper* bag = SkillPropHelper::share();
-  Lighter lighter;
+  Hearer<BangerAnswer> lighter;
   crackers()->AddBangerCount(0, 9);
   ask(BangerRequest{10});
-  EXPECT_TRUE(lighter.won.empty());
+  EXPECT_TRUE(lighter.last().won.empty());
   EXPECT_EQ(crackers()->GetHaveBangerCount(), 9);
 
   crackers()->AddBangerCount(0, 91);
   auto own = [&] {
-    std::vector<int64_t> things = {server->getRealScore(), bag->GetSkillCount(SkillKind::kLock)};
+    std::vector<int64_t> things = {gold(), bag->GetSkillCount(SkillKind::kLock)};
     for (int drill = 0; drill < 4; ++drill) things.push_back(bag->GetPropCount(prop::kFirstDrill + drill));
     return things;
   };
@@ -61,8 +55,8 @@ TEST_F(Player, FindsInFirecrackersWhatTheyShow) {
   std::vector<int64_t> expected = own();
   for (int i = 0; i < 10; ++i) {
     ask(BangerRequest{10});
-    ASSERT_FALSE(lighter.won.empty());
-    for (const SeaPrizeInfo& prize : lighter.won) {
+    ASSERT_FALSE(lighter.last().won.empty());
+    for (const SeaPrizeInfo& prize : lighter.last().won) {
       for (size_t thing = 0; thing < expected.size(); ++thing)
         expected[thing] += prize.type == kTypes[thing] ? prize.count : 0;
     }
@@ -74,16 +68,16 @@ TEST_F(Player, FindsInFirecrackersWhatTheyShow) {
 TEST_F(Player, KeepsFirecrackersForTheNextEvent) {
   at("2026-12-23 23:59:59");
   crackers()->AddBangerCount(0, 2);
-  Lighter lighter;
+  Hearer<BangerAnswer> lighter;
   at("2026-12-24 00:00:00");
   ask(BangerRequest{1});
-  EXPECT_TRUE(lighter.won.empty());
+  EXPECT_TRUE(lighter.last().won.empty());
   at("2027-1-25 10:00:00");
   ask(BangerRequest{1});
-  EXPECT_EQ(lighter.won.size(), 1u);
+  EXPECT_EQ(lighter.last().won.size(), 1u);
   EXPECT_EQ(crackers()->GetHaveBangerCount(), 1);
   // The places of a day are paid once.
-  int64_t before = FishSpace::FishesManageServer::share(true)->getRealScore();
+  int64_t before = gold();
   for (int place : {0, 1001, 2, 2, 3}) ask(BangerRankRequest{place});
-  EXPECT_EQ(FishSpace::FishesManageServer::share(true)->getRealScore() - before, 500'000);
+  EXPECT_EQ(gold() - before, 500'000);
 }

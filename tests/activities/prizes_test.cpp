@@ -40,6 +40,7 @@
 #include "server/player/UserScoreStatus.h"
 #include "sidegames/yacht/YachtHelper.h"
 #include "store/purchase/Purchases.h"
+#include "support/Gold.h"
 #include "support/Stage.h"
 
 using namespace engine;
@@ -48,10 +49,6 @@ namespace {
 
 FishSpace::FishesManageServer* server() {
   return FishSpace::FishesManageServer::share(true);
-}
-
-void own(int64_t gold) {
-  server()->UpdateServerScore(gold - server()->getRealScore(), true);
 }
 
 // How many of each kind of prize the player has. All heaps of gold are gold.

@@ -5,8 +5,9 @@
 #include "progression/Player.h"
 #include "progression/bag/SkillPropHelper.h"
 #include "progression/raffle/RaffleHelper.h"
-#include "server/FishesManageServer.h"
 #include "server/Talk.h"
+#include "support/Gold.h"
+#include "support/Hearer.h"
 
 TEST_F(Player, KeepsTheThingsOfEachSeason) {
   at("2026-3-2 10:00:00");
@@ -66,40 +67,24 @@ TEST_F(Player, FindsAnExchangeAsHeLeftIt) {
   EXPECT_EQ(PayAwardHelper::share()->GetChangeCount(17, 0), 1);
 }
 
-namespace {
-
-struct Seller : CLobbyDataSink {
-  Seller() {
-    hear(&Seller::played);
-    hear(&Seller::exchanged);
-  }
-  void played(const SeasonAnswer& answer) { play = answer; }
-  void exchanged(const PayAwardAnswer& answer) { exchange = answer; }
-  SeasonAnswer play;
-  PayAwardAnswer exchange;
-};
-
-}  // namespace
-
 TEST_F(Player, UsesToolsOfASeasonAndExchangesWhatTheyBring) {
   constexpr int kMine = 17;
-  auto* server = FishSpace::FishesManageServer::share(true);
   ActivityNewActivityHelper* seasons = ActivityNewActivityHelper::share();
-  Seller seller;
+  Hearer<SeasonAnswer> played;
+  Hearer<PayAwardAnswer> exchanged;
   auto play = [&](SeasonRequest::Action action) { return ask(SeasonRequest{kMine, action}); };
-  auto own = [&](int64_t gold) { server->UpdateServerScore(gold - server->getRealScore(), true); };
   at("2026-5-2 10:00:00");
   seasons->isNewDay(kMine);
 
   play(SeasonRequest::kUse);
-  EXPECT_EQ(seller.play.status, SeasonAnswer::kNoTool);
+  EXPECT_EQ(played.last().status, SeasonAnswer::kNoTool);
   own(999);
   play(SeasonRequest::kBuyForGold);
-  EXPECT_EQ(seller.play.status, SeasonAnswer::kNoGold);
+  EXPECT_EQ(played.last().status, SeasonAnswer::kNoGold);
   own(20'000);
   for (int i = 0; i < 12; ++i) play(SeasonRequest::kBuyForGold);  // ten are to be had each day
   EXPECT_EQ(seasons->GetPropCount(kMine, 0), 10);
-  EXPECT_EQ(server->getRealScore(), 10'000);
+  EXPECT_EQ(gold(), 10'000);
   RaffleHelper::share()->addLottery(10 - RaffleHelper::share()->getLottery());
   play(SeasonRequest::kBuyForTickets);
   EXPECT_EQ(RaffleHelper::share()->getLottery(), 0);
@@ -107,8 +92,8 @@ TEST_F(Player, UsesToolsOfASeasonAndExchangesWhatTheyBring) {
   // The cheapest is used first, and a new level brings its award.
   seasons->AddResGrowthValue(kMine, 192);
   play(SeasonRequest::kUse);
-  EXPECT_EQ(seller.play.resource, 8 + 20);
-  EXPECT_TRUE(seller.play.hasGrown);
+  EXPECT_EQ(played.last().resource, 8 + 20);
+  EXPECT_TRUE(played.last().hasGrown);
   EXPECT_EQ(seasons->GetPropCount(kMine, 0), 9);
   EXPECT_EQ(seasons->GetPropCount(kMine, 1), 1);
 
@@ -116,7 +101,7 @@ TEST_F(Player, UsesToolsOfASeasonAndExchangesWhatTheyBring) {
   int packs = SkillPropHelper::share()->GetSkillCount(SkillKind::kLock);
   for (auto status : {PayAwardAnswer::kDone, PayAwardAnswer::kTooDear}) {
     ask(PayAwardRequest{kMine, 0});
-    EXPECT_EQ(seller.exchange.status, status);
+    EXPECT_EQ(exchanged.last().status, status);
   }
   EXPECT_EQ(SkillPropHelper::share()->GetSkillCount(SkillKind::kLock), packs + 1);
   EXPECT_EQ(seasons->GetResCount(kMine), 8);

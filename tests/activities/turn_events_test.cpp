@@ -9,30 +9,11 @@
 #include "activities/starstime/ActivityStarsTimeHelper.h"
 #include "progression/Player.h"
 #include "progression/vip/CannonWardrobe.h"
-#include "server/FishesManageServer.h"
 #include "server/Talk.h"
+#include "support/Gold.h"
+#include "support/Hearer.h"
 
 namespace {
-
-FishSpace::FishesManageServer* server() {
-  return FishSpace::FishesManageServer::share(true);
-}
-
-void own(int64_t gold) {
-  server()->UpdateServerScore(gold - server()->getRealScore(), true);
-}
-
-// Keeps what it is answered, and how often.
-template <class Answer>
-struct Asker : CLobbyDataSink {
-  Asker() { hear(&Asker::heard); }
-  void heard(const Answer& answer) {
-    last = answer;
-    ++answers;
-  }
-  Answer last;
-  int answers = 0;
-};
 
 class TurnEvents : public Player {
  protected:
@@ -48,38 +29,38 @@ TEST_F(TurnEvents, ShotsPayOnceForEachStepThatIsPassed) {
   auto* ladder = ActivityExpendBackHelper::share();
   ladder->CheckExpendBack(5'000'000);  // it is closed
   at("2026-3-7 10:00:00");
-  Asker<ExpendBackAnswer> asker;
+  Hearer<ExpendBackAnswer> asker;
   ladder = ActivityExpendBackHelper::share();
   ladder->CheckExpendBack(300'000);
   ask(ExpendBackRequest{0});
-  EXPECT_EQ(asker.answers, 0);
+  EXPECT_TRUE(asker.heard.empty());
   ladder->CheckExpendBack(1);
   EXPECT_TRUE(ladder->IsGetActiveTaskPrize());
   for (int step : {0, 0, 1, -1, 6, 7}) ask(ExpendBackRequest{step});
-  EXPECT_EQ(asker.answers, 1);
+  EXPECT_EQ(asker.heard.size(), 1u);
 
   // Whoever has the cannon needs no second one, and no dot leads him to it.
   ladder->CheckExpendBack(2'000'000'000);
   ladder->CheckExpendBack(2'000'000'000);
   CannonWardrobe::share()->GetNewGun(7);
   EXPECT_EQ(ladder->status(5), LadderEvent::kTaken);
-  int64_t before = server()->getRealScore();
+  int64_t before = gold();
   at("2026-3-14 10:00:00");
   ActivityExpendBackHelper::share();
-  EXPECT_EQ(server()->getRealScore() - before, 500'000);  // the third step was still due
+  EXPECT_EQ(gold() - before, 500'000);  // the third step was still due
   EXPECT_EQ(DatedEvent::takeLateGifts().size(), 4u);
 }
 
 TEST_F(TurnEvents, EnvelopesThatWaitSurviveTheNight) {
   constexpr int kNeed = ActivityBlessBagHelper::kNeed;
-  Asker<BlessBagAnswer> asker;
+  Hearer<BlessBagAnswer> asker;
   auto* bags = ActivityBlessBagHelper::share();
   bags->CheckBlessBag(kNeed - 1);
   ask(BlessBagRequest{});
-  EXPECT_EQ(asker.answers, 0);
+  EXPECT_TRUE(asker.heard.empty());
   for (int cost : {1, kNeed, kNeed}) bags->CheckBlessBag(cost);
   ask(BlessBagRequest{});
-  EXPECT_EQ(asker.answers, 1);
+  EXPECT_EQ(asker.heard.size(), 1u);
   EXPECT_EQ(bags->GetTotalBagCount(), 3);
 
   at("2026-3-3 00:00:01");
@@ -89,13 +70,13 @@ TEST_F(TurnEvents, EnvelopesThatWaitSurviveTheNight) {
   for (int i = 0; i < 20; ++i) bags->CheckBlessBag(kNeed);
   EXPECT_EQ(bags->GetTotalBagCount(), ActivityBlessBagHelper::kMostADay);
   for (int i = 0; i < 20; ++i) ask(BlessBagRequest{});
-  EXPECT_EQ(asker.answers, 1 + ActivityBlessBagHelper::kMostADay);
+  EXPECT_EQ(asker.heard.size(), 1u + ActivityBlessBagHelper::kMostADay);
 }
 
 TEST_F(TurnEvents, StarsFallIntoTheJarAtMidnight) {
   using Night = ActivityStarsTimeHelper;
   at("2026-3-7 10:00:00");
-  Asker<StarsTimeAnswer> asker;
+  Hearer<StarsTimeAnswer> asker;
   Night::share()->CheckStarsTime(450'000);  // one star for each shot, and the rest counts on
   EXPECT_EQ(Night::share()->GetStarsTimeStatus(0), Night::kShining);
   EXPECT_EQ(Night::share()->GetStarsTimeStatus(1), Night::kToCome);
@@ -105,51 +86,51 @@ TEST_F(TurnEvents, StarsFallIntoTheJarAtMidnight) {
   Night::share()->catchStar(0);
   EXPECT_EQ(Night::share()->GetCurrenStars(), 1);
   ask(StarsTimeRequest{0});
-  EXPECT_EQ(asker.answers, 0);
+  EXPECT_TRUE(asker.heard.empty());
 
   at("2026-3-8 10:00:00");
   EXPECT_EQ(Night::share()->GetCurrenStars(), Night::kStars);
   Night::share()->CheckStarsTime(Night::kNeed);
   Night::share()->catchStar(0);
-  int64_t before = server()->getRealScore();
+  int64_t before = gold();
   for (int prize : {1, 0, 0, 2, -1}) ask(StarsTimeRequest{prize});
-  EXPECT_EQ(asker.answers, 1);
-  EXPECT_EQ(server()->getRealScore() - before, 100'000);
+  EXPECT_EQ(asker.heard.size(), 1u);
+  EXPECT_EQ(gold() - before, 100'000);
 }
 
 TEST_F(TurnEvents, TheLuckyWheelPaysMoreThanItTakes) {
   using Wheel = ActivityZhuanPanHelper;
-  Asker<LuckyWheelAnswer> asker;
+  Hearer<LuckyWheelAnswer> asker;
   own(29'999);
   EXPECT_FALSE(Wheel::share()->IsGetActiveTaskPrize());
   ask(LuckyWheelRequest{});
-  EXPECT_EQ(asker.last.status, LuckyWheelAnswer::kTooPoor);
-  EXPECT_EQ(server()->getRealScore(), 29'999);
+  EXPECT_EQ(asker.last().status, LuckyWheelAnswer::kTooPoor);
+  EXPECT_EQ(gold(), 29'999);
 
   own(30'000'000);
   for (int spin = 1; spin <= Wheel::kSpins; ++spin) {
-    int64_t before = server()->getRealScore();
+    int64_t before = gold();
     int64_t price = Wheel::share()->GetZhuanPanNeedScore();
     ask(LuckyWheelRequest{});
-    ASSERT_EQ(asker.last.status, LuckyWheelAnswer::kSpun);
-    EXPECT_LE(asker.last.slot, 4);  // for whoever never paid
-    EXPECT_GE(asker.last.won[0].count, price * 11 / 10);
-    EXPECT_EQ(server()->getRealScore(), before - price + asker.last.won[0].count);
-    EXPECT_EQ(asker.last.won.size(), spin == Wheel::kSpins ? 2u : 1u);
+    ASSERT_EQ(asker.last().status, LuckyWheelAnswer::kSpun);
+    EXPECT_LE(asker.last().slot, 4);  // for whoever never paid
+    EXPECT_GE(asker.last().won[0].count, price * 11 / 10);
+    EXPECT_EQ(gold(), before - price + asker.last().won[0].count);
+    EXPECT_EQ(asker.last().won.size(), spin == Wheel::kSpins ? 2u : 1u);
   }
   EXPECT_TRUE(CannonWardrobe::share()->GetIsHaveNewGun(Wheel::kCannon));
-  int64_t before = server()->getRealScore();
+  int64_t before = gold();
   ask(LuckyWheelRequest{});
-  EXPECT_EQ(asker.last.status, LuckyWheelAnswer::kNoSpinLeft);
-  EXPECT_EQ(server()->getRealScore(), before);
+  EXPECT_EQ(asker.last().status, LuckyWheelAnswer::kNoSpinLeft);
+  EXPECT_EQ(gold(), before);
 }
 
 TEST_F(TurnEvents, TheCrazyWheelTurnsOnceADayAndForWhoeverPays) {
   using Wheel = ActivityCrazyPanHelper;
   Wheel::share()->AddRemainTimes_CrazyPan(22);  // before it opens
-  Asker<CrazyWheelAnswer> asker;
+  Hearer<CrazyWheelAnswer> asker;
   ask(CrazyWheelRequest{});
-  EXPECT_EQ(asker.last.slot, 0);
+  EXPECT_EQ(asker.last().slot, 0);
   at("2026-3-7 10:00:00");
   at("2026-3-8 10:00:00");
   EXPECT_EQ(Wheel::share()->GetRemainTimes_CrazyPanAll(), 23);
@@ -160,9 +141,9 @@ TEST_F(TurnEvents, TheCrazyWheelTurnsOnceADayAndForWhoeverPays) {
   for (int turn = 1; turn <= 22; ++turn) {
     own(1'500'000);
     ask(CrazyWheelRequest{});
-    EXPECT_EQ(asker.last.slot == 1, turn % 11 == 0) << turn;
-    EXPECT_EQ(server()->getRealScore() == 3'000'000, turn % 11 == 0) << turn;
+    EXPECT_EQ(asker.last().slot == 1, turn % 11 == 0) << turn;
+    EXPECT_EQ(gold() == 3'000'000, turn % 11 == 0) << turn;
   }
   ask(CrazyWheelRequest{});
-  EXPECT_EQ(asker.last.slot, 0);
+  EXPECT_EQ(asker.last().slot, 0);
 }

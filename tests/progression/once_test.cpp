@@ -22,15 +22,12 @@
 #include "server/Talk.h"
 #include "server/player/UserScoreStatus.h"
 #include "sidegames/yacht/YachtHelper.h"
+#include "support/Gold.h"
 
 namespace {
 
 FishSpace::FishesManageServer* server() {
   return FishSpace::FishesManageServer::share(true);
-}
-
-void own(int64_t gold) {
-  server()->UpdateServerScore(gold - server()->getRealScore(), true);
 }
 
 void havePaid(int money) {

@@ -10,6 +10,7 @@
 #include "progression/wishdragon/WishDragonHelper.h"
 #include "rewards/redbag/RedBag.h"
 #include "server/FishesManageServer.h"
+#include "support/Gold.h"
 #include "support/Hearer.h"
 
 namespace {
@@ -23,8 +24,6 @@ class Requests : public Player {
     server()->loadCfg();
   }
   static FishSpace::FishesManageServer* server() { return FishSpace::FishesManageServer::share(true); }
-  static int64_t gold() { return server()->getRealScore(); }
-  static void own(int64_t gold) { server()->UpdateServerScore(gold - server()->getRealScore(), true); }
 
   // Nothing when nobody has answered.
   template <class Answer, class Record>

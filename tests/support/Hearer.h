@@ -9,6 +9,7 @@ template <class Answer>
 struct Hearer : CLobbyDataSink {
   Hearer() { hear(&Hearer::keep); }
   std::vector<Answer> heard;
+  const Answer& last() const { return heard.back(); }
 
  private:
   void keep(const Answer& answer) { heard.push_back(answer); }
