@@ -97,7 +97,7 @@ SeaPrizeInfo ActivityCrazyPanHelper::GetCrazyPanReward(int slot, int64_t gold) {
       return {kFirstDrillPrize + 2, 1};
     default:
       if (CannonWardrobe::share()->GetIsHaveNewGun(kCannon)) return {kLastGoldPrize, 250'000};
-      return {kFirstCannonPrize + 4, 1};
+      return {cannonPrize(kCannon), 1};
   }
 }
 

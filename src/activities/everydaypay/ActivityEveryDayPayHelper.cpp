@@ -80,7 +80,7 @@ SeaPrizes ActivityEveryDayPayHelper::prizes(int day) {
     default: {
       SeaPrizes great = {{kLastGoldPrize, 100'000}, {kFirstDrillPrize + 2, 1}};
       bool owned = CannonWardrobe::share()->GetIsHaveNewGun(kCannon);
-      great.push_back(owned ? SeaPrizeInfo{kSkillPackPrize, 20} : SeaPrizeInfo{kFirstCannonPrize + 7, 1});
+      great.push_back(owned ? SeaPrizeInfo{kSkillPackPrize, 20} : SeaPrizeInfo{cannonPrize(kCannon), 1});
       return great;
     }
   }

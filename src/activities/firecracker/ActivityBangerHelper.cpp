@@ -57,17 +57,6 @@ SeaPrizeInfo draw() {
   return prize->prize;
 }
 
-// Equal prizes become one.
-void merge(SeaPrizes& list, const SeaPrizeInfo& prize) {
-  auto same =
-      std::find_if(list.begin(), list.end(), [&](const SeaPrizeInfo& one) { return one.type == prize.type; });
-  if (same == list.end()) {
-    list.push_back(prize);
-  } else {
-    same->count += prize.count;
-  }
-}
-
 }  // namespace
 
 ActivityBangerHelper* ActivityBangerHelper::share() {
@@ -141,7 +130,7 @@ SeaPrizes ActivityBangerHelper::light(int count) {
   constexpr int kGoldUse = 1962;
   if (!isOpen() || count < 1 || m_iHaveBangerCount < count) return {};
   SeaPrizes won;
-  for (int i = 0; i < count; ++i) merge(won, draw());
+  for (int i = 0; i < count; ++i) Prizes::add(won, draw());
   for (const SeaPrizeInfo& prize : won) {
     const int32_t* kind = std::find(std::begin(kListed), std::end(kListed), prize.type);
     addTo(won_[kind - kListed], prize.count);

@@ -4,18 +4,7 @@
 #include <utility>
 
 #include "core/Counter.h"
-#include "progression/vip/CannonWardrobe.h"
 #include "rewards/prizes/Prizes.h"
-
-namespace {
-
-bool isOwned(const SeaPrizeInfo& prize) {
-  constexpr int kFirstToWin = 7;
-  return prize.type >= kFirstCannonPrize && prize.type <= kLastCannonPrize &&
-         CannonWardrobe::share()->GetIsHaveNewGun(prize.type - kFirstCannonPrize + kFirstToWin);
-}
-
-}  // namespace
 
 LadderEvent::LadderEvent(int number, const std::string& file, const char* counts,
                          std::vector<LadderStep> steps)
@@ -37,7 +26,7 @@ void LadderEvent::add(int n) {
 }
 
 LadderEvent::Status LadderEvent::status(int step) const {
-  return isOwned(steps_.at(step).prize) ? kTaken : static_cast<Status>(status_[step]);
+  return Prizes::isOwnedCannon(steps_.at(step).prize) ? kTaken : static_cast<Status>(status_[step]);
 }
 
 bool LadderEvent::take(int step) {

@@ -87,7 +87,7 @@ LuckyWheelAnswer ActivityZhuanPanHelper::spin() {
   changed();
   if (m_iRemainTimes == 0) {
     HonorHelper::share()->CheckZhuanPan();
-    if (!CannonWardrobe::share()->GetIsHaveNewGun(kCannon)) answer.won.push_back({kFirstCannonPrize + 1, 1});
+    if (!CannonWardrobe::share()->GetIsHaveNewGun(kCannon)) answer.won.push_back({cannonPrize(kCannon), 1});
   }
   server()->UpdateServerScore(-price, true);
   Prizes::giveQuietly(answer.won);

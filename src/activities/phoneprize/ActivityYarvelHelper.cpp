@@ -187,13 +187,7 @@ SeaPrizes ActivityYarvelHelper::open(int count) {
   for (int i = 0; i < count; ++i) {
     SeaPrizeInfo prize = draw();
     note(prize);
-    auto same =
-        std::find_if(won.begin(), won.end(), [&](const SeaPrizeInfo& one) { return one.type == prize.type; });
-    if (same == won.end()) {
-      won.push_back(prize);
-    } else {
-      same->count += prize.count;
-    }
+    Prizes::add(won, prize);
   }
   stock_.save();
   changed();

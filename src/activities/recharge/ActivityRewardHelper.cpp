@@ -32,14 +32,7 @@ SeaPrizes prizesOf(const std::vector<int32_t>& counts, const std::vector<int32_t
   SeaPrizes prizes;
   for (size_t i = 0; i < std::min({counts.size(), kinds.size(), kMostPrizes}); ++i) {
     if (counts[i] < 1 || !isPrize(kinds[i])) continue;
-    int32_t type = PayAwardHelper::PayAwardPrizeId2SeaPrizeId(kinds[i]);
-    auto same = std::find_if(prizes.begin(), prizes.end(),
-                             [type](const SeaPrizeInfo& prize) { return prize.type == type; });
-    if (same == prizes.end()) {
-      prizes.push_back({type, counts[i]});
-    } else {
-      same->count += counts[i];
-    }
+    Prizes::add(prizes, {PayAwardHelper::PayAwardPrizeId2SeaPrizeId(kinds[i]), counts[i]});
   }
   return prizes;
 }

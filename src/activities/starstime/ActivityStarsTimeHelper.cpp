@@ -77,11 +77,10 @@ bool ActivityStarsTimeHelper::IsGetActiveTaskPrize() {
 
 SeaPrizes ActivityStarsTimeHelper::prizes(int prize) {
   constexpr int kCannon = 10;
-  constexpr int kCannonPrize = kFirstCannonPrize + 3;
   if (prize == 0) return {{kLastGoldPrize - 1, 100'000}, {kSeaLotteryPrize, 10}};
   if (CannonWardrobe::share()->GetIsHaveNewGun(kCannon))
     return {{kLastGoldPrize, 1'000'000}, {kSeaLotteryPrize, 100}};
-  return {{kLastGoldPrize, 1'000'000}, {kCannonPrize, 1}};
+  return {{kLastGoldPrize, 1'000'000}, {cannonPrize(kCannon), 1}};
 }
 
 void ActivityStarsTimeHelper::exchange(int prize) {

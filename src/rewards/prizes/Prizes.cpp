@@ -41,8 +41,9 @@ void seasonTool(int place, int count) {
   ActivityNewActivityHelper::share()->AddProp(kActivities[place / kTiers], place % kTiers, count);
 }
 
+constexpr int kFirstToWin = 7;  // kind of cannon
+
 void cannon(int place, int) {
-  constexpr int kFirstToWin = 7;
   CannonWardrobe::share()->GetNewGun(kFirstToWin + place);
 }
 
@@ -129,4 +130,19 @@ void Prizes::give(const SeaPrizes& prizes) {
 
 void Prizes::giveQuietly(const SeaPrizes& prizes) {
   giveAll(prizes, false);
+}
+
+void Prizes::add(SeaPrizes& prizes, const SeaPrizeInfo& prize) {
+  auto same = std::find_if(prizes.begin(), prizes.end(),
+                           [&](const SeaPrizeInfo& one) { return one.type == prize.type; });
+  if (same == prizes.end()) {
+    prizes.push_back(prize);
+  } else {
+    same->count += prize.count;
+  }
+}
+
+bool Prizes::isOwnedCannon(const SeaPrizeInfo& prize) {
+  return prize.type >= kFirstCannonPrize && prize.type <= kLastCannonPrize &&
+         CannonWardrobe::share()->GetIsHaveNewGun(kFirstToWin + prize.type - kFirstCannonPrize);
 }

@@ -18,4 +18,9 @@ void give(const SeaPrizes& prizes);
 // follows only with the pop-up.
 void giveQuietly(const SeaPrizes& prizes);
 
+// Into a list that will be given: prizes of one kind become one.
+void add(SeaPrizes& prizes, const SeaPrizeInfo& prize);
+// Whether it is a cannon that the player has: a second one would be nothing.
+bool isOwnedCannon(const SeaPrizeInfo& prize);
+
 }  // namespace Prizes

@@ -1,6 +1,4 @@
 // What the submarine finds where it stops, and what the stages that are done give each day.
-#include <algorithm>
-
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "rewards/prizes/Prizes.h"
 #include "server/PanStatisticsHelper.h"
@@ -48,13 +46,7 @@ SeaPrizes GoldenFisheryHelper::stagePrizes() const {
     if (!tasks->CheckGetTollPrize(stage)) continue;
     const ThroughTaskInfo* task = tasks->getThroughTaskInfo(stage);
     int type = seaPrizeOf(task->RewardType);  // they are counted like those of the board
-    auto same = std::find_if(prizes.begin(), prizes.end(),
-                             [type](const SeaPrizeInfo& prize) { return prize.type == type; });
-    if (same != prizes.end()) {
-      same->count += task->RewardCount;
-    } else if (type != -1) {
-      prizes.push_back({type, task->RewardCount});
-    }
+    if (type != -1) Prizes::add(prizes, {type, task->RewardCount});
   }
   return prizes;
 }
