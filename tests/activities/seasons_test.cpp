@@ -5,6 +5,7 @@
 #include "progression/Player.h"
 #include "progression/bag/SkillPropHelper.h"
 #include "progression/raffle/RaffleHelper.h"
+#include "progression/vip/CannonWardrobe.h"
 #include "server/Talk.h"
 #include "support/Gold.h"
 #include "support/Hearer.h"
@@ -65,6 +66,22 @@ TEST_F(Player, FindsAnExchangeAsHeLeftIt) {
   save("PayAwardInfo17.dat", R"({"iChangeCount0":1,"strDate":"2026.3.1-2026.3.9"})");  // while it was open
   EXPECT_EQ(PayAwardHelper::share()->GetChangeCount(16, 0), 0);
   EXPECT_EQ(PayAwardHelper::share()->GetChangeCount(17, 0), 1);
+}
+
+TEST_F(Player, IsNotCalledToAnExchangeForTheCannonThatHeHas) {
+  constexpr int kMine = 17;
+  constexpr int kCannon = 8;  // its last prize
+  ActivityNewActivityHelper* seasons = ActivityNewActivityHelper::share();
+  PayAwardHelper* exchange = PayAwardHelper::share();
+  at("2026-5-2 10:00:00");
+  seasons->isNewDay(kMine);
+  seasons->AddRes(kMine, 1000);
+  for (int prize = 0; prize < PayAwardHelper::kPrizes - 1; ++prize) {
+    while (exchange->GetChangeCount(kMine, prize) > 0) exchange->SubChangeCount(kMine, prize);
+  }
+  EXPECT_TRUE(seasons->IsGetActiveTaskPrize(kMine));
+  CannonWardrobe::share()->GetNewGun(kCannon);
+  EXPECT_FALSE(seasons->IsGetActiveTaskPrize(kMine));
 }
 
 TEST_F(Player, UsesToolsOfASeasonAndExchangesWhatTheyBring) {

@@ -39,7 +39,8 @@ void PayAward::fillItem(int prize) {
   Widget* item = get("Item_{}", prize);
   bool isGreat = prize + 1 == PayAwardHelper::kPrizes;
   showPrize(item, awards->prize(m_iActiveId, prize), isGreat ? 190 : 84);
-  showPicture(item, left > 0 && owned >= price ? "Img_Kit_Cell_Gold.png" : "Img_Kit_Cell.png");
+  bool canHave = awards->status(m_iActiveId, prize) == PayAwardAnswer::kDone;
+  showPicture(item, canHave ? "Img_Kit_Cell_Gold.png" : "Img_Kit_Cell.png");
   item->get<LoadingBar>("Bar")->setPercent(std::min(100, owned * 100 / price));
   write(item->get("Label_Price"), engine::format("%d / %d", std::min(owned, price), price));
   write(item->get("Label_PrizeCount"), FileString::getStringByID(kLeftText, {left}));

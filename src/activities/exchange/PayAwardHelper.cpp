@@ -5,7 +5,6 @@
 #include "core/DateHelper.h"
 #include "core/config/ReadIniHelper.h"
 #include "engine/base/Text.h"
-#include "progression/vip/CannonWardrobe.h"
 #include "rewards/prizes/Prizes.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
@@ -36,12 +35,6 @@ constexpr Run kPopUps[] = {{0, 0, 1},
                            {107, 120, 39},
                            {200, 231, kFirstSeasonToolPrize}};
 
-bool isOwnedCannon(const SeaPrizeInfo& prize) {
-  constexpr int kFirstToWin = 7;
-  return prize.type >= kFirstCannonPrize && prize.type <= kLastCannonPrize &&
-         CannonWardrobe::share()->GetIsHaveNewGun(prize.type - kFirstCannonPrize + kFirstToWin);
-}
-
 std::string countKey(int i) {
   return engine::format("iChangeCount%d", i);
 }
@@ -58,17 +51,21 @@ void PayAwardHelper::registerFeature() {
       [](const PayAwardRequest& request) { tell(share()->exchange(request.activity, request.prize)); });
 }
 
+PayAwardAnswer::Status PayAwardHelper::status(int activity, int i) {
+  bool isOpen = HolidayActiveHelper::share()->IsOpenHolidayActive(activity);
+  if (!isOpen || GetChangeCount(activity, i) < 1) return PayAwardAnswer::kNoneLeft;
+  int owned = ActivityNewActivityHelper::share()->GetResCount(activity);
+  if (owned < GetPrizeInfo(activity, i).iResourceCount) return PayAwardAnswer::kTooDear;
+  return Prizes::isOwnedCannon(prize(activity, i)) ? PayAwardAnswer::kOwned : PayAwardAnswer::kDone;
+}
+
 PayAwardAnswer PayAwardHelper::exchange(int activity, int i) {
   constexpr int kFirstUse = 40400;
-  ActivityNewActivityHelper* seasons = ActivityNewActivityHelper::share();
-  bool isOpen = HolidayActiveHelper::share()->IsOpenHolidayActive(activity);
-  if (!isOpen || GetChangeCount(activity, i) < 1) return {PayAwardAnswer::kNoneLeft, {}};
-  int price = GetPrizeInfo(activity, i).iResourceCount;
-  if (seasons->GetResCount(activity) < price) return {PayAwardAnswer::kTooDear, {}};
+  if (PayAwardAnswer::Status refusal = status(activity, i); refusal != PayAwardAnswer::kDone)
+    return {refusal, {}};
   SeaPrizeInfo won = prize(activity, i);
-  if (isOwnedCannon(won)) return {PayAwardAnswer::kOwned, {}};
   SubChangeCount(activity, i);
-  seasons->SubRes(activity, price);
+  ActivityNewActivityHelper::share()->SubRes(activity, GetPrizeInfo(activity, i).iResourceCount);
   Prizes::give({won});
   PanStatisticsHelper::share()->useFunction(kFirstUse + i, 1);
   return {PayAwardAnswer::kDone, won};
@@ -108,11 +105,10 @@ void PayAwardHelper::loadPayAwardPrizeInfo() {
 }
 
 void PayAwardHelper::load(Exchange& exchange) {
-  bool isFirstTime = !exchange.file.exists();
+  if (!exchange.file.exists()) return startPeriod(exchange);
   Json::Value saved = exchange.file.load();
   // Breaking the file must not bring the prizes back in the same run.
-  if (saved.isNull() && !isFirstTime) return;
-  if (isFirstTime) return startPeriod(exchange);
+  if (saved.isNull()) return;
   exchange.period = json::text(saved, "strDate");
   for (int i = 0; i < kPrizes; ++i) exchange.left[i] = json::number32(saved, countKey(i).c_str());
 }

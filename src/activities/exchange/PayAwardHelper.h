@@ -41,6 +41,8 @@ class PayAwardHelper {
   // All zero for a prize there is none of.
   PayAwardPrizeInfo GetPrizeInfo(int activity, int i) const;
   int GetChangeCount(int activity, int i);
+  // What the answer would be if the player asked for it now.
+  PayAwardAnswer::Status status(int activity, int i);
   // The caller has seen that there is one left.
   void SubChangeCount(int activity, int i);
   // A new period: all prizes can be had again.

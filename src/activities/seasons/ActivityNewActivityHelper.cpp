@@ -1,7 +1,6 @@
 #include "activities/seasons/ActivityNewActivityHelper.h"
 
 #include <algorithm>
-#include <cstdio>
 
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/exchange/PayAwardHelper.h"
@@ -11,8 +10,6 @@
 #include "engine/base/Text.h"
 
 namespace {
-
-constexpr int kBallMatch = 22;  // has a class of its own
 
 // How the first events call their things in their files; the later ones are all named alike.
 struct Names {
@@ -48,14 +45,6 @@ int levelOf(int growth) {
   return std::max(0, static_cast<int>(next - begins.begin()) - 1);
 }
 
-// The first day of the event's present period, 0 = none is known.
-int64_t startOf(int activity) {
-  int year = 0, month = 0, day = 0;
-  std::string dates = HolidayActiveHelper::share()->GetHolidayActiveDate(activity);
-  if (std::sscanf(dates.c_str(), "%d.%d.%d", &year, &month, &day) != 3) return 0;
-  return DateHelper::StrToTime(engine::format("%d-%d-%d", year, month, day));
-}
-
 }  // namespace
 
 ActivityNewActivityHelper* ActivityNewActivityHelper::share() {
@@ -73,7 +62,7 @@ ActivityNewActivityHelper::Event::Event(int activity)
 
 ActivityNewActivityHelper::ActivityNewActivityHelper() {
   for (int activity = kFirst; activity <= kLast; ++activity) {
-    if (activity != kBallMatch) events_[activity - kFirst] = std::make_unique<Event>(activity);
+    if (activity != event::kBallMatch) events_[activity - kFirst] = std::make_unique<Event>(activity);
   }
 }
 
@@ -101,7 +90,8 @@ bool ActivityNewActivityHelper::isNewDay(int activity) {
   uint32_t now = DateHelper::GetWebTime();
   if (!event || now == 0) return false;
   int64_t last = DateHelper::StrToTime(event->day);
-  if (last < startOf(activity)) event->growth = event->resource = 0;
+  Period period = HolidayActiveHelper::share()->periodOf(activity);
+  if (period && DateHelper::DayNumber(last) < period.first) event->growth = event->resource = 0;
   bool begun = Days::hasBegun(last, now, event->file);
   event->day = DateHelper::FormatToDay(last) + " 12:0:0";
   if (!begun) return false;
@@ -180,11 +170,8 @@ int ActivityNewActivityHelper::AddResGrowthValue(int activity, int n) {
 }
 
 bool ActivityNewActivityHelper::IsGetActiveTaskPrize(int activity) const {
-  if (!find(activity) || !HolidayActiveHelper::share()->IsOpenHolidayActive(activity)) return false;
-  PayAwardHelper* awards = PayAwardHelper::share();
   for (int i = 0; i < PayAwardHelper::kPrizes; ++i) {
-    bool canPay = GetResCount(activity) >= awards->GetPrizeInfo(activity, i).iResourceCount;
-    if (awards->GetChangeCount(activity, i) >= 1 && canPay) return true;
+    if (PayAwardHelper::share()->status(activity, i) == PayAwardAnswer::kDone) return true;
   }
   return false;
 }

@@ -1,5 +1,6 @@
 #include "activities/seasons/SeasonPage.h"
 
+#include "activities/calendar/Events.h"
 #include "activities/exchange/PayAward.h"
 #include "activities/recharge/ActivityRewardHelper.h"
 #include "activities/recharge/ActivityRewardLayer.h"
@@ -34,8 +35,7 @@ constexpr float kSwing = 0.2f;    // until the tool strikes
 
 // 0 to 7: the ball match lies between the seasons.
 int placeOf(int activity) {
-  constexpr int kBallMatch = 22;
-  return activity - ActivityNewActivityHelper::kFirst - (activity > kBallMatch);
+  return activity - ActivityNewActivityHelper::kFirst - (activity > event::kBallMatch);
 }
 
 ActivityNewActivityHelper* seasons() {
