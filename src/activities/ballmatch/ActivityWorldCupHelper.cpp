@@ -3,6 +3,7 @@
 #include "activities/ballmatch/ActivityWorldCup.h"
 #include "activities/calendar/Events.h"
 #include "activities/calendar/HolidayActiveHelper.h"
+#include "activities/rankboard/DayPrizes.h"
 #include "core/DateHelper.h"
 #include "engine/base/Random.h"
 #include "rewards/exchange/ExchangeHelper.h"
@@ -28,16 +29,6 @@ constexpr KickPrize g_WorldCupPrizeInfo[] = {{{kSkillPackPrize, 1}, 11},    {{kC
                                              {{kGoldPrize + 2, 1000}, 8},   {{kGoldPrize + 2, 5000}, 6},
                                              {{kRaffleTicketPrize, 1}, 11}, {{kGoldenBallPrize, 50}, 23}};
 constexpr int kWithoutGoldenBalls = 77;
-
-struct PlacePrize {
-  int lastPlace;
-  SeaPrizeInfo prize;
-};
-constexpr PlacePrize kDayPrizes[] = {{1, {kFirstDrillPrize + 3, 1}},
-                                     {2, {kLastGoldPrize, 500'000}},
-                                     {3, {kSkillPackPrize, 50}},
-                                     {100, {kFirstDrillPrize + 2, 1}},
-                                     {1000, {kGoldPrize + 2, 200'000}}};
 
 int32_t lastNoon(int64_t now) {
   constexpr int64_t kHalfDay = 12 * kHour;
@@ -167,20 +158,12 @@ int64_t ActivityWorldCupHelper::secondsToClaim(int rank) const {
   return m_iRankPrizeTime + kDay - 1 - static_cast<int64_t>(DateHelper::GetWebTime());
 }
 
-SeaPrizes ActivityWorldCupHelper::dayPrize(int place) {
-  if (place < 1) return {};
-  for (const PlacePrize& row : kDayPrizes) {
-    if (place <= row.lastPlace) return {row.prize};
-  }
-  return {};
-}
-
 void ActivityWorldCupHelper::takeDayPrize(int place) {
-  SeaPrizes prize = dayPrize(place);
-  if (prize.empty() || !m_bGetBangerPrize) return;
+  SeaPrizeInfo prize = dayPrize(place);
+  if (prize.count == 0 || !m_bGetBangerPrize) return;
   SetGetWorldCupPrize(kDayRank, false);
-  Prizes::give(prize);
-  tell(BallRankAnswer{prize.front()});
+  Prizes::give({prize});
+  tell(BallRankAnswer{prize});
 }
 
 // The prizes for the total rank are ordered with a phone number.

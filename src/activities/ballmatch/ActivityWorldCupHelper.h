@@ -74,8 +74,6 @@ class ActivityWorldCupHelper : public DatedEvent, public WebclientCallback {
   bool IsFreshenBangerRank(int rank) const;
   // How long the prize for a rank can still be taken.
   int64_t secondsToClaim(int rank) const;
-  // What a place of the day brings; nothing below the thousandth.
-  static SeaPrizes dayPrize(int place);
 
   // Answers whether the service was asked, so that an answer will come.
   bool AsyncGetToken();

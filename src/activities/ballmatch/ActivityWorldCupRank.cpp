@@ -6,26 +6,21 @@
 namespace {
 
 constexpr int kRankRequest = 100;
+constexpr int kFirstOrder = 16;
 constexpr RankKeys kKeys = {"position", "avatar", "goldBallCount", "", 2860};
 
 using Ball = ActivityWorldCupHelper;
 
 }  // namespace
 
-ActivityWorldCupRank::ActivityWorldCupRank() : PrizeRankList(kKeys, kRankRequest) {
+ActivityWorldCupRank::ActivityWorldCupRank() : PrizeRankList(kKeys, kRankRequest, kFirstOrder) {
   hear(&ActivityWorldCupRank::GetPrizeSuccess);
   notice::UpdateWorldCupUI.listen({this, &ActivityWorldCupRank::ShowPrizeInfo});
 }
 
-const ActivityWorldCupRank::Board& ActivityWorldCupRank::board() const {
-  static const Board day = {2840, {1, 2, 3, 100, 1000}};
-  static const Board total = {2841, {1, 2, 3, 10, 50, 100}, 16};
-  return rank_ == Ball::kTotalRank ? total : day;
-}
-
 void ActivityWorldCupRank::fill() {
   PrizeRankList::fill();
-  Ball::share()->AsyncGetRank(rank_, 1);
+  Ball::share()->AsyncGetRank(rank(), 1);
 }
 
 // The first entry is the player's own, the others come by their places.
@@ -47,21 +42,16 @@ void ActivityWorldCupRank::answered(const Json::Value& answer) {
   }
   showRanks(ranks, own);
   // The day's prize is for the place of the day before.
-  setPlace(rank_ == Ball::kTotalRank ? own[kKeys.place].asInt()
-                                     : json::number32(content[0], "beforePosition"));
-}
-
-SeaPrizeInfo ActivityWorldCupRank::prizeOf(int place) const {
-  return Ball::dayPrize(place).front();
+  setPlace(isTotal() ? own[kKeys.place].asInt() : json::number32(content[0], "beforePosition"));
 }
 
 bool ActivityWorldCupRank::isDue() const {
-  bool isTime = rank_ == Ball::kDayRank || Ball::IsGetPrizeDay();
-  return isTime && Ball::share()->GetWorldCupPrize(rank_);
+  bool isTime = !isTotal() || Ball::IsGetPrizeDay();
+  return isTime && Ball::share()->GetWorldCupPrize(rank());
 }
 
 int64_t ActivityWorldCupRank::secondsToClaim() const {
-  return Ball::share()->secondsToClaim(rank_);
+  return Ball::share()->secondsToClaim(rank());
 }
 
 void ActivityWorldCupRank::askForPrize(int place) {

@@ -11,18 +11,11 @@ class ActivityWorldCupRank : public PrizeRankList {
   static ActivityWorldCupRank* create() { return engine::make<ActivityWorldCupRank>(); }
   ActivityWorldCupRank();
 
-  // ActivityWorldCupHelper::kDayRank or kTotalRank.
-  void SetShowDex(int rank) { rank_ = rank; }
-
  private:
   void fill() override;
   void answered(const Json::Value& answer) override;
-  const Board& board() const override;
-  SeaPrizeInfo prizeOf(int place) const override;
   bool isDue() const override;
   int64_t secondsToClaim() const override;
   void askForPrize(int place) override;
   void GetPrizeSuccess(const BallRankAnswer& answer);
-
-  int rank_ = 0;
 };

@@ -5,6 +5,7 @@
 #include "activities/calendar/Events.h"
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/firecracker/ActivityBanger.h"
+#include "activities/rankboard/DayPrizes.h"
 #include "core/Counter.h"
 #include "core/DateHelper.h"
 #include "core/Days.h"
@@ -34,16 +35,6 @@ constexpr struct {
     {321, {kSkillPackPrize, 10}},     {521, {kSkillPackPrize, 5}},     {526, {kGoldPrize + 2, 250'000}},
     {536, {kGoldPrize + 2, 150'000}}, {556, {kGoldPrize + 2, 90'000}}, {596, {kGoldPrize + 2, 50'000}},
     {646, {kGoldPrize + 2, 25'000}},  {850, {kGoldPrize + 2, 5'000}},  {1000, {kBetterLuck, 1}}};
-
-// What the places of a day bring, each down to the last one.
-constexpr struct {
-  int lastPlace;
-  SeaPrizeInfo prize;
-} kDayPrizes[] = {{1, {kFirstDrillPrize + 3, 1}},
-                  {2, {kLastGoldPrize, 500'000}},
-                  {3, {kSkillPackPrize, 50}},
-                  {100, {kFirstDrillPrize + 2, 1}},
-                  {1000, {kGoldPrize + 2, 200'000}}};
 
 // The kinds of prizes, as the page lists them.
 constexpr int32_t kListed[] = {kGoldPrize + 2,       kSkillPackPrize,      kFirstDrillPrize,
@@ -149,13 +140,6 @@ SeaPrizes ActivityBangerHelper::wonSoFar() const {
   SeaPrizes won;
   for (int kind = 0; kind < kKinds; ++kind) won.push_back({kListed[kind], won_[kind]});
   return won;
-}
-
-SeaPrizeInfo ActivityBangerHelper::dayPrize(int place) {
-  for (const auto& row : kDayPrizes) {
-    if (place >= 1 && place <= row.lastPlace) return row.prize;
-  }
-  return {};
 }
 
 void ActivityBangerHelper::takeDayPrize(int place) {

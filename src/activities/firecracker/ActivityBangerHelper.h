@@ -54,8 +54,6 @@ class ActivityBangerHelper : public DatedEvent {
 
   // Whether the prize for a rank is still to be taken.
   bool GetBangerPrize(int rank) const { return rank == kTotalRank ? m_bGetBangerPrize_1 : m_bGetBangerPrize; }
-  // What a place of the day brings; nothing below the thousandth.
-  static SeaPrizeInfo dayPrize(int place);
 
   bool IsGetActiveTaskPrize() override { return m_iHaveBangerCount > 0; }
 

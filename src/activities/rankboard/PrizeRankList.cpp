@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "activities/rankboard/DayPrizes.h"
 #include "core/DateHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/base/Scheduler.h"
@@ -17,24 +18,28 @@ using namespace engine;
 
 namespace {
 
+constexpr int kDayText = 2840;
+constexpr int kTotalText = 2841;
 constexpr int kNotRankedText = 2853;
 constexpr int kOrderedText = 2856;
 
+constexpr int kTotalPlaces[] = {1, 2, 3, 10, 50, 100};  // the last one for each thing
+
 }  // namespace
 
-PrizeRankList::PrizeRankList(const RankKeys& keys, int request)
-    : RankList("PrizeRankList.json", 0, keys, request) {
+PrizeRankList::PrizeRankList(const RankKeys& keys, int request, int firstOrder)
+    : RankList("PrizeRankList.json", 0, keys, request), firstOrder_(firstOrder) {
   on("Button_140", &PrizeRankList::claim);
   notice::ExchangeSuccess.listen({this, &PrizeRankList::exchangeSuccess});
   notice::ExchangeError.listen({this, &PrizeRankList::exchangeError});
 }
 
 void PrizeRankList::fill() {
-  setTitle(board().title);
+  setTitle(isTotal() ? kTotalText : kDayText);
   RankList::fill();
-  setRows("Row_Prize", board().lastPlace.size(), &PrizeRankList::fillPrize);
+  setRows("Row_Prize", prizes(), &PrizeRankList::fillPrize);
   // Who promises things that are sent must be there to send them.
-  if (board().firstOrder != 0) {
+  if (isTotal()) {
     get("ListView_144")->setVisible(false);
     get("Label_None")->setPosition({root()->size().width / 2, get("Label_None")->position().y});
   }
@@ -42,23 +47,33 @@ void PrizeRankList::fill() {
   Scheduler::every({this, &PrizeRankList::onUpdateBangerRankTime}, 1);
 }
 
+int PrizeRankList::prizes() const {
+  return static_cast<int>(isTotal() ? std::size(kTotalPlaces) : std::size(kDayPrizes));
+}
+
+int PrizeRankList::lastPlace(int prize) const {
+  return isTotal() ? kTotalPlaces[prize] : kDayPrizes[prize].lastPlace;
+}
+
 void PrizeRankList::fillPrize(Widget* row, int number) {
   constexpr float kIcon = 44;
-  int last = board().lastPlace[number];
-  int first = number == 0 ? 1 : board().lastPlace[number - 1] + 1;
+  int last = lastPlace(number);
+  int first = number == 0 ? 1 : lastPlace(number - 1) + 1;
   write(row->get("Label_Place"),
         first == last ? std::to_string(last) : std::to_string(first) + " - " + std::to_string(last));
-  bool isOrdered = board().firstOrder != 0;
-  if (!isOrdered) showPrize(row, prizeOf(last), kIcon);
-  if (isOrdered) write(row->get("Label_Order"), GetPrzieName(board().firstOrder + number));
+  if (isTotal()) {
+    write(row->get("Label_Order"), GetPrzieName(firstOrder_ + number));
+  } else {
+    showPrize(row, kDayPrizes[number].prize, kIcon);
+  }
   row->get<TextLabel>("Label_Order")->setAlignY(AlignY::Center);
-  row->get("Label_Order")->setVisible(isOrdered);
-  for (const char* name : {"Img_Icon", "Label_Count"}) row->get(name)->setVisible(!isOrdered);
+  row->get("Label_Order")->setVisible(isTotal());
+  for (const char* name : {"Img_Icon", "Label_Count"}) row->get(name)->setVisible(!isTotal());
 }
 
 void PrizeRankList::setPlace(int place) {
   get("ListView_144")->setVisible(true);
-  place_ = place >= 1 && place <= board().lastPlace.back() ? place : 0;
+  place_ = place >= 1 && place <= lastPlace(prizes() - 1) ? place : 0;
   ShowPrizeInfo();
 }
 
@@ -80,12 +95,11 @@ void PrizeRankList::onUpdateBangerRankTime(float) {
 
 void PrizeRankList::claim() {
   if (!mayClaim()) return;
-  if (board().firstOrder == 0) return askForPrize(place_);
-  const std::vector<int>& places = board().lastPlace;
-  auto prize = std::lower_bound(places.begin(), places.end(), place_) - places.begin();
+  if (!isTotal()) return askForPrize(place_);
+  auto prize = std::lower_bound(std::begin(kTotalPlaces), std::end(kTotalPlaces), place_) - kTotalPlaces;
   ExchangeHelper::share()->SetExchangeType(ExchangeHelper::kEvent);
   ExchangeTelDialog* phone = ExchangeTelDialog::create();
-  phone->setType(board().firstOrder + static_cast<int>(prize));
+  phone->setType(firstOrder_ + static_cast<int>(prize));
   openOver(this, phone);
 }
 

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <vector>
-
 #include "activities/rankboard/RankList.h"
 #include "rewards/prizes/SeaPrizeInfo.h"
 #include "server/CLobbyDataSink.h"
@@ -9,15 +7,16 @@
 // A rank board that pays its places: at the right what they bring, and the player's own prize. The day's are
 // given at once. Those of a whole event are things that one orders with a phone number.
 class PrizeRankList : public RankList, public CLobbyDataSink {
+ public:
+  // 0 = the day's board, 1 = that of the whole event.
+  void SetShowDex(int rank) { rank_ = rank; }
+
  protected:
-  struct Board {
-    int title;                   // a text
-    std::vector<int> lastPlace;  // of each prize
-    int firstOrder = 0;          // the number of the first thing that can be ordered; 0 = none
-  };
+  // `firstOrder` is the number of the first thing that can be ordered.
+  PrizeRankList(const RankKeys& keys, int request, int firstOrder);
 
-  PrizeRankList(const RankKeys& keys, int request);
-
+  int rank() const { return rank_; }
+  bool isTotal() const { return rank_ == 1; }
   void fill() override;
   // The service has ranked: the one that the prize is for; 0 = none.
   void setPlace(int place);
@@ -25,14 +24,14 @@ class PrizeRankList : public RankList, public CLobbyDataSink {
   void celebrate(const SeaPrizeInfo& prize);
 
  private:
-  virtual const Board& board() const = 0;
-  // What a place of the day brings.
-  virtual SeaPrizeInfo prizeOf(int place) const = 0;
   // Prizes are given now, and the player hasn't had his.
   virtual bool isDue() const = 0;
   virtual int64_t secondsToClaim() const = 0;
   virtual void askForPrize(int place) = 0;
 
+  // How many prizes there are, and where each ends.
+  int prizes() const;
+  int lastPlace(int prize) const;
   bool mayClaim() const;
   void fillPrize(engine::Widget* row, int number);
   void onUpdateBangerRankTime(float = 0);
@@ -40,5 +39,7 @@ class PrizeRankList : public RankList, public CLobbyDataSink {
   void exchangeSuccess();
   void exchangeError(int text);
 
+  int firstOrder_;
+  int rank_ = 0;
   int place_ = 0;
 };
