@@ -59,7 +59,8 @@ void HolidayActiveHelper::loadConfig() {
   file.ReadFileData("HolidayActive_New.ini");
   for (int activity = 0; activity < event::kNumbers; ++activity) {
     for (int i = 0; i < kPeriods; ++i)
-      ActiveDate[activity][i] = file.GetValueStr(engine::format("ActiveDate_NEW%d_%d", activity, i), "0");
+      ActiveDate[activity][i] =
+          Dates(file.GetValueStr(engine::format("ActiveDate_NEW%d_%d", activity, i), "0"));
     config_.ActiveSort[activity] = file.GetValueInt(engine::format("ActiveSort_%d", activity), "0");
   }
   config_.ActiveAgain = file.GetValueInt("ActiveAgain", "0");
@@ -104,26 +105,15 @@ Period HolidayActiveHelper::ownPeriod(int activity, int64_t today) const {
   }
 }
 
-Period HolidayActiveHelper::datedPeriod(int activity, int64_t today) const {
-  if (datedFor_ != today) {
-    dated_.fill({});
-    for (int each = 0; each < event::kNumbers; ++each) {
-      for (const std::string& dates : ActiveDate[each]) {
-        Period period = Period::of(dates, today);
-        if (!dated_[each] && period.holds(today)) dated_[each] = period;
-      }
-    }
-    datedFor_ = today;
-  }
-  return dated_[activity];
-}
-
 Period HolidayActiveHelper::periodOf(int activity) const {
   int64_t day = today();
   if (day == 0 || !Events::find(activity) || !isForThisGame(activity)) return {};
   if (opened_[activity].holds(day)) return opened_[activity];
   if (Period own = ownPeriod(activity, day); own.holds(day)) return own;
-  return datedPeriod(activity, day);
+  for (const Dates& dates : ActiveDate[activity]) {
+    if (dates.on(day).holds(day)) return dates.on(day);
+  }
+  return {};
 }
 
 std::vector<int> HolidayActiveHelper::openEvents() const {

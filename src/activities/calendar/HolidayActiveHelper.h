@@ -82,11 +82,9 @@ class HolidayActiveHelper : public engine::Object {
   Period turn(int first, int last, int64_t today) const;
   // The one that comes by itself, whatever the configuration says.
   Period ownPeriod(int activity, int64_t today) const;
-  // The one that the configuration has for that day.
-  Period datedPeriod(int activity, int64_t today) const;
 
   HolidayActiveCfg config_;
-  std::array<std::array<std::string, kPeriods>, event::kNumbers> ActiveDate;
+  std::array<std::array<Dates, kPeriods>, event::kNumbers> ActiveDate;
   std::array<Period, event::kNumbers> opened_;  // by scripts
 
   int32_t m_lFirstInitTime = 0;  // network time of the first start; 0 = not known yet
@@ -94,8 +92,4 @@ class HolidayActiveHelper : public engine::Object {
   std::array<int32_t, 3> m_iGunTaskStatus{};
   int32_t m_lCurrenTime = 0;  // device time; the first of these tasks was begun
   StateFile file_;
-
-  // The day's dated periods: reading all dates anew for each shot would take longer than the shot.
-  mutable int64_t datedFor_ = 0;
-  mutable std::array<Period, event::kNumbers> dated_;
 };

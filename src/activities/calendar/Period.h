@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <string>
+#include <utility>
 
 // The days on which an event is open, the first and the last included, as DateHelper::DayNumber() counts
 // them. Without any it is an empty period.
@@ -18,4 +19,21 @@ struct Period {
   // Reads the same. Dates with the year 0 come every year: then it is the period that holds `today`, or the
   // one that begins in this year.
   static Period of(const std::string& text, int64_t today);
+};
+
+// Such a text, as a file of settings has it. Every shot asks whether an event is open, and reading the text
+// takes longer than a shot: it is read once a day.
+class Dates {
+ public:
+  explicit Dates(std::string text = "") : text_(std::move(text)) {}
+  Period on(int64_t today) const {
+    if (today != readFor_) period_ = Period::of(text_, today);
+    readFor_ = today;
+    return period_;
+  }
+
+ private:
+  std::string text_;
+  mutable int64_t readFor_ = 0;
+  mutable Period period_;
 };

@@ -58,7 +58,7 @@ void ActivityRewardHelper::registerFeature() {
   // `give recharge 0`: the ladder of the first season is open from today on, for a week.
   ScriptWords::give("recharge", [](const ScriptValues& values) {
     int64_t today = DateHelper::DayNumber(DateHelper::GetWebTime());
-    share()->dates_ = {{static_cast<int>(values.number(0)), Period{today, today + 6}.text()}};
+    share()->openings_ = {{static_cast<int>(values.number(0)), Dates(Period{today, today + 6}.text())}};
   });
 }
 
@@ -87,7 +87,7 @@ void ActivityRewardHelper::LoadARCfg() {
   for (int period = 0; period < kPeriods; ++period) {
     for (int i = 0; i < kRanges; ++i) {
       std::string days = file.GetValueStr(engine::format("ActiveReward%d_%d", period, i), "0");
-      if (!days.empty()) dates_.push_back({period, days});
+      if (!days.empty()) openings_.push_back({period, Dates(days)});
     }
   }
   LoadActivityRewardCfg();
@@ -119,20 +119,20 @@ const ActivityRewardCfg& ActivityRewardHelper::config() const {
 }
 
 // Should two periods overlap, the one that is under way goes on.
-const ActivityRewardHelper::Dates* ActivityRewardHelper::openDates() const {
+const ActivityRewardHelper::Opening* ActivityRewardHelper::opening() const {
   if (DateHelper::GetWebTime() == 0) return nullptr;
-  const Dates* open = nullptr;
+  const Opening* open = nullptr;
   int64_t today = DateHelper::DayNumber(DateHelper::GetWebTime());
-  for (const Dates& each : dates_) {
-    if (!Period::of(each.days, today).holds(today)) continue;
+  for (const Opening& each : openings_) {
+    if (!each.dates.on(today).holds(today)) continue;
     if (!open || each.period == m_iEntranceIndex) open = &each;
   }
   return open;
 }
 
 Period ActivityRewardHelper::present() const {
-  const Dates* open = openDates();
-  return open ? Period::of(open->days, DateHelper::DayNumber(DateHelper::GetWebTime())) : Period{};
+  const Opening* open = opening();
+  return open ? open->dates.on(DateHelper::DayNumber(DateHelper::GetWebTime())) : Period{};
 }
 
 int ActivityRewardHelper::daysLeft() const {
@@ -143,7 +143,7 @@ int ActivityRewardHelper::daysLeft() const {
 // --- What the player has paid and taken ---
 
 void ActivityRewardHelper::begin() {
-  if (const Dates* open = openDates()) m_iEntranceIndex = open->period;
+  if (const Opening* open = opening()) m_iEntranceIndex = open->period;
   m_iTodayPayRewardTime = m_iDaysPayTime = cycle_ = 0;
   counted_.fill(0);
   for (auto& column : status_) column.fill(kToCome);

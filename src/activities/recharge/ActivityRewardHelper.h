@@ -58,10 +58,10 @@ class ActivityRewardHelper : public DatedEvent {
 
  private:
   static constexpr int kPeriods = 39;
-  // The days of a period, as the calendar's file has them.
-  struct Dates {
+  // When a period is open: the calendar's file may name several times.
+  struct Opening {
     int period;
-    std::string days;
+    Dates dates;
   };
 
   ActivityRewardHelper();
@@ -69,7 +69,7 @@ class ActivityRewardHelper : public DatedEvent {
   void LoadARCfg();
   void LoadActivityRewardCfg();
   const ActivityRewardCfg& config() const;
-  const Dates* openDates() const;
+  const Opening* opening() const;
 
   Period present() const override;
   void begin() override;
@@ -83,7 +83,7 @@ class ActivityRewardHelper : public DatedEvent {
   void take(const RechargeRequest& request);
 
   bool isRead_ = false;  // all that follows
-  std::vector<Dates> dates_;
+  std::vector<Opening> openings_;
   std::array<ActivityRewardCfg, kPeriods> configs_;
 
   int32_t m_iEntranceIndex = 0;       // the period whose ladder it is
