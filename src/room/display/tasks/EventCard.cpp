@@ -1,10 +1,12 @@
 #include "room/display/tasks/EventCard.h"
 
 #include "activities/calendar/HolidayActiveHelper.h"
+#include "core/CGlobalUnits.h"
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
 #include "engine/base/Scheduler.h"
 #include "engine/scene/Menu.h"
+#include "progression/tasks/ThroughTaskHelper.h"
 #include "room/display/PanelParts.h"
 #include "room/display/UIGameLayer.h"
 #include "room/display/buttons/DisplayButton.h"
@@ -26,14 +28,15 @@ void EventCard::onToTaskFinish() {
   if (waiting == event_) return;
   event_ = waiting;
   display_->removeByTag(kTag);
-  if (event_ == HolidayActiveHelper::kNoEvent) return;
+  bool isStage = g_GlobalUnits.room >= ThroughTaskHelper::kFirstOfMap;  // its task takes up the place
+  if (event_ == HolidayActiveHelper::kNoEvent || isStage) return;
   Menu* card = display_->CustomButton("Img_NewPlayTask_Bg_1.png",
-                                      {display_->offCenterX(0), display_->offTop(-115)}, kTag);
+                                      {display_->offCenterX(0), display_->offTop(-122)}, kTag);
   MenuItem* item = DisplayButton::item(card);
   item->setScale(0.8f);
   Vec2 middle = {item->size().width / 2, item->size().height / 2};
   PanelParts::addPicture(item, "Btn_GameView_Prize.png", {34, middle.y}, 0.6f);
   PanelParts::addText(item, HolidayActiveHelper::nameOf(event_), 26, {middle.x + 22, middle.y});
   DisplayButton::setDot(card, true);
-  display_->add(card, 2);
+  display_->add(card, 11);  // above the exchange's task, whose lower rim it overlaps
 }

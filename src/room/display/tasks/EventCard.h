@@ -5,7 +5,7 @@
 class UIGameLayer;
 
 // Below the room's name: the event that has a prize for the player now. A tap opens it, and the card goes
-// with the prize.
+// with the prize. Stages have none.
 class EventCard : public engine::Object {
  public:
   static constexpr int kTag = 8;
