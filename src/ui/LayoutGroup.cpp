@@ -53,9 +53,9 @@ LayoutGroup* LayoutGroup::create() {
   return make<LayoutGroup>();
 }
 
-void LayoutGroup::answer(const std::string& name, const Answer& answer) {
+void LayoutGroup::answer(const std::string& name, const Answer& answer, int sound) {
   std::erase_if(bound_, [&](const Bound& bound) { return bound.name == name; });
-  bound_.push_back({name, answer});
+  bound_.push_back({name, answer, sound});
 }
 
 bool LayoutGroup::show(const std::string& layout) {
@@ -128,7 +128,7 @@ void LayoutGroup::touched(Widget* widget, TouchEvent event) {
   if (auto* steps = std::get_if<Handler<Widget*, TouchEvent>>(&bound->answer)) {
     (*steps)(widget, event);
   } else if (event == TouchEvent::Ended) {
-    SoundHelper::sharedEngine()->playClick();
+    click(*bound);
     if (auto* itself = std::get_if<Handler<Widget*>>(&bound->answer)) {
       (*itself)(widget);
     } else {
@@ -143,6 +143,11 @@ void LayoutGroup::press(const std::string& button) {
     touched(widget, TouchEvent::Ended);
 }
 
+void LayoutGroup::click(const Bound& bound) {
+  SoundHelper* sounds = SoundHelper::sharedEngine();
+  bound.sound == kUsualClick ? sounds->playClick() : sounds->playEffect(bound.sound);
+}
+
 void LayoutGroup::tapped(const Widget* widget, const Bound& bound) {
   int number = numberIn(widget->name(), bound.name);
   if (auto* plain = std::get_if<Handler<>>(&bound.answer)) (*plain)();
@@ -154,7 +159,7 @@ void LayoutGroup::tapped(const Widget* widget, const Bound& bound) {
 void LayoutGroup::switched(CheckBox* box, bool on) {
   const Bound* bound = boundTo(box);
   if (!bound) return;
-  SoundHelper::sharedEngine()->playClick();
+  click(*bound);
   int number = numberIn(box->name(), bound->name);
   if (auto* plain = std::get_if<Handler<bool>>(&bound->answer)) {
     (*plain)(on);

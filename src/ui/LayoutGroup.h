@@ -14,6 +14,7 @@
 class LayoutGroup : public engine::TouchGroup {
  public:
   static constexpr const char* kCloseButton = "Btn_Close";  // a layout may do without
+  static constexpr int kUsualClick = 0;
 
   static LayoutGroup* create();
 
@@ -24,10 +25,10 @@ class LayoutGroup : public engine::TouchGroup {
   //   const std::string&                       the player has written this so far
   //   engine::Widget*, engine::TouchEvent      each step of a touch, without a click
   //   engine::TextField*, engine::TextFieldEvent
-  // Binding a name again replaces what was bound.
+  // Binding a name again replaces what was bound. A `sound` is heard in the place of the usual click.
   template <class T, class Base, class... Args>
-  void on(const std::string& name, T* target, void (Base::*operation)(Args...)) {
-    answer(name, engine::Handler<Args...>(target, operation));
+  void on(const std::string& name, T* target, void (Base::*operation)(Args...), int sound = kUsualClick) {
+    answer(name, engine::Handler<Args...>(target, operation), sound);
   }
 
   // Reads the layout and takes it in place of the one before; without a name it is an empty one. False when
@@ -60,6 +61,7 @@ class LayoutGroup : public engine::TouchGroup {
   struct Bound {
     std::string name;
     Answer answer;
+    int sound;
   };
   // What the rows of a list are copied from.
   struct Template {
@@ -68,10 +70,11 @@ class LayoutGroup : public engine::TouchGroup {
     std::vector<engine::Ref<engine::Widget>> copies;
   };
 
-  void answer(const std::string& name, const Answer& answer);
+  void answer(const std::string& name, const Answer& answer, int sound);
   const Bound* boundTo(const engine::Widget* widget) const;
   // Whether there is a widget for it, in a row that waits to be copied, too.
   bool exists(const std::string& name) const;
+  static void click(const Bound& bound);
   void tapped(const engine::Widget* widget, const Bound& bound);
   void touched(engine::Widget* widget, engine::TouchEvent event);
   void switched(engine::CheckBox* box, bool on);

@@ -34,8 +34,8 @@ class LayoutLayer : public engine::Layer {
   // For the constructor: which operation answers which button, check box or text field. LayoutGroup::on()
   // tells what the operation may take. "Btn_Close" closes by itself.
   template <class T, class... Args>
-  void on(const std::string& name, void (T::*operation)(Args...)) {
-    group_->on(name, static_cast<T*>(this), operation);
+  void on(const std::string& name, void (T::*operation)(Args...), int sound = LayoutGroup::kUsualClick) {
+    group_->on(name, static_cast<T*>(this), operation, sound);
   }
   // Another layout than the constructor's; only before the layer enters.
   void setJsonFile(const std::string& layout) { layout_ = layout; }

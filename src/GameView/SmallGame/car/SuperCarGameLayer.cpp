@@ -27,7 +27,7 @@ constexpr int kSoonText = 572;
 constexpr int kLostText = 1720;
 
 enum Sound : int {
-  kButton = 240,
+  kButton = 240,  // chips, and what else lies below the track
   kLastSecond = 241,
   kBettingOpens = 244,
   kBettingCloses,
@@ -46,9 +46,10 @@ constexpr float kRestTime = 2;
 
 SuperCarGameLayer::SuperCarGameLayer() : CasinoPage("SuperCar.json", kMusic, kStatistics) {
   on("Button_Bet{}", &SuperCarGameLayer::betAction);
-  for (const char* button :
-       {"Button_100", "Button_1000", "Button_10000", "Button_100000", "Button_Clear", "Button_Hungup"})
-    on(button, &SuperCarGameLayer::pressBelow);
+  for (const char* chip : {"Button_100", "Button_1000", "Button_10000", "Button_100000"})
+    on(chip, &SuperCarGameLayer::changeRatioAction, kButton);
+  on("Button_Clear", &SuperCarGameLayer::pressClear, kButton);
+  on("Button_Hungup", &SuperCarGameLayer::toggleAuto, kButton);
   on("Button_Set", &SuperCarGameLayer::showSettings);
   on("Button_Help", &SuperCarGameLayer::showHelp);
   on("Panel_Help", &SuperCarGameLayer::showHelp);
@@ -98,15 +99,6 @@ void SuperCarGameLayer::pressBack() {
   if (mayLeave()) return destroy();
   SoundHelper::sharedEngine()->playEffect(kPrompt);
   PopDialog::createSimpleMsg(FileString::getStringByID(kNotOverText));
-}
-
-// The chips and buttons below the track have a click of their own.
-void SuperCarGameLayer::pressBelow(Widget* button, TouchEvent event) {
-  if (event != TouchEvent::Ended) return;
-  SoundHelper::sharedEngine()->playEffect(kButton);
-  if (button->name() == "Button_Clear") return pressClear();
-  if (button->name() == "Button_Hungup") return toggleAuto();
-  changeRatioAction(button);
 }
 
 void SuperCarGameLayer::showHelp() {

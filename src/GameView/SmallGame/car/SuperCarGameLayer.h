@@ -25,7 +25,6 @@ class SuperCarGameLayer : public CasinoPage {
   // Whoever has staked stays until he has his win.
   bool mayLeave() const override;
   void pressBack();
-  void pressBelow(engine::Widget* button, engine::TouchEvent event);
   void showSettings();
   void showHelp();
   void showRecord();

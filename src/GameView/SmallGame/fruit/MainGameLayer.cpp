@@ -19,6 +19,7 @@ namespace {
 constexpr int kMusic = 700;
 constexpr int kFirstLuckMusic = 730;  // one of three
 constexpr int kStatistics = 303;
+constexpr int kWood = 712;  // the buttons of the stall itself
 
 constexpr int kBettingTime = 15;  // s on the clock
 constexpr int kCountIn = 4;       // of these, while the numbers fall
@@ -31,29 +32,16 @@ const Vec2 MainGameLayer::kMiddle = {580, 375};
 MainGameLayer::MainGameLayer() : CasinoPage("Fruit.json", kMusic, kStatistics) {
   on("Button_{}", &MainGameLayer::touchSlot);
   on("Button_ratio{}", &MainGameLayer::chooseRatio);
-  for (const StallButton& button : kStallButtons) on(button.name, &MainGameLayer::pressStallButton);
+  on("Button_ratio", &MainGameLayer::openRatios, kWood);
+  on("Button_clear", &MainGameLayer::pressClear, kWood);
+  on("Button_continue", &MainGameLayer::pressContinue, kWood);
+  on("Button_hungUp", &MainGameLayer::toggleAuto, kWood);
   on("Button_big", &MainGameLayer::guessBig);
   on("Button_small", &MainGameLayer::guessSmall);
   on("Button_recharge", &MainGameLayer::visitStore);
   on("Button_buy", &MainGameLayer::visitStore);
   on("Button_back", &MainGameLayer::pressBack);
   on("CheckBox_mute", &MainGameLayer::switchSound);
-}
-
-// The buttons of the stall itself sound like wood.
-const MainGameLayer::StallButton MainGameLayer::kStallButtons[] = {
-    {"Button_ratio", &MainGameLayer::openRatios},
-    {"Button_clear", &MainGameLayer::pressClear},
-    {"Button_continue", &MainGameLayer::pressContinue},
-    {"Button_hungUp", &MainGameLayer::toggleAuto},
-};
-
-void MainGameLayer::pressStallButton(Widget* pressed, TouchEvent event) {
-  constexpr int kWood = 712;
-  if (event != TouchEvent::Ended) return;
-  SoundHelper::sharedEngine()->playEffect(kWood);
-  for (const StallButton& button : kStallButtons)
-    if (pressed->name() == button.name) return (this->*button.press)();
 }
 
 void MainGameLayer::fill() {

@@ -31,14 +31,7 @@ class MainGameLayer : public CasinoPage {
  private:
   enum class Phase { kBetting, kCountIn, kRunning, kShowing, kDoubleUp, kSettling };
 
-  struct StallButton {
-    const char* name;
-    void (MainGameLayer::*press)();
-  };
-  static const StallButton kStallButtons[4];
-
   void fill() override;
-  void pressStallButton(engine::Widget* pressed, engine::TouchEvent event);
   int64_t gold() const override;
   void fillLamp(int lamp);
   void showWin();
