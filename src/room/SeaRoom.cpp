@@ -64,7 +64,6 @@ int SeaRoom::prepareServer(int room) {
 
 SeaRoom::SeaRoom(GameScene* scene) : BaseViewLayer(scene) {
   g_pSocketSink = this;
-  notice::SIGNERROR.listen({this, &SeaRoom::showSignatureError});
 }
 
 SeaRoom::~SeaRoom() {

@@ -1,6 +1,5 @@
 #include "ui/Ways.h"
 
-#include "core/Notices.h"
 #include "ui/scene/GameLayer.h"
 #include "ui/scene/GameScene.h"
 
@@ -28,7 +27,6 @@ void Ways::straightToRoom(int room) {
 
 void Ways::toPage(engine::Layer* page, Turn turn) {
   GameScene* scene = GameScene::create();
-  notice::SIGNERROR.listen({scene, &GameScene::showSignatureError});  // a screen hears it by itself
   scene->add(page);
   show(scene, turn);
 }

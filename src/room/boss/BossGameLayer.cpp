@@ -39,7 +39,6 @@ BossGameLayer* BossGameLayer::create(GameScene* scene) {
 
 BossGameLayer::BossGameLayer(GameScene* scene) : BaseViewLayer(scene) {
   g_pSocketSink = this;
-  notice::SIGNERROR.listen({this, &BossGameLayer::showSignatureError});
   notice::ExitBossGame.listen({this, &BossGameLayer::onExitBossGame});
   notice::UpdateBossStatus.listen({this, &BossGameLayer::onUpdateBossStatus});
   notice::TollSucess.listen({this, &BossGameLayer::onTollSucess});

@@ -1,6 +1,7 @@
 #include "ui/scene/GameScene.h"
 
 #include "app/bridge/JniSink.h"
+#include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/draw/Picture.h"
@@ -17,6 +18,7 @@ constexpr int kSignatureErrorText = 54;
 
 GameScene::GameScene() {
   notice::ShellToast.listen({this, &GameScene::showToast});
+  notice::SIGNERROR.listen({this, &GameScene::showSignatureError});
 }
 
 GameScene* GameScene::create() {
