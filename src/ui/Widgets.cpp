@@ -1,5 +1,7 @@
 #include "ui/Widgets.h"
 
+#include <algorithm>
+
 #include "engine/action/Action.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/DigitText.h"
@@ -77,6 +79,11 @@ void write(Widget* widget, int64_t number) {
 void showPicture(Widget* widget, const std::string& picture) {
   if (auto* image = dynamic_cast<ImageView*>(widget)) image->setPicture(picture);
   if (auto* button = dynamic_cast<Button*>(widget)) button->setPicture(picture);
+}
+
+void showPicture(Widget* widget, const std::string& picture, float largest) {
+  showPicture(widget, picture);
+  widget->setScale(std::min(1.0f, largest / std::max({widget->size().width, widget->size().height, 1.0f})));
 }
 
 void chooseOne(Widget* root, const std::string& name, int chosen) {

@@ -20,6 +20,8 @@ void write(engine::Widget* widget, const std::string& text);
 void write(engine::Widget* widget, int64_t number);
 // Shows another picture in an image or a button.
 void showPicture(engine::Widget* widget, const std::string& picture);
+// The same, made smaller where it is wider or higher than so many points.
+void showPicture(engine::Widget* widget, const std::string& picture, float largest);
 
 // Tabs, and whatever else is chosen one at a time: of "Btn_Tab_0", "Btn_Tab_1" and so on the chosen one shows
 // its `dimmed` picture and takes no touch.

@@ -186,15 +186,19 @@ bool ThroughTaskHelper::IsTollFinish(int stage) const {
   return task && task->iCount >= task->FishCount;
 }
 
-bool ThroughTaskHelper::CheckTollClose(int stage) {
+int ThroughTaskHelper::getDaysLeft(int stage) {
   ThroughTaskInfo* task = find(stage);
-  if (!task || webTime() == 0) return false;
+  if (!task || webTime() == 0) return kDaysOpen;
   if (task->bOpen && task->lOpenTime == 0) {
     // It was opened before the date was known: its days begin now.
     task->lOpenTime = webTime();
     file_.save();
   }
-  return Days::since(task->lOpenTime, webTime(), file_) >= kDaysOpen;
+  return static_cast<int>(std::max<int64_t>(kDaysOpen - Days::since(task->lOpenTime, webTime(), file_), 0));
+}
+
+bool ThroughTaskHelper::CheckTollClose(int stage) {
+  return getDaysLeft(stage) == 0;
 }
 
 void ThroughTaskHelper::closeOldStages() {

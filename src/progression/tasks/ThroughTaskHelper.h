@@ -77,7 +77,9 @@ class ThroughTaskHelper {
   void SetTollOpen(int stage, bool open);
   bool IsTollOpen(int stage) const;
   bool IsTollFinish(int stage) const;
-  // Whether the stage's days are over.
+  // How many days an open stage has, today included; all of them while the date isn't known.
+  int getDaysLeft(int stage);
+  // Whether they are over.
   bool CheckTollClose(int stage);
   // Those whose days are over.
   void closeOldStages();

@@ -7,7 +7,6 @@
 namespace {
 
 constexpr int kExperience = 30;
-constexpr int kFirstFish = 10000;  // scene x 10000 + number x 100 + multiple
 constexpr const char* kUnknownFish = "Img_UserInfo_SkillBag.png";
 
 // By the board's kinds of prizes, from 1 on: the kind that prize pop-up and bag have for it.
@@ -39,7 +38,7 @@ std::string GoldenFisheryHelper::getIconNameById(int kind, bool opensStage) cons
 
 const FishSpace::SingleFishInfo* GoldenFisheryHelper::findFish(int id) const {
   int scene = id / kFirstFish - 1;
-  if (id < kFirstFish || scene >= kScenes) return nullptr;
+  if (!isFish(id) || scene >= kScenes) return nullptr;
   size_t place = id % kFirstFish / 100;  // from 1
   const std::vector<FishSpace::SingleFishInfo>& fish = m_vcSceneFish[scene];
   return place >= 1 && place <= fish.size() ? &fish[place - 1] : nullptr;

@@ -56,9 +56,7 @@ GoldenFisheryHelper* board() {
   return GoldenFisheryHelper::share();
 }
 
-bool isFish(int kind) {
-  return kind >= 10000;
-}
+constexpr auto isFish = GoldenFisheryHelper::isFish;
 
 int64_t ownGold() {
   return FishSpace::FishesManageServer::share(true)->getRealScore();
@@ -215,11 +213,10 @@ void GoldenFisheryDialog::updateLevelInfo(int island) {
   bool isCounted = isShown && !opensStage && !isFish(prize.iPrizeKind) && prize.iPrizeCount > 1;
   write(base->get("Label_Count"), isCounted ? std::to_string(prize.iPrizeCount) : "");
   if (!isShown) return;
-  showPicture(icon, board()->getIconNameById(prize.iPrizeKind, opensStage));
   bool fish = isFish(prize.iPrizeKind) && !opensStage;
+  showPicture(icon, board()->getIconNameById(prize.iPrizeKind, opensStage), kFishBox);
   icon->setRotation(fish ? -90 : 0);
-  float longest = std::max(icon->size().width, icon->size().height);
-  icon->setScale(fish ? std::min(1.0f, kFishBox / longest) : 0.64f);
+  if (!fish) icon->setScale(0.64f);
 }
 
 // --- A throw ---

@@ -1,7 +1,5 @@
 #include "sidegames/dice/GoldenFisheryFishFarmDialog.h"
 
-#include <algorithm>
-
 #include "core/texts/FileString.h"
 #include "engine/base/Text.h"
 #include "sidegames/dice/GoldenFisheryHelper.h"
@@ -34,9 +32,7 @@ void GoldenFisheryFishFarmDialog::updateFishInfo() {
 void GoldenFisheryFishFarmDialog::fillRow(Widget* row, int number) {
   constexpr float kBox = 80;
   const GoldenFisheryFishInfo& fish = farm()->getGoldenFisheryFishInfo()[number];
-  Widget* icon = row->get("Img_Icon");
-  showPicture(icon, farm()->getIconNameById(fish.iFishID, false));
-  icon->setScale(std::min(1.0f, kBox / std::max(icon->size().width, icon->size().height)));
+  showPicture(row->get("Img_Icon"), farm()->getIconNameById(fish.iFishID, false), kBox);
   write(row->get("Label_Time"), format("%d/%d", fish.iGetTime, GoldenFisheryHelper::kFishPays));
   write(row->get("AtlasLabel_Score"), farm()->payOf(fish));
   row->get("Btn_Get")->setTouchable(!fish.bIsGet);

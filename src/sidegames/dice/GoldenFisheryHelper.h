@@ -58,6 +58,10 @@ class GoldenFisheryHelper : public engine::Object {
   static GoldenFisheryHelper* share();
   static void registerFeature();
 
+  // From here on a kind of prize is a fish: scene x 10000 + number x 100 + multiple.
+  static constexpr int kFirstFish = 10000;
+  static constexpr bool isFish(int kind) { return kind >= kFirstFish; }
+
   // The board: cells count from 0.
   int getNowPos() const { return m_iNowPos; }
   int getMaxPos() const;  // the last cell that the player's board has

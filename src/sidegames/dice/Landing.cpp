@@ -7,7 +7,6 @@
 namespace {
 
 constexpr int kExperience = 30;
-constexpr int kFirstFish = 10000;
 constexpr int kBeforeFirstStage = ThroughTaskHelper::kFirstOfMap - 1;
 
 }  // namespace
@@ -22,7 +21,7 @@ GoldenFisheryLanding GoldenFisheryHelper::land() {
   } else if (kind == kExperience) {
     addGoldenFisheryExp(landing.cell.iPrizeCount);
     landing.isLevelUp |= m_bLevelUp;
-  } else if (kind >= kFirstFish) {
+  } else if (isFish(kind)) {
     landing.fishTag = addFish(kind, kind % 100);
   }
   if (landing.cell.iPrizeStage > 0) {
@@ -63,8 +62,6 @@ SeaPrizes GoldenFisheryHelper::claimStages() {
 
 void GoldenFisheryHelper::give(const SeaPrizes& prizes) {
   Prizes::give(prizes);
-  for (const SeaPrizeInfo& prize : prizes) {
-    if (isGold(prize.type))
-      PanStatisticsHelper::share()->useFunction(kGoldUse, static_cast<int>(prize.count));
-  }
+  if (int64_t gold = goldIn(prizes); gold > 0)
+    PanStatisticsHelper::share()->useFunction(kGoldUse, static_cast<int>(gold));
 }

@@ -63,11 +63,7 @@ void DrillResultDialog::take() {
 }
 
 void DrillResultDialog::taken(const DrillPrizeAnswer& answer) {
-  int64_t gold = 0;
-  for (const SeaPrizeInfo& prize : answer.prizes) {
-    if (isGold(prize.type)) gold += prize.count;
-  }
-  GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gold, false,
+  GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), goldIn(answer.prizes), false,
                                     {this, &DrillResultDialog::ScoreFlyOver});
 }
 

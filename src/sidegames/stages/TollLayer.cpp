@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/DateHelper.h"
 #include "core/config/ReadIniHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/base/Text.h"
@@ -22,12 +21,17 @@ namespace {
 
 constexpr int kFirst = ThroughTaskHelper::kFirstOfMap;
 constexpr int kStages = ThroughTaskHelper::kStages - kFirst + 1;
-constexpr int kDaysOpen = 5;
 constexpr int kLastWithOrdinaryFish = 28;
+constexpr float kFirstWindow = 112;
 constexpr float kFromWindow = 230;  // to the next
 
 constexpr int kEnteredUse = 5103;  // in the usage counters
 enum Text { kClosedText = 68, kDaysText = 2365, kStillClosedText = 2366, kDoneText = 2368 };
+
+// The middle of its window, along the strip.
+float placeOf(int stage) {
+  return kFirstWindow + kFromWindow * static_cast<float>(stage - kFirst);
+}
 
 // Of the fish that the stage asks for.
 std::string pictureOfFish(const ThroughTaskInfo& task) {
@@ -73,7 +77,7 @@ void TollLayer::CreateLockCell(Widget* cell, int number) {
   const ThroughTaskInfo& task = *tasks->getThroughTaskInfo(stage);
   bool isDone = task.bOpen && tasks->IsTollFinish(stage);
   bool hasPrize = isDone && tasks->CheckGetTollPrize(stage);
-  cell->setPosition({112 + kFromWindow * static_cast<float>(number), cell->position().y});
+  cell->setPosition({placeOf(stage), cell->position().y});
 
   std::vector<int32_t> seas = FishSpace::FishTollGate::GetTollGateBackID(stage);
   if (!seas.empty()) showPicture(cell->get("Img_Sea"), numbered("Toll_Sea_{}.png", seas.front()));
@@ -85,23 +89,20 @@ void TollLayer::CreateLockCell(Widget* cell, int number) {
   fish->setVisible(task.bOpen);
   if (task.bOpen) {
     constexpr float kWide = 130;
-    showPicture(fish, pictureOfFish(task));
+    showPicture(fish, pictureOfFish(task), kWide);
     fish->setRotation(-90);
-    fish->setScale(std::min(1.0f, kWide / std::max(fish->size().width, fish->size().height)));
   }
   int caught = std::min(task.iCount, task.FishCount);
   write(cell->get("Label_State"), !task.bOpen ? FileString::getStringByID(kStillClosedText)
                                   : isDone    ? FileString::getStringByID(kDoneText)
                                               : format("%d/%d", caught, task.FishCount));
-  int64_t days = DateHelper::DayNumber(DateHelper::GetWebTime()) - DateHelper::DayNumber(task.lOpenTime);
   write(cell->get("Label_Days"),
         task.bOpen && !hasPrize
-            ? FileString::getStringByID(kDaysText, {std::max<int64_t>(kDaysOpen - days, 1)})
+            ? FileString::getStringByID(kDaysText, {std::max(tasks->getDaysLeft(stage), 1)})
             : "");
   cell->get("Img_Reward")->setVisible(!task.bOpen);
   write(cell->get("Label_Reward"), task.Reward);
-  cell->get("Btn_Prize")->setVisible(hasPrize);
-  cell->get("Btn_Prize")->setTouchable(hasPrize);
+  showButton(cell->get("Btn_Prize"), hasPrize);
 }
 
 void TollLayer::onTollOpen(int stage) {
@@ -112,8 +113,8 @@ void TollLayer::onTollOpen(int stage) {
 void TollLayer::scrollTo(int stage) {
   auto* strip = get<ScrollView>("ScrollView_6");
   float hidden = strip->innerSize().width - strip->size().width;
-  float middle = 112 + kFromWindow * static_cast<float>(stage - kFirst) - strip->size().width / 2;
-  strip->scrollAcross(std::clamp(100 * middle / hidden, 0.0f, 100.0f), 1);
+  float left = placeOf(stage) - strip->size().width / 2;
+  strip->scrollAcross(std::clamp(100 * left / hidden, 0.0f, 100.0f), 1);
 }
 
 void TollLayer::chooseStage(int number) {

@@ -38,9 +38,8 @@ void TollLayerPrize::fillPrize(engine::Widget* place, int number) {
 void TollLayerPrize::claim() {
   SeaPrizes claimed = GoldenFisheryHelper::share()->claimStages();
   PopDialog::createSimpleMsg(FileString::getStringByID(claimed.empty() ? kNothingText : kClaimedText));
-  for (const SeaPrizeInfo& prize : claimed) {
-    if (isGold(prize.type)) GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), prize.count, true);
-  }
+  if (int64_t gold = goldIn(claimed); gold > 0)
+    GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gold, true);
   notice::TollOpen.post(0);
   destroy();
 }

@@ -141,9 +141,7 @@ SeaPrizes YachtHelper::GetGoSeaPrizeInfo(int room, int kind, int rod) {
   const auto& finds = kFinds[std::clamp(rod, 0, kKinds - 1)];
   for (int i = 0; i < brings.finds; ++i) prizes.push_back(finds[engine::Random::below(100) / 20]);
   Prizes::give(prizes);
-  int64_t gold = 0;
-  for (const SeaPrizeInfo& prize : prizes) gold += isGold(prize.type) ? prize.count : 0;
-  PanStatisticsHelper::share()->useFunction(kFirstClaim + room, static_cast<int>(gold));
+  PanStatisticsHelper::share()->useFunction(kFirstClaim + room, static_cast<int>(goldIn(prizes)));
   return prizes;
 }
 
