@@ -33,8 +33,8 @@ std::string CardGameTool::personMovement(PERSONSTATE state, bool female, bool la
 }
 
 void CardGameTool::playBackgroundSound(bool off, bool normal) const {
-  if (off)
-    return Sound::stopMusic();  // one that only pauses would go on when the game comes back to the front
+  // Music that only pauses would go on when the game comes back to the front.
+  if (off) return Sound::stopMusic();
   Sound::playMusic(std::to_string(normal ? kCalmMusic : kTenseMusic) + ".mp3", true);
 }
 

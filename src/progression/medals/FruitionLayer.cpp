@@ -138,8 +138,9 @@ void FruitionLayer::updateChests() {
     write(get("Label_Need_{}", chest), needed[chest]);
     showDue(button, isDue);
   }
-  showDue(get("Btn_FinishAll"), Waiting::medal());
-  get("Btn_FinishAll")->setBright(Waiting::medal());
+  bool waits = Waiting::medal();
+  showDue(get("Btn_FinishAll"), waits);
+  get("Btn_FinishAll")->setBright(waits);
 }
 
 // Finished tasks stand above, open ones below them, and at the end what was claimed.
@@ -164,8 +165,7 @@ void FruitionLayer::fillTask(Widget* row, int number) {
   if (look.icon) showPicture(row->get("Img_Icon"), look.icon);
   write(row->get("Label_Task"), FileString::getStringByID(look.text, {shownNumber(task)}));
   write(row->get("Num_Prize"), task.lMedalPrize);
-  row->get("Btn_Task")->setVisible(task.cbStatus == kFinished);
-  row->get("Btn_Task")->setTouchable(task.cbStatus == kFinished);
+  showButton(row->get("Btn_Task"), task.cbStatus == kFinished);
   row->get("Label_Open")->setVisible(task.cbStatus == kOpen);
   row->get("Img_Done")->setVisible(task.cbStatus == kClaimed);
 }

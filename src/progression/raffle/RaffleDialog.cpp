@@ -96,8 +96,7 @@ void RaffleDialog::updateBetGoldNum() {
 
 void RaffleDialog::showStartBtn(bool shown) {
   for (const char* button : {"Btn_Start", "Btn_Close"}) {
-    get(button)->setVisible(shown);
-    get(button)->setTouchable(shown);
+    showButton(get(button), shown);
   }
   if (shown) {
     Timelines::play(kLayout, "showStart");

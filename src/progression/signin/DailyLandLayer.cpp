@@ -158,8 +158,7 @@ void DailyLandLayer::UpdateBtn() {
   sign->setTouchable(today);
   sign->setBright(today);
   showDue(sign, today);
-  get("Btn_DailyLandLayer_RetroActive")->setVisible(late);
-  get("Btn_DailyLandLayer_RetroActive")->setTouchable(late);
+  showButton(get("Btn_DailyLandLayer_RetroActive"), late);
 }
 
 void DailyLandLayer::signToday() {

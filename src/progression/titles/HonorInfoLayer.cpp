@@ -51,8 +51,7 @@ void HonorInfoLayer::fill() {
   }
   write(get("Label_State"), state);
   bool leadsSomewhere = title_ != HonorHelper::kAllTitles && title_ != HonorHelper::kSecret;
-  get("Btn_Go")->setVisible(leadsSomewhere);
-  get("Btn_Go")->setTouchable(leadsSomewhere);
+  showButton(get("Btn_Go"), leadsSomewhere);
 }
 
 void HonorInfoLayer::go() {

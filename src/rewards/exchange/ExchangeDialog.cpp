@@ -59,8 +59,7 @@ void ExchangeDialog::show(View view) {
     get(kPanels[panel])->setVisible(panel == view);
     get(kPanels[panel])->setEnabled(panel == view);
   }
-  get("Btn_Exchange")->setVisible(view != kPrizes);
-  get("Btn_Exchange")->setTouchable(view != kPrizes);
+  showButton(get("Btn_Exchange"), view != kPrizes);
 }
 
 void ExchangeDialog::showExchangeRecord() {
@@ -84,8 +83,7 @@ void ExchangeDialog::fillRecord(Widget* row, int number) {
   write(row->get("state"),
         FileString::getStringByID(kStateTexts[isKnown ? record.iState : ExchangeRecord::kPending]));
   bool isPending = record.iState == ExchangeRecord::kPending;
-  row->get("Btn_Delete")->setVisible(isPending);
-  row->get("Btn_Delete")->setTouchable(isPending);
+  showButton(row->get("Btn_Delete"), isPending);
 }
 
 void ExchangeDialog::openExchangeTel(int prize) {

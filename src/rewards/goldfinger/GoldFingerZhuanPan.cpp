@@ -29,8 +29,7 @@ void GoldFingerZhuanPan::leave() {
 void GoldFingerZhuanPan::UpdateZhuanPanInfo(bool touchable) {
   get("Btn_Start")->setTouchable(touchable);
   get("Btn_Start")->setBright(touchable);
-  get("Btn_Close")->setTouchable(touchable);
-  get("Btn_Close")->setVisible(touchable);
+  showButton(get("Btn_Close"), touchable);
 }
 
 void GoldFingerZhuanPan::play() {

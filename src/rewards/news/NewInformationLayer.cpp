@@ -110,8 +110,7 @@ void NewInformationLayer::closePage() {
 void NewInformationLayer::tick(float) {
   if (++loadTicks_ < kPatience) return;
   Scheduler::stop({this, &NewInformationLayer::tick});
-  get("Button_Stop")->setVisible(true);
-  get("Button_Stop")->setTouchable(true);
+  showButton(get("Button_Stop"), true);
 }
 
 void NewInformationLayer::pageAnswered(int command, const std::string& text) {
@@ -132,8 +131,7 @@ void NewInformationLayer::showLoading(bool loads) {
   get("Panel_Loading")->setVisible(loads);
   get("Panel_Tabs")->setEnabled(!loads);
   get("Button_Close")->setTouchable(!loads);
-  get("Button_Stop")->setVisible(false);
-  get("Button_Stop")->setTouchable(false);
+  showButton(get("Button_Stop"), false);
   Widget* wheel = get("Img_Waiting");
   wheel->stopAllActions();
   if (loads) wheel->run(forever(rotateBy(3.6f, 360)));

@@ -82,8 +82,7 @@ void GetSeaPrizeLayer::fillSlot(int slot, int shown) {
 }
 
 void GetSeaPrizeLayer::ShowGetSeaPrize() {
-  get("Btn_HolidayActiveLayer_GetSeaPrize")->setVisible(true);
-  get("Btn_HolidayActiveLayer_GetSeaPrize")->setTouchable(true);
+  showButton(get("Btn_HolidayActiveLayer_GetSeaPrize"), true);
 }
 
 void GetSeaPrizeLayer::collect() {

@@ -38,8 +38,7 @@ void ScratchDialog::SetPrize(int gold) {
 
 void ScratchDialog::fill() {
   notice::AutoFire.post(true);
-  get("Btn_Close")->setTouchable(false);
-  get("Btn_Close")->setVisible(false);
+  showButton(get("Btn_Close"), false);
   showPrize();
   UpdateInfo();
 }
@@ -106,8 +105,7 @@ int ScratchDialog::covered() const {
 void ScratchDialog::reveal() {
   constexpr float kReadingTime = 4;  // s
   isRevealed_ = true;
-  get("Btn_Close")->setVisible(true);
-  get("Btn_Close")->setTouchable(true);
+  showButton(get("Btn_Close"), true);
   silver_->run(engine::fadeOut(0.4f));
   if (prize_ <= 0) {
     PopDialog::createSimpleMsg(FileString::getStringByID(kNoPrizeText));

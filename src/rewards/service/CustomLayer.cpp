@@ -92,8 +92,7 @@ void CustomLayer::showSendError() {
   engine::Widget* call = get("Btn_OnlineCustomer");
   engine::Widget* send = get("Btn_SendError");
   call->setPosition(call->position() * 2 - send->position());
-  send->setVisible(true);
-  send->setTouchable(true);
+  showButton(send, true);
 }
 
 void CustomLayer::sendError() {

@@ -65,8 +65,7 @@ void GunStoreDialog::updateView() {
     write(get("Label_Line_{}", cannon), FileString::getStringByID(kFirstLineText + cannon));
     showPrice(get("AtlasLabel_Gem_{}", cannon), kPrices[cannon], GemHelper::share()->getCount());
     bool isOwned = CannonWardrobe::share()->GetIsHaveNewGun(kFirstKind + cannon);
-    get("Btn_Buy_{}", cannon)->setVisible(!isOwned);
-    get("Btn_Buy_{}", cannon)->setTouchable(!isOwned);
+    showButton(get("Btn_Buy_{}", cannon), !isOwned);
     get("Label_Yours_{}", cannon)->setVisible(isOwned);
   }
 }

@@ -63,10 +63,8 @@ void QuickPayLayer::fill() {
     setTouchSwallows(false);
     setKeysEnabled(false);
   }
-  get("Btn_Pay")->setVisible(status_ != kRoomRelief);
-  get("Btn_Pay")->setTouchable(status_ != kRoomRelief);
-  get("Button_13")->setVisible(status_ != kRoomOffer);
-  get("Button_13")->setTouchable(status_ != kRoomOffer);
+  showButton(get("Btn_Pay"), status_ != kRoomRelief);
+  showButton(get("Button_13"), status_ != kRoomOffer);
   showPack();
   write(get("Label_Time"), "");
   if (status_ == kReliefPage && FirstAidHelper::share()->isDue()) {

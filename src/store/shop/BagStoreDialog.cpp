@@ -79,9 +79,9 @@ StoreCard BagStoreDialog::cardOf(int bag) const {
     card.large = grouped(info.prizes[0].count);
     card.things.erase(card.things.begin());
   }
-  if (bags_ == StoreHelper::kProp && moreToday(bag) > 0) {
+  if (int64_t more = bags_ == StoreHelper::kProp ? moreToday(bag) : 0; more > 0) {
     card.look = StoreCard::kSpecial;
-    card.sticker = "+" + std::to_string(moreToday(bag)) + "%";
+    card.sticker = "+" + std::to_string(more) + "%";
     card.isPercent = true;
   }
   if (!store->getCanBuyByTime(bags_, bag)) {

@@ -7,8 +7,8 @@
 #include "ui/LayoutGroup.h"
 #include "ui/scene/BaseViewLayer.h"
 
-// On the way into a room: a bar fills while the room's pictures load, one sheet at a time, and tips pass the
-// time. Then the room opens, or the match room, or the boss room.
+// On the way into a room: a bar fills while the room's pictures load, and tips pass the time. Then the room
+// opens, or the match room, or the boss room.
 class GameLoadLayer : public BaseViewLayer, public WebclientCallback {
  public:
   static GameLoadLayer* create(GameScene* scene);

@@ -65,8 +65,7 @@ void LobbyHints::update() {
 
   bool exchange = ServerConfig::share()->isShowExchange();
   Widget* button = layout_->get("Btn_Exchange");
-  button->setVisible(exchange);
-  button->setTouchable(exchange);
+  showButton(button, exchange);
   layout_->get("Img_Hint_Exchange")->setVisible(false);
   show("Img_Hint_Exchange", "Btn_Exchange", exchangeWaits(), {28, 26});
   updateAdvertising(0);

@@ -157,10 +157,7 @@ void SelectSceneLayer::placeRightButtons() {
   Widget* root = layout_->root();
   Widget* newcomer = root->get("Btn_SelectRoomLayer_NewPlayerBag");
   Widget* advert = root->get("Btn_YuLeCheng");
-  auto offer = [](Widget* button, bool on) {
-    button->setVisible(on);
-    button->setTouchable(on);
-  };
+  auto offer = [](Widget* button, bool on) { showButton(button, on); };
   bool bag = !PurchaseMarks::share()->getFirstOne();
   bool film =
       ServerConfig::share()->GetChannelCfg().bAdvertising_NEW && AdvertisingHelper::share()->getCanGetPrize();
@@ -281,8 +278,7 @@ void SelectSceneLayer::UpdateBtnStatus(bool enable) {
     root->get(kTabs[tab])->setTouchable(enable && tab != page_);
   }
   if (ServerConfig::share()->GetChannelCfg().iSmallGame == 0) {
-    root->get("Btn_MoreGame")->setVisible(false);
-    root->get("Btn_MoreGame")->setTouchable(false);
+    showButton(root->get("Btn_MoreGame"), false);
   }
 }
 

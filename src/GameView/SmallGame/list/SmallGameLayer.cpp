@@ -35,8 +35,7 @@ void SmallGameLayer::fill() {
   for (int game = 1; game <= kGames; ++game) {
     Widget* button = get("Btn_SmallGame_{}", game);
     bool isOpen = ServerConfig::share()->IsOpenSmallGame(game - 1);
-    button->setVisible(isOpen);
-    button->setTouchable(isOpen);
+    showButton(button, isOpen);
     if (isOpen) button->setPosition(placeOf(open++));
     write(button->get("Label_From"),
           FileString::getStringByID(text::kFromGold, {grouped(miniGame(game).leastGold)}));

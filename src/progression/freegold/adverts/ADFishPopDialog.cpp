@@ -20,7 +20,7 @@ using namespace engine;
 namespace {
 
 constexpr int kNewFilmsText = 2086;
-constexpr int kFilmsADay = 3;  // the last of them pays double
+constexpr int kFilmsADay = AdvertisingHelper::kGiftFishADay;
 
 int secondsToMidnight() {
   std::tm now =
