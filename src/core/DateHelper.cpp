@@ -50,6 +50,11 @@ int32_t DateHelper::GetSystemSS() {
   return static_cast<int32_t>(static_cast<uint32_t>(now.seconds * 1000 + now.microseconds / 1000));
 }
 
+int64_t DateHelper::secondsToMidnight(int64_t from) {
+  std::tm time = engine::Clock::local(from);
+  return 24 * 3600 - (time.tm_hour * 3600 + time.tm_min * 60 + time.tm_sec);
+}
+
 std::string DateHelper::FormatToDay(int64_t seconds) {
   std::tm day = engine::Clock::local(seconds);
   return engine::format("%d-%d-%d", day.tm_year + 1900, day.tm_mon + 1, day.tm_mday);

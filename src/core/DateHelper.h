@@ -33,6 +33,7 @@ class DateHelper : public engine::Object, public TcpCallback {
   static int32_t GetSystemSecond();  // the device's clock
   static int32_t GetSystemSS();      // the same in milliseconds; wraps
 
+  static int64_t secondsToMidnight(int64_t from);
   static std::string FormatToDay(int64_t seconds);   // 2019-8-20
   static std::string FormatToTime(int64_t seconds);  // 2019-8-20 09:05:00
   static std::string FormatToHour(int64_t seconds);  // 10:00:00, of a duration

@@ -239,7 +239,7 @@ int64_t StoreHelper::getStoreCountDown(Bags bags) const {
   int64_t now = DateHelper::GetWebTime();
   if (now == 0) return 0;
   if (bags == kGold) return kGoldBagPeriod - now % kGoldBagPeriod;
-  if (bags == kProp) return kDay - (now - DateHelper::StrToTime(DateHelper::FormatToDay(now)));
+  if (bags == kProp) return DateHelper::secondsToMidnight(now);
   return kWeek - (now - m_firstWeek[bags]) % kWeek;
 }
 

@@ -87,10 +87,7 @@ void showPicture(Widget* widget, const std::string& picture, float largest) {
 }
 
 void chooseOne(Widget* root, const std::string& name, int chosen) {
-  eachNumbered(root, name, chosen, [](Widget* widget, bool isChosen) {
-    widget->setBright(!isChosen);
-    widget->setTouchable(!isChosen);
-  });
+  eachNumbered(root, name, chosen, [](Widget* widget, bool isChosen) { showUsable(widget, !isChosen); });
 }
 
 void showOne(Widget* root, const std::string& name, int shown) {
@@ -107,6 +104,11 @@ void showCount(Widget* image, Widget* label, int64_t count) {
   image->setVisible(count > 0);
   label->setVisible(count > 0);
   write(label, count);
+}
+
+void showUsable(Widget* button, bool on) {
+  button->setTouchable(on);
+  button->setBright(on);
 }
 
 void showButton(Widget* button, bool on) {

@@ -34,7 +34,9 @@ void showOne(engine::Widget* root, const std::string& name, int shown);
 bool showPrice(engine::Widget* label, int64_t price, int64_t purse, engine::Color payable = {255, 255, 255});
 // A thing and how many there are of it: picture and number go when there are none.
 void showCount(engine::Widget* image, engine::Widget* label, int64_t count);
-// A button that is there only while it can be pressed.
+// A button that is grey while it can't be pressed.
+void showUsable(engine::Widget* button, bool on);
+// One that is there only while it can be pressed.
 void showButton(engine::Widget* button, bool on);
 // A red dot at the upper right corner: something waits there.
 void showDot(engine::Widget* widget, bool on);

@@ -66,6 +66,10 @@ int main(int argc, char** argv) {
       if ((!habits.wantsBags && !habits.buysGems) || minutes == 30) groups.push_back({&habits, minutes, {}});
     }
   }
+  if (groups.empty()) {
+    std::fputs(kUsage, stderr);
+    return 2;
+  }
   engine::Clock::startScripted(DateHelper::StrToTime("2026-3-2 10:00:00"));
   engine::Files::setRoot(std::filesystem::canonical("/proc/self/exe").parent_path().string());
   App::findResources();

@@ -35,8 +35,7 @@ void ActivityWorldCup::update() {
   write(get("AtlasLabel_BallCount_0"), ball->GetFootBallCount());
   write(get("AtlasLabel_BallCount_1"), ball->GetGoldBallCount());
   write(get("AtlasLabel_GetCount"), ball->HasGetGoldBallCount());
-  get("Btn_Raffle")->setBright(ball->GetFootBallCount() > 0);
-  get("Btn_Raffle")->setTouchable(ball->GetFootBallCount() > 0);
+  showUsable(get("Btn_Raffle"), ball->GetFootBallCount() > 0);
 }
 
 void ActivityWorldCup::Raffle() {

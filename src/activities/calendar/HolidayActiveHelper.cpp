@@ -155,9 +155,7 @@ int64_t HolidayActiveHelper::GetCountDown(int activity) const {
   constexpr int64_t kDay = 24 * 3600;
   Period period = periodOf(activity);
   if (!period) return 0;
-  int64_t now = DateHelper::GetWebTime();
-  int64_t sinceMidnight = now - DateHelper::StrToTime(DateHelper::FormatToDay(now));
-  return (period.last + 1 - today()) * kDay - sinceMidnight;
+  return (period.last - today()) * kDay + DateHelper::secondsToMidnight(DateHelper::GetWebTime());
 }
 
 bool HolidayActiveHelper::IsGetPrizeDay(int activity) const {

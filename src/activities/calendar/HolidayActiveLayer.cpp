@@ -87,8 +87,7 @@ void HolidayActiveLayer::onUpdateHolidayHint() {
 void HolidayActiveLayer::ClickBtnInfo(int activity) {
   m_iShowDex = activity;
   for (int event : events_) {
-    get("Btn_Active{}", event)->setBright(event != activity);
-    get("Btn_Active{}", event)->setTouchable(event != activity);
+    showUsable(get("Btn_Active{}", event), event != activity);
   }
   UpdateHolidayActiveLayer();
 }

@@ -32,8 +32,7 @@ void ActivityCrazyPan::update() {
   int turns = wheel->GetRemainTimes_CrazyPanAll();
   int text = wheel->GetRemainTimes_CrazyPanFree() > 0 ? kFreeText : turns > 0 ? kTurnsText : kTomorrowText;
   write(get("Label_RemainTimes"), FileString::getStringByID(text, {turns}));
-  get("Btn_CrazyPanStart")->setTouchable(turns > 0);
-  get("Btn_CrazyPanStart")->setBright(turns > 0);
+  showUsable(get("Btn_CrazyPanStart"), turns > 0);
 }
 
 void ActivityCrazyPan::buy() {

@@ -26,8 +26,7 @@ void ActivityFestival::update() {
     showPicture(cell, isEnough ? "Img_Kit_Cell_Gold.png" : "Img_Kit_Cell.png");
     engine::Widget* button = get("Btn_Status_{}", offer);
     write(button->get("Label_Coins"), coins);
-    button->setTouchable(isEnough);
-    button->setBright(isEnough);
+    showUsable(button, isEnough);
   }
 }
 

@@ -46,8 +46,7 @@ void ActivityZhuanPan::update() {
                                 : FileString::getStringByID(
                                       kInAndOutText, {grouped(price), grouped(wheel->GetZhuanPanReward(0))}));
   write(get("Label_RemainTimes"), FileString::getStringByID(kSpinsText, {made, Wheel::kSpins}));
-  get("Btn_ZhuanPanStart")->setTouchable(price > 0);
-  get("Btn_ZhuanPanStart")->setBright(price > 0);
+  showUsable(get("Btn_ZhuanPanStart"), price > 0);
   get("Img_Cannon")->setVisible(!CannonWardrobe::share()->GetIsHaveNewGun(Wheel::kCannon));
 }
 

@@ -24,8 +24,7 @@ void ActivityYarvelPastRank::fill() {
 
 void ActivityYarvelPastRank::fillDay(Widget* row, int day) {
   write(row, ActivityYarvelHelper::share()->GetDateByDex(day));
-  row->setBright(day != day_);
-  row->setTouchable(day != day_);
+  showUsable(row, day != day_);
 }
 
 void ActivityYarvelPastRank::choose(int day) {

@@ -73,8 +73,7 @@ void ActivityYarvelRank::showPrizes() {
   bool hasPlace = YarvelPlace::of(board_, place_);
   write(get("Label_PaidPlace"),
         FileString::getStringByID(hasPlace ? kPlaceText[board_] : kNoPlaceText, {place_}));
-  get("Btn_Get")->setTouchable(isDue());
-  get("Btn_Get")->setBright(isDue());
+  showUsable(get("Btn_Get"), isDue());
   UpdateYarvelRankTime(0);
 }
 

@@ -83,8 +83,7 @@ bool PrizeRankList::mayClaim() const {
 
 void PrizeRankList::ShowPrizeInfo() {
   write(get("Label_140"), place_ != 0 ? std::to_string(place_) : FileString::getStringByID(kNotRankedText));
-  get("Button_140")->setBright(mayClaim());
-  get("Button_140")->setTouchable(mayClaim());
+  showUsable(get("Button_140"), mayClaim());
   onUpdateBangerRankTime();
 }
 

@@ -120,8 +120,7 @@ void SeasonPage::showTools() {
     Widget* button = get("Btn_Get_{}", tier);
     showPicture(button->get("Img_Tool"), engine::format("Icon_PayAward_%d.png", firstPicture + tier));
     write(button->get("Label_Left"), FileString::getStringByID(kLeftText, {left}));
-    button->setTouchable(left > 0);
-    button->setBright(left > 0);
+    showUsable(button, left > 0);
     showDue(button, tools == 0 && !isBusy_ && tier == 0 && left > 0);  // whoever has none starts here
   }
 }

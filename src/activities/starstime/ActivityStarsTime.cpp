@@ -68,8 +68,7 @@ void ActivityStarsTime::showPrices() {
   for (int prize = 0; prize < static_cast<int>(Night::kPrices.size()); ++prize) {
     Widget* button = get("Btn_Need_{}", prize);
     bool isEnough = stars >= Night::kPrices[prize];
-    button->setTouchable(isEnough);
-    button->setBright(isEnough);
+    showUsable(button, isEnough);
     SeaPrizes prizes = Night::prizes(prize);
     for (int i = 0; i < static_cast<int>(prizes.size()); ++i)
       showPrize(get("Cell_{}", prize)->get(numbered("Prize_{}", i)), prizes[i], 56);

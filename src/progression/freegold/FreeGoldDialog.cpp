@@ -131,7 +131,6 @@ void FreeGoldDialog::UpdateBtnStatus(int tab) {
   for (const TabButton& item : kTabs) {
     Widget* button = root()->findBelow(item.name);
     if (!button) continue;
-    button->setTouchable(item.tab != tab);
-    button->setBright(item.tab != tab);
+    showUsable(button, item.tab != tab);
   }
 }

@@ -23,8 +23,7 @@ void UpdateLand::updateUI() {
   SeaPrizes prizes = VersionGift::prizes();
   for (int i = 0; i < 2; ++i) write(get("AtlasLabel_PrizeCount_{}", i), prizes[i].count);
   bool waits = version->getUpdatePrizeState() == UpdateVersionHelper::kWaits;
-  get("Btn_GetPrize")->setTouchable(waits);
-  get("Btn_GetPrize")->setBright(waits);
+  showUsable(get("Btn_GetPrize"), waits);
 }
 
 void UpdateLand::GetPrize() {

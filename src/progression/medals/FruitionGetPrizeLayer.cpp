@@ -20,8 +20,7 @@ void FruitionGetPrizeLayer::fill() {
     write(cell->get("AtlasLabel_7"), prizes[i].count);
   }
   bool isDue = MedalLevelHelper::share()->checkTodayMedal(chest_);
-  get("Btn_GetPrize")->setTouchable(isDue);
-  get("Btn_GetPrize")->setBright(isDue);
+  showUsable(get("Btn_GetPrize"), isDue);
 }
 
 void FruitionGetPrizeLayer::openChest() {

@@ -65,8 +65,7 @@ void NewPlayResultLayer::showPrize() {
   write(get("Num_Prize"), goldFor(count));
   get("Img_Cannon")->setVisible(count == NewPlayerActiveHelper::kDays && wantsCannon_);
   bool isDue = days->GetTaskFinish() == kFinalDue && goldFor(count) > 0;
-  get("Btn_GetPrize")->setTouchable(isDue);
-  get("Btn_GetPrize")->setBright(isDue);
+  showUsable(get("Btn_GetPrize"), isDue);
 }
 
 void NewPlayResultLayer::askFirst() {

@@ -100,8 +100,7 @@ void NewPlayTask::fillTask(Widget* row, int place) {
   showPicture(row->get("Img_PrizeIcon"), picture);
   write(row->get("AtlasLabel_PrizeCount"), info.PrizeCount);
   row->get("Btn_Get")->setVisible(status != kOpen);
-  row->get("Btn_Get")->setTouchable(status == kFinished);
-  row->get("Btn_Get")->setBright(status == kFinished);
+  showUsable(row->get("Btn_Get"), status == kFinished);
 }
 
 void NewPlayTask::take(int place) {

@@ -155,8 +155,7 @@ void DailyLandLayer::UpdateBtn() {
   bool late = !today && DailyLandHelper::share()->CheckForgetSign();
   Widget* sign = get("Btn_DailyLandLayer_DailySign");
   sign->setVisible(!late);
-  sign->setTouchable(today);
-  sign->setBright(today);
+  showUsable(sign, today);
   showDue(sign, today);
   showButton(get("Btn_DailyLandLayer_RetroActive"), late);
 }

@@ -38,8 +38,7 @@ void TotalSignLayer::showPrize(int gold, const char* picture, int count, bool ca
   write(get("Num_TotalSignLayer_Prize"), gold);
   showPicture(get("Img_Icon"), picture);
   write(get("AtlasLabel_JinPao"), count);
-  get("Public_BtnGet")->setTouchable(canBeTaken);
-  get("Public_BtnGet")->setBright(canBeTaken);
+  showUsable(get("Public_BtnGet"), canBeTaken);
 }
 
 void TotalSignLayer::take() {

@@ -27,8 +27,7 @@ void GoldFingerZhuanPan::leave() {
 }
 
 void GoldFingerZhuanPan::UpdateZhuanPanInfo(bool touchable) {
-  get("Btn_Start")->setTouchable(touchable);
-  get("Btn_Start")->setBright(touchable);
+  showUsable(get("Btn_Start"), touchable);
   showButton(get("Btn_Close"), touchable);
 }
 

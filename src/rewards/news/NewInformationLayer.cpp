@@ -77,8 +77,7 @@ void NewInformationLayer::changeShowState(Tab tab) {
     panel->setVisible(i == tab);
     panel->setEnabled(i == tab);
     Widget* button = get(std::string("Button_") + kTabs[i]);
-    button->setTouchable(i != tab);
-    button->setBright(i != tab);
+    showUsable(button, i != tab);
   }
   if (tab == kAdd) openPage();
 }

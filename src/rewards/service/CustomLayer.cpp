@@ -99,12 +99,10 @@ void CustomLayer::sendError() {
   std::string log = LogHelper::ReadInfoLog("paylog.txt");
   if (!log.empty()) IDFAHelper::share()->writelog(log);
   PopDialog::createSimpleMsg(FileString::getStringByID(log.empty() ? kNoLogText : kHandedInText));
-  get("Btn_SendError")->setTouchable(false);
-  get("Btn_SendError")->setBright(false);
+  showUsable(get("Btn_SendError"), false);
   engine::Scheduler::once({this, &CustomLayer::unlockSendError}, kSendAgain);
 }
 
 void CustomLayer::unlockSendError(float) {
-  get("Btn_SendError")->setTouchable(true);
-  get("Btn_SendError")->setBright(true);
+  showUsable(get("Btn_SendError"), true);
 }

@@ -35,8 +35,7 @@ void GoldenFisheryFishFarmDialog::fillRow(Widget* row, int number) {
   showPicture(row->get("Img_Icon"), farm()->getIconNameById(fish.iFishID, false), kBox);
   write(row->get("Label_Time"), format("%d/%d", fish.iGetTime, GoldenFisheryHelper::kFishPays));
   write(row->get("AtlasLabel_Score"), farm()->payOf(fish));
-  row->get("Btn_Get")->setTouchable(!fish.bIsGet);
-  row->get("Btn_Get")->setBright(!fish.bIsGet);
+  showUsable(row->get("Btn_Get"), !fish.bIsGet);
 }
 
 void GoldenFisheryFishFarmDialog::collect(int number) {

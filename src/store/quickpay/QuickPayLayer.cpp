@@ -81,8 +81,7 @@ void QuickPayLayer::UpdateFreeTime(float) {
   bool waits = seconds_ > 0;
   if (waits) --seconds_;
   write(get("Label_Time"), waits ? FileString::fill("%02d:%02d", {seconds_ / 60 % 60, seconds_ % 60}) : "");
-  get("Button_13")->setTouchable(!waits);
-  get("Button_13")->setBright(!waits);
+  showUsable(get("Button_13"), !waits);
   if (!waits) Scheduler::stop({this, &QuickPayLayer::UpdateFreeTime});
 }
 
@@ -105,8 +104,7 @@ void QuickPayLayer::takeRelief() {
 void QuickPayLayer::relieved(const ReliefAnswer& answer) {
   if (answer.gold <= 0) return void(PopDialog::createSimpleMsg(answer.text));
   GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), answer.gold, true);
-  get("Button_13")->setTouchable(false);
-  get("Button_13")->setBright(false);
+  showUsable(get("Button_13"), false);
   updateFirstAid();
 }
 

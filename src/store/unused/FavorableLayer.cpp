@@ -58,8 +58,7 @@ void FavorableLayer::fill() {
     write(get("Label_Old_{}", side), grouped(kGoldBags[bag].gold / 2));
     write(get("Label_Gold_{}", side), grouped(kGoldBags[bag].gold));
     showPrice(get("Label_Price_{}", side), kGoldBags[bag].gems, GemHelper::share()->getCount());
-    get("Btn_Favorable_{}", side)->setTouchable(!today().bought[side]);
-    get("Btn_Favorable_{}", side)->setBright(!today().bought[side]);
+    showUsable(get("Btn_Favorable_{}", side), !today().bought[side]);
   }
 }
 

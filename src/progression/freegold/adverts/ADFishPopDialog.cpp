@@ -22,10 +22,9 @@ namespace {
 constexpr int kNewFilmsText = 2086;
 constexpr int kFilmsADay = AdvertisingHelper::kGiftFishADay;
 
-int secondsToMidnight() {
-  std::tm now =
-      Clock::local(DateHelper::GetWebTime() ? DateHelper::GetWebTime() : DateHelper::GetSystemSecond());
-  return 24 * 3600 - (now.tm_hour * 3600 + now.tm_min * 60 + now.tm_sec);
+int64_t secondsToMidnight() {
+  int64_t now = DateHelper::GetWebTime();
+  return DateHelper::secondsToMidnight(now ? now : DateHelper::GetSystemSecond());
 }
 
 }  // namespace
