@@ -20,9 +20,9 @@ class NetTimeCallback {
   virtual void receiveTimecallback(uint32_t seconds) = 0;
 };
 
-// The game's clock and calendar. Every daily, weekly and half-hourly reset goes by the network time, which
-// the player can't change; it is asked for at the start and at each return to the game, and is 0 until the
-// first answer.
+// The game's clock and calendar. Daily, weekly and half-hourly resets go by the network time, which the
+// player can't change (only the bosses and their shop go by the device's clock); it is asked for at the start
+// and at each return to the game, and is 0 until the first answer.
 //
 // Times are seconds since 1970; days and hours are those of the device's own calendar. Main thread only.
 class DateHelper : public engine::Object, public TcpCallback {

@@ -29,6 +29,7 @@ int usageOf(SkillKind skill) {
 
 }  // namespace
 
+// A skill that is used again while it runs, by whomever, begins anew: its times don't add up.
 void FishesManageServer::OnSkill(const SkillRequest& request) {
   SkillKind kind = request.kind;
   if (std::find(std::begin(kAllSkills), std::end(kAllSkills), kind) == std::end(kAllSkills)) return;
@@ -55,8 +56,10 @@ void FishesManageServer::OnSkill(const SkillRequest& request) {
   if (own && usageOf(kind) != 0) PanStatisticsHelper::share()->useFunction(usageOf(kind), 0);
 }
 
-// Everything waits until the sea moves again, but for the skills themselves and the player's timed task.
+// Everything waits until the sea moves again, but for the skills themselves and the player's timed task. What
+// waits for an earlier freeze waits on for the difference.
 void FishesManageServer::freezeSea(int ms) {
+  if (int left = GetTimerLeftTime(endOf(SkillKind::kFreeze)); left != kNoTimer) ms -= left;
   fixScreen_ = true;
   AddTime(ms, 0);
   for (SkillKind kind : kAllSkills) AddTime(-ms, endOf(kind));

@@ -69,7 +69,8 @@ class StoreHelper : public engine::Object {
   void setShowStoreHint(Bags bags);
   bool getIsShowLimitHint();
 
-  // The cheaper gold pack of today: its number among the offers, and how many per cent of its price are due.
+  // The cheaper gold pack of today, until it is bought once: its number among the offers, and how many per
+  // cent of its price are due.
   bool getIsHaveDiscount() const { return m_bIsHaveDiscount; }
   void setIsHaveDiscount(bool has);
   int getDiscountId() const { return m_iDiscountId; }

@@ -48,6 +48,20 @@ TEST(Skill, AFrozenSeaStandsWhileSkillsRunOn) {
   EXPECT_GT(fish->stepsMoved, moved);
 }
 
+TEST(Skill, ASecondFreezeBeginsAnewAndAddsNothing) {
+  QuietSea sea;
+  wait(sea, 1);
+  int drift = sea.server().GetTimerLeftTime(4);
+  use(sea, 0, kFix);
+  wait(sea, 6);
+  use(sea, 2, kFix);
+  wait(sea, 9);
+  EXPECT_EQ(sea.count(GameAnswer::SkillEnd), 0);
+  wait(sea, 1);
+  EXPECT_EQ(sea.count(GameAnswer::SkillEnd), 1);
+  EXPECT_EQ(sea.server().GetTimerLeftTime(4), drift);
+}
+
 TEST(Skill, OneWithoutTimeEndsAtOnceAndNoneStartsWithoutStock) {
   QuietSea sea;
   use(sea, 0, kWithoutTime);

@@ -41,6 +41,12 @@ HolidayActiveLayer::HolidayActiveLayer() : Dialog("HolidayActiveLayer.json") {
   notice::OnChangeGem.listen({this, &HolidayActiveLayer::showGems});
 }
 
+HolidayActiveLayer* HolidayActiveLayer::create(int activity) {
+  HolidayActiveLayer* events = create();
+  events->SetShowDex(activity);
+  return events;
+}
+
 void HolidayActiveLayer::fill() {
   notice::AutoFire.post(true);
   auto* gold = get<DigitText>("AtlasLabel_Score");

@@ -12,6 +12,7 @@ class EventPage;
 class HolidayActiveLayer : public Dialog {
  public:
   static HolidayActiveLayer* create() { return engine::make<HolidayActiveLayer>(); }
+  static HolidayActiveLayer* create(int activity);  // begins with that event
   HolidayActiveLayer();
 
   // The event to begin with; otherwise it is the first.

@@ -17,9 +17,7 @@ void ActivityBangerPop::fill() {
 }
 
 void ActivityBangerPop::apply() {
-  HolidayActiveLayer* events = HolidayActiveLayer::create();
-  events->SetShowDex(event::kFirecrackers);
-  parent()->add(events);
+  parent()->add(HolidayActiveLayer::create(event::kFirecrackers));
   destroy();
 }
 

@@ -40,7 +40,7 @@ void PrizeRankList::fill() {
   setRows("Row_Prize", prizes(), &PrizeRankList::fillPrize);
   // Who promises things that are sent must be there to send them.
   if (isTotal()) {
-    get("ListView_144")->setVisible(false);
+    showPrizes(false);
     get("Label_None")->setPosition({root()->size().width / 2, get("Label_None")->position().y});
   }
   ShowPrizeInfo();
@@ -71,8 +71,13 @@ void PrizeRankList::fillPrize(Widget* row, int number) {
   for (const char* name : {"Img_Icon", "Label_Count"}) row->get(name)->setVisible(!isTotal());
 }
 
+void PrizeRankList::showPrizes(bool shown) {
+  for (const char* part : {"ListView_144", "Label_Own", "Label_140", "Button_140"})
+    get(part)->setVisible(shown);
+}
+
 void PrizeRankList::setPlace(int place) {
-  get("ListView_144")->setVisible(true);
+  showPrizes(true);
   place_ = place >= 1 && place <= lastPlace(prizes() - 1) ? place : 0;
   ShowPrizeInfo();
 }

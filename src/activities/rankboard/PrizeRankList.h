@@ -29,6 +29,7 @@ class PrizeRankList : public RankList, public CLobbyDataSink {
   virtual int64_t secondsToClaim() const = 0;
   virtual void askForPrize(int place) = 0;
 
+  void showPrizes(bool shown);  // and the player's own
   // How many prizes there are, and where each ends.
   int prizes() const;
   int lastPlace(int prize) const;

@@ -86,10 +86,10 @@ Surface decode(const std::string& bytes) {
               size.height <= Texture::kLargestSide;
   if (!fits || (isPng(bytes) && !isWholePng(bytes))) return nullptr;
   SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
-  Surface stored(isPng(bytes) ? IMG_LoadPNG_RW(stream) : IMG_LoadJPG_RW(stream));
+  Surface pixels(isPng(bytes) ? IMG_LoadPNG_RW(stream) : IMG_LoadJPG_RW(stream));
   SDL_RWclose(stream);
-  if (!stored) return nullptr;
-  Surface pixels(SDL_ConvertSurfaceFormat(stored.get(), SDL_PIXELFORMAT_RGBA32, 0));
+  if (pixels && pixels->format->format != SDL_PIXELFORMAT_RGBA32)
+    pixels.reset(SDL_ConvertSurfaceFormat(pixels.get(), SDL_PIXELFORMAT_RGBA32, 0));
   if (pixels) multiplyByAlpha(*pixels);
   return pixels;
 }

@@ -1,7 +1,7 @@
 #include "engine/draw/Image.h"
 
 #include <SDL.h>
-#include <SDL_image.h>
+#include <png.h>
 
 #include <algorithm>
 #include <cstring>
@@ -32,24 +32,20 @@ void divideByAlpha(Image& image) {
   }
 }
 
-size_t appendTo(SDL_RWops* stream, const void* bytes, size_t size, size_t count) {
-  static_cast<std::string*>(stream->hidden.unknown.data1)
-      ->append(static_cast<const char*>(bytes), size * count);
-  return count;
-}
-
-std::string asPng(SDL_Surface* surface) {
-  std::string bytes;
-  SDL_RWops* stream = SDL_AllocRW();
-  stream->hidden.unknown.data1 = &bytes;
-  stream->write = appendTo;
-  stream->size = [](SDL_RWops*) -> Sint64 { return -1; };
-  stream->seek = [](SDL_RWops*, Sint64, int) -> Sint64 { return -1; };
-  stream->close = [](SDL_RWops* self) {
-    SDL_FreeRW(self);
-    return 0;
-  };
-  if (IMG_SavePNG_RW(surface, stream, 1) != 0) bytes.clear();
+// Quickly rather than small. Rows come from the bottom.
+std::string asPng(const Image& image) {
+  png_image header = {};
+  header.version = PNG_IMAGE_VERSION;
+  header.width = image.width;
+  header.height = image.height;
+  header.format = PNG_FORMAT_RGBA;
+  header.flags = PNG_IMAGE_FLAG_FAST;
+  png_alloc_size_t size = PNG_IMAGE_PNG_SIZE_MAX(header);
+  std::string bytes(size, 0);
+  if (!png_image_write_to_memory(&header, bytes.data(), &size, 0, image.pixels.data(), -4 * image.width,
+                                 nullptr))
+    return "";
+  bytes.resize(size);
   return bytes;
 }
 
@@ -78,12 +74,9 @@ Image Image::readBack(int width, int height) {
 
 bool Image::save(const std::string& path) const {
   if (pixels.empty()) return false;
-  Image upright = *this;
-  flipRows(upright);
-  divideByAlpha(upright);
-  Surface surface(SDL_CreateRGBSurfaceWithFormatFrom(upright.pixels.data(), width, height, 32, width * 4,
-                                                     SDL_PIXELFORMAT_RGBA32));
-  std::string bytes = surface ? asPng(surface.get()) : "";
+  Image plain = *this;
+  divideByAlpha(plain);
+  std::string bytes = asPng(plain);
   return !bytes.empty() && Files::write(path, bytes);
 }
 

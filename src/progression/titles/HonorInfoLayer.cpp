@@ -60,9 +60,7 @@ void HonorInfoLayer::go() {
   } else if (title_ != HonorHelper::kZhuanPan) {
     return Ways::toRoom(bestRoom());
   } else if (HolidayActiveHelper::share()->IsOpenHolidayActive(kWheel)) {
-    HolidayActiveLayer* events = HolidayActiveLayer::create();
-    events->SetShowDex(kWheel);
-    parent()->add(events);
+    parent()->add(HolidayActiveLayer::create(kWheel));
   } else {
     PopDialog::createSimpleMsg(FileString::getStringByID(kClosedText));
   }

@@ -19,8 +19,8 @@ namespace {
 struct VipLevel {
   VipRewardInfo reward;  // level, gold, raffle tickets, skill packs, cannon bans
   int relief;            // relief pays so many times as much,
-  int signIn;            // so does a day's sign-in,
-  int medalTasks;        // and a medal's prize
+  int signIn;            // nothing asks: so would a day's sign-in
+  int medalTasks;        // so does a medal's prize
   int lockTime;          // a lock holds so many times as long
   int payBack;           // percent of a purchase that come back
   int morningGold;       // a day begins with at least this much
@@ -29,9 +29,9 @@ struct VipLevel {
 };
 
 // Elsewhere a level also opens bays (YachtHelper), cannons (SelectCannonLayer) and bags of the store
-// (StoreHelper), doubles the month's rewards (SignIn) and tomorrow's purse (MorrowPurseHelper), and adds
-// daily tasks (EveryDayTaskHelper), free skills (Skill), feats of a match (MatchHelper), energy and places
-// for fish on the dice board (GoldenFisheryHelper).
+// (StoreHelper), doubles the month's rewards (SignIn) and tomorrow's purse (MorrowPurseHelper), lets the
+// cannon start faster (ServerSeats), and adds daily tasks (EveryDayTaskHelper), feats of a match
+// (MatchHelper), energy and places for fish on the dice board (GoldenFisheryHelper).
 // clang-format off
 constexpr std::array<VipLevel, VipLevelHelper::kHighestLevel + 1> kLevels = {{
     // reward                  relief sign medal lock back  morning   fire   news

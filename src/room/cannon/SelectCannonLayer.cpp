@@ -115,9 +115,7 @@ void SelectCannonLayer::choose(int kind) {
   if (kind == kWithoutEvent) return;
   if (!HolidayActiveHelper::share()->IsOpenHolidayActive(kind + kEventsFromKind))
     return void(PopDialog::createSimpleMsg(FileString::getStringByID(kNoEventText)));
-  HolidayActiveLayer* events = HolidayActiveLayer::create();
-  events->SetShowDex(kind + kEventsFromKind);
-  parent()->add(events);
+  parent()->add(HolidayActiveLayer::create(kind + kEventsFromKind));
 }
 
 void SelectCannonLayer::ChangeCannon(int kind) {

@@ -192,6 +192,7 @@ void UIGameLayer::drawGun(uint16_t chair) {
   if (chair != g_GlobalUnits.chair) return RoomDisplay::drawGun(chair);
   removeByTag(kCannonUp);
   removeByTag(kCannonDown);
+  if (appearing_) appearing_->removeFromParent();  // another one has been chosen meanwhile
   bool isPlain = CannonWardrobe::share()->GetCurrenCannonLevel(chair) == 0;
   if (!hasGun_ && !isPlain && g_GlobalUnits.armatureEffects) {
     constexpr float kPause = 0.6f;  // s
@@ -215,6 +216,7 @@ void UIGameLayer::UpdatePlayGunStatusAni(float) {
   gun->setPosition(guns()->GetBasePoint(chair) + Vec2{-3, -20});
   gun->setListener({this, &UIGameLayer::gunAppeared});
   scene()->add(gun, 10);
+  appearing_ = gun;
   if (!gun->play("chuxian" + std::to_string(look + kLooks * (kind - 1))))
     return gunAppeared(gun, ArmatureEvent::Completed, "");
   SoundHelper::sharedEngine()->playEffect(kGunSound);

@@ -134,6 +134,7 @@ class UIGameLayer : public RoomDisplay {
   int lockedMain_ = -1;  // the fish that the player has locked by touch
   int lockedSub_ = -1;
   bool hasGun_ = false;  // the player's cannon has appeared
+  engine::Weak<engine::Armature> appearing_;
   bool autoFire_ = false;
   bool banned_ = false;
   bool covered_ = false;

@@ -30,7 +30,7 @@ constexpr float kLayerSize = 1.3f;
 constexpr uint16_t kNobody = 0xFFFF;
 constexpr float kChoice = 6;  // s, to choose whose cannon to ban
 
-// From this VIP level on a skill is free.
+// From this VIP level on a skill that is used up doesn't flash.
 struct Free {
   SkillKind type;
   int level;

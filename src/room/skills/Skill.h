@@ -24,7 +24,7 @@ class Skill : public SubLayer {
   void start();
   void SkillTimeUp();
   void UpdateFreeFlag();
-  // Whether the player's VIP level makes it free.
+  // Whether the player's VIP level spares him the flash that says "one less". He uses one up all the same.
   static bool SkillFree(SkillKind type);
   engine::Vec2 getBasePoint() const { return base_; }
 

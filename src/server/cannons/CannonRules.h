@@ -2,7 +2,8 @@
 
 #include <cstdint>
 
-// Which cannons may be fired in the present room, and the player's level, which unlocks the highest ones.
+// Which cannons may be fired in the present room: from its smallest to its largest, as "LockInfo.ini" has
+// them. All up to 10,000 are free; the player's level would unlock dearer ones, if there were any.
 namespace CannonRules {
 
 // 1 to 50.

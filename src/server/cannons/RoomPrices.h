@@ -3,7 +3,7 @@
 #include <cstdint>
 #include <vector>
 
-// What a cannon above the free ones costs.
+// What a cannon above the free ones would cost.
 struct UnLockCannon {
   uint16_t cannon = 0;  // its multiple
   uint8_t level = 0;    // player level needed
@@ -12,7 +12,7 @@ struct UnLockCannon {
   int32_t unused = 0;
 };
 
-// What a room costs, and the cannons it allows.
+// The cannons that a room allows. Its price isn't asked: who has enough gold may enter (ThroughTaskHelper).
 struct LockScene {
   uint8_t scene = 0;  // from 1
   int32_t pearls = 0;

@@ -94,6 +94,7 @@ class FishTask {
 
   // Ends the double shot of a chair: timer ids 100 to 103.
   void OnTimerTaskEvent(int id, int param);
+  // A double shot costs no more, pays double, and catches half as often. Nothing in the game switches it on.
   uint8_t DoubleAtv(uint16_t chair) const;
   void setDoubleAtv(uint16_t chair, bool on);
   bool isOpen(int kind) const;

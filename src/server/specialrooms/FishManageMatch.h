@@ -7,7 +7,7 @@ struct MatchEntryRecord;
 namespace FishSpace {
 
 // The match room: shots cost bullets, and catches count for the match, not for gold. It also takes the entry
-// fee and pays the winners.
+// fee, when the countdown is over and nobody can leave for nothing any more, and pays the winners.
 class FishManageMatch : public FishManageVariant {
  public:
   static FishManageMatch* share();

@@ -19,7 +19,7 @@ struct MatchEnrollInfo {
   int secondFeat;
 };
 
-// The entry fee is to be paid.
+// The countdown is over: the entry fee is to be paid. Who leaves before pays nothing.
 struct MatchEntryRecord {
   static constexpr uint16_t kRequest = 100;
   int32_t room = 0;  // 1 to 4

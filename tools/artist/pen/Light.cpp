@@ -50,6 +50,10 @@ class Cover {
 
   // How fast it falls off to the right and down, a pixel.
   Slope fall(int x, int y) const {
+    if (step_ == 1) {
+      const float* here = &values_[static_cast<size_t>(y + rim_) * width_ + x + rim_];
+      return {(double{here[-1]} - here[1]) / 2, (double{here[-width_]} - here[width_]) / 2};
+    }
     double reach = step_;
     return {(value(x - reach, y) - value(x + reach, y)) / (2 * reach),
             (value(x, y - reach) - value(x, y + reach)) / (2 * reach)};

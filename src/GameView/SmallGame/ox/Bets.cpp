@@ -43,7 +43,7 @@ void GameOxHundredView::pressArea(int area) {
   }
 }
 
-// The player could lose several times his stakes.
+// The player could lose his stakes four times over.
 bool GameOxHundredView::canPlace(int64_t value) const {
   return (hidden_ + value) * table_->GetMaxStakeMultiple() <= gold() + hidden_;
 }

@@ -163,9 +163,7 @@ void SideButtons::showHolidayIcon(bool open) {
 void SideButtons::openEvent(int event) {
   if (!HolidayActiveHelper::share()->IsOpenHolidayActive(event))
     return void(PopDialog::createSimpleMsg(FileString::getStringByID(kEventClosedText)));
-  HolidayActiveLayer* events = HolidayActiveLayer::create();
-  events->SetShowDex(event);
-  open(events);
+  open(HolidayActiveLayer::create(event));
 }
 
 void SideButtons::GotoSceneConfirm(Node*) {
