@@ -62,7 +62,8 @@ void SeaRoom::onCatch(const CatchResult& result) {
       roomDisplay_->addScoreNum(result.chair, fish->position(), fish->life, doubled,
                                 fish->life * cannon * (doubled ? 2 : 1));
     }
-    showCaughtPrizes(result, fish);
+    // What a screen bomb takes along drops nothing.
+    if (!whole || result.round != 0) showCaughtPrizes(result, fish);
   }
   // The rest, such as the base sum of a bomb.
   if (unpaid > 0) coins_->flyScore(result.chair, place, unpaid);

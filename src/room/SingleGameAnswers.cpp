@@ -104,7 +104,7 @@ void SingleGameLayer::showCaughtPrizes(const CatchResult& result, FishSprite* fi
     default:
       if (fish->kind >= FishTask::kCardFish && fish->kind <= FishTask::kBag) return;
       if (fish->life < kBigCatch || !ServerConfig::share()->getSysCfg().bRaffle) return;
-      fly(kRaffleTicket);
+      if (fish->kind == FishSpace::FishBase::kOrdinary) fly(kRaffleTicket);
       for (int i = 0; i < result.extraPrizes; ++i) fly(kSeaLottery);
   }
 }

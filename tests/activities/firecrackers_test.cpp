@@ -1,6 +1,6 @@
 // Firecrackers: from 10 to 23 December, and again from 25 January on.
 
-#include "activities/firecracker/ActivityBangerHelper.h"
+#include "activities/firecrackers/ActivityBangerHelper.h"
 #include "progression/Player.h"
 #include "progression/bag/SkillPropHelper.h"
 #include "server/Talk.h"

@@ -1,7 +1,7 @@
 // The recharge ladder, during the week in which one digs for gems: 60, 250 and 680 gems a day, 300 and more
 // in all.
 
-#include "activities/recharge/ActivityRewardHelper.h"
+#include "activities/gemladder/ActivityRewardHelper.h"
 #include "activities/seasons/ActivityNewActivityHelper.h"
 #include "progression/Player.h"
 #include "progression/bag/GemHelper.h"

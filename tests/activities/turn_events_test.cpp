@@ -1,12 +1,12 @@
 // The events that take turns of twelve days. The player has begun on 2 March: the first five are open until
 // the 6th, the others from the 7th on.
 
-#include "activities/blessbag/ActivityBlessBagHelper.h"
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/crazywheel/ActivityCrazyPanHelper.h"
-#include "activities/expendback/ActivityExpendBackHelper.h"
 #include "activities/luckywheel/ActivityZhuanPanHelper.h"
-#include "activities/starstime/ActivityStarsTimeHelper.h"
+#include "activities/redenvelopes/ActivityBlessBagHelper.h"
+#include "activities/shotspay/ActivityExpendBackHelper.h"
+#include "activities/startime/ActivityStarsTimeHelper.h"
 #include "progression/Player.h"
 #include "progression/vip/CannonWardrobe.h"
 #include "server/Talk.h"

@@ -33,7 +33,7 @@ class HolidayActiveHelper : public engine::Object {
 
   static HolidayActiveHelper* share();
 
-  // All but the first week are closed until the network time is known.
+  // All are closed until the network time is known.
   bool IsOpenHolidayActive(int activity) const { return static_cast<bool>(periodOf(activity)); }
   // The open ones, as the list shows them.
   std::vector<int> openEvents() const;

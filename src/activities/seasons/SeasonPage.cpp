@@ -2,8 +2,8 @@
 
 #include "activities/calendar/Events.h"
 #include "activities/exchange/PayAward.h"
-#include "activities/recharge/ActivityRewardHelper.h"
-#include "activities/recharge/ActivityRewardLayer.h"
+#include "activities/gemladder/ActivityRewardHelper.h"
+#include "activities/gemladder/ActivityRewardLayer.h"
 #include "activities/seasons/ActivityNewActivityHelper.h"
 #include "activities/seasons/SeasonPlay.h"
 #include "core/Notices.h"

@@ -3,7 +3,7 @@
 #include "activities/calendar/Events.h"
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/exchange/PayAwardHelper.h"
-#include "activities/recharge/ActivityRewardHelper.h"
+#include "activities/gemladder/ActivityRewardHelper.h"
 #include "activities/seasons/ActivityNewActivityHelper.h"
 #include "activities/seasons/SeasonPage.h"
 #include "core/ScriptWords.h"

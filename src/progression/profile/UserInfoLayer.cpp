@@ -115,8 +115,7 @@ void UserInfoLayer::showVip() {
   int begin = VipLevelHelper::getMoneyByLevel(level);
   int have = vip->getPayMoney() - begin;
   int need = std::max(VipLevelHelper::getMoneyByLevel(vip->getNextVipLevel()) - begin, 1);
-  // From level 9 on nothing more has to be reached.
-  if (vip->getNextVipLevel() == VipLevelHelper::kHighestLevel) need = have;
+  if (level == VipLevelHelper::kHighestLevel) need = have;
   showPicture(get("Img_UserInfo_Vip"), FileString::fill("Img_Public_Vip%d.png", {level}));
   int percent = need == 0 ? 100 : static_cast<int>(std::clamp<int64_t>(have * int64_t{100} / need, 0, 100));
   get<LoadingBar>("Img_UserInfo_Progress")->setPercent(percent);

@@ -46,7 +46,8 @@ struct DailyTaskDoneRecord {
 };
 static_assert(sizeof(DailyTaskDoneRecord) == 32);
 
-// The daily catch tasks of the stages around the player's present one.
+// The daily catch tasks of the stages around the player's present one. Nothing in the game tells them of a
+// catch, so no player meets them.
 class EveryDayTaskHelper : public engine::Object {
  public:
   static EveryDayTaskHelper* share();

@@ -15,6 +15,7 @@ struct TimeTaskDone {
 };
 
 // A short catch task in the ordinary rooms, against the clock; then a pause, then the next one.
+// Nothing in the game starts it.
 class TimeTaskHelper {
  public:
   static TimeTaskHelper* share();

@@ -169,7 +169,7 @@ void ExchangeHelper::SetFirstGet(bool first) {
 }
 
 void ExchangeHelper::setIsOpenTask(bool open) {
-  bIsOpenTask = open;
+  bIsOpenTask = open && iTaskID < static_cast<int>(kTasks.size());
   taskFile_.save();
   notice::UpdateRoomNameInfo.post();
 }

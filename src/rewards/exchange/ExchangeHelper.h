@@ -28,7 +28,7 @@ inline Notice<int> ExchangeError;  // or it hasn't; the number of the text that 
 struct ExchangeRecord {
   enum State : int32_t { kConfirmed = 0, kCompleted = 1, kPending = 2 };
 
-  std::string strTime;  // 2026-03-02
+  std::string strTime;  // 2026-3-2
   int32_t iType = 0;    // the prize
   std::string strNum;   // the order's number
   int32_t iState = 0;

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <limits>
 
-#include "activities/firecracker/ActivityBangerHelper.h"
+#include "activities/firecrackers/ActivityBangerHelper.h"
 #include "activities/seasons/ActivityNewActivityHelper.h"
 #include "core/Notices.h"
 #include "progression/bag/SkillPropHelper.h"

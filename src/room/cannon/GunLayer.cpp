@@ -153,6 +153,10 @@ void GunLayer::fire(uint16_t chair, float angle) {
 }
 
 void GunLayer::startauto() {
+  if (fireSpeed_ != g_GlobalUnits.fireSpeed) {
+    fireSpeed_ = g_GlobalUnits.fireSpeed;
+    Scheduler::every({this, &GunLayer::allowFire}, fireInterval());
+  }
   Scheduler::every({this, &GunLayer::testautofire}, fireInterval());
 }
 
@@ -182,10 +186,6 @@ bool GunLayer::touchBegan(const Touch& touch) {
   }
   if (display_ && display_->isOnSeat(touch.position)) return false;
   setGunRotation(own, angleTo(own, touch.position));
-  if (fireSpeed_ != g_GlobalUnits.fireSpeed) {
-    fireSpeed_ = g_GlobalUnits.fireSpeed;
-    Scheduler::every({this, &GunLayer::allowFire}, fireInterval());
-  }
   // A touch that comes too early for a shot still holds the trigger.
   startauto();
   fire(own, touch.position);

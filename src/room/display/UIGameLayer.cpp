@@ -85,9 +85,10 @@ void UIGameLayer::enter() {
   rewards_->draw();
   tasks_->draw();
   buttons_->PlayVipFunctionAni(true);
-  // The later the room, the faster the hands.
+  // The later the room, the faster the hands; and VIPs have faster ones.
   int room = g_GlobalUnits.room;
-  buttons_->selectQuick(room == 2 ? 1 : room >= 3 && room <= 5 ? 2 : 0);
+  int vip = VipLevelHelper::share()->getVipLevel();
+  buttons_->selectQuick(std::max(room == 2 ? 1 : room >= 3 && room <= 5 ? 2 : 0, vip == 0 ? 0 : vip + 1));
   if (ServerConfig::share()->GetChannelCfg().bShowTips) startNews();
   DailyLandHelper::share()->SetFirstJoinGame(false);
   IDFAHelper::share()->reportTruePlay(kRoomReport);

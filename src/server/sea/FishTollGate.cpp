@@ -16,7 +16,7 @@ namespace {
 constexpr int kStepsPerSecond = 1000 / FishesManage::kStepMs;
 constexpr int kTideComes = 40;               // steps after the stage's time ran out
 constexpr int kTideIsOver = 240;             // and the next stage begins
-constexpr int kBossStage = 5;                // its line-ups never hold back the swatch
+constexpr int kBossStage = 5;                // its sea has swatches only, no line-ups
 constexpr int kLongestStage = 24 * 60 * 60;  // seconds
 
 }  // namespace

@@ -188,8 +188,7 @@ void DrillLayer::moveStart() {
 
 void DrillLayer::drillMove() {
   if (!digger_) return;
-  if (hitPoints_ == 0) return gameOver();
-  if (step_ == path_.size()) return moveStop();
+  if (hitPoints_ == 0 || step_ == path_.size()) return moveStop();
   DrillDirection direction = path_[step_++];
   DrillPoint next = cell_.next(direction);
   bool digs = !isDug(next);
@@ -205,6 +204,7 @@ void DrillLayer::drillMove() {
 }
 
 void DrillLayer::moveStop() {
+  if (hitPoints_ == 0) return gameOver();
   if (digger_) digger_->stand();
   ready_ = true;
 }

@@ -10,7 +10,8 @@ struct MorrowPurseAnswer {
   int32_t gold = 0;
 };
 
-// The next-day purse: what the player spends on shots today fills it, and tomorrow it can be collected.
+// The next-day purse: what the player spends on shots today fills it, and tomorrow who is VIP 1 or more can
+// collect it.
 class MorrowPurseHelper {
  public:
   static MorrowPurseHelper* share();

@@ -3,8 +3,8 @@
 
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/calendar/HolidayActiveLayer.h"
-#include "activities/recharge/ActivityRewardHelper.h"
-#include "activities/recharge/ActivityRewardLayer.h"
+#include "activities/gemladder/ActivityRewardHelper.h"
+#include "activities/gemladder/ActivityRewardLayer.h"
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"

@@ -1,6 +1,6 @@
 #include "room/display/buttons/SideButtons.h"
 
-#include "activities/recharge/ActivityRewardHelper.h"
+#include "activities/gemladder/ActivityRewardHelper.h"
 #include "core/CGlobalUnits.h"
 #include "core/Notices.h"
 #include "core/SoundHelper.h"

@@ -1,0 +1,138 @@
+#include "activities/firecrackers/ActivityBanger.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "activities/calendar/EventRules.h"
+#include "activities/calendar/Events.h"
+#include "activities/calendar/HolidayActiveHelper.h"
+#include "activities/firecrackers/ActivityBangerHelper.h"
+#include "activities/firecrackers/ActivityBangerRank.h"
+#include "core/texts/FileString.h"
+#include "engine/action/Action.h"
+#include "engine/scene/Particles.h"
+#include "server/Talk.h"
+#include "store/purchase/Purchases.h"
+#include "ui/OpenOver.h"
+#include "ui/PopDialog.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kTooFewText = 2710;
+constexpr int kRulesText = 2736;
+constexpr int kCounts[] = {1, 10};
+
+constexpr float kFuse = 0.5f;   // s that it burns
+constexpr float kSmoke = 0.5f;  // until one sees the prizes
+
+// The string: crackers hang to the left and to the right, and more than these don't fit.
+constexpr int kMostSeen = 24;
+constexpr float kApart = 12.5f;
+
+ActivityBangerHelper* crackers() {
+  return ActivityBangerHelper::share();
+}
+
+}  // namespace
+
+ActivityBanger::ActivityBanger() : EventPage("ActivityBanger.json") {
+  on("Btn_Light_{}", &ActivityBanger::light);
+  on("Btn_Buy_{}", &ActivityBanger::buy);
+  on("Btn_Info", &ActivityBanger::openInfo);
+  on("Btn_Rank_Day", &ActivityBanger::openDayRanks);
+  on("Btn_Rank_Year", &ActivityBanger::openRanks);
+  hear(&ActivityBanger::lit);
+}
+
+void ActivityBanger::update() {
+  int count = crackers()->GetHaveBangerCount();
+  write(get("Label_HaveBanger"), count);
+  int seen = std::min(count, kMostSeen);
+  setRows("Cracker", seen, &ActivityBanger::hang);
+  Widget* cord = get("Cord");
+  float top = cord->position().y + cord->size().height;
+  cord->setSize({cord->size().width, 40 + kApart * static_cast<float>(seen)});
+  cord->setPosition({cord->position().x, top - cord->size().height});
+  SeaPrizes won = crackers()->wonSoFar();
+  for (int i = 0; i < static_cast<int>(won.size()); ++i) {
+    showPrize(get("Won_{}", i), won[i], 48);
+    write(get("Won_{}", i)->get("Label_Count"), grouped(won[i].count));
+  }
+  // The last days are for what one has.
+  bool sells = !HolidayActiveHelper::share()->IsGetPrizeDay(event::kFirecrackers);
+  for (int pack : {0, 1}) showButton(get("Btn_Buy_{}", pack), sells);
+}
+
+void ActivityBanger::hang(Widget* cracker, int number) {
+  float side = number % 2 == 0 ? -1.0f : 1.0f;
+  cracker->setPosition(cracker->position() + Vec2{20 * side, -kApart * static_cast<float>(number)});
+  cracker->setRotation(-38 * side);
+}
+
+void ActivityBanger::light(int choice) {
+  ask(BangerRequest{kCounts[choice]});
+}
+
+void ActivityBanger::lit(const BangerAnswer& answer) {
+  if (answer.won.empty()) return void(PopDialog::createSimpleMsg(FileString::getStringByID(kTooFewText)));
+  won_ = answer.won;
+  for (int choice : {0, 1}) get("Btn_Light_{}", choice)->setTouchable(false);
+  Widget* string = get("String");
+  Widget* cord = get("Cord");
+  Particles* fuse = Particles::create("FuseSparks.plist");
+  fuse->setPosition(cord->position() + Vec2{cord->size().width / 2, 0});
+  fuse->run(sequence({moveBy(kFuse, {0, 36}), removeSelf()}));
+  string->add(fuse, 1);
+  string->run(sequence({repeat(sequence({moveBy(0.05f, {3, 0}), moveBy(0.05f, {-3, 0})}), 5),
+                        call({this, &ActivityBanger::bursts}), delay(kSmoke),
+                        call({this, &ActivityBanger::showWon})}));
+}
+
+void ActivityBanger::bursts() {
+  Widget* cord = get("Cord");
+  Vec2 end = get("String")->position() + cord->position() + Vec2{cord->size().width / 2, 36};
+  Widget* flash = get("Img_Flash");
+  flash->setPosition(end);
+  flash->setScale(0.3f);
+  flash->setOpacity(255);
+  flash->run(spawn({easeOut(scaleTo(0.4f, 1.6f), 2), engine::fadeOut(0.4f)}));
+  for (const char* file : {"baozha.plist", "FirecrackerSmoke.plist"}) {
+    Particles* burst = Particles::create(file);
+    burst->setPosition(end);
+    burst->setRemovesItself(true);
+    root()->add(burst, 5);
+  }
+  update();
+}
+
+void ActivityBanger::showWon() {
+  for (int choice : {0, 1}) get("Btn_Light_{}", choice)->setTouchable(true);
+  celebrate(std::exchange(won_, {}));
+}
+
+void ActivityBanger::buy(int pack) {
+  constexpr int kSeller = 13;
+  bought_ = pack == 0 ? 6 : 75;
+  if (pack == 0) pay_unify(PayId::FirecrackersFew, 60, 66'000, 1, kSeller);
+  if (pack == 1) pay_unify(PayId::FirecrackersMany, 680, 952'000, 1, kSeller);
+}
+
+void ActivityBanger::paySuccess(const std::string&) {
+  celebrate({{kFirecrackerPrize, bought_}});
+}
+
+void ActivityBanger::openInfo() {
+  EventRules::open(this, event::kFirecrackers, kRulesText);
+}
+
+void ActivityBanger::openDayRanks() {
+  openOver(this, ActivityBangerRank::create());
+}
+
+void ActivityBanger::openRanks() {
+  ActivityBangerRank* ranks = ActivityBangerRank::create();
+  ranks->SetShowDex(ActivityBangerHelper::kTotalRank);
+  openOver(this, ranks);
+}

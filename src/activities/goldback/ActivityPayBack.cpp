@@ -1,0 +1,28 @@
+#include "activities/goldback/ActivityPayBack.h"
+
+#include "core/Notices.h"
+#include "server/Talk.h"
+#include "store/shop/StoreDialog.h"
+
+namespace {
+constexpr int kHowText = 2643;
+}
+
+ActivityPayBack::ActivityPayBack() : LadderPage(ActivityPayBackHelper::share(), kHowText) {
+  on("Btn_Buy", &ActivityPayBack::buy);
+  hear(&ActivityPayBack::given);
+  notice::PayAddScore.listen({this, &ActivityPayBack::paid});
+}
+
+void ActivityPayBack::update() {
+  LadderPage::update();
+  showButton(get("Btn_Buy"), true);
+}
+
+void ActivityPayBack::take(int step) {
+  ask(PayBackRequest{step});
+}
+
+void ActivityPayBack::buy() {
+  StoreDialog::open(StoreDialog::kGold);
+}
