@@ -48,6 +48,13 @@ TEST_F(Board, EnergyComesBackWithTheTimeThatThePlayerCantSet) {
   }
 }
 
+TEST_F(Board, WhoPlaysWithoutTheTimeBeginsWithFullEnergyOnce) {
+  pass(2);
+  board()->subVIT(20);
+  pass(10);
+  EXPECT_EQ(board()->getNowVIT(), 40);
+}
+
 TEST_F(Board, AThrowCostsEnergyAndIsPulledToAStage) {
   at("2026-3-2 10:00:00");
   ASSERT_EQ(board()->getNowVIT(), 60);

@@ -91,6 +91,22 @@ TEST_F(Trips, BegunWithoutTheNetworkTimeTakeTheirTime) {
   EXPECT_EQ(yachts()->GetGoSeaStatus(0), YachtHelper::kBack);
 }
 
+TEST_F(Trips, AnotherOneThatIsSentWithoutTheTimeCostsTheFirstNothing) {
+  earlier([] {
+    at("2026-3-2 10:00:00");
+    VipLevelHelper::share()->setPayMoney(VipLevels::moneyOf(VipLevels::kHighest));
+    yachts()->AddYachtNum(2, 1);
+    ASSERT_TRUE(yachts()->goToSea(0, 0, 0));
+  });
+  offline("2026-3-2 12:00:00");
+  ASSERT_TRUE(yachts()->goToSea(1, 2, 0));
+  at("2026-3-2 12:00:00");
+  EXPECT_EQ(yachts()->GetGoSeaStatus(0), YachtHelper::kBack);
+  EXPECT_EQ(yachts()->GetGoSeaStatus(1), YachtHelper::kAtSea);
+  at("2026-3-2 14:00:00");
+  EXPECT_EQ(yachts()->GetGoSeaStatus(1), YachtHelper::kBack);
+}
+
 TEST_F(Trips, TheFirstWeeksTasksWithYachtsCanBeDone) {
   at("2026-3-2 10:00:00");
   NewPlayerActiveHelper* week = NewPlayerActiveHelper::share();

@@ -88,7 +88,7 @@ class ThroughTaskHelper {
   void GetTollPrize(int stage);
   // The highest stage whose task is done.
   int GetMaxOpenTollID() const;
-  // Gold won in the current stage lets its prize grow; whether it has.
+  // Gold won in the current stage would let its prize grow; whether it has. Nothing in the game calls this.
   bool addScore(int score);
 
  private:

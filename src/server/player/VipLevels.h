@@ -2,7 +2,7 @@
 
 #include <array>
 
-// The VIP levels: each begins once so much money has been paid in all.
+// The VIP levels: each begins once so much money has been paid in all, a tenth of the gems that were bought.
 namespace VipLevels {
 
 constexpr int kHighest = 10;

@@ -239,7 +239,7 @@ void GoldenFisheryHelper::addVIT(float) {
   if (m_lVITDate == 0) {
     // The player's first visit.
     m_VIT = getMaxVIT();
-    m_lVITDate = static_cast<int32_t>(now);
+    m_lVITDate = static_cast<int32_t>(std::max<int64_t>(now, 1));  // once, even when the time isn't known
     return;
   }
   makeUpForAbsence(now);

@@ -126,6 +126,8 @@ class YachtHelper {
   std::array<int32_t, kKinds> m_iFishingRod{};
   int32_t m_iTimeHourGlass = 0;
   int32_t m_iYachtTime = 0;  // until when the trips were counted, in network time
+  // It left while nobody knew the time, and counts from when it is known.
+  std::array<bool, kKinds> waitsForTime_{};
   int32_t m_iYachtIDdex = 0;
   StateFile file_;
 };

@@ -94,8 +94,7 @@ bool YachtHelper::goToSea(int room, int kind, int rod) {
   int id = AutoGetGoSeaYachtId(kind);
   MyYachtInfo* yacht = find(kind, id);
   if (!yacht) return false;
-  // Without the network time nobody knows since when it is away: it counts from when the time is known.
-  if (DateHelper::GetWebTime() == 0) m_iYachtTime = 0;
+  waitsForTime_[room] = DateHelper::GetWebTime() == 0;
   --yacht->iDurability;
   yacht->iStatus = kAtSea;
   m_GoSeaInfo[room] = {GetFishingRodTime(rod), kind, id, rod, kAtSea};
@@ -120,9 +119,12 @@ void YachtHelper::countTrips() {
   if (now != 0) m_iYachtTime = static_cast<int32_t>(now);
   bool changed = false;
   bool isHome = false;
-  for (GoSeaInfo& trip : m_GoSeaInfo) {
+  for (int room = 0; room < kKinds; ++room) {
+    GoSeaInfo& trip = m_GoSeaInfo[room];
     if (trip.iGoSeaStatus != kAtSea) continue;
-    trip.iGoSeaTime = static_cast<int32_t>(std::max<int64_t>(trip.iGoSeaTime - passed, 0));
+    if (!waitsForTime_[room])
+      trip.iGoSeaTime = static_cast<int32_t>(std::max<int64_t>(trip.iGoSeaTime - passed, 0));
+    if (now != 0) waitsForTime_[room] = false;
     changed |= passed > 0 || trip.iGoSeaTime == 0;
     if (trip.iGoSeaTime > 0) continue;
     trip.iGoSeaStatus = kBack;

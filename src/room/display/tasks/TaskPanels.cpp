@@ -163,7 +163,7 @@ void TaskPanels::UpdateTollTask(const StageTaskRecord& task) {
   if (FrameAnimation* swim = GameTools::GetAnimationByName(task.animation)) fish->run(forever(animate(swim)));
   item->add(fish, 11);
   if (const ThroughTaskInfo* stage = ThroughTaskHelper::share()->getThroughTaskInfo(g_GlobalUnits.room)) {
-    item->add(prizePlank(stage->iRewardNow), 11);
+    item->add(prizePlank(stage->Reward), 11);
   }
   PanelParts::addText(item, std::to_string(progress_) + "/" + std::to_string(target_), 28, {170, 46});
   display_->add(panel, 10);
@@ -171,10 +171,7 @@ void TaskPanels::UpdateTollTask(const StageTaskRecord& task) {
 
 void TaskPanels::showStageTask() {
   if (progress_ >= target_) return;
-  const FishSpace::SingleFishInfo* boss =
-      FishSpace::FishTask::share()->getFishInfo(FishSpace::FishTask::kBoss);
-  PopDialog::createSimpleMsg(
-      FileString::getStringByID(kStageTaskText, {boss ? boss->lifeMin : 0, target_ - progress_, progress_}));
+  PopDialog::createSimpleMsg(FileString::getStringByID(kStageTaskText, {target_ - progress_, progress_}));
 }
 
 // --- The tasks of the day ---
