@@ -195,7 +195,7 @@ void RoomDisplay::updateMedal(uint16_t chair) {
   Label* name = GameTools::createLabel(FileString::getStringByID(text::kFirstMedalName + level), 14,
                                        {255, 255, 255}, true);
   name->setOutline(kInk);
-  name->setWidest(73);
+  name->setWidest(77);
   name->setPosition(platePoint(chair) + onPlate(chair, -66, 21));
   add(name, 20, kMedalName + chair);
 }
