@@ -71,16 +71,16 @@ TEST_F(LoginTest, ANewPlayerReadsTheLanguageOfTheDeviceUntilHeChooses) {
   open();
   EXPECT_EQ(FileString::getLanguageByFile(), 16);
   EXPECT_TRUE(isOpen("Image_Country"));
-  click("Btn_Country_0");
-  EXPECT_EQ(FileString::getLanguageByFile(), 0);
+  click("Btn_Country_17");  // the list has rolled to what is chosen, and here is the next one
+  EXPECT_EQ(FileString::getLanguageByFile(), 17);
   EXPECT_FALSE(isOpen("Image_Country"));
-  EXPECT_EQ(layout_->get<Button>("Btn_Language")->shownPicture(), "Icon_loginLayer_0.png");
-  click("Btn_Country_3");  // folded away
-  EXPECT_EQ(FileString::getLanguageByFile(), 0);
+  EXPECT_EQ(layout_->get<Button>("Btn_Language")->shownPicture(), "Icon_loginLayer_17.png");
+  click("Btn_Country_16");  // folded away
+  EXPECT_EQ(FileString::getLanguageByFile(), 17);
   click("Btn_Language");
   EXPECT_TRUE(isOpen("Image_Country"));
   open();  // the next start
-  EXPECT_EQ(FileString::getLanguageByFile(), 0);
+  EXPECT_EQ(FileString::getLanguageByFile(), 17);
 }
 
 TEST_F(LoginTest, FriendsAreJoinedWhenThePhoneSaysSoAndTheScreenIsStillThere) {

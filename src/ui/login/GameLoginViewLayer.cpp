@@ -19,6 +19,7 @@
 #include "engine/scene/Sprite.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ImageView.h"
+#include "engine/ui/ListView.h"
 #include "engine/ui/TextLabel.h"
 #include "progression/medals/MedalLevelHelper.h"
 #include "progression/newplayer/NewPlayTaskHelper.h"
@@ -272,6 +273,9 @@ void GameLoginViewLayer::toggleLanguages() {
 void GameLoginViewLayer::ShowLanguage(bool open) {
   Widget* panel = root_->find("Image_Country");
   if (!panel) return;
+  auto* list = root_->find<ListView>("ListView_10");
+  if (int row = list && open ? list->indexOf(chosenRow_) : -1; row >= 0)
+    list->scrollDown(100.0f * static_cast<float>(row) / static_cast<float>(list->count() - 1));
   panel->setScale(1, open ? 0 : 1);
   panel->run(open ? easeBackOut(scaleTo(kFoldTime, 1, 1)) : easeBackIn(scaleTo(kFoldTime, 1, 0)));
 }
