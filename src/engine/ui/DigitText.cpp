@@ -18,17 +18,30 @@ void DigitText::copyTo(Widget& copy) const {
   Widget::copyTo(copy);
   DigitText& digits = static_cast<DigitText&>(copy);
   digits.label_->setCells(*label_);
+  digits.widest_ = widest_;
   digits.setText(text());
 }
 
 void DigitText::setText(const std::string& text) {
   label_->setText(text);
-  Node::setSize(label_->size());
+  fit();
+}
+
+void DigitText::setWidest(float points) {
+  widest_ = points;
+  fit();
+}
+
+void DigitText::fit() {
+  Size size = label_->size();
+  float scale = widest_ > 0 && size.width > widest_ ? widest_ / size.width : 1;
+  label_->setScale(scale);
+  Node::setSize({size.width * scale, size.height * scale});
 }
 
 void DigitText::setCells(const std::string& picture, float cellWidth, float cellHeight, char first) {
   label_->setCells(picture, cellWidth, cellHeight, first);
-  Node::setSize(label_->size());
+  fit();
 }
 
 void DigitText::draw(Painter& painter, const Affine& local) {

@@ -19,6 +19,9 @@ class DigitText : public Widget {
   // A first picture that is missing shows as a placeholder; later an unknown one changes nothing.
   void setCells(const std::string& picture, float cellWidth, float cellHeight, char first = '0');
 
+  // Longer texts shrink; 0 = none does.
+  void setWidest(float points);
+
   std::string shownText() const override { return text(); }
 
  protected:
@@ -26,7 +29,10 @@ class DigitText : public Widget {
   void draw(Painter& painter, const Affine& local) override;
 
  private:
+  void fit();
+
   Ref<DigitLabel> label_;
+  float widest_ = 0;
 };
 
 }  // namespace engine

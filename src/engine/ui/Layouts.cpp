@@ -227,6 +227,7 @@ const std::vector<Kind> kKinds = {
          {"picture", "NAME", isReadAlready},
          {"cell", "WxH", isReadAlready},
          {"first", "CHARACTER", isReadAlready},
+         {"widest", "POINTS", To<&DigitText::setWidest>::apply},
      }},
     {"bar",
      "widget",

@@ -268,6 +268,7 @@ bool MedalLevelHelper::CheckRestFrutionLayer() {
 }
 
 void MedalLevelHelper::RestFrutionTask() {
+  currenTime_ = webTime();
   todayMedalScore_ = 0;
   todayFishScore_ = 0;
   m_iTodayTaskNum.fill(0);

@@ -261,8 +261,8 @@ void UIGameLayer::SetJinPao(bool banned) {
 }
 
 void UIGameLayer::onAutoFire(bool covered) {
-  covered_ = covered;
-  if (!covered && autoFire_) guns()->startauto();
+  covers_ = std::max(covers_ + (covered ? 1 : -1), 0);
+  if (covers_ == 0 && autoFire_) guns()->startauto();
 }
 
 void UIGameLayer::startFreeTime(int seconds) {

@@ -54,8 +54,8 @@ class UIGameLayer : public RoomDisplay {
   void SetJinPao(bool banned);
   bool GetJinPao() const { return banned_; }
   // Something covers the sea, such as a wheel.
-  bool GetDaZhuanPan() const { return covered_; }
-  bool mayFire() const override { return !banned_ && !covered_; }
+  bool GetDaZhuanPan() const { return covers_ > 0; }
+  bool mayFire() const override { return !banned_ && covers_ == 0; }
   // The player has run out of gold; after so many seconds he can have his relief.
   void startFreeTime(int seconds);
 
@@ -137,5 +137,5 @@ class UIGameLayer : public RoomDisplay {
   engine::Weak<engine::Armature> appearing_;
   bool autoFire_ = false;
   bool banned_ = false;
-  bool covered_ = false;
+  int covers_ = 0;  // dialogs that let the cannon rest
 };
