@@ -95,6 +95,20 @@ TEST_F(Buying, TwoButtonsInOneFrameSellOneThing) {
   EXPECT_EQ(page_.sold + other.sold, 1);
 }
 
+TEST_F(Buying, ASecondTapDoesNotBuyWhatThePageShowsNext) {
+  Seller other;
+  GemHelper::share()->add(180);
+  page_.sellPack();
+  pass(0.25f);
+  page_.sellPack();
+  other.sellPack();
+  pass(0.5f);
+  EXPECT_EQ(gems(), 120);
+  page_.sellPack();
+  pass(kFrame);
+  EXPECT_EQ(gems(), 60);
+}
+
 TEST_F(Buying, GemsThatWereSpentMeanwhileAreNotSpentTwice) {
   GemHelper::share()->add(60);
   page_.sellPack();
@@ -135,7 +149,7 @@ TEST_F(Buying, ADiscountIsGoodForOnePurchase) {
   auto buy = [&](bool cheaper) {
     store->setIsDiscount(cheaper);
     page_.pay_unify(PayId::Gold, 250, 270000, 1, 2);
-    pass(kFrame);
+    pass(1);
   };
   GemHelper::share()->add(due - 1);
   buy(true);
@@ -154,7 +168,7 @@ TEST_F(Buying, VipPlayersGetMoreForTheSame) {
   Purchases::countMoney(VipLevels::moneyOf(5));
   GemHelper::share()->add(120);
   page_.sellPack();
-  pass(kFrame);
+  pass(1);
   EXPECT_EQ(won(), 66000);
   int packs = SkillPropHelper::share()->GetSkillCount(SkillKind::kLock);
   page_.pay_unify(PayId::SkillPacks, 60, 20, 1, 2);

@@ -7,6 +7,7 @@
 #include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
 #include "server/Talk.h"
+#include "sidegames/dice/GoldenFisheryHelper.h"
 #include "store/StoreHelper.h"
 #include "store/purchase/Purchases.h"
 #include "store/shop/FreeBag.h"
@@ -133,8 +134,11 @@ TEST_F(Player, TakesAFreeBagOnceInItsHoursWhateverTheClockSays) {
   EXPECT_TRUE(bag.prizes.empty());
   at("2026-3-3 10:00:00");
   EXPECT_TRUE(StoreHelper::share()->getIsShowLimitHint());
+  GoldenFisheryHelper* board = GoldenFisheryHelper::share();
+  board->subVIT(board->getNowVIT());
   ask(FreeBagRequest{StoreHelper::kDayBag});
-  EXPECT_GE(bag.prizes.size(), 2u);
+  ASSERT_GE(bag.prizes.size(), 2u);
+  EXPECT_EQ(board->getNowVIT(), bag.prizes.back().count) << "its energy comes once";
   EXPECT_FALSE(StoreHelper::share()->getIsShowLimitHint());
   for (const char* again : {"2026-3-3 11:00:00", "2026-3-2 11:00:00", "2026-3-3 12:00:00"}) {
     at(again);

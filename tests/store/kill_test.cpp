@@ -102,7 +102,7 @@ void play(Books& books) {
       bool gold = ++books.purchases % 2;
       page.pay_unify(gold ? PayId::Gold : PayId::SkillPacks, kPackGems, gold ? kPackGold : kPackSkills, 1, 2);
     }
-    engine::stepTime(0.016f);
+    engine::stepTime(1);  // nothing is sold right after a sale
   }
   while (true) engine::stepTime(0.016f);
 }

@@ -37,10 +37,12 @@ void RetroActiveLayer::fill() {
 }
 
 void RetroActiveLayer::buy(int pack) {
-  if (!DailyLandHelper::share()->CheckForgetSign()) return;  // it was this one
+  // While the coins fly, it would be for the day before.
+  if (bought_ || !DailyLandHelper::share()->CheckForgetSign()) return;
   pay_unify(kPayIds[pack], offer(pack).money, offer(pack).favorablescore, 1, kSeller);
 }
 
 void RetroActiveLayer::paySuccess(const std::string&) {
+  bought_ = true;
   MedalLevelHelper::share()->checkMedal(Medal::kSignedLate, 1);
 }

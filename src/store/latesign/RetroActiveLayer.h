@@ -14,4 +14,6 @@ class RetroActiveLayer : public Dialog, public PayBase {
   void buy(int pack);
   void paySuccess(const std::string& order) override;
   void scoreFlyFinish() override { destroy(); }
+
+  bool bought_ = false;
 };

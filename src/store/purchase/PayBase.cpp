@@ -8,6 +8,7 @@
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
 #include "core/texts/TextTools.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/base/Scheduler.h"
 #include "engine/base/Text.h"
@@ -30,6 +31,7 @@
 namespace {
 
 constexpr float kLongestWait = 180;  // s, not counting the time in the phone's shop
+constexpr int64_t kPause = 700;      // ms after a sale
 constexpr int kBoughtText = 83;
 constexpr int kNoAnswerText = 2458;
 constexpr int kMomentText = 89;
@@ -41,6 +43,8 @@ engine::Weak<PayBaseCallback>& buyer() {
   static engine::Weak<PayBaseCallback> buyer;
   return buyer;
 }
+
+int64_t pauseEnd = 0;  // ms of the clock
 
 // The shell's number for a new order. It travels between commas.
 std::string newOrder() {
@@ -94,7 +98,7 @@ PayBase::~PayBase() {
 }
 
 bool PayBase::isBuying() {
-  return buyer().get() != nullptr;
+  return buyer().get() != nullptr || engine::Clock::milliseconds() < pauseEnd;
 }
 
 void PayBase::begin(const std::string& order) {
@@ -165,6 +169,7 @@ void PayBase::grant(std::string order) {
   int64_t goldBefore = gold();
   ledger->SetPayRecord(order);
   GemHelper::share()->sub(due);
+  pauseEnd = engine::Clock::milliseconds() + kPause;
   if (hadDiscount) store->setIsHaveDiscount(false);
   PaySuccessInfo paid;
   paid.payId = static_cast<uint8_t>(bought.payId);

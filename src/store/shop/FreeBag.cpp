@@ -6,12 +6,10 @@
 #include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
 #include "server/Talk.h"
-#include "sidegames/dice/GoldenFisheryHelper.h"
 #include "store/StoreHelper.h"
 
 namespace {
 
-constexpr int kEnergyPrize = 72;
 constexpr int kFirstUse = 1111;  // in the usage counters, and one more for the night's
 
 // On these of his first days a new player has the task to take one.
@@ -25,7 +23,7 @@ SeaPrizes draw(int bag) {
   SeaPrizes prizes;
   for (int kind = 0; kind < things; ++kind)
     prizes.push_back({(bag == StoreHelper::kDayBag ? kFirstRodPrize : kFirstYachtPartPrize) + kind, 1});
-  prizes.push_back({kEnergyPrize, energy});
+  prizes.push_back({kDicePrize, energy});
   return prizes;
 }
 
@@ -35,7 +33,6 @@ void take(const FreeBagRequest& request) {
   store->BuyBagById(StoreHelper::kFree, request.bag);
   SeaPrizes prizes = draw(request.bag);
   Prizes::give(prizes);
-  GoldenFisheryHelper::share()->addVIT(static_cast<int>(prizes.back().count));
   NewPlayerActiveHelper* week = NewPlayerActiveHelper::share();
   if (week->GetNewPlayerTaskTheDay() == kTaskDays[request.bag])
     week->CheckNewPayerTask(NewPlayerTask::kDaysBag, 1);

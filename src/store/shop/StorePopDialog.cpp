@@ -33,6 +33,7 @@ void StorePopDialog::SetShowInfo(StoreHelper::Bags bags, int bag) {
 
 void StorePopDialog::fill() {
   const StoreBagInfo& info = StoreHelper::share()->getBagInfo(bags_, bag_);
+  shown_ = &info;
   write(get("Label_Title"), BagStoreDialog::nameOf(bags_, bag_));
   auto things = static_cast<int>(info.prizes.size());
   for (int place = 0; place < kPlaces; ++place) {
@@ -60,8 +61,11 @@ void StorePopDialog::showThing(int place, const SeaPrizeInfo& prize) {
   write(get("AtlasLabel_Count_{}", place), "+" + std::to_string(more));
 }
 
-// The order is answered while the pop-up closes.
+// The order is answered while the pop-up closes. At midnight prop bags are filled anew: nobody pays for things
+// that he hasn't seen.
 void StorePopDialog::buy() {
+  if (isBuying()) return;
+  if (shown_ != &StoreHelper::share()->getBagInfo(bags_, bag_)) return fill();
   destroy();
   if (mayBuy()) return pay();
   int text = bags_ == StoreHelper::kVip ? kNeedsVipText : kNeedsMedalText;

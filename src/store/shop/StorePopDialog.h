@@ -21,4 +21,5 @@ class StorePopDialog : public Dialog, public PayBase {
 
   StoreHelper::Bags bags_ = StoreHelper::kVip;
   int bag_ = 0;
+  const StoreBagInfo* shown_ = nullptr;
 };
