@@ -27,7 +27,11 @@
 // One line for each event, below its number. Events.h tells how one is written.
 void registerEvents() {
   // 0: first week
-  Events::add<NewPlayerActiveHelper, ActivityNewPlay>(event::kFirstWeek);
+  Events::add(event::kFirstWeek, {[]() -> EventPage* { return ActivityNewPlay::create(); },
+                                  [] {
+                                    NewPlayerActiveHelper::share()->payLate();
+                                    return NewPlayerActiveHelper::share()->IsGetActiveTaskPrize();
+                                  }});
   // 1: festival
   ActivityFestivalHelper::registerFeature();
   // 2: pack a day

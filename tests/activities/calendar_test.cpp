@@ -140,6 +140,23 @@ TEST_F(Player, GetsWhatAnEventStillOwedHim) {
   EXPECT_EQ(gold() - before, 1000);
 }
 
+// On three days of the first week he has drawn a four.
+TEST_F(Player, GetsTheFirstWeeksPrizeAfterItsEnd) {
+  std::string tasks;
+  for (int task = 0; task < 28; ++task) tasks += task % 4 == 0 && task < 12 ? ",{\"iPrizeNum\":4}" : ",{}";
+  save("NewPlayerActive.dat", "{\"g_NewPlayerInfo\":[" + tasks.substr(1) + "]}");
+  int64_t before = gold();
+  for (const char* day : {"2026-3-2 10:00:00", "2026-3-8 23:59:59"}) {
+    at(day);
+    calendar()->waitingEvent();
+  }
+  EXPECT_EQ(gold(), before);
+  at("2026-3-9 00:00:00");
+  for (int look = 0; look < 2; ++look) calendar()->waitingEvent();
+  EXPECT_EQ(gold() - before, 20'000);
+  EXPECT_EQ(DatedEvent::takeLateGifts().size(), 1u);
+}
+
 TEST_F(Player, FindsAnEventAsItWasAfterAWrongClock) {
   at("2026-6-22 10:00:00");
   cards()->sign();

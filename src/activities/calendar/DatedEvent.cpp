@@ -26,6 +26,13 @@ SeaPrizes DatedEvent::takeLateGifts() {
   return std::exchange(lateGifts(), {});
 }
 
+void DatedEvent::giveAfterEnd(const SeaPrizes& rest) {
+  Prizes::give(rest);
+  for (const SeaPrizeInfo& prize : rest) {
+    if (prize.count > 0) Prizes::add(lateGifts(), prize);
+  }
+}
+
 Period DatedEvent::present() const {
   return HolidayActiveHelper::share()->periodOf(number_);
 }
@@ -76,8 +83,7 @@ void DatedEvent::turnTo(const std::string& name) {
 void DatedEvent::giveLate(const SeaPrizes& rest) {
   if (rest.empty()) return;
   file_.save();
-  Prizes::give(rest);
-  lateGifts().insert(lateGifts().end(), rest.begin(), rest.end());
+  giveAfterEnd(rest);
 }
 
 void DatedEvent::changed() {

@@ -37,6 +37,8 @@ class DatedEvent : public engine::Object {
 
   // What was given since the last call because its event was over, to be shown to the player.
   static SeaPrizes takeLateGifts();
+  // Gives what was due when an event ended. Who calls it has marked it as taken.
+  static void giveAfterEnd(const SeaPrizes& rest);
 
  protected:
   // The files are named `file`, followed by the first day of the period.

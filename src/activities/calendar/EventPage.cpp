@@ -1,11 +1,32 @@
 #include "activities/calendar/EventPage.h"
 
 #include "rewards/prizes/GetSeaPrizeLayer.h"
+#include "server/FishesManageServer.h"
 #include "ui/OpenOver.h"
+#include "ui/numbers/GameScoreProxy.h"
+#include "ui/scene/NoTouchLayer.h"
+
+// An event may end while its page still reveals a prize, which is the player's already.
+void EventPage::leave() {
+  if (isRunning()) showGold();
+  StudioLayer::leave();
+}
+
+void EventPage::hold() {
+  NoTouchLayer* blocker = NoTouchLayer::create();
+  blocker->setKeysEnabled(true);
+  add(blocker, 1, NoTouchLayer::kTag);
+}
 
 void EventPage::celebrate(const SeaPrizes& prizes) {
+  removeByTag(NoTouchLayer::kTag);
   update();
   GetSeaPrizeLayer* won = GetSeaPrizeLayer::create();
   won->SetSeaPrizeInfo(prizes);
   openOver(this, won);
+}
+
+void EventPage::showGold() {
+  GameScoreProxy::share()->updateScore(GameScoreProxy::ownScore(),
+                                       FishSpace::FishesManageServer::share(true)->getRealScore());
 }

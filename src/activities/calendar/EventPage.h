@@ -35,9 +35,16 @@ class EventPage : public Fruit::StudioLayer, public PayBase {
   // Shows all as it is now: when the page opens, after each prize, and when a new day begins.
   virtual void update() = 0;
 
+  void leave() override;
+
  protected:
+  // For a prize that a wheel or an egg has still to reveal: until it is celebrated, nothing on the screen can
+  // be touched, and the back key waits, too.
+  void hold();
   // What the player was given, over the whole screen, and behind it how things stand now.
   void celebrate(const SeaPrizes& prizes);
+  // All gold on the screen becomes what the player has now.
+  static void showGold();
 
  private:
   void fill() override { update(); }

@@ -10,6 +10,7 @@
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
+#include "engine/action/Action.h"
 #include "engine/base/Scheduler.h"
 #include "engine/ui/DigitText.h"
 #include "progression/bag/GemHelper.h"
@@ -24,6 +25,7 @@ namespace {
 
 constexpr int kDaysLeftText = 2600;
 constexpr int kTimeLeftText = 2601;
+constexpr float kOpening = 0.3f;  // s
 
 std::string timeLeft(int activity) {
   constexpr int64_t kDay = 24 * 3600;
@@ -60,7 +62,8 @@ void HolidayActiveLayer::fill() {
   }
   ClickBtnInfo(m_iShowDex == HolidayActiveHelper::kNoEvent ? events_.front() : m_iShowDex);
   Scheduler::every({this, &HolidayActiveLayer::UpdateActivityTime}, 1);
-  showLateGifts();
+  // Not before the list has grown to its size.
+  run(sequence({delay(kOpening), call({this, &HolidayActiveLayer::showLateGifts})}));
 }
 
 void HolidayActiveLayer::leave() {

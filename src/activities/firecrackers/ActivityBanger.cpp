@@ -78,7 +78,7 @@ void ActivityBanger::light(int choice) {
 void ActivityBanger::lit(const BangerAnswer& answer) {
   if (answer.won.empty()) return void(PopDialog::createSimpleMsg(FileString::getStringByID(kTooFewText)));
   won_ = answer.won;
-  for (int choice : {0, 1}) get("Btn_Light_{}", choice)->setTouchable(false);
+  hold();
   Widget* string = get("String");
   Widget* cord = get("Cord");
   Particles* fuse = Particles::create("FuseSparks.plist");
@@ -108,7 +108,6 @@ void ActivityBanger::bursts() {
 }
 
 void ActivityBanger::showWon() {
-  for (int choice : {0, 1}) get("Btn_Light_{}", choice)->setTouchable(true);
   celebrate(std::exchange(won_, {}));
 }
 

@@ -10,7 +10,6 @@
 #include "engine/ui/ImageView.h"
 #include "server/Talk.h"
 #include "store/shop/StoreDialog.h"
-#include "ui/scene/NoTouchLayer.h"
 
 using namespace engine;
 
@@ -64,7 +63,7 @@ void ActivityLuckyEgg::smash(int egg) {
 void ActivityLuckyEgg::smashed(const LuckyEggAnswer& answer) {
   egg_ = answer.egg;
   won_ = {answer.won};
-  add(NoTouchLayer::create(), 1, NoTouchLayer::kTag);
+  hold();
   get("Img_Egg_{}", egg_)->stopAllActions();
   ImageView* hammer = ImageView::create("Img_Egg_Hammer.png");
   hammer->setPosition(get("Img_Egg_{}", egg_)->position() + Vec2{86, 76});
@@ -80,6 +79,5 @@ void ActivityLuckyEgg::cracks() {
 }
 
 void ActivityLuckyEgg::breaks() {
-  removeByTag(NoTouchLayer::kTag);
   celebrate(std::exchange(won_, {}));
 }

@@ -57,7 +57,7 @@ void ActivityBlessBag::open() {
 
 void ActivityBlessBag::opened(const BlessBagAnswer& answer) {
   won_ = {answer.prize};
-  get("Btn_GetBlessBag")->setTouchable(false);
+  hold();
   envelope()->play("dakai");
   run(sequence({delay(kTearTime), call({this, &ActivityBlessBag::torn})}));
 }

@@ -148,6 +148,7 @@ void SeasonPage::played(const SeasonAnswer& answer) {
     int text = kFirstRefusalText + answer.status - SeasonAnswer::kNoTool;
     return void(PopDialog::createSimpleMsg(FileString::getStringByID(text)));
   }
+  showGold();
   if (answer.action != SeasonRequest::kUse) return;
   isBusy_ = true;
   showTools();

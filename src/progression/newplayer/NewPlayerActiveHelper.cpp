@@ -119,6 +119,7 @@ void NewPlayerActiveHelper::onNetTimeFinish() {
 void NewPlayerActiveHelper::SetNewPlayerTime() {
   if (webTime() == 0) return;
   Days::since(m_lNewPlayerTime, webTime(), file_);  // a start that lies ahead becomes today
+  payLate();
   int32_t mark = HolidayActiveHelper::share()->GetHolidayActiveCfg().ActiveAgain;
   bool isNew = m_lNewPlayerTime == 0;
   if (!isNew && !IsNewPlayerDay() && IsActiveAgain(mark)) {

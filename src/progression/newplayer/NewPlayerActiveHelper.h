@@ -125,6 +125,8 @@ class NewPlayerActiveHelper : public engine::Object {
   // A NewPlayerFinalStatus.
   int GetTaskFinish() const { return m_cbTaskFinish; }
   void SetTaskFinish(int state);
+  // Pays it to whoever hasn't taken it by the end of the seven days.
+  void payLate();
 
   // Bought: all tasks of a day count as done; a day's balls are drawn anew.
   void RetroActiveFinish(int day);

@@ -1,4 +1,5 @@
 // What a new player gets for the tasks of the first seven days.
+#include "activities/calendar/DatedEvent.h"
 #include "progression/newplayer/NewPlayResultLayer.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "progression/vip/CannonWardrobe.h"
@@ -53,6 +54,16 @@ void OnNewPlayerFinish(const NewPlayerPrizeRequest& request) {
 
 SeaPrizes NewPlayerPrizeAnswer::prizes() const {
   return {{kLastGoldPrize, gold}, {cannonPrize(SevenDays::kPrizeCannon), cannon}};
+}
+
+void NewPlayerActiveHelper::payLate() {
+  int today = GetNewPlayerTaskTheDay();
+  bool isOver = m_lNewPlayerTime != 0 && today != kUnknownDay && today >= kDays;
+  if (!isOver || m_cbTaskFinish == kFinalClaimed || GetMaxNumCount() < getNewPlayerPrize(0)->iDays) return;
+  SetTaskFinish(kFinalDue);
+  NewPlayerPrizeAnswer answer;
+  takeFinalPrize(answer);
+  DatedEvent::giveAfterEnd(answer.prizes());
 }
 
 void NewPlayerActiveHelper::registerFeature() {
