@@ -26,6 +26,7 @@ constexpr int kFeastZ = 200;
 CasinoPage::CasinoPage(const std::string& layout, int music, int statistics)
     : StudioLayer(layout), music_(music), statistics_(statistics) {
   notice::PayAddScore.listen({this, &CasinoPage::purchased});
+  notice::CloseShop.listen({this, &CasinoPage::goldAdded});
 }
 
 void CasinoPage::fill() {
@@ -90,9 +91,11 @@ bool CasinoPage::isSoundOn() {
   return SoundHelper::setUp.music && SoundHelper::setUp.effect;
 }
 
+// The store shows all that the server has, on the page, too: that would tell how a round ends.
 void CasinoPage::openStore(StoreReason reason) {
   PanStatisticsHelper::share()->setSub1ID(reason);
   StoreDialog::open();
+  showGold();
 }
 
 float CasinoPage::celebrate(int64_t win, int64_t stake, Vec2 middle, int title) {

@@ -120,11 +120,11 @@ bool SuperCarGameLayer::repeatStakes() {
 
 // From now on every round has the same stakes.
 void SuperCarGameLayer::toggleAuto() {
-  if (!auto_ && phase_ == Phase::kBetting) {
-    if (stakes_ == Stakes{}) return refuse(text::kBetFirst);
-    lastStakes_ = stakes_;
+  if (!auto_) {
+    if (stakes_ != Stakes{}) lastStakes_ = stakes_;
+    const Stakes& repeated = phase_ == Phase::kBetting ? stakes_ : lastStakes_;
+    if (repeated == Stakes{}) return refuse(text::kBetFirst);
   }
-  if (!auto_ && lastStakes_ == Stakes{}) return refuse(text::kBetFirst);
   auto_ = !auto_;
   showButtons();
 }

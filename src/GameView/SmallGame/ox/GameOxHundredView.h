@@ -31,6 +31,10 @@ class GameOxHundredView : public CasinoPage, public CLobbyDataSink {
   void fill() override;
   int64_t gold() const override;
   bool mayLeave() const override;
+  void goldAdded() override {
+    CasinoPage::goldAdded();
+    updateChips();
+  }
   void pressExit();
   template <class Window>
   void open() {
