@@ -81,6 +81,25 @@ TEST_F(Board, AThrowCostsEnergyAndIsPulledToAStage) {
   EXPECT_EQ(saved("GoldenFishery.dat")["m_iNowPos"].asInt(), 2);
 }
 
+// The die is paid for, so it isn't lost when the game ends on the way.
+TEST_F(Board, AThrowThatWasCutOffGoesOn) {
+  earlier([] {
+    board()->setCanUsePrecise();
+    board()->playDice(GoldenFisheryHelper::kPreciseDie, 4);
+    board()->addMoveCount();
+    board()->addMoveCount();
+    board()->addVIT(1);  // saves
+  });
+  earlier([] {
+    EXPECT_FALSE(board()->getCanUsePrecise());
+    ASSERT_TRUE(board()->getIsMoving());
+    while (board()->getCanAutoMove()) board()->addMoveCount();
+    EXPECT_EQ(board()->getNowPos(), 5);
+    board()->land();
+  });
+  EXPECT_FALSE(board()->getIsMoving());  // what lies there is given once
+}
+
 TEST_F(Board, AFarmFishPaysOnceADayFiveTimesAndMoreForWhoHasComeFurther) {
   at("2026-3-2 10:00:00");
   for (int fish = 0; fish < board()->getMaxFishCount(); ++fish) EXPECT_NE(board()->addFish(10305, 25), 0);
@@ -111,8 +130,10 @@ TEST_F(Board, AFarmFishPaysOnceADayFiveTimesAndMoreForWhoHasComeFurther) {
 // What a damaged or strange file says never reaches beyond the board.
 TEST_F(Board, StandsADamagedFile) {
   save("GoldenFishery.dat",
-       R"({"m_iNowPos":99999,"m_VIT":-5,"m_lVITDate":"x","m_iGoldenFisheryLevel":77,"m_FishCount":2000000000,
+       R"({"m_iNowPos":99999,"m_bIsMoving":true,"m_iMoveCount":2000000000,"m_iMovedCount":-9,"m_VIT":-5,
+           "m_lVITDate":"x","m_iGoldenFisheryLevel":77,"m_FishCount":2000000000,
            "m_GoldenFisheryFishInfo":[{"iFishID":2000000000,"iFishTag":7},{"iFishID":-3,"iFishTag":1599},5]})");
+  EXPECT_LE(board()->getMoveCount(), 12);
   EXPECT_GE(board()->randBossPos(), -1);
   board()->addMoveCount();
   EXPECT_EQ(board()->getNowPos(), 0);

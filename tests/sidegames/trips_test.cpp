@@ -74,15 +74,18 @@ TEST_F(Trips, BeginWithARodAndAYachtAndEndWithAPrizeThatIsPaidOnce) {
   EXPECT_EQ(yachts()->GetYachtNum(0, 1, 0).size(), 2u);
 }
 
-// What a player without the network time has sent counts from when the time is known, not from long ago.
+// What a player without the network time has sent counts from when the time is known, not from long ago; also
+// when he has closed the game meanwhile.
 TEST_F(Trips, BegunWithoutTheNetworkTimeTakeTheirTime) {
   earlier([] {
     at("2026-3-1 10:00:00");
     yachts()->countTrips();
     yachts()->AddFishingRod(0, 1);
   });
-  offline("2026-3-2 10:00:00");
-  ASSERT_TRUE(yachts()->goToSea(0, 0, 0));
+  earlier([] {
+    offline("2026-3-2 10:00:00");
+    ASSERT_TRUE(yachts()->goToSea(0, 0, 0));
+  });
   at("2026-3-2 10:00:00");
   EXPECT_EQ(yachts()->GetGoSeaStatus(0), YachtHelper::kAtSea);
   at("2026-3-2 11:59:59");

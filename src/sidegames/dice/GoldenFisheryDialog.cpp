@@ -98,7 +98,6 @@ void GoldenFisheryDialog::fill() {
   SoundHelper::sharedEngine()->stopAllEffects();
   SoundHelper::sharedEngine()->playBackMusic(kMusic, true);
   setKeysEnabled(true);
-  board()->moveOver();  // a throw that was cut off
 
   write(get("AtlasLabel_Score"), ownGold());
   GameScoreProxy::share()->addLabelAtlas(GameScoreProxy::ownScore(), get<DigitText>("AtlasLabel_Score"));
@@ -112,8 +111,15 @@ void GoldenFisheryDialog::fill() {
   updateTopUIInfo();
   updateUserInfo();
   Scheduler::every({this, &GoldenFisheryDialog::updateVITCount}, 1);
-  // A die that was bought and not thrown.
-  if (board()->getCanUseDouble() || board()->getCanUsePrecise()) onShowStartDialog();
+  if (board()->getIsMoving()) {
+    // A throw that was cut off.
+    isBusy_ = true;
+    get("Img_Arrows")->setVisible(false);
+    autoMove();
+  } else if (board()->getCanUseDouble() || board()->getCanUsePrecise()) {
+    // A die that was bought and not thrown.
+    onShowStartDialog();
+  }
 }
 
 void GoldenFisheryDialog::updateVITCount(float) {

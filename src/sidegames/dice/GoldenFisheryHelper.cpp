@@ -108,6 +108,9 @@ void GoldenFisheryHelper::loadBoard() {
 void GoldenFisheryHelper::loadState() {
   Json::Value saved = file_.load();
   m_iNowPos = std::clamp(json::number32(saved, "m_iNowPos"), 0, kCells - 1);
+  m_iMoveCount = std::clamp(json::number32(saved, "m_iMoveCount"), 0, 2 * kDieFaces);
+  m_iMovedCount = std::clamp(json::number32(saved, "m_iMovedCount"), 0, m_iMoveCount);
+  m_bIsMoving = json::flag(saved, "m_bIsMoving");
   m_VIT = json::number32(saved, "m_VIT");
   m_lVITDate = json::number32(saved, "m_lVITDate");
   m_VITTimeCount = std::clamp(json::number32(saved, "m_VITTimeCount"), 0, kSecondsAPoint - 1);
@@ -122,6 +125,9 @@ void GoldenFisheryHelper::loadState() {
 Json::Value GoldenFisheryHelper::state() const {
   Json::Value state;
   state["m_iNowPos"] = m_iNowPos;
+  state["m_iMoveCount"] = m_iMoveCount;
+  state["m_iMovedCount"] = m_iMovedCount;
+  state["m_bIsMoving"] = m_bIsMoving;
   state["m_VIT"] = m_VIT;
   state["m_lVITDate"] = m_lVITDate;
   state["m_VITTimeCount"] = m_VITTimeCount;

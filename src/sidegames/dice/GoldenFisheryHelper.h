@@ -71,7 +71,8 @@ class GoldenFisheryHelper : public engine::Object {
   // The same prize as prize pop-up and bag know it, a SeaPrizeType; -1 for experience, fish and nothing.
   static int seaPrizeOf(int kind);
 
-  // A throw. The board's screen then goes one cell after the other while getCanAutoMove() holds.
+  // A throw. The board's screen then goes one cell after the other while getCanAutoMove() holds, and goes on
+  // with it when it was closed on the way.
   void playDice(int die, int face);  // the face, 0 to 5, is the player's choice with the precise die
   int getMoveCount() const { return m_iMoveCount; }
   void getDoublePoint(int& first, int& second) const;

@@ -73,6 +73,7 @@ void YachtHelper::load() {
   for (int room = 0; room < kKinds; ++room) {
     for (const TripField& field : kTripFields)
       m_GoSeaInfo[room].*field.value = json::number32(trips[room], field.key);
+    waitsForTime_[room] = json::flag(trips[room], "waits");
   }
   for (int kind = 0; kind < kKinds; ++kind) {
     for (const Json::Value& yacht : json::list(saved, yachtsKey(kind).c_str())) {
@@ -91,9 +92,10 @@ void YachtHelper::load() {
 
 Json::Value YachtHelper::state() const {
   Json::Value state;
-  for (const GoSeaInfo& trip : m_GoSeaInfo) {
+  for (int room = 0; room < kKinds; ++room) {
     Json::Value entry;
-    for (const TripField& field : kTripFields) entry[field.key] = trip.*field.value;
+    for (const TripField& field : kTripFields) entry[field.key] = m_GoSeaInfo[room].*field.value;
+    entry["waits"] = waitsForTime_[room];
     state["m_GoSeaInfo"].append(std::move(entry));
   }
   for (int kind = 0; kind < kKinds; ++kind) {
