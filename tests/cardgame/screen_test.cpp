@@ -31,6 +31,7 @@ class CardScreen : public Stage {
     return table;
   }
   Widget* widget(const std::string& name) { return table_->find<TouchGroup>()->find<Widget>()->get(name); }
+  int64_t number(const std::string& name) { return std::stoll(widget(name)->shownText()); }
   bool click(const std::string& name) {
     Widget* button = widget(name);
     if (!button->isShown() || !button->isEnabled()) return false;
@@ -92,6 +93,7 @@ TEST_F(CardScreen, OwesOrTakesTheResultWithTheLastCardAndPaysItOnce) {
 
 TEST_F(CardScreen, CountsAPurchaseAlsoBetweenTheLastCardAndTheResult) {
   constexpr int64_t kBought = 3'000'000'000;
+  int losses = 0;
   for (int seed = 1; seed <= 3; ++seed) {
     Random::seed(seed);
     open(1, 1000);  // less than a hand can cost
@@ -99,11 +101,16 @@ TEST_F(CardScreen, CountsAPurchaseAlsoBetweenTheLastCardAndTheResult) {
     int64_t result = gold() + owed();
     ScriptWords::doGive("gold", ScriptValues(std::to_string(kBought)));
     playTo("Button_Continue");
+    if (result < 1000) {
+      ++losses;
+      EXPECT_EQ(number("AtlasLabel_Account_User_Fail") + number("AtlasLabel_Fee"), 1000 - result);
+    }
     pass(2);
     EXPECT_EQ(gold(), result + kBought);
     EXPECT_EQ(dynamic_cast<DigitText*>(widget("AtlasLabel_Gold"))->text(), std::to_string(gold()));
     table_->removeFromParent();
   }
+  EXPECT_GT(losses, 0);
 }
 
 TEST_F(CardScreen, AsksBeforeAHandIsLeftAndTakesWhatItSaid) {

@@ -43,6 +43,7 @@ CardMainLayer::CardMainLayer() : StudioLayer("CardMain.json") {
   on("CheckBox_Sound", &CardMainLayer::checkBoxCallback);
   notice::ExitSmallGame_0.listen({this, &CardMainLayer::onExitSmallGame_0});
   notice::PayAddScore.listen({this, &CardMainLayer::onPayAddScore});
+  notice::CloseShop.listen({this, &CardMainLayer::onCloseShop});
   setBlock(true);
 }
 

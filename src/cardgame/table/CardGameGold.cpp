@@ -138,13 +138,16 @@ void CardGameLayer::collect() {
   goldChanged(change);
 }
 
-// All labels follow the table's gold.
+// The table and all labels follow the server's gold, which is exact, however much it is. Only a finished hand
+// is still reckoned with the gold that it was played with.
 void CardGameLayer::goldChanged(int64_t change) {
   constexpr int kRoomStatistics[] = {304, 306, 307};
   constexpr int64_t kMost = std::numeric_limits<int>::max();
   int counted = static_cast<int>(std::clamp(change, -kMost, kMost));
   if (change != 0) PanStatisticsHelper::share()->addScore(kRoomStatistics[room_ - 1], counted);
-  GameScoreProxy::share()->updateScore(GameScoreProxy::ownScore(), table_->gold());
+  int64_t score = FishesManageServer::share(true)->getRealScore();
+  if (table_->state() != CardTable::State::HandOver) table_->purchased(score - table_->gold(), score);
+  GameScoreProxy::share()->updateScore(GameScoreProxy::ownScore(), score);
   changeNum();
 }
 
@@ -229,16 +232,13 @@ void CardGameLayer::backToResult() {
   showBtn(Buttons::Result);
 }
 
-// What the server has is exact, however much it is.
 void CardGameLayer::onPayAddScore(int) {
-  if (table_->state() == CardTable::State::HandOver) collect();
-  int64_t score = FishesManageServer::share(true)->getRealScore();
-  table_->purchased(score - table_->gold(), score);
   goldChanged(0);
 }
 
-// Comes also when a page of the store is turned, while the store stays open.
+// The store has gifts, too, which are no purchases.
 void CardGameLayer::onCloseShop() {
+  goldChanged(0);
   if (!storeFromNoGold_ || table_->state() != CardTable::State::Settled) return;
   if (!table_->canGoOn()) return show("Panel_Dialog", true);
   storeFromNoGold_ = false;
