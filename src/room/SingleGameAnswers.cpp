@@ -85,6 +85,7 @@ void SingleGameLayer::onCatch(const CatchResult& result) {
   bool own = result.chair == g_GlobalUnits.chair;
   if (own && nets_->findNet(result.shotId))
     NewPlayerActiveHelper::share()->CheckNewPayerTask(NewPlayerTask::kCatch, 1);
+  lotteries_ = result.extraPrizes;
   SeaRoom::onCatch(result);
   if (own && getSkillStatus(SkillKind::kLock)) display_->restoreLockFish();
 }
@@ -105,7 +106,7 @@ void SingleGameLayer::showCaughtPrizes(const CatchResult& result, FishSprite* fi
       if (fish->kind >= FishTask::kCardFish && fish->kind <= FishTask::kBag) return;
       if (fish->life < kBigCatch || !ServerConfig::share()->getSysCfg().bRaffle) return;
       if (fish->kind == FishSpace::FishBase::kOrdinary) fly(kRaffleTicket);
-      for (int i = 0; i < result.extraPrizes; ++i) fly(kSeaLottery);
+      for (; lotteries_ > 0; --lotteries_) fly(kSeaLottery);
   }
 }
 

@@ -154,6 +154,7 @@ class SingleGameLayer : public SeaRoom, public CLobbyDataSink, public WebclientC
   bool tideRuns_ = false;
   int unanswered_ = 0;          // questions for the network, one after the other
   bool quickPayQuiet_ = false;  // the player has just been asked
+  int lotteries_ = 0;           // that the present catch has still to show
   int cardFishCannon_ = 0;      // what a tap of its game pays
   float skillTime_ = 0;         // s since the new skill struck last
   std::vector<engine::Ref<engine::Sprite>> bombs_;

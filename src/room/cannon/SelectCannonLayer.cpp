@@ -19,31 +19,35 @@ using namespace engine;
 
 namespace {
 
-constexpr int kKinds = 25;
+constexpr int kKinds = 19;
 constexpr int kLastVipKind = 5;
 constexpr int kEventKind = 6;
 constexpr int kFirstSold = 15;
 constexpr int kEventsFromKind = 9;  // kind 7 is won in event 16, and so on
 constexpr int kWithoutEvent = 13;
+constexpr int kWon = 14;  // by luck
 
 constexpr int kInUseText = 500;
 constexpr int kChooseText = 501;
 constexpr int kLockedText = 502;
 constexpr int kFirstNameText = 522;
 constexpr int kFirstEventNameText = 560;  // of kind 7
-constexpr int kFirstWithoutName = 14;
+constexpr int kWonText = 1339;
 constexpr int kFirstSoldNameText = 2442;
-constexpr int kSold = 4;
 constexpr int kEventTaskText = 493;
 constexpr int kEventCannonOverText = 165;
 constexpr int kNoEventText = 599;
 constexpr int kCannonUse = 1506;  // in the usage counters
 
-// The number of the text; 0 = it has none.
 int nameOf(int kind) {
   if (kind <= kEventKind) return kFirstNameText + kind;
-  if (kind < kFirstWithoutName) return kFirstEventNameText + kind - kEventKind - 1;
-  return kind >= kFirstSold && kind < kFirstSold + kSold ? kFirstSoldNameText + kind - kFirstSold : 0;
+  if (kind < kWon) return kFirstEventNameText + kind - kEventKind - 1;
+  return kind == kWon ? kWonText : kFirstSoldNameText + kind - kFirstSold;
+}
+
+// Nothing leads to these: who doesn't have one doesn't see it.
+bool isRare(int kind) {
+  return kind == kEventKind || kind == kWithoutEvent || kind == kWon;
 }
 
 enum State { kLocked, kSelectable, kInUse };
@@ -78,18 +82,16 @@ int SelectCannonLayer::GetGunVip(int kind) {
 }
 
 void SelectCannonLayer::fill() {
-  for (int kind = 0; kind < kKinds; ++kind) {
-    if (nameOf(kind) != 0)
-      write(get("Cell_SelectCannon_{}", kind)->get("Label_Str_name"),
-            FileString::getStringByID(nameOf(kind)));
-  }
+  for (int kind = 0; kind < kKinds; ++kind)
+    write(get("Cell_SelectCannon_{}", kind)->get("Label_Str_name"), FileString::getStringByID(nameOf(kind)));
   // What one owns comes first.
   auto* list = get<ListView>("ListView_SelectCannonLayer");
   for (int kind = 0; kind < kKinds; ++kind) {
     if (isOwned(kind)) continue;
     Ref<Widget> cell = get("Cell_SelectCannon_{}", kind);
     list->removeItem(list->indexOf(cell.get()));
-    list->take(cell.get());
+    cell->setVisible(!isRare(kind));
+    cell->isVisible() ? list->take(cell.get()) : root()->add(cell.get());
   }
   UpdateSelectCannonLayer();
 }

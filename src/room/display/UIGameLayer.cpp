@@ -97,6 +97,7 @@ void UIGameLayer::enter() {
 }
 
 void UIGameLayer::leave() {
+  props_->giveBack();
   buttons_->closeRows();
   RoomDisplay::leave();
 }

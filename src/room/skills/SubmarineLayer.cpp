@@ -67,11 +67,13 @@ void SubmarineLayer::createSkill(int level) {
   made_ = 0;
   valid_ = true;
   canUse_ = false;
+  announced_ = true;
   put(openBanner(2, {}), GameTools::createWords(kReadyText, 40, kWords, 330), 50);
   Scheduler::once({this, &SubmarineLayer::addSkill}, kReadyTime);
 }
 
 void SubmarineLayer::addSkill(float) {
+  announced_ = false;
   for (float y : kCircleY) {
     Sprite* circle = Sprite::create("yuan120.png");
     circle->setOpacity(0);

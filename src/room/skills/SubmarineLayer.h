@@ -16,8 +16,9 @@ class SubmarineLayer : public engine::Layer {
 
   // One at a time.
   bool getCanUseSkill() const { return canUse_; }
-  // 0 to 2.
+  // 0 to 2. For a moment they are only announced.
   void createSkill(int level);
+  bool isAnnounced() const { return announced_; }
 
   // What the room tests and tells the server while they are on their way.
   const std::vector<engine::Sprite*>& circles() const { return circles_; }
@@ -44,4 +45,5 @@ class SubmarineLayer : public engine::Layer {
   int made_ = 0;
   bool valid_ = false;
   bool canUse_ = true;
+  bool announced_ = false;
 };

@@ -86,7 +86,7 @@ void RoomJudge::caught(const FishBase& fish) {
     CardHand::owe(impact_.cannon, 0, CardHand::seconds(server_.cardHand()));
   Features::Extra extra = Features::share().fishCaught(fish, impact_.cannon);
   if (extra.gold != 0) extraGold_ = extra.gold;
-  if (extra.prizes != 0) result_.extraPrizes = extra.prizes;
+  result_.extraPrizes += extra.prizes;
 }
 
 void RoomJudge::settle() {

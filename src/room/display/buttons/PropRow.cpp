@@ -84,6 +84,7 @@ void PropRow::BoxBombAni(int box) {
   if (SkillPropHelper::share()->GetPropCount(kind) < 1)
     return void(PopDialog::createSimpleMsg(FileString::getStringByID(text::kNoneLeft)));
   SkillPropHelper::share()->UseProp(kind);
+  unexploded_.push_back(box);
   Sprite* flying = Sprite::create("Img_UserInfo_Box" + std::to_string(box) + ".png");
   flying->setPosition(display_->child(SideButtons::kProps)->position());
   flying->run(rotateBy(kThrow, 540));
@@ -107,7 +108,16 @@ void PropRow::huojianTime(float) {
 }
 
 void PropRow::BJBBTime(float) {
+  std::erase(unexploded_, boxInFlight_);
   notice::huojianFinish.post(boxInFlight_);
+}
+
+void PropRow::giveBack() {
+  SkillPropHelper* bag = SkillPropHelper::share();
+  for (int box : unexploded_) bag->AddProp(prop::kFirstBoxBomb + box, 1);
+  unexploded_.clear();
+  if (submarine_ && submarine_->isAnnounced())
+    bag->AddProp(prop::kFirstSubmarine + submarine_->getSkillLevel(), 1);
 }
 
 // --- Submarines ---

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 #include "room/display/buttons/FlyOutRow.h"
 
 class SubmarineLayer;
@@ -16,6 +18,8 @@ class PropRow : public engine::Object {
   bool press(int tag);
   void showProp(bool open);
   bool isOpen() const { return row_->isOpen(); }
+  // The player leaves the room: what is still on its way there comes back into his bag.
+  void giveBack();
 
  private:
   void BoxBombAni(int box);
@@ -29,4 +33,5 @@ class PropRow : public engine::Object {
   SubmarineLayer* submarine_;
   engine::Ref<FlyOutRow> row_;
   int boxInFlight_ = 0;
+  std::vector<int> unexploded_;  // boxes
 };

@@ -54,7 +54,6 @@ std::string clock(int seconds) {
 }  // namespace
 
 TimedRewards::TimedRewards(UIGameLayer* display) : display_(display) {
-  notice::NetTimeFinish.listen({this, &TimedRewards::UpdateRewardBagTime});
   notice::OnGetAdvertisingFish.listen({this, &TimedRewards::endAdvertisingFish});
   notice::GetFreeScoreOver.listen({this, &TimedRewards::GetFreeScoreOver});
   hear(&TimedRewards::bagPaid);
@@ -71,7 +70,8 @@ void TimedRewards::draw() {
   bagClock_->setScale(0.8f);
   bagClock_->setPosition(bagTime_->position());
   display_->add(bagClock_, 10);
-  UpdateRewardBagTime();
+  watchBags();
+  Scheduler::every({this, &TimedRewards::watchBags}, 1);
 }
 
 bool TimedRewards::press(int tag) {
@@ -108,18 +108,25 @@ void TimedRewards::showBagClock() {
   bagClock_->setText(clock(bagSeconds_));
 }
 
+// The time becomes known, or a new day brings new bags. Otherwise the player goes on waiting for the same
+// one.
+void TimedRewards::watchBags(float) {
+  TimeBagHelper* bags = TimeBagHelper::share();
+  if (bags_ != std::pair(bags->GetRewardStatu(), bags->GetRemainTimes())) UpdateRewardBagTime();
+}
+
 void TimedRewards::UpdateRewardBagTime() {
   if (!bagTime_) return;
   Scheduler::stop({this, &TimedRewards::RemainGetRewardTime});
   auto* button = dynamic_cast<Menu*>(display_->child(SideButtons::kTimedBag));
   TimeBagHelper* bags = TimeBagHelper::share();
-  bool more = bags->GetRewardStatu() == 2;
+  bags_ = {bags->GetRewardStatu(), bags->GetRemainTimes()};
+  bool more = bags_.first == 2;
   button->setEnabled(more);
   UpdateRedBagAni(false);
   if (!more) {
     bagSeconds_ = 0;
-    return showBagText(
-        FileString::getStringByID(bags->GetRewardStatu() == 1 ? kAllTakenText : text::kNoTime));
+    return showBagText(FileString::getStringByID(bags_.first == 1 ? kAllTakenText : text::kNoTime));
   }
   bagSeconds_ = bags->GetCurrentGetTime();
   showBagClock();

@@ -44,6 +44,7 @@ class TimedRewards : public engine::Object, public CLobbyDataSink {
   engine::Vec2 advertFishPlace() const;
 
  private:
+  void watchBags(float = 0);
   void bagPaid(const TimedBagAnswer& paid);
   void FnishMorrowPursePrize(const MorrowPurseAnswer& paid);
   void RemainGetRewardTime(float);
@@ -65,6 +66,7 @@ class TimedRewards : public engine::Object, public CLobbyDataSink {
   engine::Ref<engine::TextLabel> freeTime_;
   engine::Ref<engine::TextLabel> advertTime_;
   int bagSeconds_ = 0;
+  std::pair<int, int> bags_{-1, 0};  // as they are shown: their state, and how many were taken
   int freeSeconds_ = 0;
   int advertSeconds_ = 0;
   bool purseOpen_ = false;
