@@ -153,6 +153,7 @@ void UIGameLayer::callbackBt(int tag) {
   if (rewards_->isPurseOpen() && tag != SideButtons::kPurse && tag != TimedRewards::kTakePurse)
     rewards_->ShowMorrowPurseInfo(0);
   if (!props_->press(tag) && !rewards_->press(tag) && !tasks_->press(tag)) buttons_->press(tag);
+  if (props_->isOpen()) buttons_->PlayVipFunctionAni(false);  // the row lies where they stand
 }
 
 void UIGameLayer::DialogConfirm(Node*) {
