@@ -158,6 +158,10 @@ int64_t HolidayActiveHelper::GetCountDown(int activity) const {
   return (period.last - today()) * kDay + DateHelper::secondsToMidnight(DateHelper::GetWebTime());
 }
 
+bool HolidayActiveHelper::IsOpenTomorrow(int activity) const {
+  return periodOf(activity).last > today();
+}
+
 bool HolidayActiveHelper::IsGetPrizeDay(int activity) const {
   constexpr int kPrizeDays = 3;
   Period period = periodOf(activity);

@@ -51,6 +51,8 @@ class HolidayActiveHelper : public engine::Object {
   int GetHolidayTaskTheDay(int activity) const;
   // Seconds until it closes.
   int64_t GetCountDown(int activity) const;
+  // False on its last day.
+  bool IsOpenTomorrow(int activity) const;
   // The last three days, when the places of a ranking are paid.
   bool IsGetPrizeDay(int activity) const;
 

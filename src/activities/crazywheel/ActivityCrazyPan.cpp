@@ -1,5 +1,6 @@
 #include "activities/crazywheel/ActivityCrazyPan.h"
 
+#include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/crazywheel/ActivityCrazyPanHelper.h"
 #include "core/texts/FileString.h"
 #include "server/Talk.h"
@@ -30,7 +31,8 @@ void ActivityCrazyPan::update() {
     if (isShare) write(field->get("Label_Count"), prize.type == kGoldFinger ? "x 2" : "x 1.5");
   }
   int turns = wheel->GetRemainTimes_CrazyPanAll();
-  int text = wheel->GetRemainTimes_CrazyPanFree() > 0 ? kFreeText : turns > 0 ? kTurnsText : kTomorrowText;
+  bool isWaiting = turns == 0 && HolidayActiveHelper::share()->IsOpenTomorrow(event::kCrazyWheel);
+  int text = wheel->GetRemainTimes_CrazyPanFree() > 0 ? kFreeText : isWaiting ? kTomorrowText : kTurnsText;
   write(get("Label_RemainTimes"), FileString::getStringByID(text, {turns}));
   showUsable(get("Btn_CrazyPanStart"), turns > 0);
 }

@@ -1,5 +1,6 @@
 #include "activities/festival/ActivityFestival.h"
 
+#include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/festival/ActivityFestivalHelper.h"
 #include "server/Talk.h"
 #include "store/purchase/Purchases.h"
@@ -17,7 +18,8 @@ void ActivityFestival::update() {
   Festival* festival = Festival::share();
   write(get("AtlasLabel_FestivalScore"), festival->GetFestivalScore());
   showButton(get("Button_Get"), festival->IsGetFreeFestivalScore());
-  get("Label_Tomorrow")->setVisible(!festival->IsGetFreeFestivalScore());
+  bool goesOn = HolidayActiveHelper::share()->IsOpenTomorrow(event::kFestival);
+  get("Label_Tomorrow")->setVisible(!festival->IsGetFreeFestivalScore() && goesOn);
   for (int offer = 0; offer < Festival::kOffers; ++offer) {
     auto [prize, coins] = Festival::GetFestivalPrizeInfo(offer);
     bool isEnough = festival->GetFestivalScore() >= coins;

@@ -4,6 +4,7 @@
 #include "engine/action/Action.h"
 #include "engine/base/Text.h"
 #include "engine/ui/LoadingBar.h"
+#include "progression/medals/MedalLevelHelper.h"
 #include "progression/newplayer/NewPlayResultLayer.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "server/Talk.h"
@@ -21,6 +22,21 @@ constexpr int kFirstTaskText = 2680;  // + the kind
 
 constexpr int kGems = 120;
 
+// What a task asks for. Some come twice, and want another room, rod or bag on their second day.
+int textOf(const NewPlayerInfo& task) {
+  constexpr struct {
+    NewPlayerTask kind;
+    int day;
+    int text;
+  } kSecond[] = {{NewPlayerTask::kBoss, 7, 2705},
+                 {NewPlayerTask::kYachtSent, 6, 2706},
+                 {NewPlayerTask::kDaysBag, 6, 2707}};
+  for (const auto& second : kSecond) {
+    if (task.iTaskType == static_cast<int>(second.kind) && task.iDay == second.day) return second.text;
+  }
+  return kFirstTaskText + task.iTaskType;
+}
+
 }  // namespace
 
 ActivityNewPlay::ActivityNewPlay() : EventPage("ActivityNewPlay.json") {
@@ -37,6 +53,8 @@ ActivityNewPlay::ActivityNewPlay() : EventPage("ActivityNewPlay.json") {
 
 void ActivityNewPlay::update() {
   Week* week = Week::share();
+  // The task is done, too, when the player has reached the level before.
+  if (MedalLevelHelper::share()->getMedalLevel() > 0) week->CheckNewPayerTask(NewPlayerTask::kMedalLevel, 1);
   int shown = week->GetDayDex();
   bool isMissed = false, isAllTaken = true;
   chooseOne(root(), "Btn_Day_{}", shown);
@@ -59,7 +77,7 @@ void ActivityNewPlay::showTask(int task) {
   int done = need - info->iCount;
   bool isToday = week->GetDayDex() == week->GetNewPlayerTaskTheDay();
   Widget* cell = get("Cell_{}", task);
-  write(cell->get("Label_Str_0"), FileString::getStringByID(kFirstTaskText + info->iTaskType, {need}));
+  write(cell->get("Label_Str_0"), FileString::getStringByID(textOf(*info), {need}));
   showPicture(cell->get("Img_Task"), engine::format("Img_FirstWeek_%d.png", info->iTaskType));
   cell->get<LoadingBar>("Bar")->setPercent(done * 100 / need);
   write(cell->get("Label_Count"), engine::format("%d / %d", done, need));

@@ -1,5 +1,6 @@
 #include "activities/redenvelopes/ActivityBlessBag.h"
 
+#include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/redenvelopes/ActivityBlessBagHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
@@ -49,6 +50,8 @@ void ActivityBlessBag::update() {
   if (won_.empty()) envelope()->play(waits ? "kelingqu" : "bukelingqu");
   int text = waits ? kWaitsText : earned < kMost ? kToComeText : kAllOpenText;
   write(get("Label_Str_0"), FileString::getStringByID(text));
+  bool goesOn = HolidayActiveHelper::share()->IsOpenTomorrow(event::kRedEnvelopes);
+  get("Label_Str_0")->setVisible(text != kAllOpenText || goesOn);
 }
 
 void ActivityBlessBag::open() {

@@ -1,5 +1,6 @@
 #include "activities/sevencards/ActivityFishSign.h"
 
+#include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/sevencards/ActivityFishSignHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
@@ -33,7 +34,8 @@ void ActivityFishSign::update() {
   showButton(get("Btn_Get"), takes);
   bool isLast = cards->firstCard(Cards::kClosed) == Cards::kCards;
   write(get("Label_Result"), FileString::getStringByID(isLast ? kAllTakenText : kTomorrowText));
-  get("Label_Result")->setVisible(!signs && !takes);
+  bool goesOn = HolidayActiveHelper::share()->IsOpenTomorrow(event::kSevenCards);
+  get("Label_Result")->setVisible(!signs && !takes && (isLast || goesOn));
 }
 
 void ActivityFishSign::showCard(int card) {

@@ -43,6 +43,7 @@ int signedSince(int daysAgo) {
 ActivityWelFareHelper* ActivityWelFareHelper::share() {
   static auto* event = new ActivityWelFareHelper;
   event->look();
+  event->countMedals();
   return event;
 }
 
@@ -84,6 +85,12 @@ void ActivityWelFareHelper::reach(Task task) {
     if (status == kToCome && count(task) >= need(task, level)) status = kReached;
   }
   changed();
+}
+
+// A medal is as good when it was won before the event.
+void ActivityWelFareHelper::countMedals() {
+  int medal = std::min(MedalLevelHelper::share()->getMedalLevel(), kLevels);
+  if (isOpen() && medal > 0 && status(kMedal, medal) == kToCome) reach(kMedal);
 }
 
 void ActivityWelFareHelper::AddMatchCount() {

@@ -51,6 +51,7 @@ class ActivityWelFareHelper : public DatedEvent {
   void begin() override;
   SeaPrizes takeRest() override;
   void reach(Task task);
+  void countMedals();
   void take(int level);
 
   int32_t m_iMatchCount = 0;
