@@ -6,7 +6,10 @@
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "server/FishesManageServer.h"
 #include "server/sea/books/FishRandSwatch.h"
+#include "sidegames/dice/GoldenFisheryFishFarmDialog.h"
 #include "sidegames/dice/GoldenFisheryHelper.h"
+#include "sidegames/stages/TollLayer.h"
+#include "support/Stage.h"
 
 namespace {
 
@@ -17,12 +20,13 @@ class Board : public Player {
     for (int i = 0; i < seconds; ++i) engine::stepTime(1);
   }
   static GoldenFisheryHelper* board() { return GoldenFisheryHelper::share(); }
-  static void finish(int stage) {
-    ThroughTaskHelper* tasks = ThroughTaskHelper::share();
-    tasks->SetTollOpen(stage, true);
-    while (!tasks->IsTollFinish(stage)) tasks->addFish(stage, tasks->getThroughTaskInfo(stage)->FishType);
-  }
 };
+
+void finish(int stage) {
+  ThroughTaskHelper* tasks = ThroughTaskHelper::share();
+  tasks->SetTollOpen(stage, true);
+  while (!tasks->IsTollFinish(stage)) tasks->addFish(stage, tasks->getThroughTaskInfo(stage)->FishType);
+}
 
 }  // namespace
 
@@ -188,6 +192,18 @@ TEST_F(Board, GivesWhatLiesThereAndOpensStages) {
   EXPECT_EQ(board()->claimStages().size(), 1u);
 }
 
+// A closed stage may be opened anew while the submarine is on the islands that it had added.
+TEST_F(Board, GetsShorterOnlyBehindTheSubmarine) {
+  at("2026-3-2 10:00:00");
+  finish(11);
+  while (board()->getNowPos() != 15) board()->addMoveCount();
+  ThroughTaskHelper::share()->SetTollOpen(11, true);
+  EXPECT_EQ(board()->getMaxPos(), 19);
+  for (int steps = 0; steps < 5; ++steps) board()->addMoveCount();
+  EXPECT_EQ(board()->getNowPos(), 0);
+  EXPECT_EQ(board()->getMaxPos(), 9);
+}
+
 // A task that asks for a fish which hardly comes can't be done.
 TEST_F(Board, TheStagesHaveTheFishThatTheyAskFor) {
   FishSpace::FishRandSwatch::LoadAllRandSwatchData();
@@ -201,4 +217,28 @@ TEST_F(Board, TheStagesHaveTheFishThatTheyAskFor) {
     EXPECT_GE(come, 8) << "in stage " << stage << " of type " << wanted;
   }
   EXPECT_LT(FishSpace::FishRandSwatch::GetOneRandSwatchID(1), FishSpace::FishRandSwatch::kFirstOfStages);
+}
+
+TEST_F(Stage, FarmAndStagesThatAreOpenAtMidnightPayAgain) {
+  int64_t evening = DateHelper::StrToTime("2026-3-2 23:59:50");
+  engine::Clock::startScripted(evening);
+  DateHelper::share()->setWebTime(static_cast<uint32_t>(evening));
+  GoldenFisheryHelper* board = GoldenFisheryHelper::share();
+  board->addFish(10305, 25);
+  board->getAllFishPrize();
+  finish(11);
+  board->claimStages();
+
+  auto* farm = GoldenFisheryFishFarmDialog::create();
+  auto* stages = TollLayer::create();
+  layer_->add(stages);
+  layer_->add(farm);
+  pass(2);
+  auto canCollect = [&] { return farm->find<engine::Widget>()->get("Btn_Get")->isBright(); };
+  auto canClaim = [&] { return stages->find<engine::Widget>()->get("Btn_Prize")->isVisible(); };
+  EXPECT_FALSE(canCollect());
+  EXPECT_FALSE(canClaim());
+  pass(10);
+  EXPECT_TRUE(canCollect());
+  EXPECT_TRUE(canClaim());
 }

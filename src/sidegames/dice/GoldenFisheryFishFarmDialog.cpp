@@ -22,6 +22,7 @@ GoldenFisheryFishFarmDialog::GoldenFisheryFishFarmDialog() : Dialog("GoldenFishe
   on("Btn_Get", &GoldenFisheryFishFarmDialog::collect);
   on("Btn_GetAll", &GoldenFisheryFishFarmDialog::collectAll);
   on("Btn_Free", &GoldenFisheryFishFarmDialog::release);
+  notice::GoldenFisheryNewDay.listen({this, &GoldenFisheryFishFarmDialog::updateFishInfo});
 }
 
 void GoldenFisheryFishFarmDialog::updateFishInfo() {

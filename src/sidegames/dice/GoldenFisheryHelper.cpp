@@ -154,7 +154,9 @@ int GoldenFisheryHelper::getMaxPos() const {
   constexpr int kCellsAStage = 10;
   constexpr int kLastThatAdds = 29;  // there is nothing behind the last stage
   int stage = std::min(ThroughTaskHelper::share()->GetMaxOpenTollID(), kLastThatAdds);
-  return kCellsAStage * (stage - ThroughTaskHelper::kFirstOfMap + 2) - 1;
+  int cells = kCellsAStage * (stage - ThroughTaskHelper::kFirstOfMap + 2);
+  // A stage that is opened anew isn't done any more, but the submarine's ten islands stay until it has left.
+  return std::max(cells, (m_iNowPos / kCellsAStage + 1) * kCellsAStage) - 1;
 }
 
 GoldenFisheryPrizeInfo GoldenFisheryHelper::getGoldenFisheryPrizeInfoById(int cell) const {

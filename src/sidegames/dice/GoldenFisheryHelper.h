@@ -16,7 +16,7 @@ class ReadIniHelper;
 namespace notice {
 inline Notice<int> TollOpen;                 // a stage has opened, 11 to 30; 0 = a prize was taken
 inline Notice<> GoldenFisheryAddVIT;         // energy or farm have changed
-inline Notice<> GoldenFisheryNewDay;         // the farm's fish pay again
+inline Notice<> GoldenFisheryNewDay;         // farm and stages pay again
 inline Notice<int> GoldenFisheryRemoveFish;  // a fish has left the farm; its tag
 }  // namespace notice
 

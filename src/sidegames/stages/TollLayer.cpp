@@ -49,6 +49,7 @@ TollLayer::TollLayer() : StudioLayer("TollLayer.json") {
   on("Btn_Toll", &TollLayer::chooseStage);
   on("Btn_Prize", &TollLayer::openPrizes);
   notice::TollOpen.listen({this, &TollLayer::onTollOpen});
+  notice::GoldenFisheryNewDay.listen({this, &TollLayer::UpdateScollView});
 }
 
 void TollLayer::fill() {
