@@ -31,11 +31,23 @@ class EventList : public Stage {
 
 TEST_F(EventList, ShowsWhatAnEventThatIsOverStillOwed) {
   for (int i = 0; i < 9; ++i) DatedEvent::giveAfterEnd({{kGoldPrize, 100}, {kSkillPackPrize, 1}});
-  auto* won = open(event::kLuckyWheel)->find<GetSeaPrizeLayer>();
+  // More than a window has places for.
+  for (int i = 0; i < 3; ++i) DatedEvent::giveAfterEnd({{kFirstDrillPrize + i, 1}, {kFirstRodPrize + i, 1}});
+  HolidayActiveLayer* list = open(event::kLuckyWheel);
+  auto* won = list->find<GetSeaPrizeLayer>();
   ASSERT_TRUE(won);
   EXPECT_EQ(won->prizes()[0].count, 900);
   EXPECT_EQ(won->prizes()[1].count, 9);
   EXPECT_EQ(won->find<Widget>()->get("Btn_HolidayActiveLayer_GetSeaPrize")->opacity(), 255);
+  Director::pressKey(Key::Back);
+  pass(1);
+  won = list->find<GetSeaPrizeLayer>();
+  ASSERT_TRUE(won);
+  EXPECT_EQ(won->prizes()[0].type, kFirstRodPrize + 2);
+  Director::pressKey(Key::Back);
+  pass(1);
+  EXPECT_FALSE(list->find<GetSeaPrizeLayer>());
+  EXPECT_FALSE(list->isClosing());
 }
 
 // Its prize is the player's from the start, and the gold on the screen waits for the wheel.

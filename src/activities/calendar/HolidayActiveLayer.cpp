@@ -41,6 +41,7 @@ HolidayActiveLayer::HolidayActiveLayer() : Dialog("HolidayActiveLayer.json") {
   on("Btn_Active{}", &HolidayActiveLayer::ClickBtnInfo);
   notice::UpdateHint.listen({this, &HolidayActiveLayer::onUpdateHolidayHint});
   notice::OnChangeGem.listen({this, &HolidayActiveLayer::showGems});
+  notice::ClickGetPrize.listen({this, &HolidayActiveLayer::showLateGifts});
 }
 
 HolidayActiveLayer* HolidayActiveLayer::create(int activity) {
@@ -135,9 +136,11 @@ void HolidayActiveLayer::UpdateActivityTime(float) {
 // What an event that is over still owed the player.
 void HolidayActiveLayer::showLateGifts() {
   HolidayActiveHelper::share()->waitingEvent();  // asks all of them
-  SeaPrizes gifts = DatedEvent::takeLateGifts();
-  if (gifts.empty()) return;
+  for (const SeaPrizeInfo& gift : DatedEvent::takeLateGifts()) late_.push_back(gift);
+  if (late_.empty()) return;
   GetSeaPrizeLayer* prizes = GetSeaPrizeLayer::create();
-  prizes->SetSeaPrizeInfo(gifts);
+  prizes->SetSeaPrizeInfo(late_);
   add(prizes);
+  // When these are collected, the next ones follow.
+  late_.erase(late_.begin(), late_.begin() + std::min<long>(late_.size(), GetSeaPrizeLayer::kMost));
 }

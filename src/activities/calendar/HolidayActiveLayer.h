@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "activities/calendar/HolidayActiveHelper.h"
+#include "rewards/prizes/SeaPrizeInfo.h"
 #include "ui/Dialog.h"
 
 class EventPage;
@@ -36,4 +37,5 @@ class HolidayActiveLayer : public Dialog {
   int m_iShowDex = HolidayActiveHelper::kNoEvent;
   int day_ = 0;  // of the event whose page is open
   engine::Weak<EventPage> page_;
+  SeaPrizes late_;  // of events that are over, still to be shown
 };
