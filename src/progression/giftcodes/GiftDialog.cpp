@@ -58,8 +58,9 @@ void GiftDialog::receive() {
   ask(gift);
 }
 
+// Without a service on the web there are only codes of that one length.
 void GiftDialog::askFor(const std::string& code) {
-  if (!GiftCodeService::share()->askWeb(code)) return say(text::kNoConnection);
+  if (!GiftCodeService::share()->askWeb(code)) return say(text::kCodeWrong);
   LoadDialog::create(FileString::getStringByID(text::kWait), kMostWait);
 }
 

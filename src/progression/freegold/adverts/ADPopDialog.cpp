@@ -2,7 +2,9 @@
 
 #include "app/bridge/JniSink.h"
 #include "app/bridge/ShellCommands.h"
+#include "core/DateHelper.h"
 #include "core/texts/FileString.h"
+#include "engine/base/Scheduler.h"
 #include "progression/freegold/timedbags/TimeBagHelper.h"
 #include "ui/LoadDialog.h"
 #include "ui/PopDialog.h"
@@ -39,6 +41,13 @@ void ADPopDialog::fill() {
     showPicture(get("Img_Icon_{}", cell), SeaPrizeLook::of(prizes_[cell].type).picture);
     write(get("AtlasLabel_Count_{}", cell), prizes_[cell].count);
   }
+  opened_ = DateHelper::GetWebTime();
+  bool isDaily = advert_ == kSignInAdvert || advert_ == kTimedBagAdvert;
+  if (isDaily && opened_ != 0) engine::Scheduler::every({this, &ADPopDialog::closeAtMidnight});
+}
+
+void ADPopDialog::closeAtMidnight(float) {
+  if (!isWatching_ && !DateHelper::CheckSameDate(opened_, DateHelper::GetWebTime())) destroy();
 }
 
 void ADPopDialog::take() {
@@ -48,6 +57,7 @@ void ADPopDialog::take() {
 
 void ADPopDialog::watch() {
   int bags = advert_ == kTimedBagAdvert ? TimeBagHelper::share()->GetRemainTimes() : 0;
+  isWatching_ = true;
   LoadDialog::create();
   JniSink::share()->Advertisement({this, &ADPopDialog::jniCallback},
                                   FileString::fill("%d,%d", {advert_, bags}));
@@ -55,6 +65,7 @@ void ADPopDialog::watch() {
 
 void ADPopDialog::jniCallback(int command, const std::string& answer) {
   if (command != ShellCommand::Advert) return;
+  isWatching_ = false;
   LoadDialog::removeLoadLayer();
   if (answer != AdvertAnswer::kWatched) {
     PopDialog::createSimpleMsg(AdvertAnswer::textOf(answer));

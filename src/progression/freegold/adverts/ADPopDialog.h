@@ -25,7 +25,8 @@ std::string textOf(const std::string& answer);
 }  // namespace AdvertAnswer
 
 // A prize that can be taken as it is, or doubled for watching an advert. It stands between a dialog and the
-// request that pays: whoever closes it has taken nothing.
+// request that pays: whoever closes it has taken nothing. Each day has prizes of its own, so the question for
+// one closes at midnight; a film that runs just then doubles the new day's.
 class ADPopDialog : public Dialog {
  public:
   static ADPopDialog* create() { return engine::make<ADPopDialog>(); }
@@ -46,10 +47,13 @@ class ADPopDialog : public Dialog {
   void fill() override;
   void take();
   void watch();
+  void closeAtMidnight(float);
   void jniCallback(int command, const std::string& answer);
 
   SeaPrizes prizes_;
   std::function<void()> takeOnce_;
   std::function<void()> takeTwice_;
   Advert advert_ = kSignInAdvert;
+  int64_t opened_ = 0;  // network time
+  bool isWatching_ = false;
 };

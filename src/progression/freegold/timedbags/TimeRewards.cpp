@@ -80,7 +80,8 @@ void TimeRewards::showNext() {
 }
 
 void TimeRewards::openBag(int bag) {
-  if (seconds_ > 0 || bag != TimeBagHelper::share()->GetRemainTimes() + 1) return;
+  if (seconds_ > 0) return;
+  if (bag != TimeBagHelper::share()->GetRemainTimes() + 1) return UpdateInfo();  // a new day has begun
   if (ServerConfig::share()->GetChannelCfg().bAdvertising_NEW != 1) {
     ask(TimedBagRequest{});
     return;
