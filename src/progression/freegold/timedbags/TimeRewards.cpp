@@ -81,7 +81,11 @@ void TimeRewards::showNext() {
 
 void TimeRewards::openBag(int bag) {
   if (seconds_ > 0) return;
-  if (bag != TimeBagHelper::share()->GetRemainTimes() + 1) return UpdateInfo();  // a new day has begun
+  if (bag != TimeBagHelper::share()->GetRemainTimes() + 1) {
+    // A new day has begun, and its first bag waits for its time.
+    seconds_ = TimeBagHelper::share()->GetCurrentGetTime();
+    return UpdateInfo();
+  }
   if (ServerConfig::share()->GetChannelCfg().bAdvertising_NEW != 1) {
     ask(TimedBagRequest{});
     return;
