@@ -28,7 +28,7 @@ bool Waiting::signIn() {
 
 bool Waiting::medal() {
   MedalLevelHelper* medals = MedalLevelHelper::share();
-  if (medals->CheckRestFrutionLayer()) medals->RestFrutionTask();
+  medals->turnToToday();
   return anyOf(kMedalTabs, [=](int tab) { return medals->CheckGetMedalTaskPrize(tab); }) ||
          anyOf(MedalLevelHelper::kChests, [=](int chest) { return medals->checkTodayMedal(chest); });
 }

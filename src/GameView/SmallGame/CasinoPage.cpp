@@ -91,6 +91,11 @@ bool CasinoPage::isSoundOn() {
   return SoundHelper::setUp.music && SoundHelper::setUp.effect;
 }
 
+void CasinoPage::goldAdded() {
+  showGold();
+  updateBets();
+}
+
 // The store shows all that the server has, on the page, too: that would tell how a round ends.
 void CasinoPage::openStore(StoreReason reason) {
   PanStatisticsHelper::share()->setSub1ID(reason);

@@ -36,8 +36,8 @@ class CasinoPage : public Fruit::StudioLayer {
   enum StoreReason : int { kWished = 1, kShortOfGold = 6 };
   void openStore(StoreReason reason);
   void visitStore() { openStore(kWished); }
-  // A purchase was granted, or the store has closed. A page renews here what else depends on the gold.
-  virtual void goldAdded() { showGold(); }
+  // Shows anew what may be bet: the gold has grown.
+  virtual void updateBets() {}
 
   // A feast for a win, the larger the more times the stake it is; answers how many seconds it lasts. `title`
   // is the number of a text, if it isn't to have the usual words.
@@ -46,6 +46,7 @@ class CasinoPage : public Fruit::StudioLayer {
 
  private:
   void purchased(int) { goldAdded(); }
+  void goldAdded();  // by a purchase, or anything else in the store
 
   int music_;
   int statistics_;

@@ -91,7 +91,7 @@ FruitionLayer::FruitionLayer() : Dialog("FruitionLayer.json") {
 void FruitionLayer::fill() {
   notice::AutoFire.post(true);
   MedalLevelHelper* medals = MedalLevelHelper::share();
-  if (medals->CheckRestFrutionLayer()) medals->RestFrutionTask();
+  medals->turnToToday();
   // It opens where something waits.
   for (int tab = kTabs - 1; tab >= 0; --tab) {
     if (medals->CheckGetMedalTaskPrize(tab)) tab_ = tab;

@@ -277,7 +277,7 @@ void MedalLevelHelper::RestFrutionTask() {
 }
 
 void MedalLevelHelper::checkMedal(Medal kind, int count) {
-  if (CheckRestFrutionLayer()) RestFrutionTask();
+  turnToToday();
   // What was done before the date was known was done today.
   if (currenTime_ == 0) currenTime_ = webTime();
   if (kind == Medal::kFishScore) {

@@ -104,6 +104,9 @@ class MedalLevelHelper : public engine::Object {
   // Whether the tasks are those of another day.
   bool CheckRestFrutionLayer();
   void RestFrutionTask();
+  void turnToToday() {
+    if (CheckRestFrutionLayer()) RestFrutionTask();
+  }
 
   // Whether the rank board has today's score; when it hasn't, it is told.
   void SetSendFinish(bool sent);

@@ -113,8 +113,8 @@ class DailyLandHelper {
   // Whether the player has yet to enter a room for the first time.
   bool GetFirstJoinGame() const { return m_bFirstJoinGame; }
   void SetFirstJoinGame(bool first);
-  // Nothing in the game calls these two. How many days the player has come, 1 to 7 round and round. Days begin at nine. The first answers
-  // whether `now` is a new day, with its count.
+  // Nothing in the game calls these two. How many days the player has come, 1 to 7 round and round. Days
+  // begin at nine. The first answers whether `now` is a new day, with its count.
   static bool checkContinueDay(uint32_t now, int& count);
   static void saveContinueDay(uint32_t time, int count);
   void AddAveragePay();

@@ -19,20 +19,21 @@ using namespace engine;
 
 namespace {
 
-constexpr int kKinds = 19;
+constexpr int kKinds = 25;
 constexpr int kLastVipKind = 5;
 constexpr int kEventKind = 6;
 constexpr int kFirstSold = 15;
+constexpr int kLastSold = 18;
 constexpr int kEventsFromKind = 9;  // kind 7 is won in event 16, and so on
 constexpr int kWithoutEvent = 13;
-constexpr int kWon = 14;  // by luck
+constexpr int kFirstWithoutName = 14;
 
 constexpr int kInUseText = 500;
 constexpr int kChooseText = 501;
 constexpr int kLockedText = 502;
 constexpr int kFirstNameText = 522;
 constexpr int kFirstEventNameText = 560;  // of kind 7
-constexpr int kWonText = 1339;
+constexpr int kNewCannonText = 1339;
 constexpr int kFirstSoldNameText = 2442;
 constexpr int kEventTaskText = 493;
 constexpr int kEventCannonOverText = 165;
@@ -41,13 +42,13 @@ constexpr int kCannonUse = 1506;  // in the usage counters
 
 int nameOf(int kind) {
   if (kind <= kEventKind) return kFirstNameText + kind;
-  if (kind < kWon) return kFirstEventNameText + kind - kEventKind - 1;
-  return kind == kWon ? kWonText : kFirstSoldNameText + kind - kFirstSold;
+  if (kind < kFirstWithoutName) return kFirstEventNameText + kind - kEventKind - 1;
+  return kind >= kFirstSold && kind <= kLastSold ? kFirstSoldNameText + kind - kFirstSold : kNewCannonText;
 }
 
 // Nothing leads to these: who doesn't have one doesn't see it.
 bool isRare(int kind) {
-  return kind == kEventKind || kind == kWithoutEvent || kind == kWon;
+  return kind == kEventKind || kind == kWithoutEvent || kind == kFirstWithoutName || kind > kLastSold;
 }
 
 enum State { kLocked, kSelectable, kInUse };

@@ -30,11 +30,10 @@ struct TripField {
   const char* key;
   int32_t GoSeaInfo::*value;
 };
-constexpr TripField kTripFields[] = {{"iGoSeaTime", &GoSeaInfo::iGoSeaTime},
-                                     {"iGoSeaYacht", &GoSeaInfo::iGoSeaYacht},
-                                     {"iYachtId", &GoSeaInfo::iYachtId},
-                                     {"iGoSeaFishingRod", &GoSeaInfo::iGoSeaFishingRod},
-                                     {"iGoSeaStatus", &GoSeaInfo::iGoSeaStatus}};
+constexpr TripField kTripFields[] = {
+    {"iGoSeaTime", &GoSeaInfo::iGoSeaTime},     {"iGoSeaYacht", &GoSeaInfo::iGoSeaYacht},
+    {"iYachtId", &GoSeaInfo::iYachtId},         {"iGoSeaFishingRod", &GoSeaInfo::iGoSeaFishingRod},
+    {"iGoSeaStatus", &GoSeaInfo::iGoSeaStatus}, {"waits", &GoSeaInfo::waits}};
 
 }  // namespace
 
@@ -73,7 +72,6 @@ void YachtHelper::load() {
   for (int room = 0; room < kKinds; ++room) {
     for (const TripField& field : kTripFields)
       m_GoSeaInfo[room].*field.value = json::number32(trips[room], field.key);
-    waitsForTime_[room] = json::flag(trips[room], "waits");
   }
   for (int kind = 0; kind < kKinds; ++kind) {
     for (const Json::Value& yacht : json::list(saved, yachtsKey(kind).c_str())) {
@@ -92,10 +90,9 @@ void YachtHelper::load() {
 
 Json::Value YachtHelper::state() const {
   Json::Value state;
-  for (int room = 0; room < kKinds; ++room) {
+  for (const GoSeaInfo& trip : m_GoSeaInfo) {
     Json::Value entry;
-    for (const TripField& field : kTripFields) entry[field.key] = m_GoSeaInfo[room].*field.value;
-    entry["waits"] = waitsForTime_[room];
+    for (const TripField& field : kTripFields) entry[field.key] = trip.*field.value;
     state["m_GoSeaInfo"].append(std::move(entry));
   }
   for (int kind = 0; kind < kKinds; ++kind) {

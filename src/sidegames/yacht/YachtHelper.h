@@ -29,6 +29,7 @@ struct GoSeaInfo {
   int32_t iYachtId = 0;
   int32_t iGoSeaFishingRod = 0;
   int32_t iGoSeaStatus = 0;  // 0 = free, 1 = at sea, 2 = back, its prize waits
+  int32_t waits = 0;         // 1 = it left while nobody knew the time, and counts from when it is known
 };
 
 // What composing a yacht takes.
@@ -126,8 +127,6 @@ class YachtHelper {
   std::array<int32_t, kKinds> m_iFishingRod{};
   int32_t m_iTimeHourGlass = 0;
   int32_t m_iYachtTime = 0;  // until when the trips were counted, in network time
-  // It left while nobody knew the time, and counts from when it is known.
-  std::array<bool, kKinds> waitsForTime_{};
   int32_t m_iYachtIDdex = 0;
   StateFile file_;
 };

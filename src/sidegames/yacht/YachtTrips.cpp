@@ -94,10 +94,9 @@ bool YachtHelper::goToSea(int room, int kind, int rod) {
   int id = AutoGetGoSeaYachtId(kind);
   MyYachtInfo* yacht = find(kind, id);
   if (!yacht) return false;
-  waitsForTime_[room] = DateHelper::GetWebTime() == 0;
   --yacht->iDurability;
   yacht->iStatus = kAtSea;
-  m_GoSeaInfo[room] = {GetFishingRodTime(rod), kind, id, rod, kAtSea};
+  m_GoSeaInfo[room] = {GetFishingRodTime(rod), kind, id, rod, kAtSea, DateHelper::GetWebTime() == 0};
   ReduceFishingRod(rod, 1);
   countForFirstWeek(kind, rod);
   notice::updateYachtMain.post();
@@ -119,12 +118,10 @@ void YachtHelper::countTrips() {
   if (now != 0) m_iYachtTime = static_cast<int32_t>(now);
   bool changed = false;
   bool isHome = false;
-  for (int room = 0; room < kKinds; ++room) {
-    GoSeaInfo& trip = m_GoSeaInfo[room];
+  for (GoSeaInfo& trip : m_GoSeaInfo) {
     if (trip.iGoSeaStatus != kAtSea) continue;
-    if (!waitsForTime_[room])
-      trip.iGoSeaTime = static_cast<int32_t>(std::max<int64_t>(trip.iGoSeaTime - passed, 0));
-    if (now != 0) waitsForTime_[room] = false;
+    if (!trip.waits) trip.iGoSeaTime = static_cast<int32_t>(std::max<int64_t>(trip.iGoSeaTime - passed, 0));
+    if (now != 0) trip.waits = 0;
     changed |= passed > 0 || trip.iGoSeaTime == 0;
     if (trip.iGoSeaTime > 0) continue;
     trip.iGoSeaStatus = kBack;

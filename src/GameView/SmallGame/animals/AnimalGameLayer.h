@@ -19,10 +19,7 @@ class AnimalGameLayer : public CasinoPage {
   void fill() override;
   int64_t gold() const override;
   bool mayLeave() const override { return !spinning_; }
-  void goldAdded() override {
-    CasinoPage::goldAdded();
-    showChips();
-  }
+  void updateBets() override { showChips(); }
 
   void startRound();
   void countDown(float);

@@ -24,10 +24,7 @@ class SuperCarGameLayer : public CasinoPage {
   int64_t gold() const override;
   // Whoever has staked stays until he has his win.
   bool mayLeave() const override;
-  void goldAdded() override {
-    CasinoPage::goldAdded();
-    showButtons();
-  }
+  void updateBets() override { showButtons(); }
   void pressBack();
   void showSettings();
   void showHelp();

@@ -18,10 +18,7 @@ class GameMonsterView : public CasinoPage, public CLobbyDataSink {
   void fill() override;
   int64_t gold() const override { return CasinoPage::gold() - payout_; }
   bool mayLeave() const override { return state_ != State::kOpen; }
-  void goldAdded() override {
-    CasinoPage::goldAdded();
-    chooseShare(share_);
-  }
+  void updateBets() override { chooseShare(share_); }
 
   void flagMove();
   void shakeCup();

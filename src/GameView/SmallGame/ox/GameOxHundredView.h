@@ -31,10 +31,7 @@ class GameOxHundredView : public CasinoPage, public CLobbyDataSink {
   void fill() override;
   int64_t gold() const override;
   bool mayLeave() const override;
-  void goldAdded() override {
-    CasinoPage::goldAdded();
-    updateChips();
-  }
+  void updateBets() override { updateChips(); }
   void pressExit();
   template <class Window>
   void open() {

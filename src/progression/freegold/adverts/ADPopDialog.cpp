@@ -43,7 +43,7 @@ void ADPopDialog::fill() {
   }
   opened_ = DateHelper::GetWebTime();
   bool isDaily = advert_ == kSignInAdvert || advert_ == kTimedBagAdvert;
-  if (isDaily && opened_ != 0) engine::Scheduler::every({this, &ADPopDialog::closeAtMidnight});
+  if (isDaily && opened_ != 0) engine::Scheduler::every({this, &ADPopDialog::closeAtMidnight}, 1);
 }
 
 void ADPopDialog::closeAtMidnight(float) {

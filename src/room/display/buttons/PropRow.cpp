@@ -1,5 +1,7 @@
 #include "room/display/buttons/PropRow.h"
 
+#include <utility>
+
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
 #include "engine/action/Action.h"
@@ -80,24 +82,23 @@ void PropRow::showCounts() {
 // --- Boxes ---
 
 void PropRow::BoxBombAni(int box) {
+  if (boxInFlight_ != kNoBox) return;
   PropType kind = prop::kFirstBoxBomb + box;
   if (SkillPropHelper::share()->GetPropCount(kind) < 1)
     return void(PopDialog::createSimpleMsg(FileString::getStringByID(text::kNoneLeft)));
   SkillPropHelper::share()->UseProp(kind);
-  unexploded_.push_back(box);
+  boxInFlight_ = box;
   Sprite* flying = Sprite::create("Img_UserInfo_Box" + std::to_string(box) + ".png");
   flying->setPosition(display_->child(SideButtons::kProps)->position());
   flying->run(rotateBy(kThrow, 540));
-  void (PropRow::*landed)(Node*) = &PropRow::BoxBombAniFinish;
-  flying->run(sequence(
-      {bezierTo(kThrow, {200, 700}, {500, 450}, kMiddle), call(Handler<Node*>(this, landed)), removeSelf()}));
-  display_->add(flying, 100, box);
+  flying->run(sequence({bezierTo(kThrow, {200, 700}, {500, 450}, kMiddle),
+                        call({this, &PropRow::BoxBombAniFinish}), removeSelf()}));
+  display_->add(flying, 100);
   notice::UpdateBoxBombCount.post();
   showProp(false);
 }
 
-void PropRow::BoxBombAniFinish(Node* box) {
-  boxInFlight_ = box->tag();
+void PropRow::BoxBombAniFinish() {
   display_->playOnce("huojian", kRockets[boxInFlight_], kMiddle - Vec2{0, 100});
   Scheduler::once({this, &PropRow::huojianTime}, kRocket);
 }
@@ -108,14 +109,12 @@ void PropRow::huojianTime(float) {
 }
 
 void PropRow::BJBBTime(float) {
-  std::erase(unexploded_, boxInFlight_);
-  notice::huojianFinish.post(boxInFlight_);
+  notice::huojianFinish.post(std::exchange(boxInFlight_, kNoBox));
 }
 
 void PropRow::giveBack() {
   SkillPropHelper* bag = SkillPropHelper::share();
-  for (int box : unexploded_) bag->AddProp(prop::kFirstBoxBomb + box, 1);
-  unexploded_.clear();
+  if (boxInFlight_ != kNoBox) bag->AddProp(prop::kFirstBoxBomb + std::exchange(boxInFlight_, kNoBox), 1);
   if (submarine_ && submarine_->isAnnounced())
     bag->AddProp(prop::kFirstSubmarine + submarine_->getSkillLevel(), 1);
 }

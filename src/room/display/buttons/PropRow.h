@@ -1,7 +1,5 @@
 #pragma once
 
-#include <vector>
-
 #include "room/display/buttons/FlyOutRow.h"
 
 class SubmarineLayer;
@@ -23,7 +21,7 @@ class PropRow : public engine::Object {
 
  private:
   void BoxBombAni(int box);
-  void BoxBombAniFinish(engine::Node* box);
+  void BoxBombAniFinish();
   void huojianTime(float);
   void BJBBTime(float);
   void useNewPropSkill(int submarine);
@@ -32,6 +30,6 @@ class PropRow : public engine::Object {
   UIGameLayer* display_;
   SubmarineLayer* submarine_;
   engine::Ref<FlyOutRow> row_;
-  int boxInFlight_ = 0;
-  std::vector<int> unexploded_;  // boxes
+  static constexpr int kNoBox = -1;
+  int boxInFlight_ = kNoBox;  // until it explodes; one at a time
 };
