@@ -2,7 +2,7 @@
 
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/sevencards/ActivityFishSignHelper.h"
-#include "progression/Player.h"
+#include "progression/LonePlayer.h"
 #include "server/Talk.h"
 #include "support/Gold.h"
 
@@ -25,7 +25,7 @@ void addAllEvents() {
 }  // namespace
 
 // One day after the other, as somebody lives through it who has begun on 1 January 2027.
-TEST_F(Player, FindsEventsOnEachDayOfThreeYears) {
+TEST_F(LonePlayer, FindsEventsOnEachDayOfThreeYears) {
   constexpr int kBought[] = {event::kPackADay, event::kGoldBack, event::kLuckyEggs};
   constexpr int kTurns[] = {event::kPackADay,     event::kGoldBack,   event::kShotsPay,
                             event::kRedEnvelopes, event::kLuckyWheel, event::kStarTime,
@@ -56,7 +56,7 @@ TEST_F(Player, FindsEventsOnEachDayOfThreeYears) {
   }
 }
 
-TEST_F(Player, FindsAnEventOpenFromTheFirstMidnightToTheLast) {
+TEST_F(LonePlayer, FindsAnEventOpenFromTheFirstMidnightToTheLast) {
   const struct {
     int event;
     const char* time;
@@ -86,7 +86,7 @@ TEST_F(Player, FindsAnEventOpenFromTheFirstMidnightToTheLast) {
   }
 }
 
-TEST_F(Player, MayWriteAnyDatesIntoTheCalendar) {
+TEST_F(LonePlayer, MayWriteAnyDatesIntoTheCalendar) {
   const int64_t today = DateHelper::DayNumber(DateHelper::StrToTime("2026-3-2 12:00:00"));
   for (const char* wrong : {"", "soon", "0.3.2", "2026.13.1-2026.13.9", "0.3.0-0.3.9", "2026.3.9-2026.3.1"})
     EXPECT_FALSE(Period::of(wrong, today)) << wrong;
@@ -105,7 +105,7 @@ ActivityFishSignHelper* cards() {
 
 }  // namespace
 
-TEST_F(Player, TurnsOneCardADayAndTakesItsPrizeOnce) {
+TEST_F(LonePlayer, TurnsOneCardADayAndTakesItsPrizeOnce) {
   EXPECT_FALSE(cards()->CheckFishSign());  // which day it is nobody knows
   at("2026-3-2 10:00:00");
   int64_t before = gold();
@@ -120,7 +120,7 @@ TEST_F(Player, TurnsOneCardADayAndTakesItsPrizeOnce) {
 }
 
 // An event that is over gives what was earned in it, once, whatever the clock says later.
-TEST_F(Player, GetsWhatAnEventStillOwedHim) {
+TEST_F(LonePlayer, GetsWhatAnEventStillOwedHim) {
   at("2026-4-25 10:00:00");
   earlier([] {
     cards()->sign();
@@ -141,7 +141,7 @@ TEST_F(Player, GetsWhatAnEventStillOwedHim) {
 }
 
 // On three days of the first week he has drawn a four.
-TEST_F(Player, GetsTheFirstWeeksPrizeAfterItsEnd) {
+TEST_F(LonePlayer, GetsTheFirstWeeksPrizeAfterItsEnd) {
   std::string tasks;
   for (int task = 0; task < 28; ++task) tasks += task % 4 == 0 && task < 12 ? ",{\"iPrizeNum\":4}" : ",{}";
   save("NewPlayerActive.dat", "{\"g_NewPlayerInfo\":[" + tasks.substr(1) + "]}");
@@ -157,7 +157,7 @@ TEST_F(Player, GetsTheFirstWeeksPrizeAfterItsEnd) {
   EXPECT_EQ(DatedEvent::takeLateGifts().size(), 1u);
 }
 
-TEST_F(Player, FindsAnEventAsItWasAfterAWrongClock) {
+TEST_F(LonePlayer, FindsAnEventAsItWasAfterAWrongClock) {
   at("2026-6-22 10:00:00");
   cards()->sign();
   at("2026-9-9 10:00:00");  // the next period has cards of its own

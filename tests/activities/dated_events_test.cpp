@@ -9,7 +9,7 @@
 #include "activities/overlord/ActivityFishOverlordHelper.h"
 #include "activities/packaday/ActivityEveryDayPayHelper.h"
 #include "activities/welfare/ActivityWelFareHelper.h"
-#include "progression/Player.h"
+#include "progression/LonePlayer.h"
 #include "progression/raffle/RaffleHelper.h"
 #include "progression/signin/DailyLandHelper.h"
 #include "server/Talk.h"
@@ -23,7 +23,7 @@ void bought(int payId, int gems) {
   notice::Purchased.post(Purchase{payId, gems / 10, 0});
 }
 
-class DatedEvents : public Player {
+class DatedEvents : public LonePlayer {
  protected:
   // The first five days are those of the eggs and of a pack a day.
   DatedEvents() {

@@ -1,7 +1,7 @@
 // Firecrackers: from 10 to 23 December, and again from 25 January on.
 
 #include "activities/firecrackers/ActivityBangerHelper.h"
-#include "progression/Player.h"
+#include "progression/LonePlayer.h"
 #include "progression/bag/SkillPropHelper.h"
 #include "server/Talk.h"
 #include "store/purchase/Purchases.h"
@@ -16,7 +16,7 @@ ActivityBangerHelper* crackers() {
 
 }  // namespace
 
-TEST_F(Player, GathersFirecrackersFromFishAndFromTheStore) {
+TEST_F(LonePlayer, GathersFirecrackersFromFishAndFromTheStore) {
   at("2026-12-9 10:00:00");
   EXPECT_FALSE(crackers()->mayFishCome());
   at("2026-12-10 10:00:00");
@@ -35,7 +35,7 @@ TEST_F(Player, GathersFirecrackersFromFishAndFromTheStore) {
   EXPECT_EQ(crackers()->GetHaveBangerCount(), 185 + 81);
 }
 
-TEST_F(Player, FindsInFirecrackersWhatTheyShow) {
+TEST_F(LonePlayer, FindsInFirecrackersWhatTheyShow) {
   at("2026-12-10 10:00:00");
   SkillPropHelper* bag = SkillPropHelper::share();
   Hearer<BangerAnswer> lighter;
@@ -65,7 +65,7 @@ TEST_F(Player, FindsInFirecrackersWhatTheyShow) {
   EXPECT_EQ(crackers()->GetHaveBangerCount(), 0);
 }
 
-TEST_F(Player, KeepsFirecrackersForTheNextEvent) {
+TEST_F(LonePlayer, KeepsFirecrackersForTheNextEvent) {
   at("2026-12-23 23:59:59");
   crackers()->AddBangerCount(0, 2);
   Hearer<BangerAnswer> lighter;

@@ -2,7 +2,7 @@
 
 #include "activities/calendar/DatedEvent.h"
 #include "activities/calendar/Events.h"
-#include "activities/calendar/HolidayActiveLayer.h"
+#include "activities/list/HolidayActiveLayer.h"
 #include "activities/wheel/WheelPage.h"
 #include "core/DateHelper.h"
 #include "engine/ui/DigitText.h"

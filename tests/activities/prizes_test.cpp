@@ -4,7 +4,6 @@
 #include <map>
 
 #include "activities/calendar/DatedEvent.h"
-#include "activities/calendar/EventPage.h"
 #include "activities/calendar/Events.h"
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/cardboard/ActivityLineHelper.h"
@@ -14,6 +13,7 @@
 #include "activities/festival/ActivityFestivalHelper.h"
 #include "activities/firecrackers/ActivityBangerHelper.h"
 #include "activities/goldback/ActivityPayBackHelper.h"
+#include "activities/list/EventPage.h"
 #include "activities/luckyeggs/ActivityLuckyEggHelper.h"
 #include "activities/luckywheel/ActivityZhuanPanHelper.h"
 #include "activities/overlord/ActivityFishOverlordHelper.h"

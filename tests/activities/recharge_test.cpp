@@ -3,7 +3,7 @@
 
 #include "activities/gemladder/ActivityRewardHelper.h"
 #include "activities/seasons/ActivityNewActivityHelper.h"
-#include "progression/Player.h"
+#include "progression/LonePlayer.h"
 #include "progression/bag/GemHelper.h"
 #include "server/Talk.h"
 #include "store/IDFAHelper.h"
@@ -23,7 +23,7 @@ int goldenPickaxes() {
 
 }  // namespace
 
-TEST_F(Player, ClimbsTheRechargeLadderWithEachGemOnce) {
+TEST_F(LonePlayer, ClimbsTheRechargeLadderWithEachGemOnce) {
   at("2026-4-30 23:59:59");
   paid("0,early,680");
   at("2026-5-1 10:00:00");
@@ -49,7 +49,7 @@ TEST_F(Player, ClimbsTheRechargeLadderWithEachGemOnce) {
   EXPECT_EQ(goldenPickaxes(), 2);
 }
 
-TEST_F(Player, GetsWhatHeLeftOnTheRechargeLadder) {
+TEST_F(LonePlayer, GetsWhatHeLeftOnTheRechargeLadder) {
   at("2026-5-1 10:00:00");
   earlier([] {
     paid("0,first,60");
@@ -74,7 +74,7 @@ TEST_F(Player, GetsWhatHeLeftOnTheRechargeLadder) {
   EXPECT_EQ(goldenPickaxes(), 3);
 }
 
-TEST_F(Player, ReadsWhateverTheRechargeLadderIsGiven) {
+TEST_F(LonePlayer, ReadsWhateverTheRechargeLadderIsGiven) {
   save("ActivityReward.ini",
        "[1]\niPartCount0 = 99\niRewardTitle0 = 60\niLastPartIndex0 = 0\n"
        "ARewardNum0_0 = 100,50,0,20\nARewardIndex0_0 = 3,3,5,-1\n");

@@ -2,7 +2,7 @@
 #include "activities/exchange/PayAwardHelper.h"
 #include "activities/seasons/ActivityNewActivityHelper.h"
 #include "activities/seasons/SeasonPlay.h"
-#include "progression/Player.h"
+#include "progression/LonePlayer.h"
 #include "progression/bag/SkillPropHelper.h"
 #include "progression/raffle/RaffleHelper.h"
 #include "progression/vip/CannonWardrobe.h"
@@ -10,7 +10,7 @@
 #include "support/Gold.h"
 #include "support/Hearer.h"
 
-TEST_F(Player, KeepsTheThingsOfEachSeason) {
+TEST_F(LonePlayer, KeepsTheThingsOfEachSeason) {
   at("2026-3-2 10:00:00");
   earlier([] {
     SkillPropHelper* bag = SkillPropHelper::share();
@@ -28,7 +28,7 @@ TEST_F(Player, KeepsTheThingsOfEachSeason) {
     EXPECT_EQ(ActivityNewActivityHelper::share()->GetPropCount(activity, 0), 0);
 }
 
-TEST_F(Player, GrowsThroughTheLevelsOfASeason) {
+TEST_F(LonePlayer, GrowsThroughTheLevelsOfASeason) {
   ActivityNewActivityHelper* seasons = ActivityNewActivityHelper::share();
   const struct {
     int growth, award, level;
@@ -40,7 +40,7 @@ TEST_F(Player, GrowsThroughTheLevelsOfASeason) {
   EXPECT_EQ(seasons->GetResCount(19), 0);  // the caller adds the award
 }
 
-TEST_F(Player, BuysAFewThingsOfASeasonEachDay) {
+TEST_F(LonePlayer, BuysAFewThingsOfASeasonEachDay) {
   ActivityNewActivityHelper* seasons = ActivityNewActivityHelper::share();
   EXPECT_FALSE(seasons->isNewDay(20));  // which day it is nobody knows
   at("2026-3-2 10:00:00");
@@ -58,7 +58,7 @@ TEST_F(Player, BuysAFewThingsOfASeasonEachDay) {
   EXPECT_TRUE(seasons->isNewDay(20));
 }
 
-TEST_F(Player, FindsAnExchangeAsHeLeftIt) {
+TEST_F(LonePlayer, FindsAnExchangeAsHeLeftIt) {
   earlier([] {
     ASSERT_GT(PayAwardHelper::share()->GetChangeCount(16, 0), 1);
     while (PayAwardHelper::share()->GetChangeCount(16, 0) > 0) PayAwardHelper::share()->SubChangeCount(16, 0);
@@ -68,7 +68,7 @@ TEST_F(Player, FindsAnExchangeAsHeLeftIt) {
   EXPECT_EQ(PayAwardHelper::share()->GetChangeCount(17, 0), 1);
 }
 
-TEST_F(Player, IsNotCalledToAnExchangeForTheCannonThatHeHas) {
+TEST_F(LonePlayer, IsNotCalledToAnExchangeForTheCannonThatHeHas) {
   constexpr int kMine = 17;
   constexpr int kCannon = 8;  // its last prize
   ActivityNewActivityHelper* seasons = ActivityNewActivityHelper::share();
@@ -84,7 +84,7 @@ TEST_F(Player, IsNotCalledToAnExchangeForTheCannonThatHeHas) {
   EXPECT_FALSE(seasons->IsGetActiveTaskPrize(kMine));
 }
 
-TEST_F(Player, UsesToolsOfASeasonAndExchangesWhatTheyBring) {
+TEST_F(LonePlayer, UsesToolsOfASeasonAndExchangesWhatTheyBring) {
   constexpr int kMine = 17;
   ActivityNewActivityHelper* seasons = ActivityNewActivityHelper::share();
   Hearer<SeasonAnswer> played;

@@ -7,7 +7,7 @@
 #include "activities/redenvelopes/ActivityBlessBagHelper.h"
 #include "activities/shotspay/ActivityExpendBackHelper.h"
 #include "activities/startime/ActivityStarsTimeHelper.h"
-#include "progression/Player.h"
+#include "progression/LonePlayer.h"
 #include "progression/vip/CannonWardrobe.h"
 #include "server/Talk.h"
 #include "support/Gold.h"
@@ -15,7 +15,7 @@
 
 namespace {
 
-class TurnEvents : public Player {
+class TurnEvents : public LonePlayer {
  protected:
   TurnEvents() {
     at("2026-3-2 10:00:00");

@@ -8,7 +8,7 @@
 
 #include "TestFolders.h"
 #include "activities/calendar/Events.h"
-#include "activities/calendar/HolidayActiveLayer.h"
+#include "activities/list/HolidayActiveLayer.h"
 #include "app/App.h"
 #include "core/ScriptWords.h"
 #include "core/saved/LocalDataHelper.h"

@@ -1,6 +1,6 @@
 #include "engine/shell/Shell.h"
 #include "net/download/UpdateVersionHelper.h"
-#include "progression/Player.h"
+#include "progression/LonePlayer.h"
 
 namespace {
 
@@ -19,7 +19,7 @@ int32_t prizeState(const std::string& played, const std::string& latest) {
 
 }  // namespace
 
-TEST_F(Player, IsRewardedOnceForTakingANewVersion) {
+TEST_F(LonePlayer, IsRewardedOnceForTakingANewVersion) {
   for (const char* first : {"1.0.0.0", "1.2.2"}) {
     save("VersionInfo.dat", "");
     earlier([first] {

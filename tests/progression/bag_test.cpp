@@ -1,4 +1,4 @@
-#include "progression/Player.h"
+#include "progression/LonePlayer.h"
 #include "progression/bag/GemHelper.h"
 #include "progression/bag/SkillPropHelper.h"
 #include "progression/raffle/RaffleHelper.h"
@@ -19,7 +19,7 @@ class Room : public SocketSink {
 
 }  // namespace
 
-TEST_F(Player, KeepsTheBagInItsOwnOrder) {
+TEST_F(LonePlayer, KeepsTheBagInItsOwnOrder) {
   SkillPropHelper* bag = SkillPropHelper::share();
   const std::pair<int, PropType> kPlaces[] = {{0, 18},  {1, 0},   {4, 3},   {22, 22},
                                               {23, 24}, {56, 23}, {57, 57}, {60, 60}};
@@ -29,13 +29,11 @@ TEST_F(Player, KeepsTheBagInItsOwnOrder) {
   EXPECT_EQ(saved("SkillPropInfo.dat")["g_PropInfo15"].asInt(), 7);
 }
 
-TEST_F(Player, FindsEachThingWhereItIsCounted) {
+TEST_F(LonePlayer, FindsEachThingWhereItIsCounted) {
   SkillPropHelper* bag = SkillPropHelper::share();
   // A kind, the skill it stands for.
-  const std::pair<PropType, SkillKind> kSkills[] = {{0, SkillKind::kFreeze},
-                                                   {1, SkillKind::kLock},
-                                                   {2, SkillKind::kCannonBan},
-                                                   {60, SkillKind::kFrenzy}};
+  const std::pair<PropType, SkillKind> kSkills[] = {
+      {0, SkillKind::kFreeze}, {1, SkillKind::kLock}, {2, SkillKind::kCannonBan}, {60, SkillKind::kFrenzy}};
   for (auto [type, skill] : kSkills) {
     bag->AddProp(type, 2);
     EXPECT_EQ(bag->GetSkillCount(skill), 5) << type;
@@ -60,7 +58,7 @@ TEST_F(Player, FindsEachThingWhereItIsCounted) {
   EXPECT_EQ(bag->GetPropCount(61), 0);
 }
 
-TEST_F(Player, OpensAStoredSkillPackageOnce) {
+TEST_F(LonePlayer, OpensAStoredSkillPackageOnce) {
   save("SkillPropInfo.dat", R"({"g_PropInfo4":3,"iSkillId0":1,"iSkillId1":"seven"})");
   Room room;
   EXPECT_EQ(SkillPropHelper::share()->GetSkillCount(SkillKind::kLock), 4);
@@ -69,7 +67,7 @@ TEST_F(Player, OpensAStoredSkillPackageOnce) {
   EXPECT_EQ(saved("SkillPropInfo.dat")["g_PropInfo4"].asInt(), 0);
 }
 
-TEST_F(Player, KeepsGemsInAFileThatOnlyTheGameReads) {
+TEST_F(LonePlayer, KeepsGemsInAFileThatOnlyTheGameReads) {
   earlier([] {
     GemHelper::share()->add(60);
     GemHelper::share()->sub(10);
@@ -78,13 +76,13 @@ TEST_F(Player, KeepsGemsInAFileThatOnlyTheGameReads) {
   EXPECT_EQ(GemHelper::share()->getCount(), 50);
 }
 
-TEST_F(Player, FindsNoGemsInAForeignFile) {
+TEST_F(LonePlayer, FindsNoGemsInAForeignFile) {
   save("GemHelper.dat", R"({"m_iGem":999999})");
   EXPECT_EQ(GemHelper::share()->getCount(), 0);
   EXPECT_TRUE(engine::Files::exists(engine::Files::writablePath() + "GemHelper.dat.damaged"));
 }
 
-TEST_F(Player, PlaysTheRaffleByItsOdds) {
+TEST_F(LonePlayer, PlaysTheRaffleByItsOdds) {
   RaffleHelper* raffle = RaffleHelper::share();
   raffle->init(ServerConfig::share());
   // Each stake has odds of its own; each of them is sure of one result here.
@@ -106,7 +104,7 @@ TEST_F(Player, PlaysTheRaffleByItsOdds) {
   }
 }
 
-TEST_F(Player, KeepsAFullBagWhenMoreIsWon) {
+TEST_F(LonePlayer, KeepsAFullBagWhenMoreIsWon) {
   constexpr int32_t kMost = std::numeric_limits<int32_t>::max();
   GemHelper::share()->add(5);
   GemHelper::share()->add(kMost);
@@ -122,7 +120,7 @@ TEST_F(Player, KeepsAFullBagWhenMoreIsWon) {
     EXPECT_EQ(bag->GetPropCount(type), kMost) << type;
 }
 
-TEST_F(Player, OwnsNothingLessThanNothingAndNoMoreThanCanBeCounted) {
+TEST_F(LonePlayer, OwnsNothingLessThanNothingAndNoMoreThanCanBeCounted) {
   save("Raffle.dat", R"({"m_iLotteryCount": -3})");
   save("SkillPropInfo.dat", R"({"iSkillId0": -2, "g_PropInfo15": 5000000000})");
   save("YachtInfo.dat", R"({"m_iFishingRod": [{"i": -7}], "m_iTimeHourGlass": -1})");

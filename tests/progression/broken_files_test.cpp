@@ -2,7 +2,7 @@
 
 #include "activities/exchange/PayAwardHelper.h"
 #include "core/CGlobalUnits.h"
-#include "progression/Player.h"
+#include "progression/LonePlayer.h"
 #include "progression/bag/GemHelper.h"
 #include "progression/bag/SkillPropHelper.h"
 #include "progression/freegold/adverts/AdvertisingHelper.h"
@@ -74,7 +74,7 @@ Json::Value replaced(const Json::Value& state, const Json::Value& value) {
 
 }  // namespace
 
-TEST_F(Player, GoesOnWithWhateverStandsInTheFiles) {
+TEST_F(LonePlayer, GoesOnWithWhateverStandsInTheFiles) {
   const char* kBroken[] = {"\"text\"", "-1",         "-2147483648",          "1000000000", "2147483647",
                            "1e300",    "2147483648", "99999999999999999999", "[{}]",       "{\"i\":[]}"};
   earlier([] {

@@ -1,5 +1,5 @@
 #include "core/CGlobalUnits.h"
-#include "progression/Player.h"
+#include "progression/LonePlayer.h"
 #include "progression/tasks/EveryDayTaskHelper.h"
 #include "progression/tasks/TimeTaskHelper.h"
 #include "progression/vip/VipLevelHelper.h"
@@ -33,7 +33,7 @@ struct Clock : CLobbyDataSink {
 
 }  // namespace
 
-TEST_F(Player, GetsNewTasksForTheStagesAroundEachDay) {
+TEST_F(LonePlayer, GetsNewTasksForTheStagesAroundEachDay) {
   save("toll11_fish.conf", kFish);
   VipLevelHelper::share()->setPayMoney(1);
   g_GlobalUnits.room = 11;
@@ -78,7 +78,7 @@ TEST_F(Player, GetsNewTasksForTheStagesAroundEachDay) {
   EXPECT_FALSE(tasks->getOneTaskInfo(11, 2)->bFinish);
 }
 
-TEST_F(Player, RunsOneTaskAfterAnotherAgainstTheClock) {
+TEST_F(LonePlayer, RunsOneTaskAfterAnotherAgainstTheClock) {
   save("toll2_fish.conf", kFish);
   Clock screen;
   TimeTaskHelper* task = TimeTaskHelper::share();

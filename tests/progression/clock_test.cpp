@@ -1,7 +1,7 @@
 // Nobody wins a day's gifts twice by putting the clock back, and a clock that was ahead blocks nothing.
 
 #include "activities/holidaygift/HolidayGiftHelper.h"
-#include "progression/Player.h"
+#include "progression/LonePlayer.h"
 #include "progression/freegold/adverts/AdvertisingHelper.h"
 #include "progression/freegold/relief/FirstAidHelper.h"
 #include "progression/freegold/timedbags/TimeBagHelper.h"
@@ -61,7 +61,7 @@ const std::vector<Gift>& gifts() {
 
 }  // namespace
 
-TEST_F(Player, WinsTheDaysGiftsOnceWhateverTheClockDoes) {
+TEST_F(LonePlayer, WinsTheDaysGiftsOnceWhateverTheClockDoes) {
   at("2026-3-3 10:00:00");
   VipLevelHelper::share()->setPayMoney(10800);
   struct {
@@ -80,7 +80,7 @@ TEST_F(Player, WinsTheDaysGiftsOnceWhateverTheClockDoes) {
   }
 }
 
-TEST_F(Player, FindsTheDaysGiftsThatHeOnlyLookedAtAfterARestart) {
+TEST_F(LonePlayer, FindsTheDaysGiftsThatHeOnlyLookedAtAfterARestart) {
   auto expectAll = [](const std::string& time) {
     at(time);
     VipLevelHelper::share()->setPayMoney(10800);
@@ -94,7 +94,7 @@ TEST_F(Player, FindsTheDaysGiftsThatHeOnlyLookedAtAfterARestart) {
   expectAll("2026-3-3 11:00:00");
 }
 
-TEST_F(Player, WaitsForNothingThatBeganInTheFuture) {
+TEST_F(LonePlayer, WaitsForNothingThatBeganInTheFuture) {
   earlier([] {
     at("2030-1-1 10:00:00");
     EXPECT_TRUE(NewPlayerActiveHelper::share()->IsNewPlayerDay());
@@ -112,7 +112,7 @@ TEST_F(Player, WaitsForNothingThatBeganInTheFuture) {
   EXPECT_EQ(NewPlayerActiveHelper::share()->GetNewPlayerTaskTheDay(), 5);
 }
 
-TEST_F(Player, BuildsADamagedCalendarForTheRightMonth) {
+TEST_F(LonePlayer, BuildsADamagedCalendarForTheRightMonth) {
   save("DailyLand.dat", R"({"m_lSignTime":1772445600,"g_DailySignInfo[iDate]":[{"iDate":4000}]})");
   DailyLandHelper* signs = DailyLandHelper::share();
   EXPECT_TRUE(signs->CheckSignSameMonth());  // nobody knows better yet

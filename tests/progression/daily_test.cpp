@@ -1,5 +1,5 @@
 #include "core/saved/LocalDataHelper.h"
-#include "progression/Player.h"
+#include "progression/LonePlayer.h"
 #include "progression/freegold/adverts/AdvertisingHelper.h"
 #include "progression/freegold/purse/MorrowPurseHelper.h"
 #include "progression/freegold/relief/FirstAidHelper.h"
@@ -11,7 +11,7 @@
 #include "progression/wishdragon/WishDragonHelper.h"
 #include "server/ServerConfig.h"
 
-TEST_F(Player, FillsThePurseByWhatIsSpent) {
+TEST_F(LonePlayer, FillsThePurseByWhatIsSpent) {
   MorrowPurseHelper* purse = MorrowPurseHelper::share();
   at("2026-3-2 10:00:00");
   // Paid money, points before, points for 10 gold spent.
@@ -29,7 +29,7 @@ TEST_F(Player, FillsThePurseByWhatIsSpent) {
   EXPECT_EQ(purse->GetTodayPurseScore(), 1004);
 }
 
-TEST_F(Player, CollectsThePurseOnTheNextDayOnly) {
+TEST_F(LonePlayer, CollectsThePurseOnTheNextDayOnly) {
   earlier([] {
     at("2028-12-31 22:00:00");  // the last day of a leap year
     EXPECT_FALSE(MorrowPurseHelper::share()->IsGetMorrowPurseScore());
@@ -45,7 +45,7 @@ TEST_F(Player, CollectsThePurseOnTheNextDayOnly) {
   EXPECT_FALSE(MorrowPurseHelper::share()->IsGetMorrowPurseScore());
 }
 
-TEST_F(Player, BeginsAnEmptyPurseAnewTheNextDay) {
+TEST_F(LonePlayer, BeginsAnEmptyPurseAnewTheNextDay) {
   MorrowPurseHelper* purse = MorrowPurseHelper::share();
   at("2026-3-2 10:00:00");
   purse->RestMorrowPurse();
@@ -60,7 +60,7 @@ TEST_F(Player, BeginsAnEmptyPurseAnewTheNextDay) {
   EXPECT_EQ(purse->GetMorrowPurseScore(), 9);
 }
 
-TEST_F(Player, GetsReliefThreeTimesADay) {
+TEST_F(LonePlayer, GetsReliefThreeTimesADay) {
   FirstAidHelper* aid = FirstAidHelper::share();
   int gold = -1;
   aid->receive(gold);
@@ -78,7 +78,7 @@ TEST_F(Player, GetsReliefThreeTimesADay) {
   }
 }
 
-TEST_F(Player, GoesOnWaitingForTodaysRelief) {
+TEST_F(LonePlayer, GoesOnWaitingForTodaysRelief) {
   at("2026-3-2 10:00:00");
   auto ago = [](int seconds) { return std::to_string(DateHelper::GetWebTime() - seconds); };
   const struct {
@@ -105,7 +105,7 @@ TEST_F(Player, GoesOnWaitingForTodaysRelief) {
   }
 }
 
-TEST_F(Player, TakesEightTimedBagsADay) {
+TEST_F(LonePlayer, TakesEightTimedBagsADay) {
   save("TimeBag.dat", R"({"iCurrentTimes":-3})");
   for (int i = 0; i < 8; ++i) ServerConfig::sharedCfg().NewRewardScore[i] = 100 * (i + 1);
   TimeBagHelper* bags = TimeBagHelper::share();
@@ -127,7 +127,7 @@ TEST_F(Player, TakesEightTimedBagsADay) {
   EXPECT_EQ(bags->GetRemainTimes(), 1);
 }
 
-TEST_F(Player, EarnsWishesByShots) {
+TEST_F(LonePlayer, EarnsWishesByShots) {
   at("2026-3-2 10:00:00");
   WishDragonHelper* dragon = WishDragonHelper::share();
   Listener ball(notice::ShowDragonBall);
@@ -154,7 +154,7 @@ TEST_F(Player, EarnsWishesByShots) {
   EXPECT_EQ(shootUntilWish(), 1299);
 }
 
-TEST_F(Player, RationsTheAdverts) {
+TEST_F(LonePlayer, RationsTheAdverts) {
   AdvertisingHelper* adverts = AdvertisingHelper::share();
   adverts->getPrizeInfo();
   offline("2026-3-2 10:16:40");
@@ -180,13 +180,13 @@ TEST_F(Player, RationsTheAdverts) {
   }
 }
 
-TEST_F(Player, RemembersTodaysUsesOfTheAdvertFish) {
+TEST_F(LonePlayer, RemembersTodaysUsesOfTheAdvertFish) {
   earlier([] { AdvertisingHelper::share(); });  // the new day alone saves, too
   earlier([] { AdvertisingHelper::share()->getADPrizeScore(); });
   EXPECT_EQ(AdvertisingHelper::share()->getADDoubleTime(), 1);
 }
 
-TEST_F(Player, MeasuresHowFastThePlayerTaps) {
+TEST_F(LonePlayer, MeasuresHowFastThePlayerTaps) {
   ReturnPointHelper* taps = ReturnPointHelper::share();
   EXPECT_EQ(taps->GetOneClickNum(), 2);
   taps->ChangeClickNum(30);
@@ -194,7 +194,7 @@ TEST_F(Player, MeasuresHowFastThePlayerTaps) {
   EXPECT_EQ(taps->GetOneClickNum(), 3);
 }
 
-TEST_F(Player, SeesTheMonthAsACalendar) {
+TEST_F(LonePlayer, SeesTheMonthAsACalendar) {
   const struct {
     int year, month, days, firstPlace;
   } kMonths[] = {{1900, 1, 31, 1}, {1900, 2, 28, 4}, {2000, 2, 29, 2}, {2024, 2, 29, 4}, {2026, 12, 31, 2}};
@@ -213,7 +213,7 @@ TEST_F(Player, SeesTheMonthAsACalendar) {
   }
 }
 
-TEST_F(Player, SignsInDayByDayAndOneDayLate) {
+TEST_F(LonePlayer, SignsInDayByDayAndOneDayLate) {
   DailyLandHelper* signs = DailyLandHelper::share();
   EXPECT_FALSE(signs->CheckDailySign());
   EXPECT_TRUE(signs->CheckSignSameMonth());
@@ -242,7 +242,7 @@ TEST_F(Player, SignsInDayByDayAndOneDayLate) {
   EXPECT_EQ(signs->GetContinuSignTask(7).iNeedDay, 0);
 }
 
-TEST_F(Player, ReachesTheWholeMonthOfFebruary) {
+TEST_F(LonePlayer, ReachesTheWholeMonthOfFebruary) {
   at("2026-2-28 10:00:00");
   DailyLandHelper* signs = DailyLandHelper::share();
   for (int cell = 0; cell < 27; ++cell) signs->SetDailySignFinish(cell, true);
@@ -254,14 +254,14 @@ TEST_F(Player, ReachesTheWholeMonthOfFebruary) {
   EXPECT_EQ(signs->GetTotalSignTask(1).cbStatus, 1);
 }
 
-TEST_F(Player, RebuildsACalendarWithImpossibleDays) {
+TEST_F(LonePlayer, RebuildsACalendarWithImpossibleDays) {
   at("2026-3-2 10:00:00");
   std::string cells = R"({"iDate":4000})";
   save("DailyLand.dat", R"({"m_lSignTime":5,"g_DailySignInfo[iDate]":[)" + cells + "]}");
   EXPECT_EQ(DailyLandHelper::share()->GetDailySignTask(0).iDate, 1);
 }
 
-TEST_F(Player, SendsEachUsageReportWhenItIsDue) {
+TEST_F(LonePlayer, SendsEachUsageReportWhenItIsDue) {
   DailyLandHelper* reports = DailyLandHelper::share();
   EXPECT_FALSE(reports->CheckSendTruePlayTime(5));
   EXPECT_TRUE(reports->CheckSendTruePlayTime(99));

@@ -5,7 +5,7 @@
 #include <chrono>
 #include <thread>
 
-#include "Player.h"
+#include "LonePlayer.h"
 #include "StandIn.h"
 #include "engine/base/Scheduler.h"
 #include "net/service/GameService.h"
@@ -68,7 +68,7 @@ void playForEver(Diary& diary) {
 
 }  // namespace
 
-TEST_F(Player, LosesASecondAtMostWhenTheGameIsKilled) {
+TEST_F(LonePlayer, LosesASecondAtMostWhenTheGameIsKilled) {
   // Saving itself takes a moment on a busy machine.
   constexpr int kLongestLoss = 130;  // pages
   auto* diary = static_cast<Diary*>(
@@ -96,7 +96,7 @@ TEST_F(Player, LosesASecondAtMostWhenTheGameIsKilled) {
   munmap(diary, sizeof(Diary));
 }
 
-TEST_F(Player, HasAGiftCodeOrWhatItBringsWhenTheGameIsKilled) {
+TEST_F(LonePlayer, HasAGiftCodeOrWhatItBringsWhenTheGameIsKilled) {
   constexpr int kGems = 20;
   for (int milliseconds = 0; milliseconds < 60; milliseconds += 3) {
     std::filesystem::remove(engine::Files::writablePath() + "GemHelper.dat");

@@ -2,7 +2,7 @@
 // a clock that is put back and right again, a midnight while its dialog is open.
 
 #include "app/bridge/ShellCommands.h"
-#include "progression/Player.h"
+#include "progression/LonePlayer.h"
 #include "progression/bag/GemHelper.h"
 #include "progression/bag/SkillPropHelper.h"
 #include "progression/freegold/purse/MorrowPurseHelper.h"
@@ -139,7 +139,7 @@ void PrintTo(const Reward& reward, std::ostream* out) {
   *out << reward.name;
 }
 
-class Rewards : public Player, public testing::WithParamInterface<Reward> {
+class Rewards : public LonePlayer, public testing::WithParamInterface<Reward> {
  protected:
   static void play(const std::string& time) {
     at(time);

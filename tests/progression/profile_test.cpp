@@ -1,5 +1,5 @@
 #include "activities/exchange/PayAwardHelper.h"
-#include "progression/Player.h"
+#include "progression/LonePlayer.h"
 #include "progression/giftcodes/GiftHelper.h"
 #include "progression/newplayer/NewPlayTaskHelper.h"
 #include "progression/profile/UserInfoHelper.h"
@@ -7,7 +7,7 @@
 #include "progression/ranks/RankUpload.h"
 #include "progression/sharing/ShareHelper.h"
 
-TEST_F(Player, KeepsTheFirstNameUntilItIsChanged) {
+TEST_F(LonePlayer, KeepsTheFirstNameUntilItIsChanged) {
   std::string drawn;
   earlier([] { UserInfoHelper::share()->GetNickName(); });
   drawn = saved("UserInfo.dat")["m_NickName"].asString();
@@ -23,7 +23,7 @@ TEST_F(Player, KeepsTheFirstNameUntilItIsChanged) {
   EXPECT_EQ(user->GetHeadDex(), 0);
 }
 
-TEST_F(Player, HidesANameWithAForbiddenWord) {
+TEST_F(LonePlayer, HidesANameWithAForbiddenWord) {
   save("shield.txt", "bad, worse,\r\n,");
   UserInfoHelper* user = UserInfoHelper::share();
   for (auto [name, shown] : {std::pair{"good", "good"}, {"notbad", "***"}, {"worse", "***"}, {"", ""}}) {
@@ -32,7 +32,7 @@ TEST_F(Player, HidesANameWithAForbiddenWord) {
   }
 }
 
-TEST_F(Player, GetsRankPrizesByPlace) {
+TEST_F(LonePlayer, GetsRankPrizesByPlace) {
   const struct {
     int kind, rank, gold;
   } kPlaces[] = {{0, 2, 100000}, {0, 4, 50000}, {1, 10, 50000}, {1, 11, 30000},
@@ -56,7 +56,7 @@ TEST_F(Player, GetsRankPrizesByPlace) {
   EXPECT_EQ(feat->getFeat(), 30);
 }
 
-TEST_F(Player, PutsAnyNameSafelyIntoARequest) {
+TEST_F(LonePlayer, PutsAnyNameSafelyIntoARequest) {
   UserInfoHelper::share()->SetNickName("%s&feat=9 鱼");
   std::string upload = rankUpload(RankBoard::kFeat, "phone 7", 3);
   EXPECT_NE(upload.find("strIDFA=phone%207&"), std::string::npos) << upload;
@@ -64,7 +64,7 @@ TEST_F(Player, PutsAnyNameSafelyIntoARequest) {
   EXPECT_NE(upload.find("&feat=3&head=0&name=%25s%26feat%3D9%20%E9%B1%BC"), std::string::npos) << upload;
 }
 
-TEST_F(Player, RedeemsEachGiftCodeOnce) {
+TEST_F(LonePlayer, RedeemsEachGiftCodeOnce) {
   save("GiftInfo.json", "\xEF\xBB\xBF[\"TWICE1\",\"TWICE1\",null,7]");
   earlier([] {
     EXPECT_FALSE(GiftHelper::share()->Receive("twice1"));
@@ -80,7 +80,7 @@ TEST_F(Player, RedeemsEachGiftCodeOnce) {
   }
 }
 
-TEST_F(Player, CountsSharesByDay) {
+TEST_F(LonePlayer, CountsSharesByDay) {
   earlier([] {
     for (int i = 0; i < 2; ++i) ShareHelper::share()->saveShareInfo(ShareHelper::kTimeline);
   });
@@ -95,7 +95,7 @@ TEST_F(Player, CountsSharesByDay) {
   EXPECT_EQ(shares->getShareCount(ShareHelper::kFriend), 0);
 }
 
-TEST_F(Player, ExchangesWhatTheConfigurationOffers) {
+TEST_F(LonePlayer, ExchangesWhatTheConfigurationOffers) {
   save("PayAwardInfo17.dat", "{cut");
   PayAwardHelper* awards = PayAwardHelper::share();
   PayAwardPrizeInfo prize = awards->GetPrizeInfo(16, 0);
@@ -110,7 +110,7 @@ TEST_F(Player, ExchangesWhatTheConfigurationOffers) {
   }
 }
 
-TEST_F(Player, FollowsTheChainForNewPlayers) {
+TEST_F(LonePlayer, FollowsTheChainForNewPlayers) {
   NewPlayTaskHelper* chain = NewPlayTaskHelper::share();
   EXPECT_FALSE(chain->getIsStartNewPlayTask());
   int group, task;

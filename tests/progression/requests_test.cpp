@@ -1,6 +1,6 @@
 #include "app/PlayerFeatures.h"
 #include "core/CGlobalUnits.h"
-#include "progression/Player.h"
+#include "progression/LonePlayer.h"
 #include "progression/bag/SkillPropHelper.h"
 #include "progression/freegold/relief/FirstAidHelper.h"
 #include "progression/medals/ChestPrizes.h"
@@ -16,7 +16,7 @@
 namespace {
 
 // Asks for rewards as a dialog does.
-class Requests : public Player {
+class Requests : public LonePlayer {
  protected:
   void SetUp() override {
     PlayerFeatures::start();

@@ -1,4 +1,4 @@
-#include "progression/Player.h"
+#include "progression/LonePlayer.h"
 #include "progression/medals/MedalLevelHelper.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "progression/tasks/ThroughTaskHelper.h"
@@ -16,7 +16,7 @@ int finishedTasks() {
 
 }  // namespace
 
-TEST_F(Player, FinishesMedalTasksByWhatHappens) {
+TEST_F(LonePlayer, FinishesMedalTasksByWhatHappens) {
   at("2026-3-2 10:00:00");
   MedalLevelHelper* medals = MedalLevelHelper::share();
   const struct {
@@ -33,7 +33,7 @@ TEST_F(Player, FinishesMedalTasksByWhatHappens) {
   EXPECT_FALSE(medals->getMedalInfo(-1));
 }
 
-TEST_F(Player, ClaimsMedalPrizesAndRisesInLevel) {
+TEST_F(LonePlayer, ClaimsMedalPrizesAndRisesInLevel) {
   at("2026-3-2 10:00:00");
   save("MedalLevel.dat",
        R"({"m_lMedalScore":599,"m_lCurrenTime":)" + std::to_string(DateHelper::GetWebTime()) + "}");
@@ -55,7 +55,7 @@ TEST_F(Player, ClaimsMedalPrizesAndRisesInLevel) {
   EXPECT_EQ(medals->getNextMedalScore(), 0);
 }
 
-TEST_F(Player, KeepsTheDaysMedalsUntilItIsSurelyAnotherDay) {
+TEST_F(LonePlayer, KeepsTheDaysMedalsUntilItIsSurelyAnotherDay) {
   earlier([] {
     at("2026-3-2 10:00:00");
     MedalLevelHelper::share()->checkMedal(Medal::kFishMultiple, 50);
@@ -76,7 +76,7 @@ TEST_F(Player, KeepsTheDaysMedalsUntilItIsSurelyAnotherDay) {
   EXPECT_FALSE(medals->checkTodayMedal(6));
 }
 
-TEST_F(Player, KeepsStageProgressThroughAStartWithoutADate) {
+TEST_F(LonePlayer, KeepsStageProgressThroughAStartWithoutADate) {
   save("toll.ini", "[11]\nFishType = 3\nFishCount = 3\nReward = 500\nMaxScore = -1\n");
   earlier([] {
     at("2026-3-2 10:00:00");
@@ -102,7 +102,7 @@ TEST_F(Player, KeepsStageProgressThroughAStartWithoutADate) {
   EXPECT_TRUE(stages->CheckTollClose(11));
 }
 
-TEST_F(Player, StandsAtTheEndOfTheUnbrokenRunOfStages) {
+TEST_F(LonePlayer, StandsAtTheEndOfTheUnbrokenRunOfStages) {
   ThroughTaskHelper* stages = ThroughTaskHelper::share();
   EXPECT_EQ(stages->getTollIDNow(), 10);
   for (int stage : {11, 12, 14}) stages->SetTollOpen(stage, true);
@@ -121,7 +121,7 @@ TEST_F(Player, StandsAtTheEndOfTheUnbrokenRunOfStages) {
   EXPECT_FALSE(stages->CheckTollClose(11));
 }
 
-TEST_F(Player, HoldsHonorTitlesForAMonth) {
+TEST_F(LonePlayer, HoldsHonorTitlesForAMonth) {
   at("2026-3-2 23:00:00");
   HonorHelper* honors = HonorHelper::share();
   honors->CheckRichMan(99999999);
@@ -150,7 +150,7 @@ TEST_F(Player, HoldsHonorTitlesForAMonth) {
   EXPECT_EQ(honors->GetHonorRankScore(0), 500);
 }
 
-TEST_F(Player, CountsOnlyTheTasksOfTheNewPlayersDay) {
+TEST_F(LonePlayer, CountsOnlyTheTasksOfTheNewPlayersDay) {
   NewPlayerActiveHelper* event = NewPlayerActiveHelper::share();
   event->CheckNewPayerTask(NewPlayerTask::kSignIn, 1);
   EXPECT_EQ(event->GetNewPlayerTaskTheDay(), NewPlayerActiveHelper::kUnknownDay);
@@ -176,7 +176,7 @@ TEST_F(Player, CountsOnlyTheTasksOfTheNewPlayersDay) {
   EXPECT_FALSE(event->IsNewPlayerDay());
 }
 
-TEST_F(Player, IsPaidForTheNumberThatMostDaysShow) {
+TEST_F(LonePlayer, IsPaidForTheNumberThatMostDaysShow) {
   // The balls of the 28 tasks: 5 twice on the first day counts once; 3 and 8 are on three days each.
   const int kBalls[28] = {5, 5, 3, 8, 5, 3, 8, 99, 3, 8, 4711, -1};
   std::string tasks;

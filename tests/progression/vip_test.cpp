@@ -1,9 +1,9 @@
 #include "core/CGlobalUnits.h"
-#include "progression/Player.h"
+#include "progression/LonePlayer.h"
 #include "progression/vip/CannonWardrobe.h"
 #include "progression/vip/VipLevelHelper.h"
 
-TEST_F(Player, RisesWithTheMoneyPaid) {
+TEST_F(LonePlayer, RisesWithTheMoneyPaid) {
   VipLevelHelper* vip = VipLevelHelper::share();
   const struct {
     int money, level, toNext;
@@ -15,7 +15,7 @@ TEST_F(Player, RisesWithTheMoneyPaid) {
   }
 }
 
-TEST_F(Player, ClaimsEachVipRewardOnce) {
+TEST_F(LonePlayer, ClaimsEachVipRewardOnce) {
   VipLevelHelper* vip = VipLevelHelper::share();
   vip->setPayMoney(30);
   EXPECT_FALSE(vip->receiveReward(3, true));
@@ -29,7 +29,7 @@ TEST_F(Player, ClaimsEachVipRewardOnce) {
   for (int level : {-1, 0, 11}) EXPECT_FALSE(vip->receiveReward(level, false)) << level;
 }
 
-TEST_F(Player, HasNoRewardsToComeForLevelsOfOldTimes) {
+TEST_F(LonePlayer, HasNoRewardsToComeForLevelsOfOldTimes) {
   save("VipLevel.dat", R"({"m_iPayMoney":298,"m_bGetNewGun1":[{"i":true},{"i":false},{"i":true}]})");
   VipLevelHelper* vip = VipLevelHelper::share();
   EXPECT_FALSE(vip->CheckVipReceive());
@@ -42,7 +42,7 @@ TEST_F(Player, HasNoRewardsToComeForLevelsOfOldTimes) {
   EXPECT_EQ(vip->isReceive(5), 1);
 }
 
-TEST_F(Player, PutsANewCannonOnByItselfOnce) {
+TEST_F(LonePlayer, PutsANewCannonOnByItselfOnce) {
   g_GlobalUnits.chair = 1;
   VipLevelHelper* vip = VipLevelHelper::share();
   CannonWardrobe* cannons = CannonWardrobe::share();
@@ -68,7 +68,7 @@ TEST_F(Player, PutsANewCannonOnByItselfOnce) {
   EXPECT_EQ(cannons->GetCurrenCannonLevel(2), 3);
 }
 
-TEST_F(Player, GetsTheDailyVipGoldOnceADayAndNotWithoutADate) {
+TEST_F(LonePlayer, GetsTheDailyVipGoldOnceADayAndNotWithoutADate) {
   VipLevelHelper* vip = VipLevelHelper::share();
   vip->setPayMoney(5898);
   EXPECT_FALSE(vip->CheckVipInitScore());

@@ -1,4 +1,4 @@
-#include "progression/Player.h"
+#include "progression/LonePlayer.h"
 #include "rewards/exchange/ExchangeHelper.h"
 
 namespace {
@@ -14,7 +14,7 @@ void own(int points, int money) {
 
 }  // namespace
 
-TEST_F(Player, CatchesFishWithPointsLessEasilyTheMorePointsHeHas) {
+TEST_F(LonePlayer, CatchesFishWithPointsLessEasilyTheMorePointsHeHas) {
   struct Case {
     int points, money, gain;
     float rate;
@@ -31,7 +31,7 @@ TEST_F(Player, CatchesFishWithPointsLessEasilyTheMorePointsHeHas) {
   }
 }
 
-TEST_F(Player, FiresBulletsForPointsPartByPart) {
+TEST_F(LonePlayer, FiresBulletsForPointsPartByPart) {
   save("ExchangeTaskInfo.dat", R"({"iTaskID":8,"iBulletCount":0,"bIsOpenTask":true})");
   exchange()->addBullet(450);  // far more than this part asks for
   EXPECT_EQ(exchange()->getRScore(), 50);
@@ -43,7 +43,7 @@ TEST_F(Player, FiresBulletsForPointsPartByPart) {
   EXPECT_EQ(exchange()->getRScore(), 150);
 }
 
-TEST_F(Player, GetsAPrizeOnlyForEnoughPoints) {
+TEST_F(LonePlayer, GetsAPrizeOnlyForEnoughPoints) {
   own(9000, 100);
   EXPECT_TRUE(exchange()->exchangeScore(5));
   EXPECT_EQ(exchange()->getRScore(), 0);
@@ -53,7 +53,7 @@ TEST_F(Player, GetsAPrizeOnlyForEnoughPoints) {
   EXPECT_EQ(exchange()->records().size(), 1u);
 }
 
-TEST_F(Player, OrdersPrizesByPhone) {
+TEST_F(LonePlayer, OrdersPrizesByPhone) {
   struct Case {
     int type;
     bool known;

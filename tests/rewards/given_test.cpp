@@ -1,4 +1,4 @@
-#include "progression/Player.h"
+#include "progression/LonePlayer.h"
 #include "progression/bag/SkillPropHelper.h"
 #include "progression/raffle/RaffleHelper.h"
 #include "progression/vip/CannonWardrobe.h"
@@ -16,7 +16,7 @@ int64_t gold() {
 }  // namespace
 
 // What the pop-up calls the prize is what the player has more of afterwards.
-TEST_F(Player, GetsWhatThePrizeSays) {
+TEST_F(LonePlayer, GetsWhatThePrizeSays) {
   SkillPropHelper* bag = SkillPropHelper::share();
   YachtHelper* yachts = YachtHelper::share();
   auto skill = [bag](SkillKind kind) { return [=] { return int64_t{bag->GetSkillCount(kind)}; }; };

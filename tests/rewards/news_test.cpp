@@ -1,8 +1,8 @@
 #include "rewards/news/News.h"
 
-#include "progression/Player.h"
+#include "progression/LonePlayer.h"
 
-TEST_F(Player, IsToldNewsByThemselvesOnlyWhenTheyHaveChanged) {
+TEST_F(LonePlayer, IsToldNewsByThemselvesOnlyWhenTheyHaveChanged) {
   EXPECT_FALSE(News::text().empty());
   EXPECT_FALSE(News::isUnread());  // he has only just come
   save("NoticeString.txt", "A whale was seen.\n");

@@ -1,4 +1,4 @@
-#include "progression/Player.h"
+#include "progression/LonePlayer.h"
 #include "rewards/goldfinger/GoldFingerHelper.h"
 #include "rewards/scratchcard/ScratchHelper.h"
 

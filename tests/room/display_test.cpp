@@ -1,6 +1,6 @@
 #include "Room.h"
 #include "activities/calendar/Events.h"
-#include "activities/calendar/HolidayActiveLayer.h"
+#include "activities/list/HolidayActiveLayer.h"
 #include "activities/sevencards/ActivityFishSign.h"
 #include "activities/sevencards/ActivityFishSignHelper.h"
 #include "app/bridge/ShellCommands.h"

@@ -6,7 +6,7 @@
 #include <thread>
 
 #include "engine/base/Scheduler.h"
-#include "progression/Player.h"
+#include "progression/LonePlayer.h"
 #include "server/FishesManageServer.h"
 #include "server/player/UserScoreStatus.h"
 
@@ -25,7 +25,7 @@ int64_t gold() {
 
 }  // namespace
 
-TEST_F(Player, GetsWhatTheGameOwedAtTheNextStartOnce) {
+TEST_F(LonePlayer, GetsWhatTheGameOwedAtTheNextStartOnce) {
   earlier([] {
     int64_t before = gold();
     server().UpdateServerScore(-kStake, true);
@@ -49,7 +49,7 @@ TEST_F(Player, GetsWhatTheGameOwedAtTheNextStartOnce) {
   EXPECT_TRUE(Debts::takePaid().empty());
 }
 
-TEST_F(Player, LosesNoStakeWhenTheGameIsKilledInTheMiddle) {
+TEST_F(LonePlayer, LosesNoStakeWhenTheGameIsKilledInTheMiddle) {
   earlier([] { gold(); });
   for (int milliseconds : {1300, 1301, 2303}) {
     pid_t game = fork();

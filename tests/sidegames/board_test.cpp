@@ -2,7 +2,7 @@
 #include <map>
 
 #include "engine/base/Random.h"
-#include "progression/Player.h"
+#include "progression/LonePlayer.h"
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "server/FishesManageServer.h"
 #include "server/sea/books/FishRandSwatch.h"
@@ -13,7 +13,7 @@
 
 namespace {
 
-class Board : public Player {
+class Board : public LonePlayer {
  protected:
   // Lets the board's seconds pass one by one.
   static void pass(int seconds) {

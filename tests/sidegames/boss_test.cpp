@@ -1,6 +1,6 @@
 #include "core/Notices.h"
 #include "engine/base/Random.h"
-#include "progression/Player.h"
+#include "progression/LonePlayer.h"
 #include "progression/vip/CannonWardrobe.h"
 #include "server/FishesManageServer.h"
 #include "sidegames/boss/BossAttack.h"
@@ -30,7 +30,7 @@ BossAttack attackToTheEnd() {
 }  // namespace
 
 // The shop is full again on the next day, but the cannon is sold once, and a clock put back fills nothing.
-TEST_F(Player, FindsTheBossShopFullOnceADay) {
+TEST_F(LonePlayer, FindsTheBossShopFullOnceADay) {
   constexpr int kGold = 0;
   constexpr int kCannon = 1;
   earlier([] {
@@ -60,7 +60,7 @@ TEST_F(Player, FindsTheBossShopFullOnceADay) {
   EXPECT_FALSE(shop->IsInitPropCount());
 }
 
-TEST_F(Player, KeepsNoImpossiblePrestige) {
+TEST_F(LonePlayer, KeepsNoImpossiblePrestige) {
   save("BossProp.dat", R"({"m_iPrestige": -5, "g_BossShopInfo0": 99, "g_BossShopInfo1": -1})");
   BossPropHelper* shop = BossPropHelper::share();
   EXPECT_EQ(shop->GetPrestige(), 0);
@@ -112,7 +112,7 @@ TEST(BossPlan, TakesOutTheLowestRunUntilNoNeighboursAreEqual) {
 }
 
 // Whoever closes the game before the chest opens has all of it on the next start, once.
-TEST_F(Player, GetsWhatABeatenBossOwesThoughTheGameEnds) {
+TEST_F(LonePlayer, GetsWhatABeatenBossOwesThoughTheGameEnds) {
   constexpr int64_t kGold = 100000;
   earlier([] {
     engine::Random::seed(4);
@@ -135,7 +135,7 @@ TEST_F(Player, GetsWhatABeatenBossOwesThoughTheGameEnds) {
   EXPECT_EQ(BossHelper::share()->GetBossGameToll(), 1);
 }
 
-TEST_F(Player, FindsABossThatHeldOutSoundAgainAndIsConsoledByTheNext) {
+TEST_F(LonePlayer, FindsABossThatHeldOutSoundAgainAndIsConsoledByTheNext) {
   engine::Random::seed(5);
   server()->UpdateServerScore(1000000, false);
   BossHelper* bosses = BossHelper::share();
@@ -163,7 +163,7 @@ TEST_F(Player, FindsABossThatHeldOutSoundAgainAndIsConsoledByTheNext) {
   EXPECT_EQ(bosses->GetTollTotalScore(), 0);
 }
 
-TEST_F(Player, BringsNoBossesOrCannonsThatCanNotBe) {
+TEST_F(LonePlayer, BringsNoBossesOrCannonsThatCanNotBe) {
   save(
       "BossInfo.dat",
       R"({"g_PersonBossInfo": [{"iCurrenLife": -4, "iAttackCount": 3}, {"iCurrenLife": 99999, "iAttackCount": 500},
@@ -177,7 +177,7 @@ TEST_F(Player, BringsNoBossesOrCannonsThatCanNotBe) {
   EXPECT_EQ(BossGunHelper::share()->stake(), 500);
 }
 
-TEST_F(Player, FindsHisOwnBossCannonsFirst) {
+TEST_F(LonePlayer, FindsHisOwnBossCannonsFirst) {
   CannonWardrobe::share()->GetNewGun(12);
   BossGunHelper* guns = BossGunHelper::share();
   guns->SortBossGun();
@@ -187,7 +187,7 @@ TEST_F(Player, FindsHisOwnBossCannonsFirst) {
   EXPECT_EQ(guns->GetBossGunInfo_Pos(14).iGunID, 14);
 }
 
-TEST_F(Player, BuysInTheBossShopWhatHeCanPay) {
+TEST_F(LonePlayer, BuysInTheBossShopWhatHeCanPay) {
   constexpr int kCannon = 1;
   BossPropHelper* shop = BossPropHelper::share();
   int64_t gold = server()->getRealScore();

@@ -1,7 +1,7 @@
 #include <map>
 
 #include "engine/base/Random.h"
-#include "progression/Player.h"
+#include "progression/LonePlayer.h"
 #include "progression/bag/SkillPropHelper.h"
 #include "server/FishesManageServer.h"
 #include "server/Talk.h"
@@ -9,7 +9,7 @@
 
 namespace {
 
-class Drill : public Player {
+class Drill : public LonePlayer {
  protected:
   static DrillHelper* drill() { return DrillHelper::share(); }
   static int64_t gold() { return FishSpace::FishesManageServer::share(true)->getRealScore(); }

@@ -2,7 +2,7 @@
 
 #include "core/Notices.h"
 #include "engine/base/Random.h"
-#include "progression/Player.h"
+#include "progression/LonePlayer.h"
 #include "progression/bag/SkillPropHelper.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "progression/vip/VipLevelHelper.h"
@@ -11,7 +11,7 @@
 
 namespace {
 
-class Trips : public Player {
+class Trips : public LonePlayer {
  protected:
   static YachtHelper* yachts() { return YachtHelper::share(); }
   static int64_t gold() { return FishSpace::FishesManageServer::share(true)->getRealScore(); }

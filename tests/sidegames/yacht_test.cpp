@@ -1,9 +1,9 @@
 #include "engine/base/Random.h"
-#include "progression/Player.h"
+#include "progression/LonePlayer.h"
 #include "progression/bag/SkillPropHelper.h"
 #include "sidegames/yacht/YachtHelper.h"
 
-TEST_F(Player, BeginsWithAYachtAndKeepsWhatItWins) {
+TEST_F(LonePlayer, BeginsWithAYachtAndKeepsWhatItWins) {
   earlier([] {
     YachtHelper* harbour = YachtHelper::share();
     ASSERT_EQ(harbour->GetMyYachtInfo(0).size(), 1u);
@@ -27,7 +27,7 @@ TEST_F(Player, BeginsWithAYachtAndKeepsWhatItWins) {
   EXPECT_EQ(harbour->GetFishingRod(0), 0);  // nobody has less than nothing
 }
 
-TEST_F(Player, ComposesYachtsFromPartsAndFromLesserOnes) {
+TEST_F(LonePlayer, ComposesYachtsFromPartsAndFromLesserOnes) {
   YachtHelper* harbour = YachtHelper::share();
   for (int part = 0; part < 3; ++part) harbour->AddYachtProp(part, 5 - part - (part == 0 ? 1 : 0));
   EXPECT_FALSE(harbour->IsCompose(0));  // a part is missing
@@ -44,7 +44,7 @@ TEST_F(Player, ComposesYachtsFromPartsAndFromLesserOnes) {
   EXPECT_EQ(left[2].iId, 4);
 }
 
-TEST_F(Player, GetsYachtPartsFromBigFish) {
+TEST_F(LonePlayer, GetsYachtPartsFromBigFish) {
   YachtHelper* harbour = YachtHelper::share();
   std::map<int, int> drawn;
   for (int i = 0; i < 20000; ++i) ++drawn[harbour->GetRandDropYachtPropInfo()];

@@ -1,7 +1,7 @@
 // What the store has on offer, when it comes anew, and that each thing can be bought.
 #include "app/bridge/JniSink.h"
 #include "core/config/ReadIniHelper.h"
-#include "progression/Player.h"
+#include "progression/LonePlayer.h"
 #include "progression/bag/SkillPropHelper.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "server/FishesManageServer.h"
@@ -42,7 +42,7 @@ struct HeardBag : CLobbyDataSink {
 
 }  // namespace
 
-TEST_F(Player, FindsAPayPointForEverythingThatIsOnOffer) {
+TEST_F(LonePlayer, FindsAPayPointForEverythingThatIsOnOffer) {
   StoreHelper* store = StoreHelper::share();
   ServerConfig::share()->loadcfg(false);
   ASSERT_GT(ServerConfig::share()->GetActiveFavorableCfg(0).money, 0);
@@ -66,7 +66,7 @@ TEST_F(Player, FindsAPayPointForEverythingThatIsOnOffer) {
   }
 }
 
-TEST_F(Player, GetsEverythingThatIsInABagOnceInItsTime) {
+TEST_F(LonePlayer, GetsEverythingThatIsInABagOnceInItsTime) {
   at("2026-3-2 10:00:00");
   StoreHelper* store = StoreHelper::share();
   store->Initialize(StoreHelper::kVip);
@@ -103,7 +103,7 @@ TEST_F(Player, GetsEverythingThatIsInABagOnceInItsTime) {
   }
 }
 
-TEST_F(Player, FindsBagsAnewWithEachPeriod) {
+TEST_F(LonePlayer, FindsBagsAnewWithEachPeriod) {
   StoreHelper* store = StoreHelper::share();
   EXPECT_FALSE(store->Initialize(StoreHelper::kVip)) << "nothing begins before the time is known";
   at("2026-3-2 10:00:00");  // a Monday
@@ -127,7 +127,7 @@ TEST_F(Player, FindsBagsAnewWithEachPeriod) {
   EXPECT_TRUE(store->getCanBuyByTime(StoreHelper::kGold, 0));
 }
 
-TEST_F(Player, TakesAFreeBagOnceInItsHoursWhateverTheClockSays) {
+TEST_F(LonePlayer, TakesAFreeBagOnceInItsHoursWhateverTheClockSays) {
   HeardBag bag;
   at("2026-3-3 9:59:00");
   ask(FreeBagRequest{StoreHelper::kDayBag});
@@ -150,7 +150,7 @@ TEST_F(Player, TakesAFreeBagOnceInItsHoursWhateverTheClockSays) {
   EXPECT_FALSE(bag.prizes.empty());
 }
 
-TEST_F(Player, IsStillAVipAfterTheNextStart) {
+TEST_F(LonePlayer, IsStillAVipAfterTheNextStart) {
   earlier([] {
     Purchases::countMoney(VipLevels::moneyOf(4));
     FishSpace::FishesManageServer::share(true)->UpdateServerScore(100, true);

@@ -11,7 +11,7 @@
 
 #include "Shop.h"
 #include "engine/base/Scheduler.h"
-#include "progression/Player.h"
+#include "progression/LonePlayer.h"
 #include "progression/bag/GemHelper.h"
 #include "progression/bag/SkillPropHelper.h"
 #include "server/FishesManageServer.h"
@@ -109,7 +109,7 @@ void play(Books& books) {
 
 }  // namespace
 
-TEST_F(Player, NoPurchaseIsLostOrPaidTwiceWhenTheGameIsKilled) {
+TEST_F(LonePlayer, NoPurchaseIsLostOrPaidTwiceWhenTheGameIsKilled) {
   constexpr int kPlayers = 8;
   constexpr int kLives = 26;
   constexpr int kLongestLife = 80;  // ms

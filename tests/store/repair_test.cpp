@@ -5,14 +5,14 @@
 #include "core/config/Settings.h"
 #include "engine/base/Scheduler.h"
 #include "engine/web/HttpClient.h"
-#include "progression/Player.h"
+#include "progression/LonePlayer.h"
 #include "progression/bag/GemHelper.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "store/IDFAHelper.h"
 #include "store/ReissueOrderHelper.h"
 #include "support/WebServer.h"
 
-TEST_F(Player, GetsGemsThatWerePaidWhileTheGameWasAway) {
+TEST_F(LonePlayer, GetsGemsThatWerePaidWhileTheGameWasAway) {
   // The edition that asks, and a service that has seen two of the orders paid.
   save("Channel.json", "{\"channel\": 811}");
   WebServer service([](const WebServer::Request&) { return WebServer::answer(200, "B,,nobody's,A,"); });
@@ -39,7 +39,7 @@ TEST_F(Player, GetsGemsThatWerePaidWhileTheGameWasAway) {
   EXPECT_TRUE(asked[1].path().ends_with("?orderid=C%26D,"));
 }
 
-TEST_F(Player, KeepsOpenOrdersLongerThanGrantedOnes) {
+TEST_F(LonePlayer, KeepsOpenOrdersLongerThanGrantedOnes) {
   IDFAHelper* ledger = IDFAHelper::share();
   ledger->AddPayRecord("paid, perhaps", "", 60, 0);
   for (int i = 0; i < 300; ++i) {

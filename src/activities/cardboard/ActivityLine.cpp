@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "activities/calendar/EventRules.h"
 #include "activities/calendar/Events.h"
 #include "activities/cardboard/ActivityLineHelper.h"
+#include "activities/list/EventRules.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/base/Text.h"

@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "activities/calendar/EventPage.h"
+#include "activities/list/EventPage.h"
 
 struct LineAnswer;
 namespace engine {

@@ -3,11 +3,11 @@
 #include <algorithm>
 #include <utility>
 
-#include "activities/calendar/EventRules.h"
 #include "activities/calendar/Events.h"
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/firecrackers/ActivityBangerHelper.h"
 #include "activities/firecrackers/ActivityBangerRank.h"
+#include "activities/list/EventRules.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/scene/Particles.h"

@@ -1,7 +1,7 @@
 #include "activities/firecrackers/ActivityBangerPop.h"
 
 #include "activities/calendar/Events.h"
-#include "activities/calendar/HolidayActiveLayer.h"
+#include "activities/list/HolidayActiveLayer.h"
 #include "app/bridge/JniSink.h"
 #include "core/texts/FileString.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "activities/calendar/EventPage.h"
+#include "activities/list/EventPage.h"
 
 struct FishpondPrizeAnswer;
 

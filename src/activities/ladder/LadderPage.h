@@ -1,7 +1,7 @@
 #pragma once
 
-#include "activities/calendar/EventPage.h"
 #include "activities/ladder/LadderEvent.h"
+#include "activities/list/EventPage.h"
 
 // The page of a ladder: the first step at the bottom, the great prize at the top, and in sight where the
 // player stands. A page of this kind asks for the prize of a step, and celebrates it:

@@ -1,8 +1,8 @@
 #include "activities/phoneprize/ActivityYarvel.h"
 
-#include "activities/calendar/EventRules.h"
 #include "activities/calendar/Events.h"
 #include "activities/calendar/HolidayActiveHelper.h"
+#include "activities/list/EventRules.h"
 #include "activities/phoneprize/ActivityYarvelHelper.h"
 #include "activities/phoneprize/ActivityYarvelRank.h"
 #include "activities/phoneprize/YarvelMessages.h"

@@ -1,7 +1,7 @@
 #include "activities/phoneprize/ActivityYarvelPoop.h"
 
 #include "activities/calendar/Events.h"
-#include "activities/calendar/HolidayActiveLayer.h"
+#include "activities/list/HolidayActiveLayer.h"
 #include "activities/phoneprize/ActivityYarvelHelper.h"
 #include "core/Notices.h"
 #include "core/texts/FileString.h"

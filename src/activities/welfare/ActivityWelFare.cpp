@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "activities/calendar/EventRules.h"
 #include "activities/calendar/Events.h"
+#include "activities/list/EventRules.h"
 #include "activities/welfare/ActivityWelFareHelper.h"
 #include "engine/action/Action.h"
 #include "engine/base/Text.h"

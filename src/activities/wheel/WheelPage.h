@@ -1,6 +1,6 @@
 #pragma once
 
-#include "activities/calendar/EventPage.h"
+#include "activities/list/EventPage.h"
 
 // A page with a wheel of eight slots, "Img_Pan". While it turns nothing on the screen can be touched; then
 // what was won is celebrated. The player owns it from the start, so that nothing gets lost on the way.

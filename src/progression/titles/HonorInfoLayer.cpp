@@ -1,7 +1,7 @@
 #include "progression/titles/HonorInfoLayer.h"
 
 #include "activities/calendar/HolidayActiveHelper.h"
-#include "activities/calendar/HolidayActiveLayer.h"
+#include "activities/list/HolidayActiveLayer.h"
 #include "core/texts/FileString.h"
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "progression/titles/HonorHelper.h"

@@ -1,7 +1,7 @@
 #include "room/cannon/SelectCannonLayer.h"
 
 #include "activities/calendar/HolidayActiveHelper.h"
-#include "activities/calendar/HolidayActiveLayer.h"
+#include "activities/list/HolidayActiveLayer.h"
 #include "core/CGlobalUnits.h"
 #include "core/Notices.h"
 #include "core/texts/FileString.h"

@@ -1,7 +1,7 @@
 // What the lobby's buttons open.
-#include "activities/calendar/HolidayActiveLayer.h"
 #include "activities/firecrackers/ActivityBangerHelper.h"
 #include "activities/firecrackers/ActivityBangerPop.h"
+#include "activities/list/HolidayActiveLayer.h"
 #include "app/bridge/JniSink.h"
 #include "app/bridge/ShellCommands.h"
 #include "core/DateHelper.h"

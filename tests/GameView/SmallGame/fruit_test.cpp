@@ -2,7 +2,7 @@
 
 #include "GameView/SmallGame/Guest.h"
 #include "GameView/SmallGame/fruit/GameLogic.h"
-#include "progression/Player.h"
+#include "progression/LonePlayer.h"
 
 using engine::KeyValueStore;
 using Fruit::Bets;
@@ -110,7 +110,7 @@ TEST_F(FruitRing, RemembersTenResultsAndDistrustsWhatIsNone) {
 }
 
 // The next start of the game pays what the table still owed.
-TEST_F(Player, GetsAWinThatAKillHasInterrupted) {
+TEST_F(LonePlayer, GetsAWinThatAKillHasInterrupted) {
   earlier([] {
     auto* server = FishSpace::FishesManageServer::share(true);
     server->UpdateServerScore(5000000000, false);

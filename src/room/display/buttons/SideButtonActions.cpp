@@ -2,9 +2,9 @@
 #include <algorithm>
 
 #include "activities/calendar/HolidayActiveHelper.h"
-#include "activities/calendar/HolidayActiveLayer.h"
 #include "activities/gemladder/ActivityRewardHelper.h"
 #include "activities/gemladder/ActivityRewardLayer.h"
+#include "activities/list/HolidayActiveLayer.h"
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"

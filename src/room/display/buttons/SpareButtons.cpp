@@ -1,6 +1,6 @@
 // What those buttons do that only a folding menu, a dialog or another room's display has.
 #include "activities/calendar/HolidayActiveHelper.h"
-#include "activities/calendar/HolidayActiveLayer.h"
+#include "activities/list/HolidayActiveLayer.h"
 #include "core/CGlobalUnits.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"

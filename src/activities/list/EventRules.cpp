@@ -1,7 +1,7 @@
-#include "activities/calendar/EventRules.h"
+#include "activities/list/EventRules.h"
 
-#include "activities/calendar/EventPage.h"
 #include "activities/calendar/HolidayActiveHelper.h"
+#include "activities/list/EventPage.h"
 #include "core/texts/FileString.h"
 #include "ui/OpenOver.h"
 

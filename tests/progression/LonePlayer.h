@@ -16,7 +16,7 @@
 #include "support/NewDevice.h"
 
 // A player with an empty folder of his own, somewhere without a network until at() says what time it is.
-class Player : public testing::Test {
+class LonePlayer : public testing::Test {
  protected:
   // The device's clock alone.
   static void offline(const std::string& time) { engine::Clock::startScripted(DateHelper::StrToTime(time)); }

@@ -1,4 +1,4 @@
-#include "activities/calendar/EventPage.h"
+#include "activities/list/EventPage.h"
 
 #include "rewards/prizes/GetSeaPrizeLayer.h"
 #include "server/FishesManageServer.h"

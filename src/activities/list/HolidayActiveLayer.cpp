@@ -1,11 +1,11 @@
-#include "activities/calendar/HolidayActiveLayer.h"
+#include "activities/list/HolidayActiveLayer.h"
 
 #include <algorithm>
 
 #include "activities/calendar/DatedEvent.h"
-#include "activities/calendar/EventPage.h"
 #include "activities/calendar/Events.h"
 #include "activities/calendar/HolidayActiveHelper.h"
+#include "activities/list/EventPage.h"
 #include "core/DateHelper.h"
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
