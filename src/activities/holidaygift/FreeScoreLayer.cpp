@@ -1,4 +1,4 @@
-#include "progression/giftcodes/FreeScoreLayer.h"
+#include "activities/holidaygift/FreeScoreLayer.h"
 
 #include <algorithm>
 

@@ -1,8 +1,8 @@
 // The game server's side of gift codes: gives what a code brings.
+#include "activities/holidaygift/FreeScoreLayer.h"
 #include "core/Notices.h"
 #include "core/ScriptWords.h"
 #include "progression/bag/GemHelper.h"
-#include "progression/giftcodes/FreeScoreLayer.h"
 #include "progression/giftcodes/GetGiftCardLayer.h"
 #include "progression/giftcodes/GiftCardDialog.h"
 #include "progression/giftcodes/GiftHelper.h"
