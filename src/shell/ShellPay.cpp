@@ -21,7 +21,6 @@ void ShellPay::ask(const std::string& request) {
   ShellPay* question = engine::make<ShellPay>();
   question->order_ =
       request.substr(0, fields[kGemsField].data() + fields[kGemsField].size() - request.data());
-  question->gems_ = numberAt(fields[kGemsField]);
   engine::Director::runningScene()->add(question);
 }
 
@@ -38,7 +37,7 @@ void ShellPay::keyPressed(engine::Key key) {
 }
 
 void ShellPay::fill() {
-  write(get("Label_Text"), FileString::getStringByID(kQuestionText, {grouped(gems_)}));
+  write(get("Label_Text"), FileString::getStringByID(kQuestionText));
 }
 
 void ShellPay::take() {

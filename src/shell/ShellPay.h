@@ -22,7 +22,6 @@ class ShellPay : public Dialog {
   void answer();
 
   std::string order_;  // "door,order,gems": the answer repeats it
-  int gems_ = 0;
   bool isTaken_ = false;
   bool isAnswered_ = false;
 };
