@@ -37,6 +37,7 @@
 #include "progression/tasks/TimeTaskHelper.h"
 #include "progression/titles/HonorHelper.h"
 #include "progression/titles/HonorLayer.h"
+#include "progression/vip/CannonWardrobe.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "progression/wishdragon/WishDragonHelper.h"
 #include "rewards/exchange/ExchangeHelper.h"
@@ -70,6 +71,7 @@ constexpr void (*kFeatures[])() = {
     AdvertisingHelper::registerFeature,
     BossHelper::registerFeature,
     BossPropHelper::registerFeature,
+    CannonWardrobe::registerFeature,
     CustomLayer::registerFeature,
     DailyLandHelper::registerFeature,
     DiceCup::registerFeature,

@@ -5,6 +5,7 @@
 #include "core/DateHelper.h"
 #include "core/config/ReadIniHelper.h"
 #include "engine/base/Text.h"
+#include "progression/vip/CannonWardrobe.h"
 #include "rewards/prizes/Prizes.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
@@ -56,7 +57,7 @@ PayAwardAnswer::Status PayAwardHelper::status(int activity, int i) {
   if (!isOpen || GetChangeCount(activity, i) < 1) return PayAwardAnswer::kNoneLeft;
   int owned = ActivityNewActivityHelper::share()->GetResCount(activity);
   if (owned < GetPrizeInfo(activity, i).iResourceCount) return PayAwardAnswer::kTooDear;
-  return Prizes::isOwnedCannon(prize(activity, i)) ? PayAwardAnswer::kOwned : PayAwardAnswer::kDone;
+  return CannonWardrobe::share()->has(prize(activity, i)) ? PayAwardAnswer::kOwned : PayAwardAnswer::kDone;
 }
 
 PayAwardAnswer PayAwardHelper::exchange(int activity, int i) {

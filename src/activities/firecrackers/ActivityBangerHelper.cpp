@@ -59,6 +59,10 @@ ActivityBangerHelper* ActivityBangerHelper::share() {
 
 void ActivityBangerHelper::registerFeature() {
   Events::add<ActivityBangerHelper, ActivityBanger>(event::kFirecrackers);
+  Prizes::keep(kFirecrackerPrize, 1, [](int, int count) {
+    constexpr int kBought = 1;
+    share()->AddBangerCount(kBought, count);
+  });
   Requests::lobby().answer<BangerRequest>(
       [](const BangerRequest& request) { tell(BangerAnswer{share()->light(request.count)}); });
   Requests::lobby().answer<BangerRankRequest>(

@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "core/Counter.h"
+#include "progression/vip/CannonWardrobe.h"
 #include "rewards/prizes/Prizes.h"
 
 LadderEvent::LadderEvent(int number, const std::string& file, const char* counts,
@@ -26,7 +27,7 @@ void LadderEvent::add(int n) {
 }
 
 LadderEvent::Status LadderEvent::status(int step) const {
-  return Prizes::isOwnedCannon(steps_.at(step).prize) ? kTaken : static_cast<Status>(status_[step]);
+  return CannonWardrobe::share()->has(steps_.at(step).prize) ? kTaken : static_cast<Status>(status_[step]);
 }
 
 bool LadderEvent::take(int step) {

@@ -85,6 +85,16 @@ void add() {
 }  // namespace
 
 void registerSeasons() {
+  Prizes::keep(kFirstSeasonResourcePrize, 6, [](int place, int count) {
+    constexpr int kWithResource[] = {event::kDigForGems, event::kSweets,  event::kDragonBoats,
+                                     event::kHarbour,    event::kNavyDay, event::kLanterns};
+    seasons()->AddRes(kWithResource[place], count);
+  });
+  Prizes::keep(kFirstSeasonToolPrize, 8 * kTiers, [](int place, int count) {
+    constexpr int kSeasons[] = {event::kPlantATree,  event::kDigForGems, event::kFlowers, event::kSweets,
+                                event::kDragonBoats, event::kHarbour,    event::kNavyDay, event::kLanterns};
+    seasons()->AddProp(kSeasons[place / kTiers], place % kTiers, count);
+  });
   add<event::kPlantATree>();
   add<event::kDigForGems>();
   add<event::kFlowers>();

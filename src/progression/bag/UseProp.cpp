@@ -66,6 +66,21 @@ void useProp(const UsePropRequest& request) {
 }  // namespace
 
 void SkillPropHelper::registerFeature() {
+  Prizes::keep(kFreezePrize, 4, [](int place, int count) {
+    constexpr SkillKind kSkills[] = {SkillKind::kFreeze, SkillKind::kLock, SkillKind::kCannonBan,
+                                     SkillKind::kFrenzy};
+    share()->AddSkill(kSkills[place], count);
+  });
+  Prizes::keep(kSkillPackPrize, 1, [](int, int count) { share()->AddSkillPackge(count); });
+  auto keepProps = [](int32_t firstPrize, int kinds, PropType first) {
+    Prizes::keep(firstPrize, kinds, [=](int place, int count) { share()->AddProp(first + place, count); });
+  };
+  keepProps(kFirstBoxBombPrize, 4, prop::kFirstBoxBomb);
+  keepProps(kFirstVipBagPrize, 5, prop::kFirstVipBag);
+  keepProps(kFirstTicketPackPrize, 3, prop::kFirstTicketPack);
+  keepProps(kSeaLotteryPrize, 1, prop::kSeaLottery);
+  keepProps(kFirstDrillPrize, 4, prop::kFirstDrill);
+  keepProps(kFirstSubmarinePrize, 3, prop::kFirstSubmarine);
   Requests::lobby().answer<UsePropRequest>(useProp);
   DialogWords::open("UsePropLayer", &UsePropLayer::SetPropType);
 }

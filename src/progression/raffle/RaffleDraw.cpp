@@ -41,6 +41,7 @@ void draw(const RaffleRequest& request) {
 }  // namespace
 
 void RaffleHelper::registerFeature() {
+  Prizes::keep(kRaffleTicketPrize, 1, [](int, int count) { share()->addLottery(count); });
   Requests::lobby().answer<RaffleRequest>(draw);
   DialogWords::openWithGold("RaffleDialog", &RaffleDialog::SetUserScore);
   ScriptWords::give("tickets", [](const ScriptValues& values) {

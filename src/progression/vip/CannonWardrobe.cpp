@@ -6,6 +6,7 @@
 #include "core/CGlobalUnits.h"
 #include "engine/base/Random.h"
 #include "progression/vip/VipLevelHelper.h"
+#include "rewards/prizes/Prizes.h"
 #include "server/specialrooms/MatchHelper.h"
 
 namespace {
@@ -46,6 +47,16 @@ int shown(int kind) {
 CannonWardrobe* CannonWardrobe::share() {
   static auto* wardrobe = new CannonWardrobe;
   return wardrobe;
+}
+
+void CannonWardrobe::registerFeature() {
+  Prizes::keep(kFirstCannonPrize, kLastCannonPrize - kFirstCannonPrize + 1,
+               [](int place, int) { share()->GetNewGun(kFirstGun + place); });
+}
+
+bool CannonWardrobe::has(const SeaPrizeInfo& prize) const {
+  return prize.type >= kFirstCannonPrize && prize.type <= kLastCannonPrize &&
+         GetIsHaveNewGun(kFirstGun + prize.type - kFirstCannonPrize);
 }
 
 int CannonWardrobe::GetCannonLevel(int level) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "progression/vip/VipFile.h"
+#include "rewards/prizes/SeaPrizeInfo.h"
 
 // The kinds of cannon that the player has, by his VIP level, from events or bought, and which one each seat
 // of the room shows. Kind 0 is plain, 1 to 5 come with VIP levels, 6 with a holiday's tasks, 7 to 24 are
@@ -10,8 +11,11 @@ class CannonWardrobe {
   static constexpr int kCannonKinds = VipFile::kCannonKinds;
 
   static CannonWardrobe* share();
+  static void registerFeature();
 
   bool GetIsHaveNewGun(int kind) const;
+  // Whether the prize is a cannon that the player has: a second one would be nothing.
+  bool has(const SeaPrizeInfo& prize) const;
   void GetNewGun(int kind);
   // Whether the own seat may show that kind here and now.
   bool CheckChangeCannonVip(int kind) const;

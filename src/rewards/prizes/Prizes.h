@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+
 #include "rewards/prizes/SeaPrizeInfo.h"
 
 // The one place that gives. Who grants something, always the handler of a request, gives the very list that
@@ -12,6 +14,14 @@
 // Gems and medal points are no prizes: their handlers add them.
 namespace Prizes {
 
+// Each kind has one keeper, who says in registerFeature() how the player gets more of it:
+//
+//   Prizes::keep(kFirstRodPrize, 3, [](int rod, int count) { share()->AddFishingRod(rod, count); });
+//
+// The place is counted from the first of these kinds on.
+using Add = std::function<void(int place, int count)>;
+void keep(int32_t first, int kinds, const Add& add);
+
 // Every screen shows it at once.
 void give(const SeaPrizes& prizes);
 // For what a wheel or an egg has still to reveal: it is the player's from now on, but the gold on the screen
@@ -20,7 +30,5 @@ void giveQuietly(const SeaPrizes& prizes);
 
 // Into a list that will be given: prizes of one kind become one.
 void add(SeaPrizes& prizes, const SeaPrizeInfo& prize);
-// Whether it is a cannon that the player has: a second one would be nothing.
-bool isOwnedCannon(const SeaPrizeInfo& prize);
 
 }  // namespace Prizes

@@ -37,6 +37,7 @@ BossPropHelper* BossPropHelper::share() {
 }
 
 void BossPropHelper::registerFeature() {
+  Prizes::keep(kPrestigePrize, 1, [](int, int count) { share()->AddPrestige(count); });
   ScriptWords::give("prestige", [](const ScriptValues& values) {
     share()->AddPrestige(static_cast<int>(values.number(0)));
     notice::UpdatePrestige.post();

@@ -13,6 +13,7 @@
 #include "engine/base/Text.h"
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "progression/vip/VipLevelHelper.h"
+#include "rewards/prizes/Prizes.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/cannons/RoomPrices.h"
 #include "sidegames/dice/GoldenFisheryDialog.h"
@@ -51,6 +52,7 @@ GoldenFisheryHelper* GoldenFisheryHelper::share() {
 }
 
 void GoldenFisheryHelper::registerFeature() {
+  Prizes::keep(kDicePrize, 1, [](int, int energy) { share()->addVIT(energy); });
   ScriptWords::give("dice", [](const ScriptValues&) {
     share()->setCanUseDouble();
     share()->setCanUsePrecise();

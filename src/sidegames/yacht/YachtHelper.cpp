@@ -7,6 +7,7 @@
 #include "core/saved/SavedFiles.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
+#include "rewards/prizes/Prizes.h"
 #include "server/payout/DropPrize.h"
 #include "server/sea/FishBase.h"
 #include "sidegames/yacht/YachtMain.h"
@@ -43,6 +44,10 @@ YachtHelper* YachtHelper::share() {
 }
 
 void YachtHelper::registerFeature() {
+  Prizes::keep(kFirstYachtPartPrize, kKinds, [](int kind, int n) { share()->AddYachtProp(kind, n); });
+  Prizes::keep(kFirstRodPrize, kKinds, [](int kind, int n) { share()->AddFishingRod(kind, n); });
+  Prizes::keep(kFirstYachtPrize, kKinds, [](int kind, int n) { share()->AddYachtNum(kind, n); });
+  Prizes::keep(kHourGlassPrize, 1, [](int, int n) { share()->AddTimeHourGlass(n); });
   // `give yachtparts 5`: so many of each kind.
   ScriptWords::give("yachtparts", [](const ScriptValues& values) {
     for (int kind = 0; kind < kKinds; ++kind) share()->AddYachtProp(kind, static_cast<int>(values.number(0)));
