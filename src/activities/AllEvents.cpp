@@ -10,6 +10,7 @@
 #include "activities/firecrackers/ActivityBangerHelper.h"
 #include "activities/firstweek/ActivityNewPlay.h"
 #include "activities/goldback/ActivityPayBackHelper.h"
+#include "activities/holidaygift/FreeScoreLayer.h"
 #include "activities/luckyeggs/ActivityLuckyEggHelper.h"
 #include "activities/luckywheel/ActivityZhuanPanHelper.h"
 #include "activities/overlord/ActivityFishOverlordHelper.h"
@@ -31,7 +32,8 @@ void registerEvents() {
                                   [] {
                                     NewPlayerActiveHelper::share()->payLate();
                                     return NewPlayerActiveHelper::share()->IsGetActiveTaskPrize();
-                                  }});
+                                  },
+                                  [] { return NewPlayerActiveHelper::share()->days(); }});
   // 1: festival
   ActivityFestivalHelper::registerFeature();
   // 2: pack a day
@@ -67,6 +69,7 @@ void registerEvents() {
   // 26: lucky eggs
   ActivityLuckyEggHelper::registerFeature();
 
+  ScriptWords::open<FreeScoreLayer>("FreeScoreLayer");
   // `give event 11`: a week of seven cards begins today.
   ScriptWords::give("event", [](const ScriptValues& values) {
     HolidayActiveHelper::share()->openToday(static_cast<int>(values.number(0)));

@@ -59,6 +59,7 @@
 #include "sidegames/dice/GoldenFisheryHelper.h"
 #include "sidegames/drill/DrillHelper.h"
 #include "sidegames/yacht/YachtHelper.h"
+#include "store/IDFAHelper.h"
 #include "store/PayHelper.h"
 #include "store/StoreWords.h"
 #include "store/purchase/Purchases.h"
@@ -212,7 +213,9 @@ void PlayerFeatures::matchWon(int feat) {
 }
 
 void PlayerFeatures::moneyPaid(int total) {
+  if (total == VipLevelHelper::share()->getPayMoney()) return;
   VipLevelHelper::share()->setPayMoney(total);
+  IDFAHelper::share()->statisticAveragePay();
 }
 
 void PlayerFeatures::secondPassed() {
@@ -223,6 +226,18 @@ void PlayerFeatures::minutePassed() {
   EveryTaskHelper::WriteLockScene();
   EveryTaskHelper::WriteLowReceive();
   YachtHelper::share()->countTrips();  // one may be home
+}
+
+void PlayerFeatures::signedIn() {
+  MedalLevelHelper::share()->checkMedal(Medal::kSignIn, 1);
+  NewPlayerActiveHelper::share()->CheckNewPayerTask(NewPlayerTask::kSignIn, 1);
+  ActivityWelFareHelper::share()->AddDailyCount();
+  if (NewPlayTaskHelper::share()->getIsStartNewPlayTask()) NewPlayTaskHelper::share()->updateTaskInfo(0, 1);
+}
+
+void PlayerFeatures::medalPrizeTaken(int medal) {
+  if (medal > 0) NewPlayerActiveHelper::share()->CheckNewPayerTask(NewPlayerTask::kMedalLevel, 1);
+  ActivityWelFareHelper::share()->countMedals();
 }
 
 bool PlayerFeatures::mayStay(int room, int64_t gold) {

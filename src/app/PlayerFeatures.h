@@ -24,6 +24,8 @@ class PlayerFeatures : public Features {
   void moneyPaid(int total) override;
   void secondPassed() override;
   void minutePassed() override;
+  void signedIn() override;
+  void medalPrizeTaken(int medal) override;
 
   bool mayStay(int room, int64_t gold) override;
   int skillsLeft(SkillKind skill) override;

@@ -9,7 +9,6 @@
 namespace {
 
 constexpr int kStoreTabs = 4;
-constexpr int kMedalTabs = 5;
 
 template <class Check>
 bool anyOf(int count, Check check) {
@@ -27,10 +26,7 @@ bool Waiting::signIn() {
 }
 
 bool Waiting::medal() {
-  MedalLevelHelper* medals = MedalLevelHelper::share();
-  medals->turnToToday();
-  return anyOf(kMedalTabs, [=](int tab) { return medals->CheckGetMedalTaskPrize(tab); }) ||
-         anyOf(MedalLevelHelper::kChests, [=](int chest) { return medals->checkTodayMedal(chest); });
+  return MedalLevelHelper::share()->isPrizeWaiting();
 }
 
 bool Waiting::event() {

@@ -50,6 +50,12 @@ class Features {
   virtual void secondPassed() {}
   virtual void minutePassed() {}
 
+  // --- What the player does elsewhere, and several features count ---
+
+  virtual void signedIn() {}
+  // The prize of a medal task; it may have brought him another medal.
+  virtual void medalPrizeTaken(int /*medal*/) {}
+
   // --- What the sea wants to know ---
 
   // Whether somebody with that much gold may go on in a room.

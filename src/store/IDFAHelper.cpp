@@ -172,7 +172,7 @@ void IDFAHelper::moneyAnswerOver(const std::string& answer) {
 }
 
 void IDFAHelper::giveGems(int gems, bool mayDouble) {
-  Purchases::countMoney(gems / 10);
+  VipLevelHelper::countMoney(gems / 10);
   int tier = tierOf(gems);
   int mark = ServerConfig::share()->getSysCfg().iPayDoubleMark[tier];
   bool doubled = mayDouble && tier != 0 && PurchaseMarks::share()->IsPayDoubleAgain(tier, mark);

@@ -165,7 +165,7 @@ TEST_F(Buying, ADiscountIsGoodForOnePurchase) {
 }
 
 TEST_F(Buying, VipPlayersGetMoreForTheSame) {
-  Purchases::countMoney(VipLevels::moneyOf(5));
+  VipLevelHelper::countMoney(VipLevels::moneyOf(5));
   GemHelper::share()->add(120);
   page_.sellPack();
   pass(1);

@@ -152,7 +152,7 @@ TEST_F(LonePlayer, TakesAFreeBagOnceInItsHoursWhateverTheClockSays) {
 
 TEST_F(LonePlayer, IsStillAVipAfterTheNextStart) {
   earlier([] {
-    Purchases::countMoney(VipLevels::moneyOf(4));
+    VipLevelHelper::countMoney(VipLevels::moneyOf(4));
     FishSpace::FishesManageServer::share(true)->UpdateServerScore(100, true);
   });
   EXPECT_EQ(VipLevelHelper::share()->getVipLevel(), 4);

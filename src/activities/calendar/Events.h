@@ -1,5 +1,7 @@
 #pragma once
 
+#include "activities/calendar/Period.h"
+
 class EventPage;
 
 // The timed events, by the numbers under which the calendar, the texts and all ways to them know them.
@@ -52,7 +54,8 @@ class Events {
  public:
   struct Entry {
     EventPage* (*page)() = nullptr;
-    bool (*waits)() = nullptr;  // a prize can be taken; also looks whether a period is over
+    bool (*waits)() = nullptr;   // a prize can be taken; also looks whether a period is over
+    Period (*days)() = nullptr;  // for one that begins when the player does
   };
 
   static void add(int number, const Entry& entry);

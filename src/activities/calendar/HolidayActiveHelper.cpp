@@ -8,7 +8,6 @@
 #include "core/saved/SavedFiles.h"
 #include "core/texts/FileString.h"
 #include "engine/base/Text.h"
-#include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "server/ServerConfig.h"
 
 namespace {
@@ -80,12 +79,8 @@ Period HolidayActiveHelper::turn(int first, int last, int64_t today) const {
 }
 
 Period HolidayActiveHelper::ownPeriod(int activity, int64_t today) const {
+  if (const Events::Entry* entry = Events::find(activity); entry && entry->days) return entry->days();
   switch (activity) {
-    case event::kFirstWeek: {
-      const NewPlayerActiveHelper* days = NewPlayerActiveHelper::share();
-      int64_t start = DateHelper::DayNumber(days->GetNewPlayerTime());
-      return days->IsNewPlayerDay() ? Period{start, start + kWeek - 1} : Period{};
-    }
     case event::kSevenCards: {
       int64_t start = DateHelper::DayNumber(m_lFirstInitTime);
       return {start, start + kWeek - 1};

@@ -24,7 +24,7 @@ ActivityWelFare::ActivityWelFare() : EventPage("ActivityWelFare.json") {
   on("Btn_Prize", &ActivityWelFare::take);
   on("Btn_Info", &ActivityWelFare::showRules);
   hear(&ActivityWelFare::given);
-  notice::UpdateWelFareInfo.listen({this, &ActivityWelFare::update});
+  notice::onMedalLevelUp.listen({this, &ActivityWelFare::update});
 }
 
 void ActivityWelFare::update() {

@@ -87,7 +87,6 @@ void ActivityWelFareHelper::reach(Task task) {
   changed();
 }
 
-// A medal is as good when it was won before the event.
 void ActivityWelFareHelper::countMedals() {
   int medal = std::min(MedalLevelHelper::share()->getMedalLevel(), kLevels);
   if (isOpen() && medal > 0 && status(kMedal, medal) == kToCome) reach(kMedal);

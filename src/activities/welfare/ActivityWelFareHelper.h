@@ -28,6 +28,8 @@ class ActivityWelFareHelper : public DatedEvent {
 
   void AddMatchCount();
   void AddDailyCount();
+  // A medal is as good when it was won before the event.
+  void countMedals();
 
   // The mark of medal level 1 to 7.
   int GetMedalStatus(int level) const { return status(kMedal, level); }
@@ -51,7 +53,6 @@ class ActivityWelFareHelper : public DatedEvent {
   void begin() override;
   SeaPrizes takeRest() override;
   void reach(Task task);
-  void countMedals();
   void take(int level);
 
   int32_t m_iMatchCount = 0;

@@ -1,5 +1,4 @@
 // The game server's side of gift codes: gives what a code brings.
-#include "activities/holidaygift/FreeScoreLayer.h"
 #include "core/Notices.h"
 #include "core/ScriptWords.h"
 #include "progression/bag/GemHelper.h"
@@ -8,18 +7,18 @@
 #include "progression/giftcodes/GiftHelper.h"
 #include "progression/giftcodes/GiftPrizeInfo.h"
 #include "progression/medals/MedalLevelHelper.h"
+#include "progression/vip/VipLevelHelper.h"
 #include "rewards/prizes/Prizes.h"
 #include "server/FishesManageServer.h"
 #include "server/Requests.h"
 #include "server/Talk.h"
 #include "server/payout/FishControlHelper.h"
 #include "server/player/UserClassHelper.h"
-#include "store/purchase/Purchases.h"
 
 namespace {
 
 void countAsPaid(const GiftPrizeInfo& gift) {
-  Purchases::countMoney(gift.iMoney);
+  VipLevelHelper::countMoney(gift.iMoney);
   UserClassHelper::share()->payMoney(gift.iMoney);
   FishControlHelper::share()->payFinish(gift.iMoney,
                                         FishSpace::FishesManageServer::share(true)->getRealScore());
@@ -61,5 +60,4 @@ void GiftHelper::registerFeature() {
   Requests::lobby().answer<GiftPrizeInfo>(give);
   ScriptWords::open<GiftCardDialog>("GiftCardDialog");
   ScriptWords::open<GetGiftCardLayer>("GetGiftCardLayer");
-  ScriptWords::open<FreeScoreLayer>("FreeScoreLayer");
 }

@@ -10,7 +10,6 @@
 #include "progression/medals/FruitionGetPrizeLayer.h"
 #include "progression/medals/MedalInfoLayer.h"
 #include "progression/medals/MedalLevelHelper.h"
-#include "rewards/Waiting.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
 #include "ui/OpenOver.h"
@@ -138,7 +137,7 @@ void FruitionLayer::updateChests() {
     write(get("Label_Need_{}", chest), needed[chest]);
     showDue(button, isDue);
   }
-  bool waits = Waiting::medal();
+  bool waits = medals->isPrizeWaiting();
   showDue(get("Btn_FinishAll"), waits);
   get("Btn_FinishAll")->setBright(waits);
 }

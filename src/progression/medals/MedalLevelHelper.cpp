@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "activities/welfare/ActivityWelFareHelper.h"
 #include "core/Counter.h"
 #include "core/DateHelper.h"
 #include "core/Days.h"
@@ -15,6 +14,7 @@
 #include "engine/base/Text.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "progression/vip/VipLevelHelper.h"
+#include "server/Features.h"
 #include "server/ServerConfig.h"
 #include "server/sea/FishBase.h"
 #include "server/sea/FishTask.h"
@@ -331,26 +331,22 @@ bool MedalLevelHelper::isListed(int row, int tab) const {
 }
 
 void MedalLevelHelper::FinishMedalTaskPrize(int row) {
-  constexpr int kDayOfIt = 4;
   if (row < 0 || row >= kTasks || g_MedalInfo[row].cbStatus != kFinished) return;
   int gain = g_MedalInfo[row].lMedalPrize * VipLevelHelper::share()->GetVipMedalTaskMultiple();
   if (!gainMedalScore(gain)) return;
   g_MedalInfo[row].cbStatus = kClaimed;
   addTo(todayMedalScore_, gain);
-  markWelfareLevels();
-  NewPlayerActiveHelper* newPlayer = NewPlayerActiveHelper::share();
-  if (newPlayer->GetNewPlayerTaskTheDay() == kDayOfIt && getMedalLevel() >= 1) {
-    newPlayer->CheckNewPayerTask(NewPlayerTask::kMedalLevel, 1);
-  }
+  Features::share().medalPrizeTaken(getMedalLevel());
 }
 
-void MedalLevelHelper::markWelfareLevels() {
-  constexpr int kMarkedLevels = 7;
-  ActivityWelFareHelper* welfare = ActivityWelFareHelper::share();
-  for (int level = 1; level <= std::min(getMedalLevel(), kMarkedLevels); ++level) {
-    if (welfare->GetMedalStatus(level) == 0) welfare->SetMedalStatus(level, 1);
+bool MedalLevelHelper::isPrizeWaiting() {
+  turnToToday();
+  for (int chest = 0; chest < kChests; ++chest) {
+    if (checkTodayMedal(chest)) return true;
   }
-  notice::UpdateWelFareInfo.post();
+  return std::any_of(g_MedalInfo.begin(), g_MedalInfo.end(), [](const MedalInfo& task) {
+    return task.cbStatus == kFinished && ::isOffered(kindOf(task));
+  });
 }
 
 bool MedalLevelHelper::CheckGetMedalTaskPrize(int tab) const {

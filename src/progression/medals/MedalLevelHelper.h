@@ -54,7 +54,6 @@ static_assert(sizeof(MedalInfo) == 16 && offsetof(MedalInfo, cbStatus) == 4 &&
 namespace notice {
 inline Notice<MedalInfo> MedalFinish;  // a task is finished; as it was before
 inline Notice<> onMedalLevelUp;        // the player has another medal
-inline Notice<> UpdateWelFareInfo;     // the chests of the day have changed
 }  // namespace notice
 
 // The player's medals. Daily tasks earn medal score; all of it together makes the medal level, 0 to 16, and
@@ -101,6 +100,9 @@ class MedalLevelHelper : public engine::Object {
   bool CheckGetTodayTaskPrize(int chest) const;
   void FinishTodayMedal(int chest);
 
+  // Whether any of all these prizes can be taken today.
+  bool isPrizeWaiting();
+
   // Whether the tasks are those of another day.
   bool CheckRestFrutionLayer();
   void RestFrutionTask();
@@ -119,7 +121,6 @@ class MedalLevelHelper : public engine::Object {
   bool changeMedalScore(int score);
   bool gainMedalScore(int n);
   void finishTask(MedalInfo& task);
-  void markWelfareLevels();
 
   int32_t medalScore_ = 0;
   std::string szSign_Medalscore;

@@ -146,6 +146,12 @@ bool NewPlayerActiveHelper::IsNewPlayerDay() const {
   return webTime() != 0 && webTime() >= m_lNewPlayerTime && GetNewPlayerTaskTheDay() <= kLastDay;
 }
 
+Period NewPlayerActiveHelper::days() const {
+  if (!IsNewPlayerDay()) return {};
+  int64_t first = DateHelper::DayNumber(m_lNewPlayerTime);
+  return {first, first + kLastDay};
+}
+
 void NewPlayerActiveHelper::CheckNewPayerTask(NewPlayerTask kind, int count) {
   int today = GetNewPlayerTaskTheDay();
   if (!isDay(today)) return;

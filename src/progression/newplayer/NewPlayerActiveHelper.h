@@ -3,6 +3,7 @@
 #include <array>
 #include <cstdint>
 
+#include "activities/calendar/Period.h"
 #include "core/Notice.h"
 #include "core/saved/StateFile.h"
 #include "engine/base/Object.h"
@@ -108,7 +109,7 @@ class NewPlayerActiveHelper : public engine::Object {
   int GetNewPlayerTaskTheDay() const;
   // Whether the event is on.
   bool IsNewPlayerDay() const;
-  int GetNewPlayerTime() const { return m_lNewPlayerTime; }
+  Period days() const;
 
   // Null for a task or prize there is none of.
   const NewPlayerInfo* getNewPlayerInfo(int slot) const;

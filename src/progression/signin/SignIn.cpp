@@ -1,14 +1,12 @@
 // Signing in, and what it pays: for today, for days in a row, and for days of the month.
-#include "activities/welfare/ActivityWelFareHelper.h"
 #include "core/DateHelper.h"
 #include "progression/medals/MedalLevelHelper.h"
-#include "progression/newplayer/NewPlayTaskHelper.h"
-#include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "progression/signin/DailyLandHelper.h"
 #include "progression/signin/SignInPrize.h"
 #include "progression/signin/TotalSignLayer.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "rewards/prizes/Prizes.h"
+#include "server/Features.h"
 #include "server/Requests.h"
 #include "server/ServerConfig.h"
 #include "server/Talk.h"
@@ -33,10 +31,7 @@ void signToday(bool doubled, SignInAnswer& answer) {
   days->SetSignTime();
   days->UpdateContinuSignTask();
   days->UpdateTotalSignTask();
-  MedalLevelHelper::share()->checkMedal(Medal::kSignIn, 1);
-  NewPlayerActiveHelper::share()->CheckNewPayerTask(NewPlayerTask::kSignIn, 1);
-  ActivityWelFareHelper::share()->AddDailyCount();
-  if (NewPlayTaskHelper::share()->getIsStartNewPlayTask()) NewPlayTaskHelper::share()->updateTaskInfo(0, 1);
+  Features::share().signedIn();
 }
 
 void claimRow(int step, SignInAnswer& answer) {

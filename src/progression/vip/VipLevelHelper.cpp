@@ -6,12 +6,13 @@
 #include "core/Counter.h"
 #include "core/DateHelper.h"
 #include "core/Days.h"
+#include "rewards/exchange/ExchangeHelper.h"
 #include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
+#include "server/player/UserScoreStatus.h"
 #include "server/player/VipLevels.h"
 #include "server/sea/FishBase.h"
 #include "server/sea/FishTask.h"
-#include "store/IDFAHelper.h"
 
 namespace {
 
@@ -89,11 +90,17 @@ int VipLevelHelper::getMoneyByLevel(int level) {
   return VipLevels::moneyOf(level);
 }
 
+void VipLevelHelper::countMoney(int money) {
+  auto* server = FishSpace::FishesManageServer::share(true);
+  addTo(server->getMeScore()->iPayMoneyTotal, money);
+  server->UpdateServerScore(0, true);  // signs it, and tells the VIP level
+  ExchangeHelper::share()->addPayMoney(money);
+}
+
 void VipLevelHelper::setPayMoney(int money) {
   if (money == kept_.m_iPayMoney) return;
   kept_.m_iPayMoney = money;
   kept_.save();
-  IDFAHelper::share()->statisticAveragePay();
 }
 
 const VipRewardInfo* VipLevelHelper::getReward(int level) {

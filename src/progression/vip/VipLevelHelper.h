@@ -54,6 +54,8 @@ class VipLevelHelper {
   static int getMoneyByLevel(int level);
   int getPayMoney() const { return kept_.m_iPayMoney; }
   void setPayMoney(int money);
+  // Money was paid, in tenths of the gems bought with it: the VIP level and the odds of the exchange follow.
+  static void countMoney(int money);
 
   // Null for a level there is none of.
   static const VipRewardInfo* getReward(int level);

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/CGlobalUnits.h"
-#include "core/Counter.h"
 #include "core/Notices.h"
 #include "core/ScriptWords.h"
 #include "progression/bag/GemHelper.h"
@@ -14,7 +13,6 @@
 #include "progression/signin/SignInPrize.h"
 #include "progression/vip/CannonWardrobe.h"
 #include "progression/vip/VipLevelHelper.h"
-#include "rewards/exchange/ExchangeHelper.h"
 #include "rewards/prizes/Prizes.h"
 #include "server/FishesManageServer.h"
 #include "server/Requests.h"
@@ -127,13 +125,6 @@ void OnPaySuccess(const PaySuccessInfo& paid, const Request& request) {
 }
 
 }  // namespace
-
-void Purchases::countMoney(int money) {
-  auto* server = FishesManageServer::share(true);
-  addTo(server->getMeScore()->iPayMoneyTotal, money);
-  server->UpdateServerScore(0, true);  // signs it, and tells the VIP level
-  ExchangeHelper::share()->addPayMoney(money);
-}
 
 void Purchases::registerFeature() {
   Requests::lobby().answer<PaySuccessInfo>(OnPaySuccess);

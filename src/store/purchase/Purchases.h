@@ -53,6 +53,4 @@ inline Notice<> ScoreFlyFinish;  // the coins of a purchase have landed
 // The game server's side of the store: gives what was bought.
 namespace Purchases {
 void registerFeature();
-// Money was paid, in tenths of the gems bought with it: the VIP level and the odds of the exchange follow.
-void countMoney(int money);
 }  // namespace Purchases

@@ -43,12 +43,10 @@ constexpr int kNewBagsText = 2438;
 // The first pack is a new player's for a week, to the last midnight of it.
 int64_t firstPackTime() {
   constexpr int64_t kDay = 24 * 3600;  // s
-  constexpr int64_t kLastDay = 6;
-  int64_t now = DateHelper::GetWebTime();
-  int64_t day =
-      DateHelper::DayNumber(now) - DateHelper::DayNumber(NewPlayerActiveHelper::share()->GetNewPlayerTime());
-  if (now == 0 || day < 0 || day > kLastDay) return 0;
-  return (kLastDay - day) * kDay + StoreHelper::share()->getStoreCountDown(StoreHelper::kProp);
+  Period week = NewPlayerActiveHelper::share()->days();
+  if (!week) return 0;
+  return (week.last - DateHelper::DayNumber(DateHelper::GetWebTime())) * kDay +
+         StoreHelper::share()->getStoreCountDown(StoreHelper::kProp);
 }
 
 }  // namespace

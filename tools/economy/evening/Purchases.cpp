@@ -3,6 +3,7 @@
 #include "Pastime.h"
 #include "engine/base/Scheduler.h"
 #include "progression/bag/GemHelper.h"
+#include "progression/vip/VipLevelHelper.h"
 #include "store/purchase/PayBase.h"
 #include "store/purchase/PurchaseMarks.h"
 
@@ -20,7 +21,7 @@ class GoldForGems : public Pastime {
     constexpr int kPack = 60;
     if (!life_.habits().buysGems || life_.day() < nextDay_) return;
     nextDay_ = life_.day() + kWeek;
-    Purchases::countMoney(kPack / 10);
+    VipLevelHelper::countMoney(kPack / 10);
     GemHelper::share()->add(kPack);
     earn([] {
       Buyer buyer;
