@@ -16,21 +16,39 @@ namespace {
 // From the ground up. Of two folders that fit, the longer name counts.
 const std::vector<std::string> kFloors[] = {
     {"engine/"},
-    {"core/", "net/", "app/bridge/"},                                     // services
-    {"server/"},                                                          // the game server
-    {"ui/"},                                                              // the kit of all screens
-    {"progression/", "rewards/", "store/", "activities/", "sidegames/"},  // the features
-    {"room/", "cardgame/", "GameView/", "ui/login/", "ui/lobby/"},        // the screens
-    {"app/"},                                                             // start-up
+    {"core/", "net/", "app/bridge/"},                               // services
+    {"server/"},                                                    // the game server
+    {"ui/"},                                                        // the kit of all screens
+    {"rewards/prizes/", "activities/calendar/"},                    // what can be won, and when
+    {"progression/", "rewards/exchange/"},                          // what the player has and has done
+    {"store/"},                                                     // what he can buy
+    {"rewards/", "activities/", "sidegames/"},                      // where else he can win
+    {"room/", "cardgame/", "GameView/", "ui/login/", "ui/lobby/"},  // the screens
+    {"app/"},                                                       // start-up
     {"shell/", "phone/"},
 };
 constexpr int kNowhere = -1;
 
-// Includes that go up, and have to.
+// Includes that go up, since any way around reads worse.
 struct Exception {
   std::string file, include, reason;
 };
-const std::vector<Exception> kExceptions = {};
+const std::vector<Exception> kExceptions = {
+    {"progression/bag/SkillPropHelper.cpp", "sidegames/yacht/YachtHelper.h",
+     "the bag shows the hourglasses, which the yachts keep"},
+    {"progression/bag/SkillPropHelper.cpp", "activities/seasons/ActivityNewActivityHelper.h",
+     "and the tools of the seasons"},
+    {"store/purchase/Purchases.cpp", "sidegames/dice/GoldenFisheryHelper.h",
+     "the store sells two of its dice"},
+    {"store/IDFAReports.cpp", "sidegames/boss/BossPropHelper.h", "the report lists all that one owns"},
+    {"store/IDFAReports.cpp", "sidegames/yacht/YachtHelper.h", "the report lists all that one owns"},
+    {"progression/signin/DailyLandLayer.cpp", "store/latesign/RetroActiveLayer.h",
+     "a button of the page leads there"},
+    {"progression/freegold/FreeGoldDialog.cpp", "store/quickpay/QuickPayLayer.h",
+     "a button of the page leads there"},
+    {"progression/titles/HonorInfoLayer.cpp", "activities/list/HolidayActiveLayer.h",
+     "a button of the page leads there"},
+};
 
 int floorOf(const std::string& file) {
   int floor = kNowhere;
