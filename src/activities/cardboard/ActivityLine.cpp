@@ -5,6 +5,7 @@
 #include "activities/calendar/Events.h"
 #include "activities/cardboard/ActivityLineHelper.h"
 #include "activities/list/EventRules.h"
+#include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/base/Text.h"
@@ -65,6 +66,7 @@ void ActivityLine::ClickCard(int card) {
   Board::share()->SetFreshDay(card);
   switch (Board::share()->GetActivityLineStatus(card)) {
     case Board::kOpen:
+      SoundHelper::sharedEngine()->playEffect(kPaper);
       ask(LineCardRequest{card});
       break;
     case Board::kToCome:

@@ -60,5 +60,6 @@ void PayAward::taken(const PayAwardAnswer& answer) {
   fill();
   GetSeaPrizeLayer* won = GetSeaPrizeLayer::create();
   won->SetSeaPrizeInfo({answer.won});
+  won->setBought();
   openOver(this, won);
 }
