@@ -352,18 +352,19 @@ TEST_F(EventPrizes, OfTheSeasonsAreWhatThePlayerGains) {
       hear(&Seller::played);
       hear(&Seller::exchanged);
     }
-    void played(const SeasonAnswer& answer) { resource = answer.resource, won = answer.won; }
+    void played(const SeasonAnswer& answer) { resource = answer.resource, won = {answer.won}; }
     void exchanged(const PayAwardAnswer& answer) { won = answer.won; }
     int resource = 0;
-    SeaPrizeInfo won;
+    SeaPrizes won;
   } seller;
   ActivityNewActivityHelper* seasons = ActivityNewActivityHelper::share();
   auto expectAsShown = [&](const std::function<void()>& act) {
     std::map<int32_t, int64_t> expected = belongings();
     act();
-    add(expected, seller.won);
-    EXPECT_GT(seller.won.count, 0);
-    EXPECT_EQ(belongings(), expected) << SeaPrizeLook::nameOf(seller.won.type);
+    ASSERT_FALSE(seller.won.empty());
+    for (const SeaPrizeInfo& prize : seller.won) add(expected, prize);
+    EXPECT_GT(seller.won[0].count, 0);
+    EXPECT_EQ(belongings(), expected) << SeaPrizeLook::nameOf(seller.won[0].type);
   };
   for (int season : {event::kPlantATree, event::kDigForGems, event::kFlowers, event::kSweets,
                      event::kDragonBoats, event::kHarbour, event::kNavyDay, event::kLanterns}) {
