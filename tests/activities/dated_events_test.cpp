@@ -94,6 +94,16 @@ TEST_F(DatedEvents, TheOverlordOpensABoxForEachStep) {
   EXPECT_EQ(DatedEvent::takeLateGifts().size(), 1u);  // the great box was still shut
 }
 
+TEST_F(DatedEvents, TicketsForAStepThatWasNeverDoneComeBack) {
+  at("2026-3-25 10:00:00");
+  RaffleHelper::share()->addLottery(500 - RaffleHelper::share()->getLottery());
+  for (int slot : {0, 1, 4, 4}) ask(OverlordFishRequest{slot});
+  EXPECT_EQ(RaffleHelper::share()->getLottery(), 270);
+  at("2026-4-20 10:00:00");
+  ActivityFishOverlordHelper::share();
+  EXPECT_EQ(RaffleHelper::share()->getLottery(), 500);
+}
+
 TEST_F(DatedEvents, FestivalCoinsAreGoodAtTheNextFestival) {
   at("2026-4-15 10:00:00");
   for (int i = 0; i < 2; ++i) ask(FestivalCoinsRequest{});
