@@ -23,7 +23,7 @@ foreach(FOLDER ${TEST_FOLDERS})
   get_filename_component(NAME ${FOLDER} NAME)
   add_executable(test_${NAME} ${TEST_SOURCES})
   target_include_directories(test_${NAME} PRIVATE src tests ${CMAKE_BINARY_DIR}/test-folders)
-  target_link_libraries(test_${NAME} stand_in card_hands game engine GTest::gmock GTest::gtest_main)
+  target_link_libraries(test_${NAME} stand_in card_hands desktop game engine GTest::gmock GTest::gtest_main)
   target_compile_options(test_${NAME} PRIVATE -O0)  # they build in a third of the time, and run the same code
   # A null pointer in a test ends it anyway; without looking for one, they build faster by an eighth.
   set_source_files_properties(${TEST_SOURCES} PROPERTIES COMPILE_OPTIONS -fno-sanitize=null,alignment,object-size)

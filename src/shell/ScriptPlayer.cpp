@@ -94,20 +94,22 @@ std::string describeStage() {
 
 bool ScriptPlayer::play(const std::string& file) {
   std::ifstream script(file);
-  if (!script) {
-    Log::error("can't read the script %s", file.c_str());
-    return false;
-  }
+  if (script && !std::filesystem::is_directory(file)) return play(script, file);
+  Log::error("can't read the script %s", file.c_str());
+  return false;
+}
+
+bool ScriptPlayer::play(std::istream& script, const std::string& name) {
   std::string line;
   for (int number = 1; std::getline(script, line); ++number) {
     line.erase(line.find_last_not_of(" \t\r") + 1);
     if (line.empty() || line[0] == '#') continue;
     if (Director::isEnding()) {
-      Log::error("%s:%d: the game has ended before: %s", file.c_str(), number, line.c_str());
+      Log::error("%s:%d: the game has ended before: %s", name.c_str(), number, line.c_str());
       return false;
     }
     if (obey(line)) continue;
-    Log::error("%s:%d: %s", file.c_str(), number, line.c_str());
+    Log::error("%s:%d: %s", name.c_str(), number, line.c_str());
     return false;
   }
   return true;

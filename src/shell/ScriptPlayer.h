@@ -1,5 +1,6 @@
 #pragma once
 
+#include <istream>
 #include <string>
 
 #include "core/ScriptWords.h"
@@ -14,6 +15,8 @@ class ScriptPlayer {
 
   // False, after an error line, when a command fails or an `expect` doesn't hold.
   bool play(const std::string& file);
+  // The same for lines from anywhere; errors call them by that name.
+  bool play(std::istream& script, const std::string& name);
 
  private:
   bool obey(const std::string& line);

@@ -1,8 +1,6 @@
 #pragma once
 
 #include <gtest/gtest.h>
-#include <sys/wait.h>
-#include <unistd.h>
 
 #include <functional>
 #include <string>
@@ -11,7 +9,7 @@
 #include "core/DateHelper.h"
 #include "core/saved/Json.h"
 #include "engine/base/Clock.h"
-#include "engine/files/Files.h"
+#include "support/EarlierRun.h"
 #include "support/Listener.h"
 #include "support/NewDevice.h"
 
@@ -27,18 +25,7 @@ class LonePlayer : public testing::Test {
   }
 
   // An earlier run of the game, which has ended before this one begins.
-  static void earlier(const std::function<void()>& play) {
-    bool failedBefore = HasFailure();
-    pid_t child = fork();
-    if (child == 0) {
-      play();
-      engine::Files::flush();
-      _exit(HasFailure() && !failedBefore ? 1 : 0);
-    }
-    int status = 0;
-    waitpid(child, &status, 0);
-    ASSERT_EQ(status, 0);
-  }
+  static void earlier(const std::function<void()>& play) { earlierRun(play); }
 
   static Json::Value saved(const std::string& name) { return json::parse(NewDevice::saved(name)); }
   static void save(const std::string& name, const std::string& text) { NewDevice::put(name, text); }

@@ -107,6 +107,27 @@ TEST(Match, ShotsCostBulletsAndCatchesCountForTheMatch) {
   match->setRoom(0);
 }
 
+TEST(Match, WhoHasLostMuchCatchesMore) {
+  constexpr int kShots = 150;
+  QuietSea sea;
+  MatchHelper* match = startMatch(1);
+  sea.cannon(0, 10);
+  uint16_t shot = 0;
+  auto catches = [&] {
+    int before = sea.count(GameAnswer::Catch);
+    for (int i = 0; i < kShots; ++i) {
+      sea.shoot(0, ++shot);
+      sea.hit(0, shot, {sea.fish(1)});
+    }
+    return sea.count(GameAnswer::Catch) - before;
+  };
+  match->addBuffer(24000);  // he has won as much: 0.88 of the odds
+  EXPECT_LT(catches(), kShots - 5);
+  match->addBuffer(-2 * 24000);
+  EXPECT_EQ(catches(), kShots);
+  match->setRoom(0);
+}
+
 TEST(Match, TheFeeIsTakenAndTheWinnerPaidNineTenthsOnce) {
   QuietSea sea;
   auto& server = sea.server();

@@ -3,6 +3,7 @@
 #include <sys/wait.h>
 
 #include <cstdlib>
+#include <filesystem>
 #include <fstream>
 #include <sstream>
 
@@ -16,8 +17,8 @@ int play(const std::string& script, const std::string& folder, const std::string
   std::ofstream(folder + "script.txt") << script;
   std::string command =
       "cd " + folder +
-      " && " BUILD_FOLDER
-      "/tidewick --headless --script script.txt --seed 7 --date '2026-03-02 10:00:00' --data " +
+      " && '" BUILD_FOLDER
+      "/tidewick' --headless --script script.txt --seed 7 --date '2026-03-02 10:00:00' --data " +
       data;
   return WEXITSTATUS(std::system(command.c_str()));
 }
@@ -63,6 +64,9 @@ TEST(Script, WhatDoesNotHoldEndsTheRunWithAnError) {
   TemporaryFolder folder;
   for (const char* line : {"expect Nobody", "absent Scene", "click Nobody", "wait long", "dance"})
     EXPECT_EQ(play(std::string("wait 0.1\n") + line, folder.path()), 1) << line;
+  TemporaryFolder other;
+  std::filesystem::create_directory(other.path() + "script.txt");
+  EXPECT_EQ(play("", other.path()), 1) << "a folder is no script";
 }
 
 TEST(Script, AGameThatCannotSaveGoesOnButEndsWithAnError) {

@@ -1,0 +1,135 @@
+// A rule may be right, and nobody calls it any more. So here somebody plays, and what it costs and brings is
+// looked at in his purse, in his bag, and wherever else it counts.
+
+#include "Playing.h"
+
+#include "core/CGlobalUnits.h"
+#include "engine/base/Clock.h"
+#include "server/specialrooms/MatchHelper.h"
+
+namespace {
+
+constexpr const char* kToLobby =
+    "click Button_Start\nwait 5\nkey back\nwait 1.5\nclick Btn_FreeGold_Close\nwait 1";
+
+}  // namespace
+
+TEST_F(Playing, ShotsSkillsAndBombsAreUsedUp) {
+  play([] {
+    act("give vip 9\nroom 1\nwait 3");
+    EXPECT_EQ(belongings()["gold"], 500000) << "such a VIP begins each day with it";
+
+    Belongings shot = changedBy("tap 700 300\nwait 3");
+    EXPECT_EQ(shot["gold"], shot["gold towards a title"] - 100) << "what the net has caught, less the shot";
+    EXPECT_EQ(shot["tomorrow's purse"], 20);
+
+    act("give prop 4 2\ngive prop 57 1\nclick 501\nwait 1");
+    EXPECT_EQ(changedBy("click 502"), (Belongings{{"bomb 1", -1}}));
+    Belongings bomb = changedBy("wait 3");
+    EXPECT_GT(bomb["gold"], 0);
+    EXPECT_GT(bomb["medal tasks for fish"], 0);
+    act("click 501\nwait 1");
+    EXPECT_EQ(changedBy("click 506"), (Belongings{{"submarine 1", -1}}));
+    EXPECT_GT(changedBy("wait 20")["gold"], 0);
+
+    EXPECT_EQ(changedBy("tap 638 106"), (Belongings{{"freeze", -1}, {"medal tasks", 1}}));
+    EXPECT_EQ(changedBy("tap 498 106"), (Belongings{{"lock", -1}}));
+    EXPECT_EQ(changedBy("tap 568 106"), (Belongings{{"frenzy", -1}, {"first week's tasks", 1}}));
+    act("release\nwait 20\nclick 501\nwait 1");
+    EXPECT_EQ(changedBy("click 502\nkey back\nwait 3"), Belongings())
+        << "a box in flight isn't lost with the room";
+  });
+}
+
+TEST_F(Playing, AGreatWinBringsATitle) {
+  play([] {
+    act("give gold 50000000\nroom 5\nwait 5\ntap 271 24\nwait 1\ngive fish 14\nwait 3");
+    Belongings win = changedBy("give catch 14");
+    EXPECT_GT(win["gold"], 10000000);
+    EXPECT_EQ(win["titles"], 1);
+  });
+}
+
+TEST_F(Playing, WhatIsBoughtIsPaidAndKept) {
+  play([] {
+    act(kToLobby);
+    // A first purchase of gems is doubled.
+    EXPECT_EQ(changedBy("open StoreDialog 5\nwait 1\nclick Btn_Buy_3\nwait 1\nclick Btn_Take\nwait 3"),
+              (Belongings{{"gems", 1360}, {"VIP level", 2}, {"cannon 1", 1}}));
+    EXPECT_EQ(changedBy("click Btn_0\nwait 1\nclick Btn_Buy_3\nwait 3"),
+              (Belongings{{"gems", -120}, {"gold", 126000}, {"medal tasks", 1}}));
+    EXPECT_EQ(changedBy("click Btn_4\nwait 1\nclick Btn_Buy_0\nwait 1\nclick Btn_Buy\nwait 3"),
+              (Belongings{{"gems", -250}, {"lock", 30}, {"freeze", 30}, {"frenzy", 30}}));
+    EXPECT_EQ(changedBy("key back\nwait 1\nopen GunStoreDialog\nwait 2\nclick Btn_Buy_0\nwait 3"),
+              (Belongings{{"gems", -300}, {"cannon 15", 1}}));
+  });
+}
+
+TEST_F(Playing, TheRaffleTakesAStakeThatIsLost) {
+  play([] {
+    act("give gold 98000\ngive tickets 40\nopen RaffleDialog\nwait 1");
+    int lost = 0;
+    for (int plays = 0; plays < 10; ++plays) {
+      int64_t stake = belongings()["gold"] / 2;
+      Belongings play = changedBy("click Btn_Start\nwait 10");
+      int64_t gold = play["gold"];
+      EXPECT_TRUE(gold == stake || gold == stake / 2 || gold == 0 || gold == -stake)
+          << gold << " of " << stake;
+      EXPECT_EQ(play["lock"], gold == 0) << "a skill pack instead";
+      EXPECT_EQ(play["ticket"], -5);
+      lost += gold < 0;
+    }
+    EXPECT_GT(lost, 0);
+  });
+}
+
+TEST_F(Playing, AWonMatchPaysAndBringsFeats) {
+  play([] {
+    act("give gold 18000");
+    act(kToLobby);
+    EXPECT_EQ(changedBy("click Btn_Match\nwait 4\nclick Btn_Room1\nwait 2\nclick Btn_Enroll\nwait 10"),
+              (Belongings{{"gold", -2000}, {"matches towards a title", 1}, {"medal tasks", 1}}));
+    MatchHelper::share()->addScore(g_GlobalUnits.chair, 1000000);
+    MatchHelper::share()->setTime(1);
+    EXPECT_EQ(changedBy("wait 5"), (Belongings{{"gold", 5400}, {"feats", 30}, {"medal tasks", 1}}));
+  });
+}
+
+TEST_F(Playing, BossesCostAStakeAndPayInPrestige) {
+  play([] {
+    act("give gold 98000\nroom 1\nwait 2\ntap 1091 325\nwait 1\nclick 84\nwait 5");
+    EXPECT_EQ(changedBy("click Btn_Shoot"), (Belongings{{"gold", -100}}));
+    Belongings fight = changedBy("seed 3\nwait 10\nclick Btn_AutoShoot\nwait 70");
+    EXPECT_EQ(fight["bosses beaten"], 1);
+    EXPECT_EQ(fight["prestige"], 57);
+    act("give prestige 43");
+    EXPECT_EQ(changedBy("click Btn_BossUIGame_Prestige\nwait 1\nclick Btn_ShopCell_0\nwait 5"),
+              (Belongings{{"prestige", -100}, {"gold", 1000}}));
+  });
+}
+
+TEST_F(Playing, AYachtIsBuiltOfItsParts) {
+  play([] {
+    act("open YachtMain\nwait 1\nclick Btn_MyYacht\nwait 1\ngive yachtparts 5");
+    EXPECT_EQ(changedBy("click Btn_Compose\nwait 1"),
+              (Belongings{{"yacht 1", 1}, {"yacht part 1", -5}, {"yacht part 2", -3}, {"yacht part 3", -2}}));
+  });
+}
+
+TEST_F(Playing, HalfAMonthOfDaysIsPaidOnce) {
+  play([] {
+    act("click Button_Start\nwait 5\nkey back\nwait 2");
+    for (int day = 0; day < 15; ++day) {
+      if (day > 0) {
+        engine::Clock::advance(24 * 3600);
+        act("click Btn_FreeGold_Close\nwait 1\nopen FreeGoldDialog\nwait 1");
+      }
+      EXPECT_EQ(changedBy("click Btn_DailyLandLayer_DailySign\nwait 1\nclick Btn_Get\nwait 2")["medal tasks"],
+                1);
+      act("click Btn_HolidayActiveLayer_GetSeaPrize\nwait 3");
+    }
+    EXPECT_EQ(changedBy("click Btn_Month_0\nwait 1\nclick Public_BtnGet\nwait 2"),
+              (Belongings{{"gold", 50000}, {"hourglass", 3}, {"medal tasks", 1}}));
+    act("click Btn_HolidayActiveLayer_GetSeaPrize\nwait 3\nclick Btn_Month_0\nwait 1\nabsent TotalSignLayer");
+  });
+}
