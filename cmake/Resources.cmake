@@ -3,6 +3,20 @@ set(FONTS wqy/wqy-microhei.ttc leckerli-one/LeckerliOne-Regular.ttf
     noto/NotoSansKhmerUI-Regular.ttf noto/NotoSansKhmerUI-Bold.ttf)
 list(TRANSFORM FONTS PREPEND /usr/share/fonts/truetype/)
 
+# What was deleted must not live on in the build: then all is made anew.
+file(GLOB_RECURSE RESOURCES RELATIVE ${CMAKE_SOURCE_DIR} CONFIGURE_DEPENDS resources/*)
+set(LAST_RESOURCES ${CMAKE_BINARY_DIR}/resources.txt)
+if(EXISTS ${LAST_RESOURCES})
+  file(STRINGS ${LAST_RESOURCES} DELETED)
+  list(REMOVE_ITEM DELETED ${RESOURCES})
+  if(DELETED)
+    file(GLOB DONE ${CMAKE_BINARY_DIR}/*.done)
+    file(REMOVE_RECURSE ${CMAKE_BINARY_DIR}/lumaroke ${DONE})
+  endif()
+endif()
+list(JOIN RESOURCES "\n" RESOURCES)
+file(WRITE ${LAST_RESOURCES} "${RESOURCES}")
+
 # build/lumaroke/ is what the game reads when it runs: the texts of resources/lumaroke/ as they stand, and what
 # the tools make.
 add_custom_target(resources ALL

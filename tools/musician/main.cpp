@@ -48,8 +48,10 @@ int main(int count, char** arguments) {
   }
   fs::path effects = fs::path(arguments[2]) / "ogg";
   fs::path music = fs::path(arguments[2]) / "GameMusic";
-  fs::create_directories(effects);
-  fs::create_directories(music);
+  for (const fs::path& folder : {effects, music}) {
+    fs::remove_all(folder);  // a sound that was deleted is gone
+    fs::create_directories(folder);
+  }
   std::map<fs::path, Job> jobs;
   for (const auto& entry : fs::directory_iterator(arguments[1])) {
     std::string name = entry.path().stem().string();
