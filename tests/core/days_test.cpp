@@ -2,11 +2,12 @@
 
 #include <gtest/gtest.h>
 
+#include "core/DateHelper.h"
 #include "support/NewDevice.h"
 
 namespace {
 
-constexpr int32_t kNoon = 1772445600;  // 2026-3-2
+const auto kNoon = static_cast<int32_t>(DateHelper::StrToTime("2026-3-2 12:00:00"));  // on the device's clock
 constexpr int32_t kDay = 24 * 3600;
 
 // A gift that can be taken once a day, as a feature keeps it.

@@ -74,23 +74,24 @@ TEST_F(LonePlayer, LosesASecondAtMostWhenTheGameIsKilled) {
   auto* diary = static_cast<Diary*>(
       mmap(nullptr, sizeof(Diary), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0));
   ASSERT_NE(diary, MAP_FAILED);
-  for (int milliseconds : {1700, 2003}) {
+  for (int lastPage : {kLongestLoss + 40, kLongestLoss + 70}) {
     diary->page = 0;
     pid_t game = fork();
     if (game == 0) playForEver(*diary);
-    while (diary->page == 0) std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    std::this_thread::sleep_for(std::chrono::milliseconds(milliseconds));
+    while (diary->page < lastPage) std::this_thread::sleep_for(std::chrono::milliseconds(1));
     kill(game, SIGKILL);
     waitpid(game, nullptr, 0);
     earlier([&] {
       std::array<int64_t, 3> kept = owned();
-      const auto& aSecondAgo = diary->owned[std::max(diary->page - kLongestLoss, 1)];
-      for (size_t i = 0; i < kept.size(); ++i)
-        EXPECT_GE(kept[i], aSecondAgo[i]) << i << " after " << milliseconds;
+      const auto& aSecondAgo = diary->owned[diary->page - kLongestLoss];
+      for (size_t i = 0; i < kept.size(); ++i) {
+        EXPECT_GT(aSecondAgo[i], 0) << i;
+        EXPECT_GE(kept[i], aSecondAgo[i]) << i << " on page " << lastPage;
+      }
       // All of one moment; and a card fish whose hand was still being played has paid at this start.
       int64_t keptGold = gold();
       for (const Debts::Debt& debt : Debts::takePaid()) keptGold -= debt.gold;
-      EXPECT_EQ(keptGold, diary->gold[kept[0]]) << "after " << milliseconds;
+      EXPECT_EQ(keptGold, diary->gold[kept[0]]) << "on page " << lastPage;
     });
   }
   munmap(diary, sizeof(Diary));

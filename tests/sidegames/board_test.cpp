@@ -69,9 +69,9 @@ TEST_F(Board, AThrowCostsEnergyAndIsPulledToAStage) {
   for (int i = 0; i < kThrows; ++i) {
     board()->playDice(GoldenFisheryHelper::kNormalDie, 0);
     ++thrown[board()->getMoveCount()];
+    ASSERT_EQ(board()->getNowVIT(), 60 - GoldenFisheryHelper::kThrowEnergy);
     board()->addVIT(GoldenFisheryHelper::kThrowEnergy);
   }
-  EXPECT_EQ(board()->getNowVIT(), 60);
   for (int cells = 1; cells <= 6; ++cells)
     EXPECT_NEAR(thrown[cells], kThrows * (0.7 / 6 + (cells == stage ? 0.3 : 0)), 150) << cells;
 

@@ -4,6 +4,7 @@
 #include <sys/socket.h>
 
 #include <atomic>
+#include <cstdlib>
 #include <functional>
 #include <mutex>
 #include <string>
@@ -26,7 +27,9 @@ class WebServer {
   // The whole answer. The connection is closed after it, unless it is empty: then the server hangs.
   using Answer = std::function<std::string(const Request&)>;
 
-  explicit WebServer(Answer answer) : answer_(std::move(answer)), thread_([this] { run(); }) {}
+  explicit WebServer(Answer answer) : answer_(std::move(answer)), thread_([this] { run(); }) {
+    setenv("no_proxy", "127.0.0.1", 1);  // a proxy would look for it on its own machine
+  }
   ~WebServer() {
     ended_ = true;
     thread_.join();

@@ -41,8 +41,7 @@ void PrizeRankList::fill() {
   // Who promises things that are sent must be there to send them.
   if (isTotal()) {
     showPrizes(false);
-    for (const char* part : {"Label_None", "Img_Self"})
-      get(part)->setPosition({root()->size().width / 2, get(part)->position().y});
+    get("Label_None")->setPosition({root()->size().width / 2, get("Label_None")->position().y});
   }
   ShowPrizeInfo();
   Scheduler::every({this, &PrizeRankList::onUpdateBangerRankTime}, 1);
@@ -78,8 +77,6 @@ void PrizeRankList::showPrizes(bool shown) {
 }
 
 void PrizeRankList::setPlace(int place) {
-  constexpr Vec2 kBelowTheList = {306, 94};
-  get("Img_Self")->setPosition(kBelowTheList);
   showPrizes(true);
   place_ = place >= 1 && place <= lastPlace(prizes() - 1) ? place : 0;
   ShowPrizeInfo();
@@ -114,7 +111,6 @@ void PrizeRankList::celebrate(const SeaPrizeInfo& prize) {
   ShowPrizeInfo();
   GetSeaPrizeLayer* won = GetSeaPrizeLayer::create();
   won->SetSeaPrizeInfo({prize});
-  won->SetAutoGet(false);
   openOver(this, won);
 }
 

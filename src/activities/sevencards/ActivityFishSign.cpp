@@ -2,7 +2,6 @@
 
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/sevencards/ActivityFishSignHelper.h"
-#include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "server/Talk.h"
@@ -62,7 +61,6 @@ void ActivityFishSign::sign() {
   constexpr float kHalfTurn = 0.15f;  // s
   int card = Cards::share()->firstCard(Cards::kClosed);
   Cards::share()->sign();
-  SoundHelper::sharedEngine()->playEffect(kPaper);
   update();
   Widget* face = get("Img_Prize_{}", card);
   face->stopAllActions();

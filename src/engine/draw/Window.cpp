@@ -31,7 +31,8 @@ void waitForFrame() {
 
 bool start(const std::string& title, int width, int height, bool offscreen) {
   if (offscreen) {
-    SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen",
+                            SDL_HINT_OVERRIDE);  // whatever the system says
     // Nobody may be looking at events, so Ctrl-C has to end the program by itself.
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
   }

@@ -133,12 +133,10 @@ class NewPlayerActiveHelper : public engine::Object {
   void RetroActiveFinish(int day);
   void FreshenFinish(int day);
 
-  // For the event's page: the day it shows.
+  // For the event's page: the day it shows, and what there is to do on it.
   int GetDayDex() const { return m_cbDayDex; }
   void SetDayDex(int day);
-  // Whether all balls of a day are drawn; and whether it is over without that.
-  bool isAllTaken(int day) const;
-  bool IsRetroActive(int day) const;
+  bool IsRetroActive(int slot) const;
   bool IsGetActiveTaskPrize() const;
   int GetDexTasking() const;
 

@@ -51,12 +51,6 @@ bool isRare(int kind) {
   return kind == kEventKind || kind == kWithoutEvent || kind == kFirstWithoutName || kind > kLastSold;
 }
 
-// Where it can be won.
-int eventOf(int kind) {
-  constexpr int kForStars = 10;
-  return kind == kForStars ? static_cast<int>(event::kStarTime) : kind + kEventsFromKind;
-}
-
 enum State { kLocked, kSelectable, kInUse };
 
 CannonWardrobe* cannons() {
@@ -122,9 +116,9 @@ void SelectCannonLayer::choose(int kind) {
   if (kind == kEventKind) return void(PopDialog::createSimpleMsg(FileString::getStringByID(kEventTaskText)));
   if (kind >= kFirstSold) return parent()->add(GunStoreDialog::create());
   if (kind == kWithoutEvent) return;
-  if (!HolidayActiveHelper::share()->IsOpenHolidayActive(eventOf(kind)))
+  if (!HolidayActiveHelper::share()->IsOpenHolidayActive(kind + kEventsFromKind))
     return void(PopDialog::createSimpleMsg(FileString::getStringByID(kNoEventText)));
-  parent()->add(HolidayActiveLayer::create(eventOf(kind)));
+  parent()->add(HolidayActiveLayer::create(kind + kEventsFromKind));
 }
 
 void SelectCannonLayer::ChangeCannon(int kind) {

@@ -100,7 +100,6 @@ void YachtSale_Small::sell() {
   }
   GetSeaPrizeLayer* prize = GetSeaPrizeLayer::create();
   prize->SetSeaPrizeInfo(gold);
-  prize->setBought();
   parent()->add(prize);
   destroy();
 }
