@@ -94,6 +94,16 @@ TEST_F(DatedEvents, TheOverlordOpensABoxForEachStep) {
   EXPECT_EQ(DatedEvent::takeLateGifts().size(), 1u);  // the great box was still shut
 }
 
+TEST_F(DatedEvents, TicketsForAStepThatWasNeverDoneComeBack) {
+  at("2026-3-25 10:00:00");
+  RaffleHelper::share()->addLottery(500 - RaffleHelper::share()->getLottery());
+  for (int slot : {0, 1, 4, 4}) ask(OverlordFishRequest{slot});
+  EXPECT_EQ(RaffleHelper::share()->getLottery(), 270);
+  at("2026-4-20 10:00:00");
+  ActivityFishOverlordHelper::share();
+  EXPECT_EQ(RaffleHelper::share()->getLottery(), 500);
+}
+
 TEST_F(DatedEvents, FestivalCoinsAreGoodAtTheNextFestival) {
   at("2026-4-15 10:00:00");
   for (int i = 0; i < 2; ++i) ask(FestivalCoinsRequest{});
@@ -148,9 +158,20 @@ TEST_F(DatedEvents, APackADayOpensTheGreatPrize) {
   EXPECT_EQ(Packs::share()->GetStatus(1), Packs::kMissed);
   bought(PayId::DailyPayDay, 120);
   EXPECT_EQ(Packs::share()->GetStatus(1), Packs::kPaid);
-  for (const char* day : {"2026-3-4 11:00:00", "2026-3-5 10:00:00", "2026-3-6 10:00:00"}) {
-    at(day);
-    bought(PayId::SkillPacks, 100);
+  // The bags of the store are full of gold or skills, too; the dearer ones are full of bombs.
+  constexpr struct {
+    const char* time;
+    int day;
+    int payId;
+    Packs::Status status;
+  } kBags[] = {{"2026-3-4 11:00:00", 2, PayId::FirstVipBag, Packs::kPaid},
+               {"2026-3-5 10:00:00", 3, PayId::FirstMedalBag + 5, Packs::kPaid},
+               {"2026-3-6 10:00:00", 4, PayId::FirstPropBag + 1, Packs::kToday},
+               {"2026-3-6 10:00:00", 4, PayId::FirstPropBag, Packs::kPaid}};
+  for (const auto& bag : kBags) {
+    at(bag.time);
+    bought(bag.payId, 300);
+    EXPECT_EQ(Packs::share()->GetStatus(bag.day), bag.status) << bag.payId;
   }
   EXPECT_TRUE(Packs::share()->isGreatPrizeDue());
   // Nobody has taken it by the end.
@@ -159,6 +180,8 @@ TEST_F(DatedEvents, APackADayOpensTheGreatPrize) {
   Packs::share();
   EXPECT_GE(gold() - before, 100'000);
   ActivityPayBackHelper::share();
-  bought(PayId::Gold, 100);
+  bought(PayId::FirstPropBag + 1, 680);
+  EXPECT_NE(ActivityPayBackHelper::share()->status(0), LadderEvent::kReached);
+  bought(PayId::FirstPropBag, 250);
   EXPECT_EQ(ActivityPayBackHelper::share()->status(1), LadderEvent::kReached);
 }

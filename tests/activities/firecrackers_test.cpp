@@ -65,6 +65,18 @@ TEST_F(LonePlayer, FindsInFirecrackersWhatTheyShow) {
   EXPECT_EQ(crackers()->GetHaveBangerCount(), 0);
 }
 
+TEST_F(LonePlayer, KeepsTheRanksCountWhilePlacesArePaid) {
+  at("2026-12-20 10:00:00");
+  crackers()->AddBangerCount(0, 3);
+  at("2026-12-21 10:00:00");
+  EXPECT_TRUE(crackers()->GetBangerPrize(ActivityBangerHelper::kDayRank));
+  crackers()->AddBangerCount(0, 180);
+  EXPECT_FALSE(crackers()->mayFishCome());
+  at("2026-12-22 10:00:00");
+  EXPECT_EQ(crackers()->GetBangerCount(), 180);
+  EXPECT_TRUE(crackers()->mayFishCome());
+}
+
 TEST_F(LonePlayer, KeepsFirecrackersForTheNextEvent) {
   at("2026-12-23 23:59:59");
   crackers()->AddBangerCount(0, 2);

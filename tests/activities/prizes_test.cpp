@@ -40,6 +40,7 @@
 #include "server/player/UserScoreStatus.h"
 #include "sidegames/yacht/YachtHelper.h"
 #include "store/purchase/Purchases.h"
+#include "store/shop/StoreDialog.h"
 #include "support/Gold.h"
 #include "support/Stage.h"
 
@@ -145,9 +146,7 @@ class EventPrizes : public Stage {
     begin(table.event);
     own(500'000);
     table.ready(row);
-    layer_->removeAll();
-    layer_->add(Events::find(table.event)->page());
-    pass(0.1f);
+    open(table.event);
     std::map<int32_t, int64_t> expected = belongings();
     expected[kGoldPrize] -= table.price();
     table.ask(row);
@@ -161,6 +160,19 @@ class EventPrizes : public Stage {
       EXPECT_TRUE(isPrice || count == expected[kind])
           << SeaPrizeLook::nameOf(kind) << " " << kind << ": " << count << " for " << expected[kind];
     }
+  }
+
+  // The event's page, and a tap on one of its buttons.
+  void open(int event) {
+    layer_->removeAll();
+    layer_->add(Events::find(event)->page());
+    pass(0.1f);
+  }
+  void click(const char* button) {
+    Widget* widget = layer_->find<EventPage>()->find<Widget>()->findBelow(button);
+    ASSERT_TRUE(widget && widget->isVisible()) << button;
+    tap(widget->toScreen({}));
+    pass(0.5f);
   }
 
   std::vector<Table> tables();
@@ -346,24 +358,54 @@ TEST_F(EventPrizes, HaveADotUntilTheLastOneIsTaken) {
   }
 }
 
+// A line's cards no longer count for a whole board, which is worth a hundred times as much.
+TEST_F(EventPrizes, ForALineOfCardsWaitForAYes) {
+  constexpr Vec2 kYes = {438, 230};
+  begin(event::kCardBoard);
+  ActivityLineHelper* board = ActivityLineHelper::share();
+  while (board->line().empty()) {
+    for (int card = 0; card < 5; ++card) {
+      board->SetFreshDay(card);
+      bought(PayId::CardsFresh, 120);
+    }
+  }
+  open(event::kCardBoard);
+  int64_t before = gold();
+  int64_t worth = board->GetPrizeScore();
+  click("Btn_GetPrize");
+  EXPECT_EQ(gold(), before);
+  tap(kYes);
+  EXPECT_EQ(gold(), before + worth);
+}
+
+TEST_F(EventPrizes, OfTheFirstWeekThatWantAPurchaseLeadToTheStore) {
+  begin(event::kFirstWeek);
+  NewPlayerActiveHelper::share();
+  day(2);
+  open(event::kFirstWeek);
+  click("Btn_Status_3");
+  EXPECT_TRUE(scene_->find<StoreDialog>());
+}
+
 TEST_F(EventPrizes, OfTheSeasonsAreWhatThePlayerGains) {
   struct Seller : CLobbyDataSink {
     Seller() {
       hear(&Seller::played);
       hear(&Seller::exchanged);
     }
-    void played(const SeasonAnswer& answer) { resource = answer.resource, won = answer.won; }
+    void played(const SeasonAnswer& answer) { resource = answer.resource, won = {answer.won}; }
     void exchanged(const PayAwardAnswer& answer) { won = answer.won; }
     int resource = 0;
-    SeaPrizeInfo won;
+    SeaPrizes won;
   } seller;
   ActivityNewActivityHelper* seasons = ActivityNewActivityHelper::share();
   auto expectAsShown = [&](const std::function<void()>& act) {
     std::map<int32_t, int64_t> expected = belongings();
     act();
-    add(expected, seller.won);
-    EXPECT_GT(seller.won.count, 0);
-    EXPECT_EQ(belongings(), expected) << SeaPrizeLook::nameOf(seller.won.type);
+    ASSERT_FALSE(seller.won.empty());
+    for (const SeaPrizeInfo& prize : seller.won) add(expected, prize);
+    EXPECT_GT(seller.won[0].count, 0);
+    EXPECT_EQ(belongings(), expected) << SeaPrizeLook::nameOf(seller.won[0].type);
   };
   for (int season : {event::kPlantATree, event::kDigForGems, event::kFlowers, event::kSweets,
                      event::kDragonBoats, event::kHarbour, event::kNavyDay, event::kLanterns}) {

@@ -1,3 +1,4 @@
+#include "activities/calendar/DatedEvent.h"
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/exchange/PayAwardHelper.h"
 #include "activities/seasons/ActivityNewActivityHelper.h"
@@ -7,6 +8,7 @@
 #include "progression/raffle/RaffleHelper.h"
 #include "progression/vip/CannonWardrobe.h"
 #include "server/Talk.h"
+#include "store/IDFAHelper.h"
 #include "support/Gold.h"
 #include "support/Hearer.h"
 
@@ -126,4 +128,62 @@ TEST_F(LonePlayer, UsesToolsOfASeasonAndExchangesWhatTheyBring) {
   at("2026-5-8 10:00:00");  // it is over
   play(SeasonRequest::kUse);
   EXPECT_EQ(seasons->GetPropCount(kMine, 0), 9);
+}
+
+TEST_F(LonePlayer, IsPaidForAllThatHeSavedUpInASeason) {
+  constexpr int kMine = 17;
+  constexpr int kCannon = 8;
+  ActivityNewActivityHelper* seasons = ActivityNewActivityHelper::share();
+  HolidayActiveHelper* calendar = HolidayActiveHelper::share();
+  at("2026-5-7 23:00:00");
+  calendar->waitingEvent();
+  seasons->AddProp(kMine, 3, 15);
+  IDFAHelper::share()->moneyPaid("0,last,60");  // the ladder's first step is two golden pickaxes
+  at("2026-5-8 00:00:01");
+  calendar->waitingEvent();
+  for (int tier = 0; tier < ActivityNewActivityHelper::kTiers; ++tier)
+    EXPECT_EQ(seasons->GetPropCount(kMine, tier), 0) << tier;
+  EXPECT_EQ(seasons->GetResCount(kMine), 0);
+  EXPECT_TRUE(CannonWardrobe::share()->GetIsHaveNewGun(kCannon));
+  EXPECT_FALSE(DatedEvent::takeLateGifts().empty());
+  calendar->waitingEvent();
+  EXPECT_TRUE(DatedEvent::takeLateGifts().empty());
+
+  // Who comes back in the middle of the next one is paid, too, and finds its exchange full.
+  at("2027-5-2 10:00:00");
+  calendar->waitingEvent();
+  seasons->AddRes(kMine, 500);
+  int packs = SkillPropHelper::share()->GetSkillCount(SkillKind::kLock);
+  at("2028-5-3 10:00:00");
+  calendar->waitingEvent();
+  EXPECT_EQ(seasons->GetResCount(kMine), 0);
+  EXPECT_GT(SkillPropHelper::share()->GetSkillCount(SkillKind::kLock), packs);
+  EXPECT_EQ(PayAwardHelper::share()->GetChangeCount(kMine, 0), 10);
+}
+
+TEST_F(LonePlayer, GetsNoPrizesBackByBreakingTheirFile) {
+  constexpr int kMine = 17;
+  save("PayAwardInfo17.dat", "{");
+  for (const char* day : {"2026-5-2 10:00:00", "2026-5-3 10:00:00"}) {
+    earlier([day] {
+      EXPECT_EQ(PayAwardHelper::share()->GetChangeCount(kMine, 0), 0);
+      at(day);
+      EXPECT_EQ(PayAwardHelper::share()->GetChangeCount(kMine, 0), 0);
+    });
+  }
+  at("2027-5-2 10:00:00");
+  EXPECT_EQ(PayAwardHelper::share()->GetChangeCount(kMine, 0), 10);
+}
+
+TEST_F(LonePlayer, GetsAllThatIsInAPackOfTheExchange) {
+  constexpr int kMine = 17;
+  save("PayAwardConfig.ini",
+       "[0]\nActiveID = 17\nPrizeType_0 = 98\nExchangeCount_0 = 1\nResourceCount_0 = 10\n");
+  at("2026-5-2 10:00:00");
+  Hearer<PayAwardAnswer> exchanged;
+  ActivityNewActivityHelper::share()->AddRes(kMine, 10);
+  int tickets = RaffleHelper::share()->getLottery();
+  ask(PayAwardRequest{kMine, 0});
+  EXPECT_EQ(exchanged.last().won.size(), 4u);
+  EXPECT_EQ(RaffleHelper::share()->getLottery(), tickets + 10);
 }

@@ -1,5 +1,6 @@
 #include <filesystem>
 
+#include "activities/crazywheel/ActivityCrazyPanHelper.h"
 #include "activities/exchange/PayAwardHelper.h"
 #include "core/CGlobalUnits.h"
 #include "progression/LonePlayer.h"
@@ -55,6 +56,9 @@ void playADay() {
   HonorHelper::share()->CheckFireSurprise(99999999);
   NewPlayerActiveHelper* event = NewPlayerActiveHelper::share();
   event->IsRetroActive(3);
+  EXPECT_GE(event->getNewPlayerInfo(0)->iCount, 0);
+  EXPECT_LE(event->getNewPlayerInfo(0)->iCount, NewPlayerActiveHelper::getNewPlayerInitInfo(0)->iCount);
+  EXPECT_GE(ActivityCrazyPanHelper::share()->GetRemainTimes_CrazyPanAll(), 0);
   event->RetroActiveFinish(event->GetDayDex());
   EXPECT_LE(event->GetMaxNumCount(), 7);
   EveryDayTaskHelper::share()->updateTime(1);

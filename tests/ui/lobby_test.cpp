@@ -1,5 +1,10 @@
+#include "activities/calendar/DatedEvent.h"
+#include "activities/holidaygift/HolidayGiftLayer.h"
+#include "activities/list/HolidayActiveLayer.h"
+#include "core/DateHelper.h"
 #include "core/saved/LocalDataHelper.h"
 #include "engine/scene/Label.h"
+#include "progression/freegold/FreeGoldDialog.h"
 #include "server/player/UserScoreHelper.h"
 #include "support/Stage.h"
 #include "ui/PopDialog.h"
@@ -38,4 +43,28 @@ TEST_F(Stage, ASwipeTurnsTheRoomsByOneHoweverLongItIs) {
     room = (room + 1) % 5;
     EXPECT_EQ(rooms->getRoomIndex(), room) << end;
   }
+}
+
+// Free gold first, then a holiday's gift, which waits until somebody knows the day, and then what events that
+// are over still owe.
+TEST_F(Stage, TheLobbyOpensWhatWaitsOneAtEachVisit) {
+  auto now = DateHelper::StrToTime("2026-6-8 10:00:00");
+  engine::Clock::startScripted(now);
+  engine::Ref<PlazaLayer> lobby;
+  auto visit = [&] {
+    lobby = GameScene::with<PlazaLayer>();
+    engine::Director::replaceScene(lobby->scene());
+    pass(1);
+  };
+  visit();
+  EXPECT_TRUE(lobby->find<FreeGoldDialog>());
+  visit();
+  EXPECT_FALSE(lobby->find<Dialog>());
+  DateHelper::share()->setWebTime(static_cast<uint32_t>(now));
+  DatedEvent::giveAfterEnd({{kGoldPrize, 100}});
+  visit();
+  ASSERT_TRUE(lobby->find<HolidayGiftLayer>());
+  EXPECT_EQ(lobby->find<HolidayGiftLayer>()->find<TextLabel>()->text(), FileString::getStringByID(3103));
+  visit();
+  EXPECT_TRUE(lobby->find<HolidayActiveLayer>());
 }

@@ -44,7 +44,7 @@ void ActivityWorldCup::Raffle() {
 }
 
 void ActivityWorldCup::RaffleOver(const FootballAnswer& answer) {
-  celebrate({answer.prize});
+  celebrate({answer.prize}, kByTap);
 }
 
 void ActivityWorldCup::openRules() {

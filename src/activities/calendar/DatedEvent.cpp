@@ -22,6 +22,10 @@ DatedEvent::DatedEvent(int number, std::string file, std::vector<StateField> fie
   retain();  // to the end of the run
 }
 
+bool DatedEvent::hasLateGifts() {
+  return !lateGifts().empty();
+}
+
 SeaPrizes DatedEvent::takeLateGifts() {
   return std::exchange(lateGifts(), {});
 }

@@ -36,6 +36,7 @@ class DatedEvent : public engine::Object {
   virtual bool IsGetActiveTaskPrize() = 0;
 
   // What was given since the last call because its event was over, to be shown to the player.
+  static bool hasLateGifts();
   static SeaPrizes takeLateGifts();
   // Gives what was due when an event ended. Who calls it has marked it as taken.
   static void giveAfterEnd(const SeaPrizes& rest);

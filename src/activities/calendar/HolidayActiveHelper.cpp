@@ -14,6 +14,7 @@ namespace {
 
 constexpr int kTurn = 12;  // days
 constexpr int kWeek = 7;
+constexpr int64_t kDay = 24 * 3600;  // s
 constexpr int kPhoneChannel = 101;
 
 int64_t today() {
@@ -147,10 +148,16 @@ int HolidayActiveHelper::GetHolidayTaskTheDay(int activity) const {
 }
 
 int64_t HolidayActiveHelper::GetCountDown(int activity) const {
-  constexpr int64_t kDay = 24 * 3600;
   Period period = periodOf(activity);
   if (!period) return 0;
   return (period.last - today()) * kDay + DateHelper::secondsToMidnight(DateHelper::GetWebTime());
+}
+
+std::string HolidayActiveHelper::timeLeft(int64_t seconds) {
+  constexpr int kDaysText = 2600;
+  constexpr int kHoursText = 2601;
+  if (seconds >= 2 * kDay) return FileString::getStringByID(kDaysText, {seconds / kDay});
+  return FileString::getStringByID(kHoursText, {DateHelper::FormatToHour(seconds)});
 }
 
 bool HolidayActiveHelper::IsOpenTomorrow(int activity) const {

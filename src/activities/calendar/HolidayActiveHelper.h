@@ -49,8 +49,9 @@ class HolidayActiveHelper : public engine::Object {
   std::string GetHolidayActiveDate(int activity) const { return periodOf(activity).text(); }
   // 0 on the first day; kUnknownDay while it is closed.
   int GetHolidayTaskTheDay(int activity) const;
-  // Seconds until it closes.
+  // Seconds until it closes, and how the player reads them.
   int64_t GetCountDown(int activity) const;
+  static std::string timeLeft(int64_t seconds);
   // False on its last day.
   bool IsOpenTomorrow(int activity) const;
   // The last three days, when the places of a ranking are paid.

@@ -3,13 +3,18 @@
 #include <algorithm>
 
 #include "activities/calendar/Events.h"
+#include "activities/cardboard/ActivityLineFresh.h"
 #include "activities/cardboard/ActivityLineHelper.h"
+#include "activities/cardboard/CardLines.h"
 #include "activities/list/EventRules.h"
+#include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/base/Text.h"
+#include "server/PanStatisticsHelper.h"
 #include "server/Talk.h"
 #include "store/purchase/Purchases.h"
+#include "ui/OpenOver.h"
 #include "ui/PopDialog.h"
 
 using namespace engine;
@@ -18,11 +23,13 @@ using Board = ActivityLineHelper;
 
 namespace {
 
+constexpr int kTakeLineText = 216;
 constexpr int kNotYetText = 551;
 constexpr int kLightText = 2664;
 constexpr int kAnewText = 2665;
 constexpr int kRulesText = 2739;
 constexpr int kSeller = 10;
+constexpr int kEntrance = 11;  // in the statistics of purchases
 
 }  // namespace
 
@@ -30,7 +37,10 @@ ActivityLine::ActivityLine() : EventPage("ActivityLine.json") {
   on("Btn{}", &ActivityLine::ClickCard);
   on("Btn_GetPrize", &ActivityLine::takeLine);
   on("Btn_Help", &ActivityLine::showRules);
+  on("Btn_Rule", &ActivityLine::showLines);
+  on("ImgLine", &ActivityLine::hideLines);
   hear(&ActivityLine::won);
+  PanStatisticsHelper::share()->setSub1ID(kEntrance);
 }
 
 void ActivityLine::update() {
@@ -65,6 +75,7 @@ void ActivityLine::ClickCard(int card) {
   Board::share()->SetFreshDay(card);
   switch (Board::share()->GetActivityLineStatus(card)) {
     case Board::kOpen:
+      SoundHelper::sharedEngine()->playEffect(kPaper);
       ask(LineCardRequest{card});
       break;
     case Board::kToCome:
@@ -73,25 +84,54 @@ void ActivityLine::ClickCard(int card) {
     case Board::kMissed:
       PopDialog::createOkAndCancel(FileString::getStringByID(kLightText), {this, &ActivityLine::light});
       break;
+    case Board::kPrized:
+      openOver(this,
+               ActivityLineFresh::create(Board::share()->GetActivityLineReasult(card),
+                                         {this, &ActivityLine::light}, {this, &ActivityLine::drawAnew}));
+      break;
     default:
       PopDialog::createOkAndCancel(FileString::getStringByID(kAnewText), {this, &ActivityLine::drawAnew});
   }
 }
 
 void ActivityLine::light(Node*) {
+  PanStatisticsHelper::share()->setSub2ID(11);
   pay_unify(PayId::CardLit, 60, 66'000, 1, kSeller);
 }
 
 void ActivityLine::drawAnew(Node*) {
+  PanStatisticsHelper::share()->setSub2ID(12);
   pay_unify(PayId::CardsFresh, 120, 121'200, 1, kSeller);
 }
 
 void ActivityLine::takeLine() {
+  if (Board::share()->line().size() == Board::kCards) return confirmLine(nullptr);
+  PopDialog::createOkAndCancel(
+      FileString::getStringByID(kTakeLineText, {grouped(Board::share()->GetPrizeScore())}),
+      {this, &ActivityLine::confirmLine});
+}
+
+void ActivityLine::confirmLine(Node*) {
   ask(LinePrizeRequest{});
 }
 
 void ActivityLine::won(const LineAnswer& answer) {
   celebrate({answer.won});
+}
+
+// The nine ways in which equal faces can lie, over the board.
+void ActivityLine::showLines() {
+  showButton(get("ImgLine"), true);
+  for (int line = 0; line < std::ssize(kCardLines); ++line) {
+    for (int column = 0; column < std::ssize(kCardLines[line]); ++column) {
+      int card = kCardLines[line][column] * std::ssize(kCardLines[line]) + column;
+      showPicture(get("Line_{}", line)->get(numbered("Img_Card_{}", card)), "Img_Line_1.png");
+    }
+  }
+}
+
+void ActivityLine::hideLines() {
+  showButton(get("ImgLine"), false);
 }
 
 void ActivityLine::showRules() {

@@ -21,6 +21,9 @@ class ActivityLine : public EventPage {
   void showCard(int card, bool shines);
   void ClickCard(int card);
   void takeLine();
+  void confirmLine(engine::Node*);
+  void showLines();
+  void hideLines();
   void showRules();
   void won(const LineAnswer& answer);
   void light(engine::Node*);

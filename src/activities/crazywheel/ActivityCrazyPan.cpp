@@ -3,6 +3,7 @@
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/crazywheel/ActivityCrazyPanHelper.h"
 #include "core/texts/FileString.h"
+#include "server/PanStatisticsHelper.h"
 #include "server/Talk.h"
 #include "store/purchase/Purchases.h"
 
@@ -32,7 +33,8 @@ void ActivityCrazyPan::update() {
   }
   int turns = wheel->GetRemainTimes_CrazyPanAll();
   bool isWaiting = turns == 0 && HolidayActiveHelper::share()->IsOpenTomorrow(event::kCrazyWheel);
-  int text = wheel->GetRemainTimes_CrazyPanFree() > 0 ? kFreeText : isWaiting ? kTomorrowText : kTurnsText;
+  bool isFree = turns == 1 && wheel->GetRemainTimes_CrazyPanFree() == 1;
+  int text = isFree ? kFreeText : isWaiting ? kTomorrowText : kTurnsText;
   write(get("Label_RemainTimes"), FileString::getStringByID(text, {turns}));
   showUsable(get("Btn_CrazyPanStart"), turns > 0);
 }
@@ -41,6 +43,8 @@ void ActivityCrazyPan::buy() {
   constexpr int kGems = 250;
   constexpr int kGold = 325'000;
   constexpr int kSeller = 11;
+  constexpr int kEntrance = 13;
+  PanStatisticsHelper::share()->setSub2ID(kEntrance);
   pay_unify(PayId::CrazyWheelTurn, kGems, kGold, 1, kSeller);
 }
 

@@ -73,6 +73,12 @@ void ActivityCrazyPanHelper::refill() {
   changed();
 }
 
+int ActivityCrazyPanHelper::GetRemainTimes_CrazyPanAll() const {
+  int all = m_iRemainTimes_CrazyPanFree;
+  addTo(all, m_iRemainTimes_CrazyPan);
+  return all;
+}
+
 void ActivityCrazyPanHelper::AddRemainTimes_CrazyPan(int n) {
   addTo(m_iRemainTimes_CrazyPan, n);
   bought_.save();

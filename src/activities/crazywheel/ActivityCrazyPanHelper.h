@@ -24,7 +24,7 @@ class ActivityCrazyPanHelper : public DatedEvent {
   static void registerFeature();
 
   int GetRemainTimes_CrazyPanFree() const { return m_iRemainTimes_CrazyPanFree; }
-  int GetRemainTimes_CrazyPanAll() const { return m_iRemainTimes_CrazyPanFree + m_iRemainTimes_CrazyPan; }
+  int GetRemainTimes_CrazyPanAll() const;
   // Bought turns outlive the event.
   void AddRemainTimes_CrazyPan(int n);
 

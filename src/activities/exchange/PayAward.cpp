@@ -17,6 +17,8 @@ using namespace engine;
 
 namespace {
 constexpr int kLeftText = 2620;
+constexpr int kNewText = 3244;
+constexpr int kBestText = 3245;
 constexpr int kFirstRefusalText = 2621;  // none left, too dear, owned
 }  // namespace
 
@@ -38,14 +40,21 @@ void PayAward::fillItem(int prize) {
   int left = awards->GetChangeCount(m_iActiveId, prize);
   Widget* item = get("Item_{}", prize);
   bool isGreat = prize + 1 == PayAwardHelper::kPrizes;
-  showPrize(item, awards->prize(m_iActiveId, prize), isGreat ? 190 : 84);
+  showPrize(item, awards->prizes(m_iActiveId, prize).front(), isGreat ? 190 : 84);
   bool canHave = awards->status(m_iActiveId, prize) == PayAwardAnswer::kDone;
   showPicture(item, canHave ? "Img_Kit_Cell_Gold.png" : "Img_Kit_Cell.png");
   item->get<LoadingBar>("Bar")->setPercent(std::min(100, owned * 100 / price));
   write(item->get("Label_Price"), engine::format("%d / %d", std::min(owned, price), price));
   write(item->get("Label_PrizeCount"), FileString::getStringByID(kLeftText, {left}));
-  item->get("Label_PrizeCount")->setVisible(left > 0);
-  item->get("Img_Taken")->setVisible(left == 0);
+  // New, or the best.
+  int badge = awards->GetPrizeInfo(m_iActiveId, prize).iSpecialID;
+  item->get("Img_Logo")->setVisible(badge != 0);
+  showPicture(item->get("Img_Logo"),
+              badge == 1 ? "Img_StoreDialog_Percent.png" : "Img_StoreDialog_Twice.png");
+  write(item->get("Label_Logo"), FileString::getStringByID(badge == 1 ? kNewText : kBestText));
+  bool isTaken = left == 0 || awards->isOwned(m_iActiveId, prize);
+  item->get("Label_PrizeCount")->setVisible(!isTaken);
+  item->get("Img_Taken")->setVisible(isTaken);
 }
 
 void PayAward::take(int prize) {
@@ -59,6 +68,7 @@ void PayAward::taken(const PayAwardAnswer& answer) {
   }
   fill();
   GetSeaPrizeLayer* won = GetSeaPrizeLayer::create();
-  won->SetSeaPrizeInfo({answer.won});
+  won->SetSeaPrizeInfo(answer.won);
+  won->setBought();
   openOver(this, won);
 }

@@ -1,5 +1,8 @@
 #include "activities/exchange/PayAwardHelper.h"
 
+#include <algorithm>
+#include <utility>
+
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/seasons/ActivityNewActivityHelper.h"
 #include "core/DateHelper.h"
@@ -55,21 +58,38 @@ void PayAwardHelper::registerFeature() {
 PayAwardAnswer::Status PayAwardHelper::status(int activity, int i) {
   bool isOpen = HolidayActiveHelper::share()->IsOpenHolidayActive(activity);
   if (!isOpen || GetChangeCount(activity, i) < 1) return PayAwardAnswer::kNoneLeft;
+  if (isOwned(activity, i)) return PayAwardAnswer::kOwned;
   int owned = ActivityNewActivityHelper::share()->GetResCount(activity);
-  if (owned < GetPrizeInfo(activity, i).iResourceCount) return PayAwardAnswer::kTooDear;
-  return CannonWardrobe::share()->has(prize(activity, i)) ? PayAwardAnswer::kOwned : PayAwardAnswer::kDone;
+  return owned < GetPrizeInfo(activity, i).iResourceCount ? PayAwardAnswer::kTooDear : PayAwardAnswer::kDone;
 }
 
 PayAwardAnswer PayAwardHelper::exchange(int activity, int i) {
   constexpr int kFirstUse = 40400;
   if (PayAwardAnswer::Status refusal = status(activity, i); refusal != PayAwardAnswer::kDone)
     return {refusal, {}};
-  SeaPrizeInfo won = prize(activity, i);
+  SeaPrizes won = prizes(activity, i);
   SubChangeCount(activity, i);
   ActivityNewActivityHelper::share()->SubRes(activity, GetPrizeInfo(activity, i).iResourceCount);
-  Prizes::give({won});
+  Prizes::give(won);
   PanStatisticsHelper::share()->useFunction(kFirstUse + i, 1);
   return {PayAwardAnswer::kDone, won};
+}
+
+SeaPrizes PayAwardHelper::takeRest(int activity) {
+  Exchange* exchange = find(activity);
+  auto* seasons = ActivityNewActivityHelper::share();
+  SeaPrizes rest;
+  for (int i = kPrizes - 1; exchange && i >= 0; --i) {
+    int price = std::max(exchange->prizes[i].iResourceCount, 1);
+    int count =
+        isOwned(activity, i) ? 0 : std::min(exchange->left[i], seasons->GetResCount(activity) / price);
+    if (count < 1) continue;
+    exchange->left[i] -= count;
+    exchange->file.save();
+    seasons->SubRes(activity, count * price);
+    for (const SeaPrizeInfo& prize : times(count, prizes(activity, i))) rest.push_back(prize);
+  }
+  return rest;
 }
 
 PayAwardHelper::Exchange::Exchange(int activity)
@@ -108,8 +128,8 @@ void PayAwardHelper::loadPayAwardPrizeInfo() {
 void PayAwardHelper::load(Exchange& exchange) {
   if (!exchange.file.exists()) return startPeriod(exchange);
   Json::Value saved = exchange.file.load();
-  // Breaking the file must not bring the prizes back in the same run.
-  if (saved.isNull()) return;
+  exchange.isBroken = saved.isNull();
+  if (exchange.isBroken) return;
   exchange.period = json::text(saved, "strDate");
   for (int i = 0; i < kPrizes; ++i) exchange.left[i] = json::number32(saved, countKey(i).c_str());
 }
@@ -130,9 +150,14 @@ PayAwardHelper::Exchange* PayAwardHelper::find(int activity) const {
 int32_t* PayAwardHelper::findLeft(int activity, int i) {
   Exchange* exchange = find(activity);
   if (!exchange || i < 0 || i >= kPrizes) return nullptr;
-  const HolidayActiveHelper* calendar = HolidayActiveHelper::share();
-  bool open = DateHelper::GetWebTime() != 0 && calendar->IsOpenHolidayActive(activity);
-  if (open && exchange->period != calendar->GetHolidayActiveDate(activity)) startPeriod(*exchange);
+  if (DateHelper::GetWebTime() == 0) return &exchange->left[i];
+  std::string period = HolidayActiveHelper::share()->GetHolidayActiveDate(activity);
+  // Breaking the file must not bring the prizes back.
+  if (std::exchange(exchange->isBroken, false)) {
+    exchange->period = period;
+    exchange->file.save();
+  }
+  if (!period.empty() && exchange->period != period) startPeriod(*exchange);
   return &exchange->left[i];
 }
 
@@ -155,6 +180,18 @@ void PayAwardHelper::SubChangeCount(int activity, int i) {
 
 void PayAwardHelper::CheckActiveInit(int activity) {
   if (Exchange* exchange = find(activity)) startPeriod(*exchange);
+}
+
+SeaPrizes PayAwardHelper::prizes(int activity, int i) const {
+  constexpr int kPack = 98;
+  int prize = GetPrizeInfo(activity, i).iPrizeType;
+  if (prize != kPack) return {{PayAwardPrizeId2SeaPrizeId(prize), 1}};
+  return {
+      {kFirstDrillPrize + 2, 1}, {kFirstBoxBombPrize + 3, 1}, {kSkillPackPrize, 3}, {kRaffleTicketPrize, 10}};
+}
+
+bool PayAwardHelper::isOwned(int activity, int i) const {
+  return CannonWardrobe::share()->has(prizes(activity, i).front());
 }
 
 int PayAwardHelper::PayAwardPrizeId2SeaPrizeId(int prize) {

@@ -27,7 +27,7 @@ struct PayAwardAnswer {
   static constexpr uint16_t kAnswer = 302;
   enum Status : int32_t { kDone, kNoneLeft, kTooDear, kOwned };
   Status status = kDone;
-  SeaPrizeInfo won;
+  SeaPrizes won;
 };
 
 // The exchange of the seasonal events: six prizes each, and how often each can still be had.
@@ -50,9 +50,12 @@ class PayAwardHelper {
 
   // The number under which the prize pop-up knows a prize.
   static int PayAwardPrizeId2SeaPrizeId(int prize);
-  SeaPrizeInfo prize(int activity, int i) const {
-    return {PayAwardPrizeId2SeaPrizeId(GetPrizeInfo(activity, i).iPrizeType), 1};
-  }
+  // All that one exchange gives.
+  SeaPrizes prizes(int activity, int i) const;
+  // A cannon that the player has already.
+  bool isOwned(int activity, int i) const;
+  // What the event's resource still pays for when it is over, the dearest first. The caller gives it.
+  SeaPrizes takeRest(int activity);
 
  private:
   // One event's exchange.
@@ -63,7 +66,8 @@ class PayAwardHelper {
     int activity;
     std::array<PayAwardPrizeInfo, kPrizes> prizes;
     std::array<int32_t, kPrizes> left{};
-    std::string period;  // the dates that `left` counts for
+    std::string period;     // the dates that `left` counts for
+    bool isBroken = false;  // the file; nothing can be had in a period that is open by then
     StateFile file;
   };
 

@@ -2,16 +2,27 @@
 
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/festival/ActivityFestivalHelper.h"
+#include "core/texts/FileString.h"
+#include "server/PanStatisticsHelper.h"
 #include "server/Talk.h"
 #include "store/purchase/Purchases.h"
 
 using Festival = ActivityFestivalHelper;
+
+namespace {
+
+constexpr int kTomorrowText = 2652;
+constexpr int kNextFestivalText = 3260;
+constexpr int kPage = 10;  // in the statistics of purchases
+
+}  // namespace
 
 ActivityFestival::ActivityFestival() : EventPage("ActivityFestival.json") {
   on("Button_Get", &ActivityFestival::takeCoins);
   on("Button_Pay{}", &ActivityFestival::buy);
   on("Btn_Status_{}", &ActivityFestival::exchange);
   hear(&ActivityFestival::given);
+  PanStatisticsHelper::share()->setSub1ID(kPage);
 }
 
 void ActivityFestival::update() {
@@ -19,7 +30,8 @@ void ActivityFestival::update() {
   write(get("AtlasLabel_FestivalScore"), festival->GetFestivalScore());
   showButton(get("Button_Get"), festival->IsGetFreeFestivalScore());
   bool goesOn = HolidayActiveHelper::share()->IsOpenTomorrow(event::kFestival);
-  get("Label_Tomorrow")->setVisible(!festival->IsGetFreeFestivalScore() && goesOn);
+  get("Label_Tomorrow")->setVisible(!festival->IsGetFreeFestivalScore());
+  write(get("Label_Tomorrow"), FileString::getStringByID(goesOn ? kTomorrowText : kNextFestivalText));
   for (int offer = 0; offer < Festival::kOffers; ++offer) {
     auto [prize, coins] = Festival::GetFestivalPrizeInfo(offer);
     bool isEnough = festival->GetFestivalScore() >= coins;
@@ -42,7 +54,13 @@ void ActivityFestival::buy(int pack) {
     int gems;
   } kPacks[] = {{PayId::FestivalSmall, 10}, {PayId::FestivalMiddle, 120}, {PayId::FestivalLarge, 250}};
   constexpr int kSeller = 12;
+  bought_ = kPacks[pack].gems;  // a coin for each
+  PanStatisticsHelper::share()->setSub2ID(kPage);
   pay_unify(kPacks[pack].payId, kPacks[pack].gems, 0, 1, kSeller);
+}
+
+void ActivityFestival::paySuccess(const std::string&) {
+  showBought({{kFestivalCoinPrize, bought_}});
 }
 
 void ActivityFestival::exchange(int offer) {

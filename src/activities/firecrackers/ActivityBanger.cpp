@@ -8,6 +8,7 @@
 #include "activities/firecrackers/ActivityBangerHelper.h"
 #include "activities/firecrackers/ActivityBangerRank.h"
 #include "activities/list/EventRules.h"
+#include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/scene/Particles.h"
@@ -23,12 +24,13 @@ namespace {
 constexpr int kTooFewText = 2710;
 constexpr int kRulesText = 2736;
 constexpr int kCounts[] = {1, 10};
+constexpr int kBurn = 2404;  // sound
 
 constexpr float kFuse = 0.5f;   // s that it burns
 constexpr float kSmoke = 0.5f;  // until one sees the prizes
 
 // The string: crackers hang to the left and to the right, and more than these don't fit.
-constexpr int kMostSeen = 24;
+constexpr int kMostSeen = 14;
 constexpr float kApart = 12.5f;
 
 ActivityBangerHelper* crackers() {
@@ -57,7 +59,7 @@ void ActivityBanger::update() {
   cord->setPosition({cord->position().x, top - cord->size().height});
   SeaPrizes won = crackers()->wonSoFar();
   for (int i = 0; i < static_cast<int>(won.size()); ++i) {
-    showPrize(get("Won_{}", i), won[i], 48);
+    showPrize(get("Won_{}", i), won[i], 36);
     write(get("Won_{}", i)->get("Label_Count"), grouped(won[i].count));
   }
   // The last days are for what one has.
@@ -79,6 +81,7 @@ void ActivityBanger::lit(const BangerAnswer& answer) {
   if (answer.won.empty()) return void(PopDialog::createSimpleMsg(FileString::getStringByID(kTooFewText)));
   won_ = answer.won;
   hold();
+  SoundHelper::sharedEngine()->playEffect(kBurn);
   Widget* string = get("String");
   Widget* cord = get("Cord");
   Particles* fuse = Particles::create("FuseSparks.plist");
@@ -108,18 +111,23 @@ void ActivityBanger::bursts() {
 }
 
 void ActivityBanger::showWon() {
-  celebrate(std::exchange(won_, {}));
+  celebrate(std::exchange(won_, {}), kByTap);
 }
 
 void ActivityBanger::buy(int pack) {
+  constexpr struct {
+    int payId;
+    int gems;
+    int gold;
+    int crackers;
+  } kPacks[] = {{PayId::FirecrackersFew, 60, 66'000, 6}, {PayId::FirecrackersMany, 680, 952'000, 75}};
   constexpr int kSeller = 13;
-  bought_ = pack == 0 ? 6 : 75;
-  if (pack == 0) pay_unify(PayId::FirecrackersFew, 60, 66'000, 1, kSeller);
-  if (pack == 1) pay_unify(PayId::FirecrackersMany, 680, 952'000, 1, kSeller);
+  bought_ = {{kFirecrackerPrize, kPacks[pack].crackers}, {kLastGoldPrize, kPacks[pack].gold}};
+  pay_unify(kPacks[pack].payId, kPacks[pack].gems, kPacks[pack].gold, 1, kSeller);
 }
 
 void ActivityBanger::paySuccess(const std::string&) {
-  celebrate({{kFirecrackerPrize, bought_}});
+  showBought(bought_);
 }
 
 void ActivityBanger::openInfo() {

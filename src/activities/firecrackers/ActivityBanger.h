@@ -27,6 +27,6 @@ class ActivityBanger : public EventPage {
   void openDayRanks();
   void openRanks();
 
-  SeaPrizes won_;  // while the fuse burns
-  int bought_ = 0;
+  SeaPrizes won_;     // while the fuse burns
+  SeaPrizes bought_;  // with the last order
 };

@@ -73,7 +73,9 @@ ActivityBangerHelper::ActivityBangerHelper()
     : DatedEvent(event::kFirecrackers, "Banger",
                  {{"m_iBangerCount_0", &m_iBangerCount_0},
                   {"m_iBangerCount_1", &m_iBangerCount_1},
+                  {"caughtToday", &caughtToday_},
                   {"m_iRankPrizeTime", &m_iRankPrizeTime},
+                  {"m_bGetPrizeDate", &m_bGetPrizeDate},
                   {"m_bGetBangerPrize", &m_bGetBangerPrize},
                   {"m_bGetBangerPrize_1", &m_bGetBangerPrize_1},
                   {"won", won_}}),
@@ -84,21 +86,26 @@ ActivityBangerHelper::ActivityBangerHelper()
 }
 
 void ActivityBangerHelper::begin() {
-  m_iBangerCount_0 = m_iBangerCount_1 = m_iRankPrizeTime = 0;
+  m_iBangerCount_0 = m_iBangerCount_1 = caughtToday_ = m_iRankPrizeTime = 0;
+  m_bGetPrizeDate = false;
   m_bGetBangerPrize = m_bGetBangerPrize_1 = true;
   won_.fill(0);
 }
 
 void ActivityBangerHelper::turnDay() {
   if (!isOpen() || !Days::hasBegun(m_iRankPrizeTime, DateHelper::GetWebTime(), file())) return;
-  m_iBangerCount_0 = m_iBangerCount_1 = 0;
-  // In the last days the whole event is paid, not the day.
-  if (!HolidayActiveHelper::share()->IsGetPrizeDay(event::kFirecrackers)) m_bGetBangerPrize = true;
+  caughtToday_ = 0;
+  // The first of the last days still pays the place of the day before it.
+  if (!m_bGetPrizeDate) {
+    m_iBangerCount_0 = m_iBangerCount_1 = 0;
+    m_bGetBangerPrize = true;
+  }
+  m_bGetPrizeDate = HolidayActiveHelper::share()->IsGetPrizeDay(event::kFirecrackers);
   changed();
 }
 
 bool ActivityBangerHelper::mayFishCome() {
-  return isOpen() && m_iBangerCount_0 < kMostADay;
+  return isOpen() && caughtToday_ < kMostADay;
 }
 
 void ActivityBangerHelper::fishCaught(const FishSpace::FishBase& fish) {
@@ -108,7 +115,10 @@ void ActivityBangerHelper::fishCaught(const FishSpace::FishBase& fish) {
 }
 
 void ActivityBangerHelper::AddBangerCount(int kind, int n) {
-  if (kind == 0) m_iBangerCount_0 = std::min(m_iBangerCount_0 + n, kMostADay);
+  if (kind == 0) {
+    addTo(caughtToday_, n);
+    m_iBangerCount_0 = std::min(m_iBangerCount_0 + n, kMostADay);
+  }
   if (kind == 1) addTo(m_iBangerCount_1, n);
   addTo(m_iHaveBangerCount, n);
   stock_.save();

@@ -47,7 +47,7 @@ class ActivityBangerHelper : public DatedEvent {
   void AddBangerCount(int kind, int n);
 
   int GetHaveBangerCount() const { return m_iHaveBangerCount; }
-  // Gathered today, in both ways: what the ranks go by.
+  // Gathered today, in both ways: what the ranks go by. The last days, when places are paid, count as one.
   int GetBangerCount() const { return m_iBangerCount_0 + m_iBangerCount_1; }
   // All that the event has brought so far.
   SeaPrizes wonSoFar() const;
@@ -70,7 +70,9 @@ class ActivityBangerHelper : public DatedEvent {
 
   int32_t m_iBangerCount_0 = 0;     // caught today
   int32_t m_iBangerCount_1 = 0;     // bought today
+  int32_t caughtToday_ = 0;         // the same, but for the last days, in which the ranks' counts go on
   int32_t m_iRankPrizeTime = 0;     // that day
+  bool m_bGetPrizeDate = false;     // the last days have begun
   bool m_bGetBangerPrize = true;    // of the day
   bool m_bGetBangerPrize_1 = true;  // of the whole event
   std::array<int32_t, kKinds> won_{};

@@ -7,8 +7,12 @@
 #include "progression/medals/MedalLevelHelper.h"
 #include "progression/newplayer/NewPlayResultLayer.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
+#include "server/PanStatisticsHelper.h"
 #include "server/Talk.h"
+#include "store/gifts/FirstPayDialog.h"
+#include "store/purchase/PurchaseMarks.h"
 #include "store/purchase/Purchases.h"
+#include "store/shop/StoreDialog.h"
 #include "ui/OpenOver.h"
 
 using namespace engine;
@@ -20,7 +24,19 @@ namespace {
 constexpr int kDayText = 1462;
 constexpr int kFirstTaskText = 2680;  // + the kind
 
+constexpr int kTakeText = 1375;
+constexpr int kToStoreText = 2644;
+
 constexpr int kGems = 120;
+constexpr int kEntrance = 7;  // in the statistics of purchases
+
+// A task of today that ends in the store.
+bool isToBuy(const NewPlayerInfo& task) {
+  bool isPayment = task.iTaskType == static_cast<int>(NewPlayerTask::kPayment) ||
+                   task.iTaskType == static_cast<int>(NewPlayerTask::kPaymentToo);
+  return isPayment && task.cbStatus == kTaskRunning &&
+         task.iDay == Week::share()->GetNewPlayerTaskTheDay() + 1;
+}
 
 // What a task asks for. Some come twice, and want another room, rod or bag on their second day.
 int textOf(const NewPlayerInfo& task) {
@@ -49,6 +65,7 @@ ActivityNewPlay::ActivityNewPlay() : EventPage("ActivityNewPlay.json") {
   overhear(&ActivityNewPlay::taken);
   notice::NewPlayer_PayAny.listen({this, &ActivityNewPlay::update});
   Week::share()->SetDayDex(Week::share()->GetNewPlayerTaskTheDay());
+  PanStatisticsHelper::share()->setSub1ID(kEntrance);
 }
 
 void ActivityNewPlay::update() {
@@ -56,17 +73,16 @@ void ActivityNewPlay::update() {
   // The task is done, too, when the player has reached the level before.
   if (MedalLevelHelper::share()->getMedalLevel() > 0) week->CheckNewPayerTask(NewPlayerTask::kMedalLevel, 1);
   int shown = week->GetDayDex();
-  bool isMissed = false, isAllTaken = true;
+  // Nobody buys balls for a prize that was paid already.
+  bool isOver = week->GetTaskFinish() == kFinalClaimed;
   chooseOne(root(), "Btn_Day_{}", shown);
-  for (int day = 0; day < Week::kDays; ++day)
+  for (int day = 0; day < Week::kDays; ++day) {
     write(get("Btn_Day_{}", day), FileString::getStringByID(kDayText, {day + 1}));
-  for (int task = 0; task < Week::kTasksADay; ++task) {
-    showTask(task);
-    isMissed |= week->IsRetroActive(task);
-    isAllTaken &= week->getNewPlayerInfo(shown * Week::kTasksADay + task)->cbStatus == kTaskClaimed;
+    get("Btn_Day_{}", day)->get("Img_Missed")->setVisible(week->IsRetroActive(day) && !isOver);
   }
-  showButton(get("Btn_RetroActive"), isMissed);
-  showButton(get("Btn_Freshen_11"), isAllTaken);
+  for (int task = 0; task < Week::kTasksADay; ++task) showTask(task);
+  showButton(get("Btn_RetroActive"), week->IsRetroActive(shown) && !isOver);
+  showButton(get("Btn_Freshen_11"), week->isAllTaken(shown) && !isOver);
 }
 
 void ActivityNewPlay::showTask(int task) {
@@ -81,10 +97,13 @@ void ActivityNewPlay::showTask(int task) {
   showPicture(cell->get("Img_Task"), engine::format("Img_FirstWeek_%d.png", info->iTaskType));
   cell->get<LoadingBar>("Bar")->setPercent(done * 100 / need);
   write(cell->get("Label_Count"), engine::format("%d / %d", done, need));
-  showButton(get("Btn_Status_{}", task), isToday && info->cbStatus == kTaskFinished);
+  Widget* button = get("Btn_Status_{}", task);
+  showButton(button, isToBuy(*info) || (isToday && info->cbStatus == kTaskFinished));
+  showPicture(button, isToBuy(*info) ? "Btn_Kit_Blue.png" : "Btn_Kit_Green.png");
+  write(button, FileString::getStringByID(isToBuy(*info) ? kToStoreText : kTakeText));
   // Its ball waits in a shell until the task is done and draws it.
   bool isDrawn = info->cbStatus == kTaskClaimed;
-  cell->get("Img_Ball")->setVisible(!get("Btn_Status_{}", task)->isVisible());
+  cell->get("Img_Ball")->setVisible(!button->isVisible());
   showPicture(cell->get("Img_Ball"),
               isDrawn ? "Img_NewPlayActiveLayer_Ball_1.png" : "Img_NewPlayActiveLayer_Ball_2.png");
   write(cell->get("Label_Ball"), isDrawn ? std::to_string(info->iPrizeNum) : "");
@@ -96,7 +115,19 @@ void ActivityNewPlay::chooseDay(int day) {
 }
 
 void ActivityNewPlay::take(int task) {
-  ask(NewPlayerPrizeRequest{Week::share()->GetDayDex() * Week::kTasksADay + task});
+  int slot = Week::share()->GetDayDex() * Week::kTasksADay + task;
+  const NewPlayerInfo* info = Week::share()->getNewPlayerInfo(slot);
+  if (isToBuy(*info)) return openStore(static_cast<NewPlayerTask>(info->iTaskType));
+  ask(NewPlayerPrizeRequest{slot});
+}
+
+// The pack for beginners can be bought once, and then any gold counts as well.
+void ActivityNewPlay::openStore(NewPlayerTask task) {
+  constexpr int kByPack = 1;
+  bool wantsPack = task == NewPlayerTask::kPaymentToo && !PurchaseMarks::share()->getFirstOne();
+  PanStatisticsHelper::share()->setSub1ID(wantsPack ? kByPack : kEntrance);
+  if (wantsPack) return openOver(this, FirstPayDialog::create());
+  StoreDialog::open(StoreDialog::kGold);
 }
 
 // The ball rolls out. The dialog of all balls hears this, too.
@@ -111,10 +142,12 @@ void ActivityNewPlay::taken(const NewPlayerPrizeAnswer& answer) {
 }
 
 void ActivityNewPlay::buyDay() {
+  PanStatisticsHelper::share()->setSub2ID(7);
   pay_unify(PayId::NewPlayerDay, kGems, 144'000, 1, 7);
 }
 
 void ActivityNewPlay::drawAnew() {
+  PanStatisticsHelper::share()->setSub2ID(9);
   pay_unify(PayId::NewPlayerBalls, kGems, 121'200, 1, 8);
 }
 

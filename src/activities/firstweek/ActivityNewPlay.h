@@ -1,10 +1,12 @@
 #pragma once
 
+#include <cstdint>
 #include <string>
 
 #include "activities/list/EventPage.h"
 
 struct NewPlayerPrizeAnswer;
+enum class NewPlayerTask : uint8_t;
 
 // The page of a new player's first week: four tasks a day, and a numbered ball for each that is done.
 class ActivityNewPlay : public EventPage {
@@ -18,6 +20,7 @@ class ActivityNewPlay : public EventPage {
   void showTask(int task);
   void chooseDay(int day);
   void take(int task);
+  void openStore(NewPlayerTask task);
   void taken(const NewPlayerPrizeAnswer& answer);
   void buyDay();
   void drawAnew();

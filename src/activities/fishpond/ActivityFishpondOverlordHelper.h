@@ -33,6 +33,8 @@ class ActivityFishpondOverlordHelper : public DatedEvent, public WebclientCallba
   // The pond that has won; 0 = not drawn yet.
   int GetPrizeFishpondID() const { return m_iPrizeID; }
   static int GetFishTicketCount();
+  // The number of the three days, counted from 1; 0 while it is closed.
+  int GetActiveID() const { return isOpen() ? m_ActiveID : 0; }
   // Whether it is the third day.
   bool GetIsGetPrizeTime() const;
   // Seconds until nothing can be staked any more; on the third day until it begins again.

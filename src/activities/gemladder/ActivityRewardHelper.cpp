@@ -135,9 +135,11 @@ Period ActivityRewardHelper::present() const {
   return open ? open->dates.on(DateHelper::DayNumber(DateHelper::GetWebTime())) : Period{};
 }
 
-int ActivityRewardHelper::daysLeft() const {
+int64_t ActivityRewardHelper::secondsLeft() const {
+  constexpr int64_t kDay = 24 * 3600;
   Period period = present();
-  return period ? static_cast<int>(period.last + 1 - DateHelper::DayNumber(DateHelper::GetWebTime())) : 0;
+  uint32_t now = DateHelper::GetWebTime();
+  return period ? (period.last - DateHelper::DayNumber(now)) * kDay + DateHelper::secondsToMidnight(now) : 0;
 }
 
 // --- What the player has paid and taken ---

@@ -46,8 +46,8 @@ class ActivityRewardHelper : public DatedEvent {
   static ActivityRewardHelper* share();
   static void registerFeature();
 
-  // Today included; 0 while it is closed.
-  int daysLeft() const;
+  // Until it closes; 0 while it is closed.
+  int64_t secondsLeft() const;
   const std::vector<RechargeStep>& steps(int column) const { return config().columns[column].steps; }
   // How many of them are seen: reaching the last one in sight shows the next.
   int stepsInSight(int column) const;
@@ -56,7 +56,6 @@ class ActivityRewardHelper : public DatedEvent {
 
   bool IsGetActiveTaskPrize() override;
 
- private:
   static constexpr int kPeriods = 39;
   // When a period is open: the calendar's file may name several times.
   struct Opening {
@@ -64,12 +63,29 @@ class ActivityRewardHelper : public DatedEvent {
     Dates dates;
   };
 
+  // --- Nothing in the game calls these (SpareLadder.cpp) ---
+
+  // All that the two files say; the days on which a period is open now.
+  const std::vector<Opening>& openings() const { return openings_; }
+  const std::array<ActivityRewardCfg, kPeriods>& GetARCfg() const { return configs_; }
+  std::string GetActivityRewardDate(int period) const;
+  // What the last step asks for that is seen from the start.
+  int GetTodayFirstMoney(int period) const { return lastInSight(period, kTodayPay); }
+  int GetTotalFirstMoney(int period) const { return lastInSight(period, kTotalPay); }
+  int GetDaysFirstDay(int period) const { return lastInSight(period, kDaysPay); }
+  // The number in the name of a prize's picture, for sheets that count them so.
+  static int GetPropPicIndex(int kind);
+  // As if so many gems had been bought in the whole period.
+  void SetTotalPay(int gems);
+
+ private:
   ActivityRewardHelper();
   static ActivityRewardHelper* instance();
   void LoadARCfg();
   void LoadActivityRewardCfg();
   const ActivityRewardCfg& config() const;
   const Opening* opening() const;
+  int lastInSight(int period, int column) const;
 
   Period present() const override;
   void begin() override;

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/gemladder/ActivityRewardHelper.h"
 #include "core/DateHelper.h"
 #include "core/Notices.h"
@@ -24,8 +25,6 @@ using Ladder = ActivityRewardHelper;
 namespace {
 
 constexpr int kTakeText = 1375;
-constexpr int kDaysLeftText = 2600;
-constexpr int kLastDayText = 2722;
 constexpr int kGemsText = 2723;
 constexpr int kDayText = 2724;
 constexpr int kBuyText = 2725;
@@ -80,13 +79,17 @@ void ActivityRewardLayer::fill() {
 
 void ActivityRewardLayer::look(float) {
   if (!Ladder::share()->isOpen()) return destroy();
+  showTime();
   int64_t today = DateHelper::DayNumber(DateHelper::GetWebTime());
   if (std::exchange(today_, today) != today) update();
 }
 
+void ActivityRewardLayer::showTime() {
+  write(get("Label_Time"), HolidayActiveHelper::timeLeft(Ladder::share()->secondsLeft()));
+}
+
 void ActivityRewardLayer::update() {
-  int days = Ladder::share()->daysLeft();
-  write(get("Label_Time"), FileString::getStringByID(days > 1 ? kDaysLeftText : kLastDayText, {days}));
+  showTime();
   updateColumn<Ladder::kTodayPay>();
   updateColumn<Ladder::kTotalPay>();
   updateColumn<Ladder::kDaysPay>();

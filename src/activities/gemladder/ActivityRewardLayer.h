@@ -15,6 +15,7 @@ class ActivityRewardLayer : public Dialog, public CLobbyDataSink {
  private:
   void fill() override;
   void update();
+  void showTime();
   template <int Column>
   void updateColumn();
   template <int Column>

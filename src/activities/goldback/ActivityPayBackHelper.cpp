@@ -38,7 +38,5 @@ ActivityPayBackHelper::ActivityPayBackHelper()
 
 void ActivityPayBackHelper::onPurchased(const Purchase& purchase) {
   constexpr int kGems = 10;  // a unit of money
-  bool counts = purchase.payId == PayId::Gold || purchase.payId == PayId::FirstPack ||
-                purchase.payId == PayId::SkillPacks;
-  if (counts) share()->add(purchase.money * kGems);
+  if (PayId::isGoldOrSkills(purchase.payId)) share()->add(purchase.money * kGems);
 }

@@ -102,7 +102,7 @@ void FreeScoreLayer::showHoliday() {
 void FreeScoreLayer::UpdateHolidayInfo() {
   HolidayGiftHelper* gifts = HolidayGiftHelper::share();
   HolidayInfo holiday = gifts->GetHolidayInfo();
-  bool waits = gifts->IsHoliday() && !gifts->IsHaveGet();
+  bool waits = gifts->isWaiting();
   for (const char* name : {"LabelTitle", "LabelScore", "Image_65", "BtnGetScore"}) {
     get(name)->setVisible(waits);
   }
@@ -117,7 +117,7 @@ void FreeScoreLayer::UpdateHolidayInfo() {
 void FreeScoreLayer::takeHolidayGift() {
   get("BtnGetScore")->setTouchable(false);
   HolidayGiftHelper* gifts = HolidayGiftHelper::share();
-  if (!gifts->IsHoliday() || gifts->IsHaveGet()) return;
+  if (!gifts->isWaiting()) return;
   gifts->SetGiftDate();
   HolidayInfo holiday = gifts->GetHolidayInfo();
   ask(GoldAndExperience{holiday.gold, holiday.gems});

@@ -27,6 +27,7 @@ class HolidayGiftHelper {
   bool IsHoliday() const;
   // Today's gift was taken; also while nobody knows what day it is.
   bool IsHaveGet();
+  bool isWaiting() { return IsHoliday() && !IsHaveGet(); }
   void SetGiftDate();  // it is taken now
   // Today's holiday, or the last one; an empty record when there was none this year.
   HolidayInfo GetHolidayInfo() const;

@@ -18,12 +18,12 @@ void HolidayGiftLayer::fill() {
   HolidayGiftHelper* gifts = HolidayGiftHelper::share();
   gifts->LoadHolidayCfg();
   HolidayInfo holiday = gifts->GetHolidayInfo();
-  bool waits = gifts->IsHoliday() && !gifts->IsHaveGet();
+  bool waits = gifts->isWaiting();
   bool isKnown = DateHelper::GetWebTime() != 0;
-  write(get("LabelTitle"), waits ? holiday.name : holiday.nextName);
-  write(get("LabelContent"), !isKnown ? FileString::getStringByID(text::kNoTime)
-                             : waits  ? holiday.description
-                                      : holiday.nextDescription);
+  write(get("LabelTitle"), FileString::translated(waits ? holiday.name : holiday.nextName));
+  write(get("LabelContent"),
+        isKnown ? FileString::translated(waits ? holiday.description : holiday.nextDescription)
+                : FileString::getStringByID(text::kNoTime));
   write(get("LabelScore"), holiday.gold);
   for (const char* name : {"LabelScore", "Image_65"}) get(name)->setVisible(waits);
   showButton(get("BtnGetScore"), waits);
@@ -31,7 +31,7 @@ void HolidayGiftLayer::fill() {
 
 void HolidayGiftLayer::take() {
   HolidayGiftHelper* gifts = HolidayGiftHelper::share();
-  if (!gifts->IsHoliday() || gifts->IsHaveGet()) return;
+  if (!gifts->isWaiting()) return;
   gifts->SetGiftDate();
   ask(GoldAndExperience{gifts->GetHolidayInfo().gold, 0});
 }

@@ -5,7 +5,7 @@
 
 struct GoldAndExperience;
 
-// Nothing in the game calls this. It is for the gift of a holiday in a window of its own.
+// The gift of a holiday. The lobby opens it while it waits.
 class HolidayGiftLayer : public Dialog, public CLobbyDataSink {
  public:
   static HolidayGiftLayer* create() { return engine::make<HolidayGiftLayer>(); }

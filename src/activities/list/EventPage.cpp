@@ -18,12 +18,24 @@ void EventPage::hold() {
   add(blocker, 1, NoTouchLayer::kTag);
 }
 
-void EventPage::celebrate(const SeaPrizes& prizes) {
+void EventPage::celebrate(const SeaPrizes& prizes, Collects collects) {
+  GetSeaPrizeLayer* won = GetSeaPrizeLayer::create();
+  won->SetAutoGet(collects == kByItself);
+  show(won, prizes);
+}
+
+void EventPage::showBought(const SeaPrizes& goods) {
+  GetSeaPrizeLayer* bought = GetSeaPrizeLayer::create();
+  bought->setBought();
+  bought->SetAutoGet(false);
+  show(bought, goods);
+}
+
+void EventPage::show(GetSeaPrizeLayer* window, const SeaPrizes& prizes) {
   removeByTag(NoTouchLayer::kTag);
   update();
-  GetSeaPrizeLayer* won = GetSeaPrizeLayer::create();
-  won->SetSeaPrizeInfo(prizes);
-  openOver(this, won);
+  window->SetSeaPrizeInfo(prizes);
+  openOver(this, window);
 }
 
 void EventPage::showGold() {

@@ -6,6 +6,8 @@
 #include "store/purchase/PayBase.h"
 #include "ui/StudioLayer.h"
 
+class GetSeaPrizeLayer;
+
 // The page of one event in the list of events. It only shows: what the player has comes from the event's
 // model, and what he gets from the game server's answers. Events.h tells how a whole event is written.
 //
@@ -38,14 +40,21 @@ class EventPage : public Fruit::StudioLayer, public PayBase {
   void leave() override;
 
  protected:
+  static constexpr int kPaper = 998;  // sound: a card is turned, an envelope opened
+
   // For a prize that a wheel or an egg has still to reveal: until it is celebrated, nothing on the screen can
   // be touched, and the back key waits, too.
   void hold();
-  // What the player was given, over the whole screen, and behind it how things stand now.
-  void celebrate(const SeaPrizes& prizes);
+  // What the player was given, over the whole screen, and behind it how things stand now. It is collected by
+  // a tap, or by itself after a while.
+  enum Collects { kByItself, kByTap };
+  void celebrate(const SeaPrizes& prizes, Collects collects = kByItself);
+  // The same for what he has bought, which waits for his tap.
+  void showBought(const SeaPrizes& goods);
   // All gold on the screen becomes what the player has now.
   static void showGold();
 
  private:
   void fill() override { update(); }
+  void show(GetSeaPrizeLayer* window, const SeaPrizes& prizes);
 };

@@ -6,7 +6,6 @@
 #include "activities/calendar/Events.h"
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/list/EventPage.h"
-#include "core/DateHelper.h"
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
@@ -23,15 +22,10 @@ using namespace engine;
 
 namespace {
 
-constexpr int kDaysLeftText = 2600;
-constexpr int kTimeLeftText = 2601;
 constexpr float kOpening = 0.3f;  // s
 
 std::string timeLeft(int activity) {
-  constexpr int64_t kDay = 24 * 3600;
-  int64_t seconds = HolidayActiveHelper::share()->GetCountDown(activity);
-  if (seconds >= 2 * kDay) return FileString::getStringByID(kDaysLeftText, {seconds / kDay});
-  return FileString::getStringByID(kTimeLeftText, {DateHelper::FormatToHour(seconds)});
+  return HolidayActiveHelper::timeLeft(HolidayActiveHelper::share()->GetCountDown(activity));
 }
 
 }  // namespace

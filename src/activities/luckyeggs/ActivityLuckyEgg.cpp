@@ -4,6 +4,7 @@
 
 #include "activities/luckyeggs/ActivityLuckyEggHelper.h"
 #include "core/Notices.h"
+#include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/base/Text.h"
@@ -19,6 +20,7 @@ namespace {
 
 constexpr int kSpanText = 2640;
 enum Shell : int { kWhole, kCracked, kBroken };
+enum Sound : int { kCracks = 2402, kBreaks = 2403 };
 
 constexpr float kSwing = 0.3f;  // s
 
@@ -34,6 +36,7 @@ ActivityLuckyEgg::ActivityLuckyEgg() : EventPage("ActivityLuckyEgg.json") {
 void ActivityLuckyEgg::update() {
   auto [least, most] = Eggs::share()->span();
   write(get("Label_Span"), FileString::getStringByID(kSpanText, {grouped(least), grouped(most)}));
+  get("Label_Span")->setVisible(Eggs::share()->GetSmashEggCount() < Eggs::kEggs);
   for (int egg = 0; egg < Eggs::kEggs; ++egg) {
     Eggs::State state = Eggs::share()->GetSmashInfo(egg);
     showShell(egg, state == Eggs::kSmashed ? kBroken : kWhole);
@@ -76,8 +79,10 @@ void ActivityLuckyEgg::smashed(const LuckyEggAnswer& answer) {
 
 void ActivityLuckyEgg::cracks() {
   showShell(egg_, kCracked);
+  SoundHelper::sharedEngine()->playEffect(kCracks);
 }
 
 void ActivityLuckyEgg::breaks() {
+  SoundHelper::sharedEngine()->playEffect(kBreaks);
   celebrate(std::exchange(won_, {}));
 }

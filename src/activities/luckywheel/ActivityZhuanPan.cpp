@@ -4,6 +4,7 @@
 #include "core/texts/FileString.h"
 #include "engine/base/Text.h"
 #include "progression/vip/CannonWardrobe.h"
+#include "rewards/prizes/GetSeaPrizeLayer.h"
 #include "server/FishesManageServer.h"
 #include "server/Talk.h"
 #include "ui/PopDialog.h"
@@ -27,6 +28,7 @@ int64_t gold() {
 ActivityZhuanPan::ActivityZhuanPan() : WheelPage("ActivityZhuanPan.json") {
   on("Btn_ZhuanPanStart", &ActivityZhuanPan::start);
   hear(&ActivityZhuanPan::turned);
+  notice::ClickGetPrize.listen({this, &ActivityZhuanPan::taken});
 }
 
 std::string ActivityZhuanPan::GetScoreString(int64_t gold) {
@@ -35,7 +37,9 @@ std::string ActivityZhuanPan::GetScoreString(int64_t gold) {
   return engine::format(isLast ? "%.0fK" : "%.1fK", static_cast<double>(gold) / 1000);
 }
 
+// The fields are those of this spin until its prize has been taken.
 void ActivityZhuanPan::update() {
+  if (hasSpun_) return;
   Wheel* wheel = Wheel::share();
   int64_t price = wheel->GetZhuanPanNeedScore();
   int made = Wheel::kSpins - wheel->GetRemainTimes();
@@ -63,5 +67,11 @@ void ActivityZhuanPan::turned(const LuckyWheelAnswer& answer) {
   }
   // The price goes at once, the prize comes when the wheel stands.
   GameScoreProxy::share()->updateScore(GameScoreProxy::ownScore(), gold() - answer.won[0].count);
+  hasSpun_ = true;
   spin(answer.slot, answer.won);
+}
+
+void ActivityZhuanPan::taken() {
+  hasSpun_ = false;
+  update();
 }

@@ -18,6 +18,9 @@ class ActivityZhuanPan : public WheelPage {
  private:
   void start();
   void turned(const LuckyWheelAnswer& answer);
+  void taken();
   // Short, for the wheel's fields.
   static std::string GetScoreString(int64_t gold);
+
+  bool hasSpun_ = false;  // and its prize wasn't taken yet
 };

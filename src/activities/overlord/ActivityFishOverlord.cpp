@@ -29,6 +29,8 @@ ActivityFishOverlord::ActivityFishOverlord() : EventPage("ActivityFishOverlord.j
   on("Btn_Box", &ActivityFishOverlord::openGreat);
   on("Btn_Power_{}", &ActivityFishOverlord::buy);
   on("Btn_Game", &ActivityFishOverlord::showRules);
+  on("Btn_Prize", &ActivityFishOverlord::showPrizes);
+  on("Img_Prize", &ActivityFishOverlord::hidePrizes);
   hear(&ActivityFishOverlord::opened);
   hear(&ActivityFishOverlord::bought);
 }
@@ -79,6 +81,20 @@ void ActivityFishOverlord::openGreat() {
 
 void ActivityFishOverlord::buy(int slot) {
   ask(OverlordFishRequest{slot});
+}
+
+// What the boxes can hold, over the page.
+void ActivityFishOverlord::showPrizes() {
+  showButton(get("Img_Prize"), true);
+  for (int box : {0, Overlord::kGreatBox}) {
+    int place = 0;
+    for (const SeaPrizeInfo& prize : Overlord::prizesIn(box))
+      showPrize(get("Img_Prize")->get(numbered(box == 0 ? "Small_{}" : "Great_{}", place++)), prize, 70);
+  }
+}
+
+void ActivityFishOverlord::hidePrizes() {
+  showButton(get("Img_Prize"), false);
 }
 
 void ActivityFishOverlord::showRules() {

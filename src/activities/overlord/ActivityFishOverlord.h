@@ -19,6 +19,8 @@ class ActivityFishOverlord : public EventPage {
   void open(int box);
   void openGreat();
   void buy(int slot);
+  void showPrizes();
+  void hidePrizes();
   void showRules();
   void opened(const OverlordBoxAnswer& answer);
   void bought(const OverlordFishAnswer& answer);

@@ -1,6 +1,7 @@
 #include "activities/overlord/ActivityFishOverlordHelper.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "activities/calendar/Events.h"
 #include "activities/overlord/ActivityFishOverlord.h"
@@ -30,6 +31,17 @@ constexpr Slot kFish[ActivityFishOverlordHelper::kSlots] = {
     {FishTask::kSameBomb, {6, 12, 24, 36, 58}, 20},
     {FishTask::kScreenBomb, {3, 5, 7, 8, 10}, 100}};
 
+// What boxes hold: one of these, each as likely as the others.
+constexpr SeaPrizeInfo kSmall[] = {{kFirstDrillPrize, 1},
+                                   {kFirstDrillPrize + 1, 1},
+                                   {kFirstYachtPartPrize + 1, 1},
+                                   {kFirstRodPrize, 1},
+                                   {kSkillPackPrize, 5}};
+constexpr SeaPrizeInfo kGreat[] = {{kFirstBoxBombPrize + 2, 1},
+                                   {kFirstBoxBombPrize + 3, 1},
+                                   {kFirstDrillPrize + 2, 1},
+                                   {kLastGoldPrize, 500'000}};
+
 }  // namespace
 
 ActivityFishOverlordHelper* ActivityFishOverlordHelper::share() {
@@ -50,12 +62,14 @@ ActivityFishOverlordHelper::ActivityFishOverlordHelper()
     : DatedEvent(event::kOverlord, "FishOverlord",
                  {{"m_iHolidayFish", m_iHolidayFish},
                   {"g_HolidayFishInfo", status_},
-                  {"m_iBigPrizeStatus", &m_iBigPrizeStatus}}) {}
+                  {"m_iBigPrizeStatus", &m_iBigPrizeStatus},
+                  {"m_iTickets", &m_iTickets}}) {}
 
 void ActivityFishOverlordHelper::begin() {
   m_iHolidayFish.fill(0);
   status_.fill(kRunning);
   m_iBigPrizeStatus = kRunning;
+  m_iTickets = 0;
 }
 
 // The first that isn't opened; the last one stays when all are.
@@ -82,13 +96,17 @@ void ActivityFishOverlordHelper::AddHolidayFish(int kind, int n) {
       std::find_if(std::begin(kFish), std::end(kFish), [=](const Slot& one) { return one.kind == kind; });
   if (fish == std::end(kFish) || !isOpen() || status_[step()] != kRunning) return;
   addTo(m_iHolidayFish[fish - kFish], n);
-  bool isDone = true;
-  for (int slot = 0; slot < kSlots; ++slot) {
+  for (int slot = 0; slot < kSlots; ++slot)
     m_iHolidayFish[slot] = std::min(m_iHolidayFish[slot], GetHolidayFishTaskCount(slot));
-    isDone &= m_iHolidayFish[slot] == GetHolidayFishTaskCount(slot);
-  }
-  if (isDone) status_[step()] = kDone;
+  if (CheckNextStep()) status_[step()] = kDone;
   changed();
+}
+
+bool ActivityFishOverlordHelper::CheckNextStep() const {
+  for (int slot = 0; slot < kSlots; ++slot) {
+    if (m_iHolidayFish[slot] != GetHolidayFishTaskCount(slot)) return false;
+  }
+  return true;
 }
 
 ActivityFishOverlordHelper::Status ActivityFishOverlordHelper::GetBigPrizeStatus() const {
@@ -100,21 +118,18 @@ bool ActivityFishOverlordHelper::IsGetActiveTaskPrize() {
   return status_[step()] == kDone || GetBigPrizeStatus() == kDone;
 }
 
+std::span<const SeaPrizeInfo> ActivityFishOverlordHelper::prizesIn(int box) {
+  if (box == kGreatBox) return kGreat;
+  return kSmall;
+}
+
 SeaPrizeInfo ActivityFishOverlordHelper::openBox(int box) {
-  constexpr SeaPrizeInfo kSmall[] = {{kFirstDrillPrize, 1},
-                                     {kFirstDrillPrize + 1, 1},
-                                     {kFirstYachtPartPrize + 1, 1},
-                                     {kFirstRodPrize, 1},
-                                     {kSkillPackPrize, 5}};
-  constexpr SeaPrizeInfo kGreat[] = {{kFirstBoxBombPrize + 2, 1},
-                                     {kFirstBoxBombPrize + 3, 1},
-                                     {kFirstDrillPrize + 2, 1},
-                                     {kLastGoldPrize, 500'000}};
   if (box == kGreatBox) {
     m_iBigPrizeStatus = kOpened;
     return kGreat[engine::Random::below(100) / 25];
   }
   status_[box] = kOpened;
+  m_iTickets = 0;
   if (box < kSteps - 1) m_iHolidayFish.fill(0);
   return kSmall[engine::Random::below(100) / 20];
 }
@@ -128,9 +143,8 @@ void ActivityFishOverlordHelper::takeBox(int box) {
   changed();
   Prizes::give({won});
   tell(OverlordBoxAnswer{won});
-  if (isGold(won.type))
-    PanStatisticsHelper::share()->useFunction(kFirstUse + (isStep ? box : kSteps),
-                                              static_cast<int>(won.count));
+  PanStatisticsHelper::share()->useFunction(kFirstUse + (isStep ? box : kSteps),
+                                            isGold(won.type) ? static_cast<int>(won.count) : 0);
 }
 
 bool ActivityFishOverlordHelper::buyFish(int slot) {
@@ -138,13 +152,16 @@ bool ActivityFishOverlordHelper::buyFish(int slot) {
   bool isNeeded = m_iHolidayFish[slot] < GetHolidayFishTaskCount(slot);
   if (!isNeeded || RaffleHelper::share()->getLottery() < kFish[slot].tickets) return false;
   RaffleHelper::share()->addLottery(-kFish[slot].tickets);
+  addTo(m_iTickets, kFish[slot].tickets);
   AddHolidayFish(kFish[slot].kind, 1);
   return true;
 }
 
+// Tickets for a step that was never done come back.
 SeaPrizes ActivityFishOverlordHelper::takeRest() {
   SeaPrizes rest;
   if (status_[step()] == kDone) rest.push_back(openBox(step()));
+  if (m_iTickets > 0) rest.push_back({kRaffleTicketPrize, std::exchange(m_iTickets, 0)});
   if (GetBigPrizeStatus() == kDone) rest.push_back(openBox(kGreatBox));
   return rest;
 }

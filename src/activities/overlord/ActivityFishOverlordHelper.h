@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <span>
 
 #include "activities/calendar/DatedEvent.h"
 
@@ -45,9 +46,13 @@ class ActivityFishOverlordHelper : public DatedEvent {
   int GetHolidayFish(int slot) const { return m_iHolidayFish.at(slot); }
   // What the present step asks for.
   int GetHolidayFishTaskCount(int slot) const;
+  // Whether all fish of the present step are caught.
+  bool CheckNextStep() const;
   static int ticketsFor(int slot);
   Status GetFishTaskStatus(int step) const { return static_cast<Status>(status_.at(step)); }
   Status GetBigPrizeStatus() const;
+  // One of these will be in it.
+  static std::span<const SeaPrizeInfo> prizesIn(int box);
 
   bool IsGetActiveTaskPrize() override;
 
@@ -64,4 +69,5 @@ class ActivityFishOverlordHelper : public DatedEvent {
   std::array<int32_t, kSlots> m_iHolidayFish{};  // in the present step
   std::array<int32_t, kSteps> status_{};
   int32_t m_iBigPrizeStatus = kRunning;
+  int32_t m_iTickets = 0;  // paid for fish of the present step
 };

@@ -4,6 +4,7 @@
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
+#include "server/PanStatisticsHelper.h"
 #include "server/Talk.h"
 #include "store/purchase/Purchases.h"
 #include "store/shop/StoreDialog.h"
@@ -15,6 +16,7 @@ using Days5 = ActivityEveryDayPayHelper;
 namespace {
 constexpr int kDayText = 1462;
 constexpr int kDoneText = 2646;
+constexpr int kPage = 8;  // in the statistics of purchases
 }  // namespace
 
 ActivityEveryDayPay::ActivityEveryDayPay() : EventPage("ActivityEveryDayPay.json") {
@@ -23,6 +25,7 @@ ActivityEveryDayPay::ActivityEveryDayPay() : EventPage("ActivityEveryDayPay.json
   on("Btn_BigPrize", &ActivityEveryDayPay::takeGreat);
   on("Btn_Buy", &ActivityEveryDayPay::buy);
   hear(&ActivityEveryDayPay::given);
+  PanStatisticsHelper::share()->setSub1ID(kPage);
   notice::PayAddScore.listen({this, &ActivityEveryDayPay::paid});
 }
 
@@ -63,6 +66,7 @@ void ActivityEveryDayPay::tapped(int day) {
   constexpr int kSeller = 9;
   if (Days5::share()->GetStatus(day) != Days5::kMissed) return void(ask(EveryDayPayRequest{day}));
   Days5::share()->SetSaveIndex(day);
+  PanStatisticsHelper::share()->setSub2ID(kPage);
   pay_unify(PayId::DailyPayDay, kGems, kGold, 1, kSeller);
 }
 

@@ -49,8 +49,7 @@ void ActivityEveryDayPayHelper::Init() {
 
 void ActivityEveryDayPayHelper::onPurchased(const Purchase& purchase) {
   share();  // it may be a new day
-  bool isPack = purchase.payId == PayId::Gold || purchase.payId == PayId::FirstPack ||
-                purchase.payId == PayId::SkillPacks;
+  bool isPack = PayId::isGoldOrSkills(purchase.payId);
   bool mends = purchase.payId == PayId::DailyPayDay;
   int paid = mends ? mended_ : day();
   if ((!isPack && !mends) || paid < 0 || paid >= kDays) return;

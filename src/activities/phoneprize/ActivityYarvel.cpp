@@ -41,12 +41,13 @@ void ActivityYarvel::update() {
 
 void ActivityYarvel::buy(int pack) {
   constexpr int kSeller = 14;
-  if (pack == 0) pay_unify(PayId::PhonePrizeFew, 60, 66'000, 1, kSeller);
-  if (pack == 1) pay_unify(PayId::PhonePrizeMany, 680, 952'000, 1, kSeller);
+  gold_ = pack == 0 ? 66'000 : 952'000;
+  if (pack == 0) pay_unify(PayId::PhonePrizeFew, 60, gold_, 1, kSeller);
+  if (pack == 1) pay_unify(PayId::PhonePrizeMany, 680, gold_, 1, kSeller);
 }
 
 void ActivityYarvel::bought(int shells) {
-  celebrate({{kPhonePointsPrize, shells}});
+  showBought({{kPhonePointsPrize, shells}, {kLastGoldPrize, gold_}});
 }
 
 void ActivityYarvel::open(int choice) {
@@ -55,7 +56,7 @@ void ActivityYarvel::open(int choice) {
 
 void ActivityYarvel::opened(const YarvelAnswer& answer) {
   if (answer.won.empty()) return void(PopDialog::createSimpleMsg(FileString::getStringByID(kTooFewText)));
-  celebrate(answer.won);
+  celebrate(answer.won, kByTap);
 }
 
 void ActivityYarvel::showRanks(int board) {

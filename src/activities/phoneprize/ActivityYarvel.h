@@ -22,4 +22,6 @@ class ActivityYarvel : public EventPage {
   void opened(const YarvelAnswer& answer);
   void showRanks(int board);
   void showRules();
+
+  int gold_ = 0;  // that comes with the last order
 };

@@ -9,9 +9,11 @@
 #include "core/DateHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/base/Scheduler.h"
+#include "engine/ui/Button.h"
 #include "rewards/exchange/ExchangeHelper.h"
 #include "rewards/exchange/ExchangeTelDialog.h"
 #include "rewards/prizes/GetSeaPrizeLayer.h"
+#include "rewards/service/CustomLayer.h"
 #include "server/Talk.h"
 #include "ui/OpenOver.h"
 #include "ui/PopDialog.h"
@@ -25,6 +27,7 @@ constexpr int kPlaceText[] = {2776, 2777};  // that is paid: yesterday's, the ev
 constexpr int kNoPlaceText = 2778;
 constexpr int kTimeLeftText = 2779;
 constexpr int kOrderedText = 2006;
+constexpr int kServiceText = 1210;
 
 using Shells = ActivityYarvelHelper;
 
@@ -47,7 +50,13 @@ void ActivityYarvelRank::SetShowDex(int board) {
 
 void ActivityYarvelRank::fill() {
   RankList::fill();
-  showButton(get("Btn_PastRank"), board_ == Shells::kDay);
+  if (board_ == Shells::kDay) {
+    Json::Value own;
+    own[kYarvelKeys.points] = Shells::share()->GetYarvelCount();
+    showRanks({}, own);
+  } else {
+    get<Button>("Btn_PastRank")->setTitle(FileString::getStringByID(kServiceText));
+  }
   showPrizes();
   Scheduler::every({this, &ActivityYarvelRank::UpdateYarvelRankTime}, 1);
 }
@@ -117,6 +126,7 @@ void ActivityYarvelRank::given(const YarvelPlaceAnswer& answer) {
   showPrizes();
   GetSeaPrizeLayer* won = GetSeaPrizeLayer::create();
   won->SetSeaPrizeInfo({{kGoldPrize + 2, answer.gold}});
+  won->SetAutoGet(false);
   openOver(this, won);
 }
 
@@ -129,7 +139,9 @@ void ActivityYarvelRank::refused(int text) {
   PopDialog::createSimpleMsg(FileString::getStringByID(text));
 }
 
+// The board of the whole event leads to those who send its prizes.
 void ActivityYarvelRank::showPastDays() {
+  if (board_ == Shells::kYear) return openOver(this, CustomLayer::create());
   if (Shells::share()->GetPastRankCount() == 0) {
     constexpr int kNoPastDaysText = 2780;
     return void(PopDialog::createSimpleMsg(FileString::getStringByID(kNoPastDaysText)));

@@ -41,7 +41,8 @@ void PrizeRankList::fill() {
   // Who promises things that are sent must be there to send them.
   if (isTotal()) {
     showPrizes(false);
-    get("Label_None")->setPosition({root()->size().width / 2, get("Label_None")->position().y});
+    for (const char* part : {"Label_None", "Img_Self"})
+      get(part)->setPosition({root()->size().width / 2, get(part)->position().y});
   }
   ShowPrizeInfo();
   Scheduler::every({this, &PrizeRankList::onUpdateBangerRankTime}, 1);
@@ -77,6 +78,8 @@ void PrizeRankList::showPrizes(bool shown) {
 }
 
 void PrizeRankList::setPlace(int place) {
+  constexpr Vec2 kBelowTheList = {306, 94};
+  get("Img_Self")->setPosition(kBelowTheList);
   showPrizes(true);
   place_ = place >= 1 && place <= lastPlace(prizes() - 1) ? place : 0;
   ShowPrizeInfo();
@@ -111,6 +114,7 @@ void PrizeRankList::celebrate(const SeaPrizeInfo& prize) {
   ShowPrizeInfo();
   GetSeaPrizeLayer* won = GetSeaPrizeLayer::create();
   won->SetSeaPrizeInfo({prize});
+  won->SetAutoGet(false);
   openOver(this, won);
 }
 

@@ -2,6 +2,7 @@
 
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/redenvelopes/ActivityBlessBagHelper.h"
+#include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/animation/Armature.h"
@@ -62,6 +63,7 @@ void ActivityBlessBag::opened(const BlessBagAnswer& answer) {
   won_ = {answer.prize};
   hold();
   envelope()->play("dakai");
+  SoundHelper::sharedEngine()->playEffect(kPaper);
   run(sequence({delay(kTearTime), call({this, &ActivityBlessBag::torn})}));
 }
 

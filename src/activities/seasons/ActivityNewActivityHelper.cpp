@@ -88,16 +88,30 @@ bool ActivityNewActivityHelper::isNewDay(int activity) {
   constexpr std::array<int32_t, kBuyable> kADay = {10, 20};
   Event* event = find(activity);
   uint32_t now = DateHelper::GetWebTime();
-  if (!event || now == 0) return false;
+  if (!event || now == 0 || isLeftOver(activity)) return false;
   int64_t last = DateHelper::StrToTime(event->day);
-  Period period = HolidayActiveHelper::share()->periodOf(activity);
-  if (period && DateHelper::DayNumber(last) < period.first) event->growth = event->resource = 0;
   bool begun = Days::hasBegun(last, now, event->file);
   event->day = DateHelper::FormatToDay(last) + " 12:0:0";
   if (!begun) return false;
   event->left = kADay;
   changed(*event);
   return true;
+}
+
+bool ActivityNewActivityHelper::isLeftOver(int activity) const {
+  const Event* event = find(activity);
+  if (!event || DateHelper::GetWebTime() == 0) return false;
+  if (event->growth == 0 && event->resource == 0 && event->props == decltype(event->props){}) return false;
+  Period period = HolidayActiveHelper::share()->periodOf(activity);
+  return !period || DateHelper::DayNumber(DateHelper::StrToTime(event->day)) < period.first;
+}
+
+void ActivityNewActivityHelper::clear(int activity) {
+  Event* event = find(activity);
+  if (!event) return;
+  event->props.fill(0);
+  event->growth = event->resource = 0;
+  changed(*event);
 }
 
 int ActivityNewActivityHelper::GetPropCount(int activity, int tier) const {

@@ -50,9 +50,12 @@ class ActivityNewActivityHelper : public engine::Object {
 
   // Whether the player has the resource for one of the prizes now.
   bool IsGetActiveTaskPrize(int activity) const;
-  // On a new day things can be bought again, and a new period of the event begins with nothing grown and none
-  // of its resource; tools stay. The pages ask every second; true when it was a new day.
+  // On a new day things can be bought again. The pages ask every second; true when it was a new day.
   bool isNewDay(int activity);
+  // Whether a period has ended that left something behind: tools, or what they have brought. As long as it is
+  // there, no new day begins. Who has paid the player for it clears it away.
+  bool isLeftOver(int activity) const;
+  void clear(int activity);
 
  private:
   static constexpr int kBuyable = 2;

@@ -29,6 +29,7 @@ ActivityNewActivityHelper* seasons() {
   return ActivityNewActivityHelper::share();
 }
 
+// The cheapest tool that there is. What it wins is still to be given.
 SeasonAnswer useTool(int activity) {
   int tier = 0;
   while (tier < kTiers && seasons()->GetPropCount(activity, tier) == 0) ++tier;
@@ -44,7 +45,6 @@ SeasonAnswer useTool(int activity) {
   answer.resource = kGrowth[tier] + award;
   answer.hasGrown = award > 0;
   seasons()->AddRes(activity, answer.resource);
-  Prizes::give({answer.won});
   return answer;
 }
 
@@ -67,19 +67,43 @@ SeasonAnswer buyTool(int activity, int tier) {
 
 void play(const SeasonRequest& request) {
   if (!HolidayActiveHelper::share()->IsOpenHolidayActive(request.activity)) return;
-  if (request.action == SeasonRequest::kUse) return tell(useTool(request.activity));
+  if (request.action == SeasonRequest::kUse) {
+    SeasonAnswer answer = useTool(request.activity);
+    Prizes::give({answer.won});
+    return tell(answer);
+  }
   int tier = request.action == SeasonRequest::kBuyForGold ? 0 : 1;
   if (seasons()->GetPropTime(request.activity, tier) > 0) tell(buyTool(request.activity, tier));
 }
 
+// Once a season is over its last tools are used by themselves, and what they have brought buys all that it
+// pays for.
+void payRest(int activity) {
+  constexpr int kMostTools = 10'000;
+  if (!seasons()->isLeftOver(activity)) return;
+  SeaPrizes rest;
+  for (int i = 0; i < kMostTools; ++i) {
+    SeasonAnswer used = useTool(activity);
+    if (used.status != SeasonAnswer::kDone) break;
+    Prizes::add(rest, used.won);
+  }
+  for (const SeaPrizeInfo& prize : PayAwardHelper::share()->takeRest(activity)) Prizes::add(rest, prize);
+  seasons()->clear(activity);
+  DatedEvent::giveAfterEnd(rest);
+}
+
+template <int Number>
+bool waits() {
+  // The way to the recharge ladder leads over its page. The ladder's own last prizes are tools of the season.
+  bool ladderWaits = ActivityRewardHelper::share()->IsGetActiveTaskPrize();
+  payRest(Number);
+  seasons()->isNewDay(Number);
+  return ladderWaits || seasons()->IsGetActiveTaskPrize(Number);
+}
+
 template <int Number>
 void add() {
-  // The way to the recharge ladder leads over its page.
-  Events::add(Number, {[]() -> EventPage* { return new SeasonPage(Number); },
-                       [] {
-                         return ActivityRewardHelper::share()->IsGetActiveTaskPrize() ||
-                                seasons()->IsGetActiveTaskPrize(Number);
-                       }});
+  Events::add(Number, {[]() -> EventPage* { return new SeasonPage(Number); }, waits<Number>});
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/sevencards/ActivityFishSignHelper.h"
+#include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "server/Talk.h"
@@ -61,6 +62,7 @@ void ActivityFishSign::sign() {
   constexpr float kHalfTurn = 0.15f;  // s
   int card = Cards::share()->firstCard(Cards::kClosed);
   Cards::share()->sign();
+  SoundHelper::sharedEngine()->playEffect(kPaper);
   update();
   Widget* face = get("Img_Prize_{}", card);
   face->stopAllActions();

@@ -18,6 +18,7 @@ namespace {
 constexpr int kNextStarText = 2608;
 constexpr int kCatchText = 2609;
 constexpr int kAllShoneText = 2610;
+constexpr int kExchangedText = 3246;
 
 constexpr const char* kStar = "Img_StarTime_Star.png";
 constexpr int kJars = 10;  // pictures, the last one full
@@ -63,6 +64,7 @@ void ActivityStarsTime::showStar(int star) {
 void ActivityStarsTime::showPrices() {
   int stars = Night::share()->GetCurrenStars();
   write(get("Label_Now"), stars);
+  write(get("Label_Exchange"), FileString::getStringByID(kExchangedText, {Night::share()->GetChangeStars()}));
   int full = std::min(kJars - 1, (stars * (kJars - 1) + Night::kPrices.back() - 1) / Night::kPrices.back());
   showPicture(get("Img_Jar"), "Img_StarTime_Jar_" + std::to_string(full) + ".png");
   for (int prize = 0; prize < static_cast<int>(Night::kPrices.size()); ++prize) {

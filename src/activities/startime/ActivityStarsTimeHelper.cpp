@@ -4,6 +4,7 @@
 
 #include "activities/calendar/Events.h"
 #include "activities/startime/ActivityStarsTime.h"
+#include "core/Counter.h"
 #include "progression/vip/CannonWardrobe.h"
 #include "rewards/prizes/Prizes.h"
 #include "server/PanStatisticsHelper.h"
@@ -27,11 +28,12 @@ ActivityStarsTimeHelper::ActivityStarsTimeHelper()
     : DatedEvent(event::kStarTime, "StarsTime",
                  {{"m_iExpendScore", &m_iExpendScore},
                   {"m_iCurrenStars", &m_iCurrenStars},
+                  {"m_iChangeStars", &m_iChangeStars},
                   {"g_StarsTimePrizeInfo", g_StarsTimePrizeStatus},
                   {"m_iDay", &m_iDay}}) {}
 
 void ActivityStarsTimeHelper::begin() {
-  m_iExpendScore = m_iCurrenStars = m_iDay = 0;
+  m_iExpendScore = m_iCurrenStars = m_iChangeStars = m_iDay = 0;
   g_StarsTimePrizeStatus.fill(kToCome);
 }
 
@@ -87,6 +89,7 @@ void ActivityStarsTimeHelper::exchange(int prize) {
   constexpr int kFirstUse = 1921;
   if (prize < 0 || prize >= static_cast<int>(kPrices.size()) || m_iCurrenStars < kPrices[prize]) return;
   m_iCurrenStars -= kPrices[prize];
+  addTo(m_iChangeStars, kPrices[prize]);
   changed();
   SeaPrizes won = prizes(prize);
   Prizes::give(won);

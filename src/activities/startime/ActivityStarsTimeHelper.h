@@ -34,6 +34,7 @@ class ActivityStarsTimeHelper : public DatedEvent {
   // On the way to the next star.
   int GetExpendScore() const { return m_iExpendScore; }
   int GetCurrenStars() const { return m_iCurrenStars; }
+  int GetChangeStars() const { return m_iChangeStars; }
   static SeaPrizes prizes(int prize);
 
   bool IsGetActiveTaskPrize() override;
@@ -49,6 +50,7 @@ class ActivityStarsTimeHelper : public DatedEvent {
 
   int32_t m_iExpendScore = 0;
   int32_t m_iCurrenStars = 0;  // in the jar
+  int32_t m_iChangeStars = 0;  // exchanged so far
   std::array<int32_t, kStars> g_StarsTimePrizeStatus{};
   int32_t m_iDay = 0;  // of the event, on which these shine
 };

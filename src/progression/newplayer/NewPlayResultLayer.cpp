@@ -14,6 +14,7 @@ namespace {
 
 constexpr int kReallyText = 2052;
 constexpr int kSumText = 2082;
+constexpr int kDaysText = 3030;
 
 bool lacksCannon() {
   return !CannonWardrobe::share()->GetIsHaveNewGun(NewPlayerActiveHelper::kPrizeCannon);
@@ -86,5 +87,7 @@ void NewPlayResultLayer::paid(const NewPlayerPrizeAnswer& answer) {
 }
 
 void NewPlayInfoLayer::fill() {
+  for (int i = 0; const NewPlayerPrize* prize = NewPlayerActiveHelper::getNewPlayerPrize(i); ++i)
+    write(get("Label_Days_{}", i), FileString::getStringByID(kDaysText, {prize->iDays}));
   get("Img_Cannon")->setVisible(lacksCannon());
 }

@@ -86,7 +86,7 @@ void NewPlayerActiveHelper::load() {
   const Json::Value& tasks = json::list(saved, "g_NewPlayerInfo");
   for (int i = 0; i < kTasks; ++i) {
     NewPlayerInfo& task = g_NewPlayerInfo[i];
-    task.iCount = json::number32(tasks[i], "iCount", task.iCount);
+    task.iCount = std::clamp(json::number32(tasks[i], "iCount", task.iCount), 0, task.iCount);
     task.cbStatus = json::number32(tasks[i], "cbStatus", task.cbStatus);
     task.iPrizeNum = json::number32(tasks[i], "iPrizeNum", task.iPrizeNum);
   }
@@ -276,10 +276,15 @@ void NewPlayerActiveHelper::SetDayDex(int day) {
   file_.save();
 }
 
-bool NewPlayerActiveHelper::IsRetroActive(int slot) const {
-  const NewPlayerInfo* task = getNewPlayerInfo(firstTaskOf(m_cbDayDex) + slot);
+bool NewPlayerActiveHelper::isAllTaken(int day) const {
+  auto first = g_NewPlayerInfo.begin() + firstTaskOf(day);
+  return std::all_of(first, first + kTasksADay,
+                     [](const NewPlayerInfo& task) { return task.cbStatus == kTaskClaimed; });
+}
+
+bool NewPlayerActiveHelper::IsRetroActive(int day) const {
   int today = GetNewPlayerTaskTheDay();
-  return task && today != kUnknownDay && m_cbDayDex < today && task->cbStatus != kTaskClaimed;
+  return today != kUnknownDay && day < today && !isAllTaken(day);
 }
 
 bool NewPlayerActiveHelper::IsGetActiveTaskPrize() const {

@@ -133,10 +133,12 @@ class NewPlayerActiveHelper : public engine::Object {
   void RetroActiveFinish(int day);
   void FreshenFinish(int day);
 
-  // For the event's page: the day it shows, and what there is to do on it.
+  // For the event's page: the day it shows.
   int GetDayDex() const { return m_cbDayDex; }
   void SetDayDex(int day);
-  bool IsRetroActive(int slot) const;
+  // Whether all balls of a day are drawn; and whether it is over without that.
+  bool isAllTaken(int day) const;
+  bool IsRetroActive(int day) const;
   bool IsGetActiveTaskPrize() const;
   int GetDexTasking() const;
 

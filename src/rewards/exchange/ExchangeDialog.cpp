@@ -1,5 +1,6 @@
 #include "rewards/exchange/ExchangeDialog.h"
 
+#include "app/bridge/JniSink.h"
 #include "core/texts/FileString.h"
 #include "rewards/exchange/ExchangeHelper.h"
 #include "rewards/exchange/ExchangeScoreDialog.h"
@@ -15,6 +16,9 @@ namespace {
 constexpr int kTooFewPointsText = 193;
 constexpr int kReallyCancelText = 280;
 constexpr int kDoneText = 670;
+constexpr int kPrizesTitle = 1207;
+constexpr int kRecordsTitle = 1543;
+constexpr float kPicture = 80;  // points, in a record
 
 // What has become of an order, by ExchangeRecord::State.
 constexpr int kStateTexts[] = {196, 191, 2008};
@@ -41,6 +45,7 @@ void ExchangeDialog::fill() {
     write(cell->get("num"), prize.iCost);
     cell->get("Selling")->setVisible(prize.bSelling);
   }
+  write(get("id"), "ID " + JniSink::share()->getIDFA());
   updateInfo();
   showExchange();
 }
@@ -60,6 +65,7 @@ void ExchangeDialog::show(View view) {
     get(kPanels[panel])->setEnabled(panel == view);
   }
   showButton(get("Btn_Exchange"), view != kPrizes);
+  write(get("Label_Title"), FileString::getStringByID(view == kRecords ? kRecordsTitle : kPrizesTitle));
 }
 
 void ExchangeDialog::showExchangeRecord() {
@@ -77,8 +83,7 @@ void ExchangeDialog::fillRecord(Widget* row, int number) {
   write(row->get("type"), GetPrzieName(record.iType));
   write(row->get("order"), record.strNum);
   write(row->get("tel"), record.strTel);
-  // Without a phone number below it, the order's number stands in the middle.
-  if (record.strTel.empty()) row->get("order")->setPosition({row->get("order")->position().x, 0});
+  showPicture(row->get("Img_Prize"), pictureOf(record.iType), kPicture);
   bool isKnown = record.iState >= 0 && record.iState <= ExchangeRecord::kPending;
   write(row->get("state"),
         FileString::getStringByID(kStateTexts[isKnown ? record.iState : ExchangeRecord::kPending]));

@@ -43,3 +43,10 @@ std::string GetPrzieName(int type) {
   }
   return FileString::getStringByID(kNoPrizeText);
 }
+
+const char* pictureOf(int type) {
+  for (const ExchangePrizeInfo& prize : g_ExchangeScorePrize) {
+    if (prize.iID == type) return SeaPrizeLook::of(prize.prize).picture;
+  }
+  return SeaPrizeLook::of(kPhoneCreditPrize).picture;
+}

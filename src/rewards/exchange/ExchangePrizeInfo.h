@@ -49,3 +49,4 @@ inline constexpr std::array<ExchangePrizeInfo, 6> g_ExchangePrize = {{{0, 3000, 
 
 // What was exchanged or ordered, for the player. Beside the prizes above there are those that ranks bring.
 std::string GetPrzieName(int type);
+const char* pictureOf(int type);

@@ -32,6 +32,8 @@ class GetSeaPrizeLayer : public Dialog {
   // From the first slot on; a count of 0 leaves its slot empty, and slots that aren't named stay as they are.
   void SetSeaPrizeInfo(const SeaPrizes& prizes);
   const std::array<SeaPrizeInfo, kMost>& prizes() const { return prizes_; }
+  // The things weren't won but bought, and the title says so.
+  void setBought() { isBought_ = true; }
   // Whether it collects by itself after a while; it does unless it is told otherwise.
   void SetAutoGet(bool collects) { collects_ = collects; }
   void SetShowDex(int) {}
@@ -48,5 +50,6 @@ class GetSeaPrizeLayer : public Dialog {
 
   std::array<SeaPrizeInfo, kMost> prizes_;
   bool collects_ = true;
+  bool isBought_ = false;
   engine::Weak<Dialog> source_;
 };

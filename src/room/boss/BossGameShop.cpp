@@ -42,5 +42,6 @@ void BossGameShop::buy(int cell) {
   BossShopInfo goods = BossPropHelper::share()->GetBossShopInfo(cell);
   GetSeaPrizeLayer* prizes = GetSeaPrizeLayer::create();
   prizes->SetSeaPrizeInfo({{goods.propType, goods.number}});
+  prizes->setBought();
   add(prizes);
 }

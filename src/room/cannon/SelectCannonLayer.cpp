@@ -51,6 +51,12 @@ bool isRare(int kind) {
   return kind == kEventKind || kind == kWithoutEvent || kind == kFirstWithoutName || kind > kLastSold;
 }
 
+// Where it can be won.
+int eventOf(int kind) {
+  constexpr int kForStars = 10;
+  return kind == kForStars ? static_cast<int>(event::kStarTime) : kind + kEventsFromKind;
+}
+
 enum State { kLocked, kSelectable, kInUse };
 
 CannonWardrobe* cannons() {
@@ -116,9 +122,9 @@ void SelectCannonLayer::choose(int kind) {
   if (kind == kEventKind) return void(PopDialog::createSimpleMsg(FileString::getStringByID(kEventTaskText)));
   if (kind >= kFirstSold) return parent()->add(GunStoreDialog::create());
   if (kind == kWithoutEvent) return;
-  if (!HolidayActiveHelper::share()->IsOpenHolidayActive(kind + kEventsFromKind))
+  if (!HolidayActiveHelper::share()->IsOpenHolidayActive(eventOf(kind)))
     return void(PopDialog::createSimpleMsg(FileString::getStringByID(kNoEventText)));
-  parent()->add(HolidayActiveLayer::create(kind + kEventsFromKind));
+  parent()->add(HolidayActiveLayer::create(eventOf(kind)));
 }
 
 void SelectCannonLayer::ChangeCannon(int kind) {

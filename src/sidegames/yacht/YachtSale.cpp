@@ -100,6 +100,7 @@ void YachtSale_Small::sell() {
   }
   GetSeaPrizeLayer* prize = GetSeaPrizeLayer::create();
   prize->SetSeaPrizeInfo(gold);
+  prize->setBought();
   parent()->add(prize);
   destroy();
 }

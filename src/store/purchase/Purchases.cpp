@@ -77,7 +77,7 @@ void giveGoods(int payId) {
 
 // Tasks and medals that wait for a purchase of gold or skills.
 void countForTasks(int payId, int money) {
-  if (payId != PayId::Gold && payId != PayId::FirstPack && payId != PayId::SkillPacks) return;
+  if (!PayId::isGoldOrSkills(payId)) return;
   NewPlayerActiveHelper* week = NewPlayerActiveHelper::share();
   week->CheckNewPayerTask(NewPlayerTask::kPaymentToo, 1);
   week->CheckNewPayerTask(NewPlayerTask::kPayment, 1);

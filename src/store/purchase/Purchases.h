@@ -34,7 +34,13 @@ enum : int {
   FirstCannon = 45,
   LastCannon = 48,
 };
+
+// What events and tasks that wait for a purchase call gold or skills: also the bags that are full of them.
+constexpr bool isGoldOrSkills(int payId) {
+  return payId == Gold || payId == FirstPack || payId == SkillPacks ||
+         (payId >= FirstVipBag && payId <= FirstPropBag);
 }
+}  // namespace PayId
 
 // Something was bought for gems, and the player has it.
 struct Purchase {

@@ -1,6 +1,9 @@
 // What the lobby's buttons open.
+#include "activities/calendar/DatedEvent.h"
 #include "activities/firecrackers/ActivityBangerHelper.h"
 #include "activities/firecrackers/ActivityBangerPop.h"
+#include "activities/holidaygift/HolidayGiftHelper.h"
+#include "activities/holidaygift/HolidayGiftLayer.h"
 #include "activities/list/HolidayActiveLayer.h"
 #include "app/bridge/JniSink.h"
 #include "app/bridge/ShellCommands.h"
@@ -200,15 +203,21 @@ void SelectSceneLayer::callService() {
   PanStatisticsHelper::share()->useFunction(kServiceStatistics, 0);
 }
 
-// What opens by itself, one at a time and each once in a run: free gold while today's sign-in waits, and the
-// firecrackers while they are on.
+// What opens by itself, one at a time and each once in a run: free gold while today's sign-in waits, the gift
+// of a holiday, and the firecrackers while they are on. What events that are over still owed is always shown.
 void SelectSceneLayer::showNextDialog() {
-  enum Step { kFreeGold, kFirecrackers, kNothing };
+  enum Step { kFreeGold, kHolidayGift, kFirecrackers, kNothing };
   static int next = kFreeGold;
   if (next == kFreeGold) {
-    next = kFirecrackers;
+    next = kHolidayGift;
     if (DailyLandHelper::share()->CheckDailySign()) return add(FreeGoldDialog::create());
   }
+  if (DateHelper::GetWebTime() == 0) return;  // nobody knows what day it is
+  if (next == kHolidayGift) {
+    next = kFirecrackers;
+    if (HolidayGiftHelper::share()->isWaiting()) return add(HolidayGiftLayer::create());
+  }
+  if (DatedEvent::hasLateGifts()) return add(HolidayActiveLayer::create());
   if (next == kFirecrackers && ActivityBangerHelper::share()->isOpen()) {
     next = kNothing;
     add(ActivityBangerPop::create());

@@ -34,7 +34,7 @@ void sector(cairo_t* pen, double radius, double from, double to) {
 
 void drawLuckWheel(cairo_t* pen, const Request& request) {
   double radius = std::min(request.width, request.height) / 2 - 6;
-  cairo_translate(pen, request.width / 2, request.height / 2 - 2);
+  cairo_translate(pen, request.width / 2, request.height / 2);
   cairo_arc(pen, 0, 0, radius, 0, kTurn);
   shadow(pen, 4, 5);
   outline(pen, 2 * kLineWidth);
@@ -71,7 +71,7 @@ void drawLuckWheel(cairo_t* pen, const Request& request) {
 
 void drawLuckSector(cairo_t* pen, const Request& request) {
   double radius = std::min(request.width, request.height) / 2 - 6;
-  cairo_translate(pen, request.width / 2, request.height / 2 - 2);
+  cairo_translate(pen, request.width / 2, request.height / 2);
   double half = 0.5 / request.number("sectors", 8);
   sector(pen, radius * (1 - kRim), -half, half);
   useRadial(pen, 0, 0, 0, radius, {{0, tone("white").with(0.15)}, {1, tone("white").with(0.6)}});

@@ -168,7 +168,7 @@ void drawBillow(cairo_t* pen, const Request& request) {
     cairo_close_path(pen);
   };
   crest(-3);
-  style::use(pen, tone("white").with(0.85));
+  style::useLinear(pen, 0, 0, 0, height, {{0.4, tone("white").with(0.85)}, {1, tone("white").with(0)}});
   cairo_fill(pen);
   crest(0);
   style::useLinear(pen, 0, 0, 0, height,
