@@ -76,6 +76,7 @@ void App::start() {
 
 void App::toBackground() {
   EveryTaskHelper::share()->setBackground(true);
+  engine::Touches::cancelAll();  // a finger that lifts meanwhile isn't heard
   Director::pause();
   Sound::pauseMusic();
   Sound::pauseAllEffects();

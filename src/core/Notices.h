@@ -15,7 +15,7 @@ inline Notice<> SelectPage;
 inline Notice<> SelectPageFinish;
 inline Notice<> CloseShop;      // a page of the store has closed
 inline Notice<> ExitSmallGame;  // a mini-game over the lobby is closed
-// True: a game covers the room, and the automatic fire waits. False: it goes on.
+// True: a window covers the room, and the cannon rests. False: it has gone.
 inline Notice<bool> AutoFire;
 inline Notice<int> PayAddScore;    // a purchase was granted; how much of it
 inline Notice<> OnChangeGem;       // the player has more gems, or fewer

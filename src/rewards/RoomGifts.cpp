@@ -11,11 +11,18 @@
 #include "rewards/scratchcard/ScratchDialog.h"
 #include "rewards/scratchcard/ScratchHelper.h"
 #include "ui/Table.h"
+#include "ui/scene/NoTouchLayer.h"
 
 namespace {
 
 engine::Scene* scene() {
   return engine::Director::runningScene();
+}
+
+// The player is shooting: his next tap isn't meant for the window.
+void open(Dialog* gift) {
+  scene()->add(gift);
+  NoTouchLayer::cover(gift, NoTouchLayer::kUnasked);
 }
 
 }  // namespace
@@ -35,21 +42,21 @@ void RoomGifts::leave() {
 void RoomGifts::openRedBags() {
   TimeBagReward* bags = TimeBagReward::create();
   bags->SetRoom(g_GlobalUnits.room);
-  scene()->add(bags);
+  open(bags);
 }
 
 void RoomGifts::showFirstPoints() {
-  scene()->add(FirstGetRBDialog::create());
+  open(FirstGetRBDialog::create());
 }
 
 void RoomGifts::showCard(const ScratchCardDue& due) {
   ScratchDialog* card = ScratchDialog::create();
   card->SetPrize(due.prize);
-  scene()->add(card);
+  open(card);
 }
 
 void RoomGifts::showWheel(const GoldFingerDue&) {
-  if (!scene()->find<GoldFingerZhuanPan>()) scene()->add(GoldFingerZhuanPan::create());
+  if (!scene()->find<GoldFingerZhuanPan>()) open(GoldFingerZhuanPan::create());
 }
 
 void RoomGifts::showDragon(const WishDragonAnswer& wish) {
@@ -57,5 +64,5 @@ void RoomGifts::showDragon(const WishDragonAnswer& wish) {
   dragon->SetShowDex(WishDragon::kGrants);
   dragon->SetPrizeInfo(wish);
   Table::m_bWishDragon = true;
-  scene()->add(dragon);
+  open(dragon);
 }

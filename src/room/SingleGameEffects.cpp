@@ -31,6 +31,7 @@
 #include "store/quickpay/QuickPayLayer.h"
 #include "ui/GameHelper.h"
 #include "ui/scene/GameScene.h"
+#include "ui/scene/NoTouchLayer.h"
 
 using namespace engine;
 using FishSpace::FishBase;
@@ -204,7 +205,9 @@ void SingleGameLayer::showQuickPay() {
   PanStatisticsHelper::share()->setSub1ID(kEntrance);
   if (isFirstPackDue()) {
     PurchaseMarks::share()->setCloseTimesScore(0);
-    scene()->add(FirstPayDialog::create(), 0, kQuickPay);
+    FirstPayDialog* pack = FirstPayDialog::create();
+    scene()->add(pack, 0, kQuickPay);
+    NoTouchLayer::cover(pack, NoTouchLayer::kUnasked);
     return;
   }
   QuickPayLayer* offer = QuickPayLayer::create();

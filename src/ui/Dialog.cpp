@@ -1,6 +1,8 @@
 #include "ui/Dialog.h"
 
+#include "core/Notices.h"
 #include "engine/action/Action.h"
+#include "ui/scene/NoTouchLayer.h"
 
 using namespace engine;
 
@@ -20,6 +22,7 @@ void Dialog::setInitalZOlder(int z) {
 }
 
 void Dialog::enter() {
+  if (isInTheWay()) notice::AutoFire.post(true);
   setTouchSwallows(true);
   setTouchPriority(kTouchPriority);
   setTouchEnabled(true);
@@ -27,12 +30,16 @@ void Dialog::enter() {
   LayoutLayer::enter();
   setZ(initialZ_);
   // Without a layout it has left again; and some see when they are filled that there is nothing to show.
-  if (parent() && !isClosing()) display(dims_);
+  if (!parent() || isClosing()) return;
+  display(dims_);
+  if (isInTheWay())
+    NoTouchLayer::cover(this, kPopTime);  // the second tap of two was for what lay there before
 }
 
 void Dialog::leave() {
   removeShadow();
   LayoutLayer::leave();
+  if (isInTheWay()) notice::AutoFire.post(false);
 }
 
 void Dialog::keyPressed(Key key) {
@@ -52,6 +59,7 @@ void Dialog::popIn(float scale) {
 
 void Dialog::destroy() {
   if (!beginClosing()) return;
+  if (isInTheWay()) NoTouchLayer::coverScene(kPopTime);
   if (shadow_) shadow_->run(engine::fadeOut(kPopTime));
   fadeOut(this, kPopTime);
   run(easeBackIn(scaleTo(kPopTime, kSmall)));

@@ -56,6 +56,7 @@ class PopDialog : public Dialog {
 
  protected:
   void registerTouches() override;
+  bool isInTheWay() const override { return !toast_; }
 
   virtual void DialogConfirm(engine::Node* item);
   virtual void DialogCancel(engine::Node* item);

@@ -138,6 +138,12 @@ TEST(Touches, EachFingerKnowsWhereItBegan) {
   EXPECT_EQ(pad->start, (Vec2{500, 300}));
   EXPECT_THAT(release(1, {20, 20}), ElementsAre("pad moved", "pad ended"));
   EXPECT_THAT(release(1), IsEmpty());
+  press(1);
+  asked.clear();
+  Touches::cancelAll();
+  stepFrames(1);
+  EXPECT_THAT(asked, ElementsAre("pad cancelled", "pad cancelled"));
+  EXPECT_THAT(release(1), IsEmpty());
   pad->Layer::enter();  // one registration, however often it enters
   EXPECT_THAT(press(1), ElementsAre("pad"));
 }
@@ -167,6 +173,10 @@ TEST(Menu, ChoosesTheItemUnderTheLiftedFinger) {
   press(0, {300, 100});
   menu->setEnabled(false);
   release(0, {300, 100});
+  EXPECT_THAT(press(0, {300, 100}), IsEmpty()) << "a resting button hides what lies below";
+  release(0, {300, 100});
+  EXPECT_THAT(press(0, {600, 400}), ElementsAre("below"));
+  release(0, {600, 400});
   menu->setEnabled(true);
   EXPECT_EQ(counter->items.size(), 1u);
 

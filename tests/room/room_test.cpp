@@ -19,7 +19,9 @@
 #include "room/shots/BulletLayer.h"
 #include "server/Talk.h"
 #include "server/cannons/RoomPrices.h"
+#include "store/shop/StoreDialog.h"
 #include "ui/LayoutGroup.h"
+#include "ui/PopDialog.h"
 
 using engine::Vec2;
 
@@ -260,18 +262,30 @@ TEST_F(Room, ABombPaysAllItsFishWithAsManyCoinsAsTheSeaCanBear) {
   EXPECT_LT(coins->live().size(), 260u);
 }
 
-TEST_F(Room, TheCannonRestsWhileSomethingCoversTheSea) {
+TEST_F(Room, TheCannonRestsUnderAWindowButNotUnderAMessage) {
   sitAlone();
-  pass(1);
+  auto shots = [this] {
+    pass(0.5f);
+    int first = Table::m_wMaxShotID;
+    pass(1);
+    return Table::m_wMaxShotID - first;
+  };
+  auto restsUnderAWindow = [&] {
+    PopDialog::createSimpleMsg("A message");
+    EXPECT_GT(shots(), 0);
+    StoreDialog* store = StoreDialog::open();
+    EXPECT_EQ(shots(), 0);
+    store->destroy();
+    EXPECT_GT(shots(), 0);
+  };
   room_->display()->UpdateAutoFire(true);
-  pass(1);
-  int first = Table::m_wMaxShotID;
-  notice::AutoFire.post(true);
-  pass(1);
-  EXPECT_EQ(Table::m_wMaxShotID, first);
-  notice::AutoFire.post(false);
-  pass(1);
-  EXPECT_GT(Table::m_wMaxShotID, first);
+  restsUnderAWindow();
+  room_->display()->UpdateAutoFire(false);
+  EXPECT_EQ(shots(), 0);
+  press(kOpenSea);
+  restsUnderAWindow();
+  release(kOpenSea);
+  EXPECT_EQ(shots(), 0);
 }
 
 TEST_F(Room, ALockedFishIsLeftAloneWhileAGameCoversTheSea) {

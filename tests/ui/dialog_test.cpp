@@ -84,11 +84,35 @@ TEST_F(DialogTest, BlocksWhatIsBelowAndKeepsItsButtons) {
   EXPECT_EQ(below->touches, 0);
 
   upper->destroy();
-  tap(kMiddle);  // it is still closing, and no longer there for the player
   pass(0.5f);
+  tap(kMiddle);
   EXPECT_EQ(upper->clicks, 1);
   EXPECT_EQ(lower->clicks, 1);
   EXPECT_EQ(shadows(), 1);  // the lower dialog keeps its own
+}
+
+TEST_F(DialogTest, TheSecondTapOfTwoReachesNothingWhileADialogComesOrGoes) {
+  auto* below = new TouchCounter(Layer::kTouchPriority);
+  layer_->add(below);
+  Ref<OneButton> dialog = new OneButton;
+  layer_->add(dialog.get());
+  tap(kMiddle);
+  pass(0.5f);
+  EXPECT_EQ(dialog->clicks, 0);
+  dialog->destroy();
+  tap(kMiddle);
+  pass(0.28f);
+  press(kMiddle);
+  pass(0.1f);
+  release(kMiddle);
+  EXPECT_EQ(below->touches, 0);
+  tap(kMiddle);
+  EXPECT_EQ(below->touches, 1);
+
+  open()->destroy();
+  press(kMiddle);
+  pass(0.5f);
+  EXPECT_EQ(below->touches, 2) << "a finger that stays begins anew";
 }
 
 TEST_F(DialogTest, TheBackKeyPressesTheCrossOfTheUppermostDialog) {

@@ -37,9 +37,7 @@ void CasinoPage::fill() {
   playMusic();
   // A second tap on the button that has opened the page is no bet.
   constexpr float kOpening = 0.4f;
-  NoTouchLayer* opening = NoTouchLayer::create();
-  opening->run(sequence({delay(kOpening), removeSelf()}));
-  add(opening);
+  NoTouchLayer::cover(this, kOpening);
 }
 
 void CasinoPage::leave() {
@@ -99,7 +97,8 @@ void CasinoPage::goldAdded() {
 // The store shows all that the server has, on the page, too: that would tell how a round ends.
 void CasinoPage::openStore(StoreReason reason) {
   PanStatisticsHelper::share()->setSub1ID(reason);
-  StoreDialog::open();
+  StoreDialog* store = StoreDialog::open();
+  if (reason == kShortOfGold) NoTouchLayer::cover(store, NoTouchLayer::kUnasked);
   showGold();
 }
 

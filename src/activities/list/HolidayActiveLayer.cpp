@@ -45,7 +45,6 @@ HolidayActiveLayer* HolidayActiveLayer::create(int activity) {
 }
 
 void HolidayActiveLayer::fill() {
-  notice::AutoFire.post(true);
   auto* gold = get<DigitText>("AtlasLabel_Score");
   write(gold, FishSpace::FishesManageServer::share(true)->getRealScore());
   GameScoreProxy::share()->addLabelAtlas(GameScoreProxy::ownScore(), gold);
@@ -59,11 +58,6 @@ void HolidayActiveLayer::fill() {
   Scheduler::every({this, &HolidayActiveLayer::UpdateActivityTime}, 1);
   // Not before the list has grown to its size.
   run(sequence({delay(kOpening), call({this, &HolidayActiveLayer::showLateGifts})}));
-}
-
-void HolidayActiveLayer::leave() {
-  notice::AutoFire.post(false);
-  Dialog::leave();
 }
 
 void HolidayActiveLayer::showGems() {

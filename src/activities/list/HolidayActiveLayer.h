@@ -19,8 +19,6 @@ class HolidayActiveLayer : public Dialog {
   // The event to begin with; otherwise it is the first.
   void SetShowDex(int activity) { m_iShowDex = activity; }
 
-  void leave() override;
-
  private:
   void fill() override;
   void initBtnInfo();

@@ -130,7 +130,8 @@ void Menu::press(MenuItem* item) {
 }
 
 bool Menu::touchBegan(const Touch& touch) {
-  if (!enabled_ || Touches::isFollowing(this)) return false;
+  if (Touches::isFollowing(this)) return false;
+  if (!enabled_) return itemAt(touch.position);  // a button that rests still hides what lies below it
   press(itemAt(touch.position));
   return pressedItem();
 }

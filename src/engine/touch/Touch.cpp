@@ -16,7 +16,7 @@ struct Registration {
 };
 
 struct Event {
-  enum Kind { Press, Move, Release, Cancel } kind;
+  enum Kind { Press, Move, Release, CancelAll } kind;
   int finger;
   Vec2 point;
 };
@@ -136,8 +136,8 @@ void handle(const Event& event) {
       moveTo(event.finger, event.point);
       end(event.finger, &TouchDelegate::touchEnded);
       break;
-    case Event::Cancel:
-      end(event.finger, &TouchDelegate::touchCancelled);
+    case Event::CancelAll:
+      while (!fingers().empty()) end(fingers().back().touch.finger, &TouchDelegate::touchCancelled);
       break;
   }
 }
@@ -199,8 +199,8 @@ void Touches::release(int finger, Vec2 point) {
   events().push_back({Event::Release, finger, point});
 }
 
-void Touches::cancel(int finger) {
-  events().push_back({Event::Cancel, finger, {}});
+void Touches::cancelAll() {
+  events().push_back({Event::CancelAll, 0, {}});
 }
 
 void Touches::deliver(bool takesNew) {

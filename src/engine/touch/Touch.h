@@ -44,7 +44,7 @@ class Touches {
   static void press(int finger, Vec2 point);
   static void move(int finger, Vec2 point);
   static void release(int finger, Vec2 point);
-  static void cancel(int finger);
+  static void cancelAll();  // nobody knows what the fingers do now
   // One step's worth of what has come in; the director calls it. While the stage turns, it takes no new
   // touches.
   static void deliver(bool takesNew = true);

@@ -88,7 +88,6 @@ FruitionLayer::FruitionLayer() : Dialog("FruitionLayer.json") {
 }
 
 void FruitionLayer::fill() {
-  notice::AutoFire.post(true);
   MedalLevelHelper* medals = MedalLevelHelper::share();
   medals->turnToToday();
   // It opens where something waits.
@@ -100,7 +99,6 @@ void FruitionLayer::fill() {
 
 void FruitionLayer::leave() {
   MedalLevelHelper::share()->SetSendFinish(false);
-  notice::AutoFire.post(false);
   if (SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->UpdateFreeFlag();
   Dialog::leave();
 }

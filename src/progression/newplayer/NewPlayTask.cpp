@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/DateHelper.h"
-#include "core/Notices.h"
 #include "core/texts/FileString.h"
 #include "engine/base/Scheduler.h"
 #include "engine/ui/LoadingBar.h"
@@ -47,7 +46,6 @@ NewPlayTask::NewPlayTask() : Dialog("NewPlayTask.json") {
 }
 
 void NewPlayTask::fill() {
-  notice::AutoFire.post(true);
   NewPlayTaskHelper* chain = NewPlayTaskHelper::share();
   if (!chain->getIsStartNewPlayTask()) return Scheduler::once({this, &NewPlayTask::closeByItself}, 0);
   int type = 0;
@@ -55,11 +53,6 @@ void NewPlayTask::fill() {
   showType(type % NewPlayTaskHelper::kTypes);
   Scheduler::every({this, &NewPlayTask::countDown}, 1);
   countDown(0);
-}
-
-void NewPlayTask::leave() {
-  notice::AutoFire.post(false);
-  Dialog::leave();
 }
 
 void NewPlayTask::countDown(float) {

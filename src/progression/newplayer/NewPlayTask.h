@@ -11,8 +11,6 @@ class NewPlayTask : public Dialog {
   static NewPlayTask* create() { return engine::make<NewPlayTask>(); }
   NewPlayTask();
 
-  void leave() override;
-
  private:
   void fill() override;
   void closeByItself(float) { destroy(); }

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "app/bridge/JniSink.h"
-#include "core/Notices.h"
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
 #include "engine/ui/DigitText.h"
@@ -78,7 +77,6 @@ void UserInfoLayer::registerWords() {
 }
 
 void UserInfoLayer::fill() {
-  notice::AutoFire.post(true);
   id_ = JniSink::share()->getIDFA();
   name_ = UserInfoHelper::share()->GetNickName();
   write(get("TextField_NickName"), name_);
@@ -95,11 +93,6 @@ void UserInfoLayer::fill() {
 void UserInfoLayer::destroy() {
   if (!isClosing()) storeName();
   Dialog::destroy();
-}
-
-void UserInfoLayer::leave() {
-  notice::AutoFire.post(false);
-  Dialog::leave();
 }
 
 void UserInfoLayer::onChangeUserInfo() {

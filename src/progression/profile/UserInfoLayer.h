@@ -17,7 +17,6 @@ class UserInfoLayer : public Dialog {
   void SetUserScore(int64_t score) { score_ = score; }
 
   void destroy() override;
-  void leave() override;
 
  private:
   void fill() override;

@@ -62,7 +62,6 @@ void RaffleDialog::fill() {
   sound->stopAllEffects();
   sound->playEffect(kWelcome);
   sound->playBackMusic(kMusic, true);
-  notice::AutoFire.post(true);
   updateLotteryNum();
   updateBetGoldNum();
   Scheduler::every({this, &RaffleDialog::onTimeLight}, 0.5f);
@@ -78,7 +77,6 @@ void RaffleDialog::leave() {
   Timelines::stop(kLayout, "getSkill");
   Timelines::stop(kLayout, "showStart");
   notice::ExitSmallGame.post();
-  notice::AutoFire.post(false);
   Dialog::leave();
 }
 

@@ -1,7 +1,6 @@
 #include "rewards/goldfinger/GoldFingerZhuanPan.h"
 
 #include "core/CGlobalUnits.h"
-#include "core/Notices.h"
 #include "rewards/goldfinger/GoldFingerHelper.h"
 #include "rewards/prizes/GetSeaPrizeLayer.h"
 #include "server/Notices.h"
@@ -17,13 +16,7 @@ GoldFingerZhuanPan::GoldFingerZhuanPan() : Dialog("GoldFingerZhuanPan.json") {
 }
 
 void GoldFingerZhuanPan::fill() {
-  notice::AutoFire.post(true);
   UpdateZhuanPanInfo(true);
-}
-
-void GoldFingerZhuanPan::leave() {
-  notice::AutoFire.post(false);
-  Dialog::leave();
 }
 
 void GoldFingerZhuanPan::UpdateZhuanPanInfo(bool touchable) {

@@ -12,8 +12,6 @@ class GoldFingerZhuanPan : public Dialog, public CLobbyDataSink {
   static GoldFingerZhuanPan* create() { return engine::make<GoldFingerZhuanPan>(); }
   GoldFingerZhuanPan();
 
-  void leave() override;
-
  private:
   void fill() override;
   void play();

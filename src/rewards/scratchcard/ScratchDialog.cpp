@@ -1,6 +1,5 @@
 #include "rewards/scratchcard/ScratchDialog.h"
 
-#include "core/Notices.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/base/Scheduler.h"
@@ -37,7 +36,6 @@ void ScratchDialog::SetPrize(int gold) {
 }
 
 void ScratchDialog::fill() {
-  notice::AutoFire.post(true);
   showButton(get("Btn_Close"), false);
   showPrize();
   UpdateInfo();
@@ -47,7 +45,6 @@ void ScratchDialog::leave() {
   // A room that closes over the card pays it all the same.
   if (!isRevealed_) Debts::pay(kDebt);
   isRevealed_ = true;
-  notice::AutoFire.post(false);
   Dialog::leave();
 }
 

@@ -264,7 +264,7 @@ void UIGameLayer::SetJinPao(bool banned) {
 
 void UIGameLayer::onAutoFire(bool covered) {
   covers_ = std::max(covers_ + (covered ? 1 : -1), 0);
-  if (covers_ == 0 && autoFire_) guns()->startauto();
+  if (covers_ == 0 && (autoFire_ || Touches::isFollowing(guns()))) guns()->startauto();
 }
 
 void UIGameLayer::startFreeTime(int seconds) {

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/CGlobalUnits.h"
-#include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
@@ -62,7 +61,6 @@ void DrillLayer::fill() {
   sound->setWheelGame(true);
   sound->stopAllEffects();
   sound->playBackMusic(kMusic, true);
-  notice::AutoFire.post(true);
   get("Field")->add(ground_.get(), 1);
   write(get("num_score"), FishSpace::FishesManageServer::share(true)->getRealScore());
   GameScoreProxy::share()->addLabelAtlas(GameScoreProxy::ownScore(), get<DigitText>("num_score"));
@@ -72,7 +70,6 @@ void DrillLayer::fill() {
 void DrillLayer::leave() {
   SoundHelper::sharedEngine()->setWheelGame(false);
   SoundHelper::sharedEngine()->changeBackMusic(0);
-  notice::AutoFire.post(false);
   Dialog::leave();
 }
 

@@ -19,6 +19,7 @@
 #include "ui/PopDialog.h"
 #include "ui/SocketSink.h"
 #include "ui/numbers/GameScoreProxy.h"
+#include "ui/scene/NoTouchLayer.h"
 
 using namespace engine;
 
@@ -62,6 +63,8 @@ void QuickPayLayer::fill() {
     setTouchPriority(Layer::kTouchPriority);
     setTouchSwallows(false);
     setKeysEnabled(false);
+  } else {
+    NoTouchLayer::cover(this, NoTouchLayer::kUnasked);
   }
   showButton(get("Btn_Pay"), status_ != kRoomRelief);
   showButton(get("Button_13"), status_ != kRoomOffer);

@@ -37,6 +37,7 @@ class QuickPayLayer : public Dialog, public PayBase {
   static Pack GetQuickPayTimes();
 
   void fill() override;
+  bool isInTheWay() const override { return status_ != kReliefPage; }
   void paySuccess(const std::string& order) override;
   void paySuccessHW(const std::string& answer) override;
   void scoreFlyFinish() override {}

@@ -7,8 +7,16 @@
 class NoTouchLayer : public engine::Layer {
  public:
   static constexpr int kTag = 9527;
+  // Seconds for a window that opens by itself: the next tap was meant for what lay there before.
+  static constexpr float kUnasked = 0.8f;
 
   static NoTouchLayer* create();
+  // Nothing on the screen takes a touch for so long, or until the window goes.
+  static void cover(engine::Node* window, float seconds);
+  // The same while a window goes away. A finger that comes meanwhile and stays then begins anew, with what
+  // was below; a tap is lost.
+  static void coverScene(float seconds);
+
   // Dims the screen and turns a wheel.
   void AddWait();
 
