@@ -1,5 +1,7 @@
 #include "ui/StudioLayer.h"
 
+#include "ui/scene/NoTouchLayer.h"
+
 namespace Fruit {
 
 void StudioLayer::setBlock(bool block) {
@@ -20,6 +22,12 @@ engine::Widget* StudioLayer::getChild(const std::string& name) const {
 void StudioLayer::enter() {
   setTouchPriority(kTouchPriority);
   LayoutLayer::enter();
+}
+
+void StudioLayer::destroy() {
+  constexpr float kSecondTap = 0.3f;  // s; who taps twice on the cross wants nothing of what lay below
+  if (block_ && !isClosing()) NoTouchLayer::coverScene(kSecondTap);
+  LayoutLayer::destroy();
 }
 
 void StudioLayer::registerTouches() {

@@ -18,6 +18,7 @@ class StudioLayer : public LayoutLayer {
 
   bool touchBegan(const engine::Touch& touch) override;
   void enter() override;
+  void destroy() override;
 
  protected:
   void registerTouches() override;

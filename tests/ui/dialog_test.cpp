@@ -101,7 +101,7 @@ TEST_F(DialogTest, TheSecondTapOfTwoReachesNothingWhileADialogComesOrGoes) {
   EXPECT_EQ(dialog->clicks, 0);
   dialog->destroy();
   tap(kMiddle);
-  pass(0.28f);
+  pass(0.2f);
   press(kMiddle);
   pass(0.1f);
   release(kMiddle);
