@@ -44,7 +44,7 @@ Widget* TouchGroup::touched(Node* node, Vec2 point) {
 
 bool TouchGroup::touchBegan(const Touch& touch) {
   letGo(touch.finger);
-  Widget* widget = touched(this, touch.position);
+  Widget* widget = widgetAt(touch.position);
   if (!widget) return false;
 
   Press& press = presses_[touch.finger];

@@ -17,6 +17,9 @@ class TouchGroup : public Layer {
   static TouchGroup* create();
   TouchGroup();
 
+  // Which widget a finger there would press; null = none.
+  Widget* widgetAt(Vec2 point) { return touched(this, point); }
+
   void setTouchEnabled(bool enabled) override;
 
   // May also be called by a layer that got the touch itself.

@@ -98,6 +98,7 @@ void SelectCannonLayer::fill() {
     Ref<Widget> cell = get("Cell_SelectCannon_{}", kind);
     list->removeItem(list->indexOf(cell.get()));
     cell->setVisible(!isRare(kind));
+    cell->setEnabled(cell->isVisible());
     cell->isVisible() ? list->take(cell.get()) : root()->add(cell.get());
   }
   UpdateSelectCannonLayer();

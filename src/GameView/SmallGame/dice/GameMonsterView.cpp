@@ -84,6 +84,7 @@ void GameMonsterView::fill() {
   showPlayer(get("Img_Head"), get("Label_Name"));
   showGoldIn(get<DigitText>("AtlasLabel_Score"));
   get("Label_Pair_0")->setVisible(false);  // no pair makes seven
+  get("Panel_Choice")->setEnabled(false);
   for (const char* panel : {"Panel_Monster", "Panel_Left", "Panel_Right"})
     figure(panel)->setListener({this, &GameMonsterView::moved});
   get<TextLabel>("Label_Speech")->setAlignY(AlignY::Center);
