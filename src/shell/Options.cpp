@@ -1,14 +1,23 @@
 #include "shell/Options.h"
 
+#include <algorithm>
 #include <cstdio>
 #include <cstdlib>
 #include <ctime>
 
-namespace {
+const char* const Options::kHelp =
+    R"(Tidewick, a fish-shooting game. Options:
+  --size 1136x640               the window's size; a small screen makes it smaller
+  --country TH                  where a new player comes from: it says what he reads
+  --data DIR                    where your game is kept; else in ~/.local/share/tidewick/
+  --script FILE                 plays the lines of a file; README.md tells what they can say
+  --headless                    without a window, for scripts
+  --seed 1                      the same luck each time
+  --date "2026-03-02 10:00:00"  when it begins; a script's clock runs with its game
+  --texts DIR                   writes down how the texts of a script's pictures fit
+  --help                        this)";
 
-constexpr const char* kUsage =
-    "usage: tidewick [--headless] [--script FILE] [--seed N] [--date \"2026-03-02 10:00:00\"] [--data DIR]\n"
-    "                [--size WIDTHxHEIGHT] [--country TH] [--texts DIR]\n";
+namespace {
 
 std::optional<int64_t> parseDate(const std::string& text) {
   std::tm date{};
@@ -33,6 +42,10 @@ std::string homeFolder() {
 }
 
 }  // namespace
+
+bool Options::isHelpWanted(int count, char** arguments) {
+  return std::any_of(arguments, arguments + count, [](const std::string& each) { return each == "--help"; });
+}
 
 std::optional<Options> Options::parse(int count, char** arguments) {
   Options options;
@@ -65,7 +78,7 @@ std::optional<Options> Options::parse(int count, char** arguments) {
       good = false;
     }
     if (good) continue;
-    std::fprintf(stderr, "can't understand %s %s\n%s", name.c_str(), value.c_str(), kUsage);
+    std::fprintf(stderr, "can't understand %s %s\n%s\n", name.c_str(), value.c_str(), kHelp);
     return std::nullopt;
   }
   // A script plays alike on every machine.

@@ -16,6 +16,8 @@ struct Options {
   int width = 1136;     // of the window, in pixels
   int height = 640;
 
+  static const char* const kHelp;  // a line for each
+  static bool isHelpWanted(int count, char** arguments);
   // Null, after a line on what is wrong with them, when the arguments can't be understood.
   static std::optional<Options> parse(int count, char** arguments);
 };

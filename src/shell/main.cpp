@@ -3,6 +3,8 @@
 
 #include <algorithm>
 #include <chrono>
+#include <cmath>
+#include <cstdio>
 #include <cstdlib>
 #include <thread>
 
@@ -31,9 +33,10 @@ constexpr const char* kName = "Tidewick";
 constexpr int kRunsAlreadyText = 3033;
 constexpr int kNotSavedText = 3034;
 
-constexpr auto kFrame = std::chrono::microseconds(16667);
+constexpr auto kFrame = std::chrono::microseconds(15600);  // the screen itself waits for the rest of its 60th
 constexpr auto kHiddenRest = std::chrono::milliseconds(50);  // between two looks at a hidden window
 constexpr float kLongestFrame = 0.25f;                       // s; a stall must not throw the fish about
+constexpr float kLongestStep = 1 / 30.0f;                    // s; in a longer one shots fly through fish
 
 // The resources lie beside the program, from wherever it is called.
 std::string programFolder() {
@@ -57,11 +60,15 @@ void prepare(const Options& options) {
 // What the player must know: a text, and the file or folder that it speaks of. The game waits until he has
 // read it.
 void tell(int text, const std::string& path, bool isSeen) {
-  std::string message = FileString::getStringByID(text, {path});
-  engine::Log::warning("%s", message.c_str());
-  if (isSeen) {
-    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_WARNING, kName, message.c_str(), engine::Window::handle());
-  }
+  engine::Log::warning("%s", FileString::getStringByID(text, {path}).c_str());
+  if (!isSeen) return;
+  // The system's box has no letters for these two.
+  constexpr int kKhmerTable = 4;
+  constexpr int kThaiTable = 5;
+  int table = FileString::getCountryByFile();
+  std::string message = table == kKhmerTable || table == kThaiTable ? FileString::getEnglish(text, {path})
+                                                                    : FileString::getStringByID(text, {path});
+  SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_WARNING, kName, message.c_str(), engine::Window::handle());
 }
 
 // Says once that the disk refuses what the player has won.
@@ -70,6 +77,12 @@ void watchSaving(bool isSeen) {
   if (told || engine::Files::unsaved().empty()) return;
   told = true;
   tell(kNotSavedText, engine::Files::unsaved().front(), isSeen);
+}
+
+// What has happened since the last frame; only its end is drawn.
+void playFrame(float seconds) {
+  int steps = std::max(static_cast<int>(std::ceil(seconds / kLongestStep)), 1);
+  for (int left = steps; left > 0; --left) Director::step(seconds / static_cast<float>(steps), left == 1);
 }
 
 // Frames at the screen's pace until the player leaves.
@@ -86,7 +99,7 @@ void playByHand() {
     }
     std::this_thread::sleep_until(last + kFrame);
     auto now = Time::now();
-    Director::step(std::min(std::chrono::duration<float>(now - last).count(), kLongestFrame));
+    playFrame(std::min(std::chrono::duration<float>(now - last).count(), kLongestFrame));
     watchSaving(true);
     last = now;
   }
@@ -95,6 +108,10 @@ void playByHand() {
 }  // namespace
 
 int main(int count, char** arguments) {
+  if (Options::isHelpWanted(count, arguments)) {
+    std::puts(Options::kHelp);
+    return 0;
+  }
   std::optional<Options> options = Options::parse(count, arguments);
   if (!options) return 2;
   prepare(*options);
@@ -107,7 +124,10 @@ int main(int count, char** arguments) {
   GameService::standIn();
   bool isDrawn = Director::open({kName, options->width, options->height, options->headless});
   if (options->script.empty() && (!isDrawn || engine::Window::isOffscreen())) {
-    engine::Log::error("Nobody could see the game here. Let it play a script: --headless --script FILE");
+    const char* display = std::getenv("DISPLAY");
+    engine::Log::error(
+        "No screen can be reached (DISPLAY=%s). Without one the game plays scripts: --headless --script FILE",
+        display ? display : "");
     return 1;
   }
   App::start();

@@ -133,11 +133,11 @@ void showDue(Widget* widget, bool on) {
   if (light && !on) light->putOut(widget);
 }
 
-void liftForKeyboard(Node* page, TextFieldEvent event) {
+void liftForKeyboard(Widget* layout, TextFieldEvent event) {
   constexpr float kKeyboard = 200;  // points
   constexpr int kLift = 1010;       // tag of the action
   if (event != TextFieldEvent::Attached && event != TextFieldEvent::Detached) return;
-  page->stopAction(kLift);
-  page->run(moveTo(0.2f, {page->position().x, event == TextFieldEvent::Attached ? kKeyboard : 0}))
-      ->setTag(kLift);
+  float lift = event == TextFieldEvent::Attached ? kKeyboard - layout->parent()->position().y : 0;
+  layout->stopAction(kLift);
+  layout->run(moveTo(0.2f, {layout->position().x, lift}))->setTag(kLift);
 }

@@ -44,5 +44,5 @@ void showDot(engine::Widget* widget, bool on);
 // What can be taken now: it beats in a golden light, so that the player presses it.
 void showDue(engine::Widget* widget, bool on);
 
-// A page makes room for the phone's keyboard while its text field has it.
-void liftForKeyboard(engine::Node* page, engine::TextFieldEvent event);
+// A window's layout makes room for the phone's keyboard while a text field in it has that.
+void liftForKeyboard(engine::Widget* layout, engine::TextFieldEvent event);

@@ -318,12 +318,22 @@ TEST_F(DrawingTest, OpacityAndColourAreNotPassedOnButHidingIs) {
 }
 
 TEST_F(DrawingTest, AFlipTurnsAPictureOfTheOldSceneAwayAndTheNewOneIntoView) {
+  ASSERT_TRUE(Window::open("half as large", 568, 320, true));
+  auto wide = [](Color color) {
+    ColorLayer* sea = ColorLayer::create(color, 255);
+    sea->setSize({3000, 640});
+    sea->setPosition({-1000, 0});
+    return sea;
+  };
   Ref<Scene> old = Scene::create();
-  old->add(ColorLayer::create({255, 0, 0}, 255));
+  old->add(wide({255, 0, 0}));
+  ColorLayer* right = ColorLayer::create({0, 0, 255}, 255);
+  right->setPosition({600, 0});
+  old->add(right);
   Director::replaceScene(old.get());
   Director::step(Director::kFrameTime, false);
   Scene* scene = Scene::create();
-  scene->add(ColorLayer::create({0, 255, 0}, 255));
+  scene->add(wide({0, 255, 0}));
   Director::replaceSceneWithFlip(scene);
   Director::step(Director::kFrameTime, false);
   EXPECT_FALSE(old->isRunning());
@@ -331,8 +341,9 @@ TEST_F(DrawingTest, AFlipTurnsAPictureOfTheOldSceneAwayAndTheNewOneIntoView) {
     Director::step(color == 0xFF0000FFu ? 0.1f : 0.2f, false);
     ASSERT_TRUE(Director::savePicture("flip.png"));
     Image image = Image::read(Files::writablePath() + "flip.png");
-    EXPECT_EQ(at(image, 568, 320), color);
-    EXPECT_EQ(at(image, 20, 320), 0x000000FFu) << "seen from the side";
+    EXPECT_EQ(at(image, 284, 160), color);
+    EXPECT_EQ(at(image, 325, 160), color == 0xFF0000FFu ? 0x0000FFFFu : color);
+    EXPECT_EQ(at(image, 10, 160), 0x000000FFu) << "seen from the side";
   }
 }
 

@@ -133,6 +133,10 @@ std::string FileString::getStringByID(int id, std::initializer_list<Value> value
   return filled(getStringByID(id), values, grouped);
 }
 
+std::string FileString::getEnglish(int id, std::initializer_list<Value> values) {
+  return filled(textIn(kEnglishTable, id, false), values, grouped);
+}
+
 std::string FileString::fill(const std::string& text, std::initializer_list<Value> values) {
   return filled(text, values, NumberToChar);
 }

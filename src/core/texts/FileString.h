@@ -20,6 +20,8 @@ class FileString {
   // without a value stays as it stands, so a wrong text can't do harm.
   using Value = std::variant<int64_t, std::string>;
   static std::string getStringByID(int id, std::initializer_list<Value> values);
+  // For where the letters of other languages can't be shown.
+  static std::string getEnglish(int id, std::initializer_list<Value> values);
   // Fills any text in the same way, numbers as plain digits.
   static std::string fill(const std::string& text, std::initializer_list<Value> values);
 

@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 
+#include <algorithm>
 #include <cstdlib>
 
 #include "engine/base/Log.h"
@@ -29,6 +30,16 @@ void waitForFrame() {
   SDL_RenderReadPixels(theRenderer, &corner, SDL_PIXELFORMAT_RGBA32, &pixel, sizeof pixel);
 }
 
+// Leaves room for the window's frame, and keeps its shape.
+void fitToScreen(int& width, int& height) {
+  constexpr float kShare = 0.9f;  // of what docks and bars leave free
+  SDL_Rect screen;
+  if (SDL_GetDisplayUsableBounds(0, &screen) != 0) return;
+  float scale = std::min({1.0f, kShare * screen.w / width, kShare * screen.h / height});
+  width = static_cast<int>(width * scale);
+  height = static_cast<int>(height * scale);
+}
+
 bool start(const std::string& title, int width, int height, bool offscreen) {
   if (offscreen) {
     SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen",
@@ -38,6 +49,7 @@ bool start(const std::string& title, int width, int height, bool offscreen) {
   }
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return giveUp("screen");
   isInMemory = std::string(SDL_GetCurrentVideoDriver()) == "offscreen";
+  if (!isInMemory) fitToScreen(width, height);
   SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
   SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
   theWindow = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,

@@ -12,11 +12,12 @@ Canvas* Canvas::create(float width, float height, float scale) {
   if (!texture) return nullptr;
   auto* picture = new Picture;
   picture->texture = texture;
-  picture->size = {width, height};
+  picture->size = {width * scale, height * scale};  // like all pictures it has a point for each pixel
   picture->area = {0, 0, static_cast<float>(texture->width()), static_cast<float>(texture->height())};
   auto* canvas = make<Canvas>();
   canvas->scale_ = scale;
   canvas->setPicture(picture);
+  canvas->setSize({width, height});
   return canvas;
 }
 

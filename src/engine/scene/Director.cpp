@@ -107,7 +107,11 @@ void draw(Painter& painter) {
   float width = std::cos(flip.left / Flip::kSeconds * std::numbers::pi_v<float>);
   Affine turned{std::abs(width), 0, 0, 1, (1 - std::abs(width)) * kDesignWidth / 2, 0};
   Node* shown = width < 0 ? static_cast<Node*>(flip.oldScene.get()) : stage().running.get();
-  if (shown) shown->visit(painter, turned);
+  if (!shown) return;
+  // What lies beside the screen stays unseen when the page is narrow.
+  painter.pushClip({turned.apply({}), {std::abs(width) * kDesignWidth, kDesignHeight}});
+  shown->visit(painter, turned);
+  painter.popClip();
 }
 
 }  // namespace

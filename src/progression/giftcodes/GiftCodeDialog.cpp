@@ -41,5 +41,5 @@ void GiftCodeDialog::given(const GiftPrizeInfo& gift) {
 }
 
 void GiftCodeDialog::touchTextFieldEvent(TextField*, TextFieldEvent event) {
-  liftForKeyboard(group(), event);
+  liftForKeyboard(root(), event);
 }

@@ -39,7 +39,7 @@ GiftDialog::GiftDialog() : StudioLayer("GifiDialog.json") {
 }
 
 void GiftDialog::touchTextFieldEvent(TextField*, TextFieldEvent event) {
-  liftForKeyboard(group(), event);
+  liftForKeyboard(root(), event);
 }
 
 void GiftDialog::paste() {
