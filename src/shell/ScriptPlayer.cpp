@@ -14,9 +14,11 @@
 #include "engine/base/Text.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/DrawnTexts.h"
+#include "engine/sound/Sound.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/TextInput.h"
 #include "room/SingleGameLayer.h"
+#include "shell/CoveredButtons.h"
 #include "shell/TextReport.h"
 #include "ui/Ways.h"
 #include "ui/scene/GameLayer.h"
@@ -151,6 +153,8 @@ bool ScriptPlayer::obey(const std::string& line) {
     step();
   } else if (command == "shot") {
     return savePicture(rest);
+  } else if (command == "record") {
+    return record(rest);
   } else if (command == "give" || command == "open") {
     std::string word = rest.substr(0, rest.find(' '));
     ScriptValues values(rest.substr(word.size()));
@@ -177,6 +181,7 @@ void ScriptPlayer::step() {
   }
   stillBusy_ = std::min(stillBusy_, engine::Busy::count());
   Director::step(Director::kFrameTime, false);
+  engine::Sound::recordMore(Director::kFrameTime);
 }
 
 void ScriptPlayer::wait(float seconds) {
@@ -227,12 +232,23 @@ bool ScriptPlayer::open(const std::string& word, const ScriptValues& values) {
 }
 
 bool ScriptPlayer::savePicture(const std::string& file) const {
+  std::string covered = Director::runningScene() ? coveredButtons(*Director::runningScene()) : "";
+  if (!covered.empty()) Log::error("%s: %s", file.c_str(), covered.c_str());
   if (texts_.empty()) return Director::savePicture(std::filesystem::absolute(file).string());
   engine::DrawnTexts::watch(true);
   engine::DrawnTexts::take();
   bool isSaved = Director::savePicture(std::filesystem::absolute(file).string());
   std::string name = std::filesystem::path(file).stem().string();
   return TextReport::write(texts_ + "/" + name + ".txt") && isSaved;
+}
+
+// "end" writes what one has heard since the line with the file's name.
+bool ScriptPlayer::record(const std::string& file) {
+  if (file.empty()) return false;
+  if (file == "end") return engine::Sound::endRecording(recorded_);
+  recorded_ = std::filesystem::absolute(file).string();
+  engine::Sound::startRecording();
+  return true;
 }
 
 bool ScriptPlayer::writeTree(const std::string& file) const {

@@ -30,9 +30,11 @@ class ScriptPlayer {
   // Opens it as the screen that is open would do.
   bool open(const std::string& word, const ScriptValues& values);
   bool savePicture(const std::string& file) const;
+  bool record(const std::string& file);
   bool writeTree(const std::string& file) const;
 
   std::string texts_;
+  std::string recorded_;  // where the sound goes that is being recorded
   engine::Vec2 finger_;
   int stillBusy_ = 0;  // background works that have been waited for in vain
 };

@@ -60,6 +60,16 @@ shot shot.png
   EXPECT_TRUE(shots[0] == shots[1]);
 }
 
+TEST(Script, RecordsWhatOneHearsInTheGamesTime) {
+  constexpr int kSecond = 4 * 44100;  // bytes
+  TemporaryFolder folder;
+  EXPECT_EQ(play("wait 2\nrecord sound.wav\nwait 1\nrecord end\nwait 5", folder.path()), 0);
+  std::string sound = contentOf(folder.path() + "sound.wav");
+  EXPECT_NEAR(sound.size(), kSecond, kSecond / 20.0);
+  EXPECT_NE(sound.find_first_not_of('\0', sound.size() / 2), std::string::npos)
+      << "the login screen has music";
+}
+
 TEST(Script, WhatDoesNotHoldEndsTheRunWithAnError) {
   TemporaryFolder folder;
   for (const char* line : {"expect Nobody", "absent Scene", "click Nobody", "wait long", "dance"})

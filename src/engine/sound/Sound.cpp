@@ -18,6 +18,7 @@
 #include "engine/base/Scheduler.h"
 #include "engine/files/Files.h"
 #include "engine/sound/Limiter.h"
+#include "engine/sound/Recording.h"
 
 namespace engine {
 namespace {
@@ -55,6 +56,7 @@ struct Player {
   float effectsVolume = 1;
 
   Limiter limiter{kRoom * kLoudness};
+  Recording recording;
 };
 
 Player& player() {
@@ -66,8 +68,12 @@ int mixerVolume(float volume) {
   return static_cast<int>(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME / kRoom + 0.5f);
 }
 
-void limit(void* limiter, Uint8* mix, int bytes) {
-  static_cast<Limiter*>(limiter)->process(reinterpret_cast<int16_t*>(mix), bytes / (2 * sizeof(int16_t)));
+// The mixer's own thread has the next piece ready.
+void finish(void*, Uint8* mix, int bytes) {
+  auto* samples = reinterpret_cast<int16_t*>(mix);
+  size_t frames = bytes / (2 * sizeof(int16_t));
+  player().limiter.process(samples, frames);
+  player().recording.add(samples, frames);
 }
 
 bool openDevice() {
@@ -87,7 +93,7 @@ bool isReady() {
     if (player().state != State::Open) return false;
     Mix_AllocateChannels(kChannels);
     Mix_Volume(-1, mixerVolume(player().effectsVolume));
-    Mix_SetPostMix(limit, &player().limiter);
+    Mix_SetPostMix(finish, nullptr);
   }
   return player().state == State::Open;
 }
@@ -294,6 +300,20 @@ void Sound::setEffectsVolume(float volume) {
 
 float Sound::effectsVolume() {
   return player().effectsVolume;
+}
+
+void Sound::startRecording() {
+  if (!isReady()) return;
+  stopAllEffects();
+  player().recording.start(kRate);
+}
+
+void Sound::recordMore(float seconds) {
+  player().recording.wait(seconds);
+}
+
+bool Sound::endRecording(const std::string& file) {
+  return player().recording.save(file);
 }
 
 void Sound::end() {

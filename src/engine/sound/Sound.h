@@ -31,6 +31,13 @@ class Sound {
   static void setEffectsVolume(float volume);
   static float effectsVolume();
 
+  // Writes down what one hears, in the game's time: while it runs, the sounds go on with recordMore() only.
+  // Effects that sounded before end.
+  static void startRecording();
+  static void recordMore(float seconds);
+  // A ".wav" of all since the start; false when it can't be written, or nothing was recorded.
+  static bool endRecording(const std::string& file);
+
   static void end();
 };
 
