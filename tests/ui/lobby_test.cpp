@@ -3,7 +3,9 @@
 #include "activities/list/HolidayActiveLayer.h"
 #include "core/DateHelper.h"
 #include "core/saved/LocalDataHelper.h"
+#include "core/texts/FileString.h"
 #include "engine/scene/Label.h"
+#include "engine/ui/TextLabel.h"
 #include "progression/freegold/FreeGoldDialog.h"
 #include "server/player/UserScoreHelper.h"
 #include "support/Stage.h"
@@ -45,8 +47,8 @@ TEST_F(Stage, ASwipeTurnsTheRoomsByOneHoweverLongItIs) {
   }
 }
 
-// Free gold first, then a holiday's gift, which waits until somebody knows the day, and then what events that
-// are over still owe.
+// Once somebody knows the day: free gold first, then a holiday's gift, and then what events that are over
+// still owe.
 TEST_F(Stage, TheLobbyOpensWhatWaitsOneAtEachVisit) {
   auto now = DateHelper::StrToTime("2026-6-8 10:00:00");
   engine::Clock::startScripted(now);
@@ -57,14 +59,15 @@ TEST_F(Stage, TheLobbyOpensWhatWaitsOneAtEachVisit) {
     pass(1);
   };
   visit();
-  EXPECT_TRUE(lobby->find<FreeGoldDialog>());
-  visit();
   EXPECT_FALSE(lobby->find<Dialog>());
   DateHelper::share()->setWebTime(static_cast<uint32_t>(now));
   DatedEvent::giveAfterEnd({{kGoldPrize, 100}});
   visit();
+  EXPECT_TRUE(lobby->find<FreeGoldDialog>());
+  visit();
   ASSERT_TRUE(lobby->find<HolidayGiftLayer>());
-  EXPECT_EQ(lobby->find<HolidayGiftLayer>()->find<TextLabel>()->text(), FileString::getStringByID(3103));
+  EXPECT_EQ(lobby->find<HolidayGiftLayer>()->find<engine::TextLabel>()->text(),
+            FileString::getStringByID(3103));
   visit();
   EXPECT_TRUE(lobby->find<HolidayActiveLayer>());
 }

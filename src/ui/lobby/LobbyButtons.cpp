@@ -208,11 +208,11 @@ void SelectSceneLayer::callService() {
 void SelectSceneLayer::showNextDialog() {
   enum Step { kFreeGold, kHolidayGift, kFirecrackers, kNothing };
   static int next = kFreeGold;
+  if (DateHelper::GetWebTime() == 0) return;  // nobody knows yet what day it is
   if (next == kFreeGold) {
     next = kHolidayGift;
     if (DailyLandHelper::share()->CheckDailySign()) return add(FreeGoldDialog::create());
   }
-  if (DateHelper::GetWebTime() == 0) return;  // nobody knows what day it is
   if (next == kHolidayGift) {
     next = kFirecrackers;
     if (HolidayGiftHelper::share()->isWaiting()) return add(HolidayGiftLayer::create());
