@@ -1,4 +1,4 @@
-set(FONTS wqy/wqy-microhei.ttc leckerli-one/LeckerliOne-Regular.ttf
+set(FONTS wqy/wqy-microhei.ttc open-sans/OpenSans-Regular.ttf leckerli-one/LeckerliOne-Regular.ttf
     noto/NotoSansThaiUI-Regular.ttf noto/NotoSansThaiUI-Bold.ttf
     noto/NotoSansKhmerUI-Regular.ttf noto/NotoSansKhmerUI-Bold.ttf)
 list(TRANSFORM FONTS PREPEND /usr/share/fonts/truetype/)

@@ -2,10 +2,13 @@
 
 #include <algorithm>
 #include <fstream>
+#include <set>
+#include <vector>
 
 #include "engine/base/Text.h"
 #include "engine/scene/DrawnTexts.h"
 #include "engine/scene/Node.h"
+#include "engine/ui/ImageView.h"
 #include "engine/ui/TouchGroup.h"
 
 using engine::DrawnText;
@@ -56,6 +59,18 @@ bool isScrolledAway(const Node& node, const Rect& text) {
   return false;
 }
 
+// The pictures that stand beside a text: the coin before a number.
+std::vector<const Node*> neighboursOf(const Node& node) {
+  std::vector<const Node*> pictures;
+  if (!node.parent()) return pictures;
+  for (const auto& each : node.parent()->children()) {
+    if (dynamic_cast<const engine::ImageView*>(each.get()) && each->isVisible() &&
+        !each->shownPicture().empty())
+      pictures.push_back(each.get());
+  }
+  return pictures;
+}
+
 std::string boxText(const Rect& box) {
   return engine::format("%.0f %.0f %.0f %.0f", box.x, box.y, box.width, box.height);
 }
@@ -69,9 +84,18 @@ std::string oneLine(std::string text) {
 }  // namespace
 
 bool TextReport::write(const std::string& file) {
+  std::vector<DrawnText> all = engine::DrawnTexts::take();
+  std::erase_if(all, [](const DrawnText& text) { return isScrolledAway(*text.owner, text.box); });
+  std::set<const Node*> pictures;
+  for (size_t i = 0, texts = all.size(); i < texts; ++i) {
+    for (const Node* picture : neighboursOf(*all[i].owner)) {
+      if (!pictures.insert(picture).second) continue;
+      Rect box = engine::apply(picture->toScreenTransform(), Rect({}, picture->size()));
+      all.push_back({picture, picture->shownPicture(), box});
+    }
+  }
   std::ofstream out(file);
-  for (const DrawnText& text : engine::DrawnTexts::take()) {
-    if (isScrolledAway(*text.owner, text.box)) continue;
+  for (const DrawnText& text : all) {
     out << placeOf(*text.owner) << '\t' << groupOf(*text.owner) << '\t' << text.letters << '\t'
         << (text.isCut ? "cut" : "fits") << '\t' << boxText(text.box) << '\t'
         << boxText(groundOf(*text.owner, text.box)) << '\t' << oneLine(text.text) << '\n';

@@ -1,10 +1,14 @@
+#include <SDL.h>
 #include <gtest/gtest.h>
 #include <json/json.h>
 
 #include <filesystem>
 #include <fstream>
+#include <map>
+#include <string_view>
 
 #include "TestFolders.h"
+#include "engine/base/Text.h"
 #include "engine/draw/Font.h"
 #include "engine/draw/LineBreaks.h"
 #include "engine/files/Files.h"
@@ -42,6 +46,28 @@ TEST(Letters, EveryLanguageCanBeWritten) {
     for (const std::string& number : texts.getMemberNames()) {
       std::string text = texts[number].asString();
       EXPECT_TRUE(font->has(text)) << file.path().filename() << ' ' << number << ": " << text;
+    }
+  }
+}
+
+// Two letters drawn alike turn "wait" into "don't".
+TEST(Letters, EveryVietnameseLetterIsSeenAsItself) {
+  Files::setRoot(BUILD_FOLDER);
+  for (const char* name : {"", "thick"}) {
+    Font* font = Font::find(name, 48);
+    ASSERT_TRUE(font);
+    std::map<std::string, std::string> known;  // by picture
+    for (char32_t letter :
+         std::u32string_view(U"aàáảãạăằắẳẵặâầấẩẫậeèéẻẽẹêềếểễệiìíỉĩịoòóỏõọôồốổỗộơờớởỡợuùúủũụưừứửữựyỳýỷỹỵdđ"
+                             U"AÀÁẢÃẠĂẰẮẲẴẶÂẦẤẨẪẬEÈÉẺẼẸÊỀẾỂỄỆIÌÍỈĨỊOÒÓỎÕỌÔỒỐỔỖỘƠỜỚỞỠỢUÙÚỦŨỤƯỪỨỬỮỰYỲÝỶỸỴDĐ")) {
+      std::string text = toUtf8({letter});
+      Font::Drawn drawn = font->draw({text}, 0);
+      ASSERT_TRUE(drawn.picture) << text;
+      std::string picture(static_cast<const char*>(drawn.picture->pixels),
+                          static_cast<size_t>(drawn.picture->pitch * drawn.picture->h));
+      auto [same, isNew] = known.try_emplace(picture, text);
+      EXPECT_TRUE(isNew) << text << " looks like " << same->second;
+      EXPECT_EQ(drawn.height, font->height("o", 1)) << text;
     }
   }
 }

@@ -4,7 +4,8 @@
 //   textroom longer TABLE            a table of texts, each a third longer
 //
 // A text has too little room when its letters shrink below three quarters of their size, when it is cut, or
-// when it touches the edge of what it stands on, or another text, and doesn't in English.
+// when it touches the edge of what it stands on, another text, or a picture beside it, and doesn't in
+// English.
 
 #include <algorithm>
 #include <cmath>
@@ -58,6 +59,11 @@ bool isOver(const Box& a, const Box& b) {
   return overlap(a, b) > kTouch && !holds(a, b) && !holds(b, a);
 }
 
+// It stands beside a text.
+bool isPicture(const Text& text) {
+  return text.text.ends_with(".png");
+}
+
 bool moves(const Text& text) {
   return std::any_of(std::begin(kMoving), std::end(kMoving),
                      [&text](const char* name) { return text.place.find(name) != std::string::npos; });
@@ -94,13 +100,14 @@ std::vector<std::string> faults(const Picture& english, const Picture& other) {
       found.push_back(name + " has shrunk to " + std::to_string(std::lround(one.letters * 100)) + "%");
     }
     if (one.isCut) found.push_back(name + " is cut");
-    if (moves(one)) continue;
+    if (moves(one) || isPicture(one)) continue;
     bool isOut = beyond(one.box, one.ground) > kTouch;
     if (isOut && same != english.end() && beyond(same->second.box, same->second.ground) <= kTouch) {
       found.push_back(name + " reaches over the edge");
     }
-    for (auto next = std::next(text); next != other.end(); ++next) {
+    for (auto next = other.begin(); next != other.end(); ++next) {
       const Text& two = next->second;
+      if (!isPicture(two) && next->first <= text->first) continue;  // looked at already
       if (two.group != one.group || overlap(one.box, two.box) <= kTouch) continue;
       if (moves(two) || isOver(one.ground, two.ground)) continue;
       auto sameTwo = english.find(two.place);

@@ -10,6 +10,7 @@
 
 #include <cmath>
 #include <map>
+#include <string_view>
 
 #include "engine/base/Log.h"
 #include "engine/files/Files.h"
@@ -92,6 +93,7 @@ bool Face::isThere(const Source& source) {
 }
 
 bool Face::has(const Source& source, char32_t character) {
+  if (std::u32string_view(source.wrong).find(character) != std::u32string_view::npos) return false;
   File* file = find(source.file);
   return file && (isUnseen(character) || FT_Get_Char_Index(file->face, character) != 0);
 }
@@ -103,8 +105,8 @@ Face::Face(File& file, const Source& source, int pixels) : size_(new Size{file})
   FT_Fixed scale = file.face->size->metrics.y_scale;
   lowered_ = static_cast<int>(std::lround(source.lowered * static_cast<float>(pixels)));
   int ascent = roundedUp(FT_MulFix(file.face->ascender, scale));
-  above_ = ascent - lowered_;
-  below_ = roundedUp(FT_MulFix(file.face->height, scale)) - ascent;
+  above_ = source.standsIn ? 0 : ascent - lowered_;
+  below_ = source.standsIn ? 0 : roundedUp(FT_MulFix(file.face->height, scale)) - ascent;
   size_->letters = hb_font_create(file.letters);
   hb_font_set_scale(size_->letters, pixels * kUnit, pixels * kUnit);
 }

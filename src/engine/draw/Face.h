@@ -17,6 +17,8 @@ class Face {
     const char* script = nullptr;  // the four letters of its writing: "Thai"; null = as the text has it
     float lowered = 0;   // by this share of their size, so that its letters stand in line with others
     bool thick = false;  // draws its letters bolder than they are
+    const char32_t* wrong = U"";  // letters that it has, but draws as others
+    bool standsIn = false;        // for single letters, in lines as high as the others' are
   };
   // A letter of a shaped text: a picture of the font, and where it goes. One may stand for several
   // characters.

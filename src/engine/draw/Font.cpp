@@ -29,16 +29,21 @@ Face::Source titleFont() {
 }
 
 // Latin, Chinese and most others first, then those that need a font of their own.
+std::vector<Face::Source> gameFonts(const char* thai, const char* khmer, bool thick) {
+  Face::Source most = own("wqy-microhei.ttc");
+  most.wrong = U"ờỡ";  // it draws them as ớ and õ, which are other words in Vietnamese
+  Face::Source vietnamese = own("OpenSans-Regular.ttf");
+  vietnamese.standsIn = true;
+  most.thick = vietnamese.thick = thick;
+  return {most, own(thai, "Thai"), own(khmer, "Khmr", kKhmerLowered), vietnamese};
+}
+
 std::vector<Face::Source> plainFonts() {
-  return {own("wqy-microhei.ttc"), own("NotoSansThaiUI-Regular.ttf", "Thai"),
-          own("NotoSansKhmerUI-Regular.ttf", "Khmr", kKhmerLowered)};
+  return gameFonts("NotoSansThaiUI-Regular.ttf", "NotoSansKhmerUI-Regular.ttf", false);
 }
 
 std::vector<Face::Source> thickFonts() {
-  std::vector<Face::Source> fonts = {own("wqy-microhei.ttc"), own("NotoSansThaiUI-Bold.ttf", "Thai"),
-                                     own("NotoSansKhmerUI-Bold.ttf", "Khmr", kKhmerLowered)};
-  fonts[0].thick = true;
-  return fonts;
+  return gameFonts("NotoSansThaiUI-Bold.ttf", "NotoSansKhmerUI-Bold.ttf", true);
 }
 
 bool isFontFile(const std::string& name) {

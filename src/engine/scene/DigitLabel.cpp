@@ -1,6 +1,7 @@
 #include "engine/scene/DigitLabel.h"
 
 #include "engine/draw/Painter.h"
+#include "engine/scene/DrawnTexts.h"
 
 namespace engine {
 
@@ -52,6 +53,8 @@ void DigitLabel::draw(Painter& painter, const Affine& local) {
     }
     to.x += cell_.width;
   }
+  if (DrawnTexts::isWatched() && !text_.empty() && opacity() > 0)
+    DrawnTexts::note(*this, {nullptr, text_, apply(local, Rect({}, size()))});
 }
 
 }  // namespace engine

@@ -1,5 +1,7 @@
 #include "engine/ui/DigitText.h"
 
+#include "engine/scene/DrawnTexts.h"
+
 namespace engine {
 
 DigitText* DigitText::create(const std::string& text, const std::string& picture, float cellWidth,
@@ -45,6 +47,7 @@ void DigitText::setCells(const std::string& picture, float cellWidth, float cell
 }
 
 void DigitText::draw(Painter& painter, const Affine& local) {
+  DrawnTexts::By by(*this);
   label_->setColor(color());
   label_->setOpacity(opacity());
   label_->visit(painter, local);
