@@ -4,6 +4,7 @@
 #include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "core/saved/LocalDataHelper.h"
+#include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/scene/Director.h"
 #include "engine/ui/DigitText.h"
@@ -11,6 +12,7 @@
 #include "server/FishesManageServer.h"
 #include "server/PanStatisticsHelper.h"
 #include "store/shop/StoreDialog.h"
+#include "ui/PopDialog.h"
 #include "ui/numbers/GameScoreProxy.h"
 #include "ui/scene/NoTouchLayer.h"
 
@@ -20,6 +22,7 @@ namespace {
 
 constexpr int kCasinoStatistics = 3;  // where purchases from here begin
 constexpr int kFeastZ = 200;
+constexpr int kNotOverText = 568;
 
 }  // namespace
 
@@ -50,7 +53,12 @@ void CasinoPage::leave() {
 }
 
 void CasinoPage::keyPressed(Key key) {
-  if (key == Key::Back && mayLeave()) destroy();
+  if (key == Key::Back) goBack();
+}
+
+void CasinoPage::goBack() {
+  if (mayLeave()) return destroy();
+  PopDialog::createSimpleMsg(FileString::getStringByID(kNotOverText));
 }
 
 int64_t CasinoPage::gold() const {
@@ -97,7 +105,7 @@ void CasinoPage::goldAdded() {
 // The store shows all that the server has, on the page, too: that would tell how a round ends.
 void CasinoPage::openStore(StoreReason reason) {
   PanStatisticsHelper::share()->setSub1ID(reason);
-  StoreDialog* store = StoreDialog::open();
+  StoreDialog* store = StoreDialog::open(StoreDialog::kGold);
   if (reason == kShortOfGold) NoTouchLayer::cover(store, NoTouchLayer::kUnasked);
   showGold();
 }

@@ -7,7 +7,7 @@ class DigitText;
 }
 
 // The ground of the mini-games' pages: their music, the player's name and gold, the switch for sound, the way
-// to the store, and how a win is celebrated. It covers the screen below, and the back key leaves it.
+// to the store, and how a win is celebrated. It covers the screen below; its arrow and the back key leave it.
 //
 // A page says in gold() what the player still has when stakes that lie on the table, and wins that are being
 // counted, are left out, and calls showGold() whenever that changes.
@@ -21,7 +21,8 @@ class CasinoPage : public Fruit::StudioLayer {
 
   void fill() override;
   virtual int64_t gold() const;
-  // The back key does nothing while this is false.
+  // The arrow, and the back key. Who may not leave yet is told so.
+  virtual void goBack();
   virtual bool mayLeave() const { return true; }
 
   void showPlayer(engine::Widget* head, engine::Widget* name);

@@ -104,6 +104,7 @@ class CPlayerCard {
   bool lead(Turn& turn);
   bool leadForLastCards(Turn& turn);
   bool leadAgainstOneCard(Turn& turn);
+  bool leadToSpoilTwoCards(Turn& turn);
   bool leadAgainstTwoCards(Turn& turn);
   bool leadStrongSingle(Turn& turn);
   bool leadToGoOut(Turn& turn);

@@ -43,8 +43,12 @@ bool CPlayerCard::leadForLastCards(Turn& turn) {
     if (holdsLowCard() && PlayCardForceSingle(turn)) return true;
   }
   if (turn.rivals == 1) return leadAgainstOneCard(turn);
-  if (turn.rivals == 2) return leadAgainstTwoCards(turn);
-  return false;
+  if (role_ != kLandlord && turn.rivals == 2 && leadToSpoilTwoCards(turn)) return true;
+  int joker = highest(singles_, CCard::kSmallJoker, CCard::kBigJoker);
+  if (cardCount() == 2 && singleCount_ == 2 && joker > 0) {
+    return putSingle(turn, lowest(singles_, kLow, joker));  // the joker brings the last one out
+  }
+  return turn.rivals == 2 && leadAgainstTwoCards(turn);
 }
 
 // Anything but a single; if it has to be one, the highest.
@@ -60,22 +64,22 @@ bool CPlayerCard::leadAgainstOneCard(Turn& turn) {
          PlayCardSingleWith2(turn) || PlayCardSingleFromLarge(turn);
 }
 
-bool CPlayerCard::leadAgainstTwoCards(Turn& turn) {
-  if (role_ != kLandlord) {
-    if (PlayAnyCardType(turn)) return true;
-    if (loose() < 2 && (PlayCardPairWith2(turn) || PlayCardTreeWith2(turn) || PlayCardSingleWith2(turn) ||
-                        PlayCardMissile(turn) || PlayCardSingleWithKing(turn) ||
-                        PlayCardSingleWithQueen(turn) || PlayCardBomb(turn) || PlayCardBombWith2(turn))) {
-      return true;
-    }
-    // The landlord may still hold a joker from the bottom: then he has no pair.
-    for (int joker : {CCard::kSmallJoker, CCard::kBigJoker}) {
-      if (bottom_[joker] > 0 && !knows(joker) && PlayCardPair(turn)) return true;
-    }
+// A farmer leads what the landlord's two cards can't answer.
+bool CPlayerCard::leadToSpoilTwoCards(Turn& turn) {
+  if (PlayAnyCardType(turn)) return true;
+  if (loose() < 2 && (PlayCardPairWith2(turn) || PlayCardTreeWith2(turn) || PlayCardSingleWith2(turn) ||
+                      PlayCardMissile(turn) || PlayCardSingleWithKing(turn) ||
+                      PlayCardSingleWithQueen(turn) || PlayCardBomb(turn) || PlayCardBombWith2(turn))) {
+    return true;
   }
-  int joker = highest(singles_, CCard::kSmallJoker, CCard::kBigJoker);
-  if (cardCount() == 2 && singleCount_ == 2 && joker > 0)
-    return putSingle(turn, lowest(singles_, kLow, joker));
+  // The landlord may still hold a joker from the bottom: then he has no pair.
+  for (int joker : {CCard::kSmallJoker, CCard::kBigJoker}) {
+    if (bottom_[joker] > 0 && !knows(joker) && PlayCardPair(turn)) return true;
+  }
+  return false;
+}
+
+bool CPlayerCard::leadAgainstTwoCards(Turn& turn) {
   if (needed_ == 2 && leadStrongSingle(turn)) return true;
   int strong = lowest(singles_, kJack, kGradeAce);
   if (strong > 0) return putSingle(turn, strong);

@@ -36,10 +36,11 @@ void tint(Node* node, Color color) {
 }  // namespace
 
 CardMainLayer::CardMainLayer() : StudioLayer("CardMain.json") {
-  on("Button_Start", &CardMainLayer::quickStart);
-  for (const char* room : kRoomNames) on(std::string("Button_") + room, &CardMainLayer::onBtnTouch);
-  on("Button_Add", &CardMainLayer::showStoreAction);
-  on("Button_Back", &CardMainLayer::destroy);
+  constexpr int kClick = 1000;
+  on("Button_Start", &CardMainLayer::quickStart, kClick);
+  for (const char* room : kRoomNames) on(std::string("Button_") + room, &CardMainLayer::onBtnTouch, kClick);
+  on("Button_Add", &CardMainLayer::showStoreAction, kClick);
+  on("Button_Back", &CardMainLayer::destroy, kClick);
   on("CheckBox_Sound", &CardMainLayer::checkBoxCallback);
   notice::ExitSmallGame_0.listen({this, &CardMainLayer::onExitSmallGame_0});
   notice::PayAddScore.listen({this, &CardMainLayer::onPayAddScore});
@@ -107,7 +108,7 @@ void CardMainLayer::hidePromptWaitLater(float) {
 }
 
 void CardMainLayer::showStoreAction() {
-  StoreDialog::open();
+  StoreDialog::open(StoreDialog::kGold);
 }
 
 void CardMainLayer::checkBoxCallback(bool off) {

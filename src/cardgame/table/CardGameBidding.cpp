@@ -63,6 +63,11 @@ void CardGameLayer::showUserCallBtn() {
   }
 }
 
+void CardGameLayer::pressBid(int bid) {
+  timeOuts_ = 0;
+  callBtnAction(bid);
+}
+
 void CardGameLayer::callBtnAction(int bid) {
   if (table_->state() != CardTable::State::Bidding || table_->turn() != CardTable::kUser || !turnBegun_)
     return;

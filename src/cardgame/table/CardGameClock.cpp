@@ -89,6 +89,7 @@ void CardGameLayer::changeHungupPanelState(bool on) {
 }
 
 void CardGameLayer::toggleCounter() {
+  timeOuts_ = 0;
   counterShown_ = !counterShown_;
   changeCaculaterState();
 }

@@ -69,6 +69,7 @@ void CardGameLayer::start() {
 
 void CardGameLayer::showUsualDeskWaitLater(float) {
   for (SeatView& seat : seats_) seat.hush();
+  counterShown_ = false;
   changeCaculaterState();
   if (deck_) deck_->removeFromParent();
   deck_ = Node::create();

@@ -209,7 +209,7 @@ void CardGameLayer::buyGold() {
 
 void CardGameLayer::showStoreAction(bool fromNoGold) {
   storeFromNoGold_ = fromNoGold;
-  StoreDialog::open();
+  StoreDialog::open(StoreDialog::kGold);
 }
 
 void CardGameLayer::refuseToBuy() {

@@ -1,5 +1,7 @@
 #include "cardgame/table/CardGameLayer.h"
 
+#include <algorithm>
+
 #include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "engine/ui/CheckBox.h"
@@ -22,7 +24,7 @@ constexpr int kCardsMove = 998;  // sound
 CardGameLayer::CardGameLayer() : StudioLayer("Card.json") {
   on("Button_Start", &CardGameLayer::start);
   on("Button_NotCall", &CardGameLayer::passBid);
-  on("Button_Call{}", &CardGameLayer::callBtnAction);
+  on("Button_Call{}", &CardGameLayer::pressBid);
   on("Button_Pass", &CardGameLayer::pressPass);
   on("Button_Prompt", &CardGameLayer::promptAction);
   on("Button_Play", &CardGameLayer::playAction);
@@ -98,7 +100,7 @@ void CardGameLayer::changeNum() {
   bool secret = table_->state() == CardTable::State::HandOver && table_->spring() != CardTable::Spring::None;
   write(get("AtlasLabel_BaseScore"), table_->room().base);
   write(get("AtlasLabel_Multiple"), table_->multiple() / (secret ? 2 : 1));
-  write(get("AtlasLabel_Alert_Gold"), table_->leaveCost());
+  write(get("AtlasLabel_Alert_Gold"), std::min(table_->leaveCost(), table_->gold()));
 }
 
 void CardGameLayer::changeRemainState() {

@@ -77,8 +77,9 @@ class CardGameLayer : public Fruit::StudioLayer {
   void callLandlordWaitLater(float);
   void startCallTimer(float);
   void showUserCallBtn();
+  void pressBid(int bid);
+  void passBid() { pressBid(0); }
   void callBtnAction(int bid);
-  void passBid() { callBtnAction(0); }
   void showCallScoreWaitLater(float);
   void bidMade(int seat, int bid);
   void redeal();
@@ -160,7 +161,7 @@ class CardGameLayer : public Fruit::StudioLayer {
   int clock_ = 0;           // s left
   int waited_ = 0;          // ticks of the user's turn since he has handed over
   bool turnBegun_ = false;  // the seat in turn knows it
-  int timeOuts_ = 0;        // of the user, one after the other
+  int timeOuts_ = 0;        // of the user, since he last pressed a button
   bool hangUp_ = false;     // the user's hand is played for him
   bool counterShown_ = false;
   bool tense_ = false;  // the music of this hand

@@ -48,11 +48,17 @@ void SeatView::changePersonAnimate(PERSONSTATE state, bool female, bool landlord
   figure_->setPosition(kFigurePlaces[seat_]);
   figure_->setScale(seat_ == CardTable::kRight ? -kFigureScale : kFigureScale, kFigureScale);
   table_->add(figure_.get(), kFigure);
+  showName(true);
 }
 
 void SeatView::clearFigure() {
   if (figure_) figure_->removeFromParent();
   figure_ = nullptr;
+  showName(false);
+}
+
+void SeatView::showName(bool shown) const {
+  if (seat_ != CardTable::kUser) get("Image_Name_{}")->setVisible(shown);
 }
 
 void SeatView::showMark(bool landlord) const {

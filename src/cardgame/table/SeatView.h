@@ -39,8 +39,9 @@ class SeatView {
   void clearAlert();
 
  private:
-  // "Image_Clock_{}" of this seat. The user has no card count.
+  // "Image_Clock_{}" of this seat. The user has no card count, and no name.
   engine::Widget* get(const std::string& name) const;
+  void showName(bool shown) const;
 
   int seat_ = 0;
   engine::Widget* table_ = nullptr;

@@ -45,6 +45,11 @@ int GoldenFisheryHelper::getMaxFishCount() const {
   return m_MaxVipFishCount[vip] + m_MaxFishCount[std::min(m_iGoldenFisheryLevel, kTopLevel - 1)];
 }
 
+bool GoldenFisheryHelper::hasFarmGrown() const {
+  int now = std::min(m_iGoldenFisheryLevel, kTopLevel - 1);
+  return now > 0 && m_MaxFishCount[now] > m_MaxFishCount[std::min(m_iGoldenFisheryLevel - 1, kTopLevel - 1)];
+}
+
 int GoldenFisheryHelper::addFish(int id, int multiple) {
   if (getFishCount() >= getMaxFishCount()) return 0;
   int tag = getFishAniNewTag();

@@ -43,6 +43,7 @@ enum Text {
   kFarmText = 2364,
   kLevelUpText = 2367,
   kFarmGrowsText = 2369,
+  kTopLevelText = 3300,
 };
 
 // The bought dice, in the order of the game's own.
@@ -131,7 +132,8 @@ void GoldenFisheryDialog::updateTopUIInfo() {
   int needed = board()->getGoldenFisheryMaxExpByLevel(level);
   int experience = board()->getGoldenFisheryExp();
   write(get("Img_UserInfo_Bg")->get("AtlasLabel_Level"), level);
-  write(get("Label_Exp"), needed > 0 ? format("%d/%d", experience, needed) : "");
+  write(get("Label_Exp"),
+        needed > 0 ? format("%d/%d", experience, needed) : FileString::getStringByID(kTopLevelText));
   get<LoadingBar>("ProgressBar_Exp")
       ->setPercent(needed > 0 ? 100.0f * static_cast<float>(experience) / static_cast<float>(needed) : 100);
   write(get("Label_VIT"), std::to_string(board()->getNowVIT()) + "/" + std::to_string(board()->getMaxVIT()));
@@ -371,6 +373,7 @@ void GoldenFisheryDialog::showLevelUp() {
   showPanel("Panel_DiceAniPlan");
   write(get("Label_LevelUp"), FileString::getStringByID(kLevelUpText, {board()->getGoldenFisheryLevel()}));
   write(get("Label_FarmGrows"), FileString::getStringByID(kFarmGrowsText, {board()->getMaxFishCount()}));
+  get("Label_FarmGrows")->setVisible(board()->hasFarmGrown());
   get("Img_Stage")->setScale(0.3f);
   get("Img_Stage")->run(easeBackOut(scaleTo(0.5f, 1)));
 }

@@ -111,6 +111,7 @@ class GoldenFisheryHelper : public engine::Object {
   // The farm. Fish are counted from 0.
   int getFishCount() const { return static_cast<int>(m_GoldenFisheryFishInfo.size()); }
   int getMaxFishCount() const;
+  bool hasFarmGrown() const;  // with the last level
   const std::vector<GoldenFisheryFishInfo>& getGoldenFisheryFishInfo() const {
     return m_GoldenFisheryFishInfo;
   }

@@ -11,8 +11,7 @@ namespace {
 enum Text { kNoneText = 499, kTooSmallText = 609, kBusyText = 610, kNoRodText = 611, kNoYachtText = 612 };
 
 constexpr int kCells = 2 * YachtHelper::kKinds;  // rods, then yachts
-constexpr Color kBright = {255, 255, 255};
-constexpr Color kGrey = {130, 130, 130};
+constexpr uint8_t kUnfit = 110;                  // opacity
 
 int rods(int kind) {
   return YachtHelper::share()->GetFishingRod(kind);
@@ -21,6 +20,13 @@ int rods(int kind) {
 // In the harbour, and able to sail.
 int yachts(int kind) {
   return static_cast<int>(YachtHelper::share()->GetYachtNum(kind, 1, 0).size());
+}
+
+bool hasAnyYacht() {
+  for (int kind = 0; kind < YachtHelper::kKinds; ++kind) {
+    if (yachts(kind) > 0) return true;
+  }
+  return false;
 }
 
 void tell(int text) {
@@ -53,8 +59,7 @@ void YachtGoSea::UpdateYachtGoSea() {
     int count = isRod ? rods(kind) : yachts(kind);
     bool fits = count > 0 && (isRod || !YachtHelper::IsTooSmall(room_, kind));
     Widget* cell = get("Cell_{}", i);
-    cell->setColor(fits ? kBright : kGrey);
-    cell->get("Img_Thing")->setColor(fits ? kBright : kGrey);
+    cell->setOpacity(fits ? 255 : kUnfit);
     cell->get("Img_Select_Mark")->setVisible(kind == (isRod ? rod_ : yacht_));
     write(cell->get("AtlasLabel_HaveNum"), "x" + std::to_string(count));
   }
@@ -72,6 +77,6 @@ void YachtGoSea::choose(int cell) {
 void YachtGoSea::start() {
   if (YachtHelper::share()->GetGoSeaStatus(room_) != YachtHelper::kFree) return tell(kBusyText);
   if (rod_ < 0 || rods(rod_) == 0) return tell(kNoRodText);
-  if (yacht_ < 0 || yachts(yacht_) == 0) return tell(kNoYachtText);
+  if (yacht_ < 0 || yachts(yacht_) == 0) return tell(hasAnyYacht() ? kTooSmallText : kNoYachtText);
   if (YachtHelper::share()->goToSea(room_, yacht_, rod_)) destroy();
 }

@@ -29,8 +29,6 @@ constexpr int kChips = std::size(iAnimalBetScore);
 constexpr int kLeastGold = 50000;
 constexpr int kAreas = AnimalGameLogic::kAreas - 1;  // those with a button
 
-constexpr int kTooLittleGoldText = 163;
-
 enum Sound : int {
   kBettingOpens = 244,
   kBettingCloses,
@@ -95,7 +93,7 @@ AnimalGameLayer::AnimalGameLayer() : CasinoPage("AnimalGameLayer.json", kMusic, 
   on("Btn_Store", &AnimalGameLayer::visitStore);
   on("Btn_Add", &AnimalGameLayer::visitStore);
   on("Btn_Help", &AnimalGameLayer::showHelp);
-  on("Btn_Exit", &AnimalGameLayer::pressExit);
+  on("Btn_Exit", &AnimalGameLayer::goBack);
   notice::OnChangeGem.listen({this, &AnimalGameLayer::showGems});
 }
 
@@ -186,7 +184,7 @@ void AnimalGameLayer::showGems() {
 void AnimalGameLayer::bet(int area) {
   if (spinning_) return;
   if (gold() < kLeastGold)
-    return void(PopDialog::createSimpleMsg(FileString::getStringByID(kTooLittleGoldText)));
+    return void(PopDialog::createSimpleMsg(FileString::getStringByID(text::kNeedsGold, {kLeastGold})));
   SoundHelper::sharedEngine()->playEffect(kStake + area / 2);
   int stake = iAnimalBetScore[chip_];
   if (!rules_->getCanBetByAnimalID(area, stake)) return;
@@ -224,10 +222,6 @@ void AnimalGameLayer::toggleAuto() {
 
 void AnimalGameLayer::showHelp() {
   add(AnimalGameHelpLayer::create());
-}
-
-void AnimalGameLayer::pressExit() {
-  if (mayLeave()) destroy();
 }
 
 // One board leaves upwards, the other comes from below; or both go back.

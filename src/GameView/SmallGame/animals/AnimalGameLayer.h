@@ -33,7 +33,6 @@ class AnimalGameLayer : public CasinoPage {
   void clearBets();
   void toggleAuto();
   void showHelp();
-  void pressExit();
 
   void jumpInterface(bool toWheel);
   void turn();

@@ -9,7 +9,7 @@ using namespace engine;
 
 namespace {
 
-enum Sound : int { kSetsOff = 717, kStops = 718, kCreeps = 720 };
+enum Sound : int { kSetsOff = 717, kStops = 718, kCreeps = 720, kRuns = 2301 };
 
 // Seconds from lamp to lamp.
 constexpr float kFirstStep = 0.4f;
@@ -50,6 +50,7 @@ void Wheel::turnTo(int lamp, const Handler<>& arrived) {
   arrived_ = arrived;
   interval_ = kFirstStep;
   SoundHelper::sharedEngine()->playEffect(kSetsOff);
+  SoundHelper::sharedEngine()->playEffect(kRuns);
   step();
 }
 
@@ -64,7 +65,10 @@ void Wheel::step() {
     }
   } else {
     --left_;
-    if (left_ == kCreep) SoundHelper::sharedEngine()->playEffect(kCreeps);
+    if (left_ == kCreep) {
+      SoundHelper::sharedEngine()->stopEffect(kRuns);
+      SoundHelper::sharedEngine()->playEffect(kCreeps);
+    }
     if (left_ <= kCreep) interval_ += kSlower;
   }
   showLight();

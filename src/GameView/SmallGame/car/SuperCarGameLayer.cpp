@@ -21,7 +21,6 @@ namespace {
 constexpr int kMusic = 249;
 constexpr int kStatistics = 308;
 
-constexpr int kNotOverText = 568;
 constexpr int kClosedText = 570;
 constexpr int kSoonText = 572;
 constexpr int kLostText = 1720;
@@ -54,7 +53,7 @@ SuperCarGameLayer::SuperCarGameLayer() : CasinoPage("SuperCar.json", kMusic, kSt
   on("Button_Help", &SuperCarGameLayer::showHelp);
   on("Panel_Help", &SuperCarGameLayer::showHelp);
   on("Button_Buy", &SuperCarGameLayer::visitStore);
-  on("Button_Back", &SuperCarGameLayer::pressBack);
+  on("Button_Back", &SuperCarGameLayer::goBack);
   on("CheckBox_Sound", &SuperCarGameLayer::switchSound);
 }
 
@@ -95,10 +94,9 @@ bool SuperCarGameLayer::mayLeave() const {
   return rules_->till().owed() == 0;
 }
 
-void SuperCarGameLayer::pressBack() {
-  if (mayLeave()) return destroy();
-  SoundHelper::sharedEngine()->playEffect(kPrompt);
-  PopDialog::createSimpleMsg(FileString::getStringByID(kNotOverText));
+void SuperCarGameLayer::goBack() {
+  if (!mayLeave()) SoundHelper::sharedEngine()->playEffect(kPrompt);
+  CasinoPage::goBack();
 }
 
 void SuperCarGameLayer::showHelp() {

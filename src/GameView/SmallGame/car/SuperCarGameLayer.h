@@ -25,7 +25,7 @@ class SuperCarGameLayer : public CasinoPage {
   // Whoever has staked stays until he has his win.
   bool mayLeave() const override;
   void updateBets() override { showButtons(); }
-  void pressBack();
+  void goBack() override;
   void showSettings();
   void showHelp();
   void showRecord();

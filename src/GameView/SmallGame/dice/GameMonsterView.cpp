@@ -73,7 +73,7 @@ GameMonsterView::GameMonsterView() : CasinoPage("Dice.json", kMusic, kStatistics
   on("Btn_Pick_{}", &GameMonsterView::bet);
   on("Btn_Continue", &GameMonsterView::shakeCup);
   on("Btn_Collect", &GameMonsterView::collect);
-  on("Btn_Exit", &GameMonsterView::pressExit);
+  on("Btn_Exit", &GameMonsterView::goBack);
   on("Btn_Store", &GameMonsterView::visitStore);
   on("Btn_Add", &GameMonsterView::visitStore);
   hear(&GameMonsterView::diceLie);
@@ -311,10 +311,6 @@ void GameMonsterView::collect() {
   get("Panel_Choice")->setEnabled(false);
   get("Panel_Choice")->setVisible(false);
   GameScoreProxy::share()->flyScore(kSeatScore, result_, false, {this, &GameMonsterView::destroy});
-}
-
-void GameMonsterView::pressExit() {
-  if (mayLeave()) destroy();
 }
 
 void GameMonsterView::showHistory() {

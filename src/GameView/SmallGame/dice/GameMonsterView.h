@@ -39,7 +39,6 @@ class GameMonsterView : public CasinoPage, public CLobbyDataSink {
   void showResult();
   void offerChoice();
   void collect();
-  void pressExit();
 
   void showHistory();
   void say(int text);

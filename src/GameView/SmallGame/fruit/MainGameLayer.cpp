@@ -40,7 +40,7 @@ MainGameLayer::MainGameLayer() : CasinoPage("Fruit.json", kMusic, kStatistics) {
   on("Button_small", &MainGameLayer::guessSmall);
   on("Button_recharge", &MainGameLayer::visitStore);
   on("Button_buy", &MainGameLayer::visitStore);
-  on("Button_back", &MainGameLayer::pressBack);
+  on("Button_back", &MainGameLayer::goBack);
   on("CheckBox_mute", &MainGameLayer::switchSound);
 }
 
@@ -78,8 +78,8 @@ void MainGameLayer::leave() {
   CasinoPage::leave();
 }
 
-void MainGameLayer::pressBack() {
-  if (phase_ == Phase::kBetting || phase_ == Phase::kCountIn || bets_ == Bets{}) destroy();
+bool MainGameLayer::mayLeave() const {
+  return phase_ == Phase::kBetting || phase_ == Phase::kCountIn || bets_ == Bets{};
 }
 
 int64_t MainGameLayer::gold() const {

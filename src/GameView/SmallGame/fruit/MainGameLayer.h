@@ -91,7 +91,7 @@ class MainGameLayer : public CasinoPage {
 
   void pressClear();     // "Clear", or "Double" after a win
   void pressContinue();  // "Repeat", or "Collect" after a win
-  void pressBack();
+  bool mayLeave() const override;
 
   GameLogic* const rules_ = GameLogic::sharedGameLogic();
   Ring* ring_ = nullptr;

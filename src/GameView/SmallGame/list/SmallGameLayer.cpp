@@ -20,7 +20,7 @@ constexpr int kGames = 9;
 Vec2 placeOf(int position) {
   constexpr int kColumns = 4;
   return {101 + 216.0f * static_cast<float>(position % kColumns),
-          382 - 208.0f * static_cast<float>(position / kColumns)};
+          363 - 208.0f * static_cast<float>(position / kColumns)};
 }
 
 }  // namespace
@@ -34,7 +34,7 @@ void SmallGameLayer::fill() {
   int open = 0;
   for (int game = 1; game <= kGames; ++game) {
     Widget* button = get("Btn_SmallGame_{}", game);
-    bool isOpen = ServerConfig::share()->IsOpenSmallGame(game - 1);
+    bool isOpen = miniGame(game).open && ServerConfig::share()->IsOpenSmallGame(game - 1);
     showButton(button, isOpen);
     if (isOpen) button->setPosition(placeOf(open++));
     write(button->get("Label_From"),

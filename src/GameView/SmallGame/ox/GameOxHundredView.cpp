@@ -66,7 +66,7 @@ const CGameLogic kRules;
 }  // namespace
 
 GameOxHundredView::GameOxHundredView() : CasinoPage("GameOxHundredView.json", kMusic, kStatistics) {
-  on("Btn_HOx_Exit", &GameOxHundredView::pressExit);
+  on("Btn_HOx_Exit", &GameOxHundredView::goBack);
   on("Btn_HOx_Shop", &GameOxHundredView::visitStore);
   on("Btn_HOx_Help", &GameOxHundredView::open<HOx_Pop_Help>);
   on("Btn_HOx_Result", &GameOxHundredView::open<HOx_Pop_Result>);
@@ -112,10 +112,6 @@ int64_t GameOxHundredView::gold() const {
 // Nobody gets up while his bets are being decided.
 bool GameOxHundredView::mayLeave() const {
   return phase_ != Phase::kShowing || own_ == Stakes{};
-}
-
-void GameOxHundredView::pressExit() {
-  if (mayLeave()) destroy();
 }
 
 void GameOxHundredView::setPhase(Phase phase, int seconds, int text) {

@@ -32,7 +32,6 @@ class GameOxHundredView : public CasinoPage, public CLobbyDataSink {
   int64_t gold() const override;
   bool mayLeave() const override;
   void updateBets() override { updateChips(); }
-  void pressExit();
   template <class Window>
   void open() {
     add(Window::create());

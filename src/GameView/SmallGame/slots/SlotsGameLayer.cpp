@@ -42,7 +42,7 @@ SlotsGameLayer::SlotsGameLayer() : CasinoPage("Slots.json", kMusic, kStatistics)
   on("Btn_Help", &SlotsGameLayer::showHelp);
   on("Img_Info", &SlotsGameLayer::showHelp);
   on("Btn_UserInfo", &SlotsGameLayer::openProfile);
-  on("Btn_Exit", &SlotsGameLayer::pressExit);
+  on("Btn_Exit", &SlotsGameLayer::goBack);
   on("Btn_Store", &SlotsGameLayer::visitStore);
   on("Btn_Add", &SlotsGameLayer::visitStore);
   notice::ChangeUserInfo.listen({this, &SlotsGameLayer::updateUserInfo});
@@ -81,8 +81,11 @@ void SlotsGameLayer::chooseBet(int index) {
 void SlotsGameLayer::updateBetBtn() {
   for (int i = 0; i < static_cast<int>(std::size(kBets)); ++i) get("Img_Chosen_{}", i)->setVisible(i == bet_);
   get("Img_Kept")->setVisible(keepsBet_);
-  // Only the largest bet plays for the jackpot.
-  for (int i = 0; i < 3; ++i) get("Label_Pays_{}", i)->setOpacity(bet_ == 2 || bet_ < 0 ? 255 : 90);
+  // What the chosen bet can't win lies in the dark.
+  for (int type = 0; type < SlotsGameLogic::kNothing; ++type) {
+    bool canWin = bet_ < 0 || rules_->canWin(type, kBets[bet_]);
+    get("Label_Pays_{}", type)->setOpacity(canWin ? 255 : 90);
+  }
 }
 
 // The bet stays chosen for the next spin.
@@ -175,8 +178,4 @@ void SlotsGameLayer::openProfile() {
   UserInfoLayer* profile = UserInfoLayer::create();
   profile->SetUserScore(gold());
   add(profile);
-}
-
-void SlotsGameLayer::pressExit() {
-  if (mayLeave()) destroy();
 }

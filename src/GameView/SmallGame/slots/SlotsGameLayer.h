@@ -32,7 +32,6 @@ class SlotsGameLayer : public CasinoPage {
   void showHelp();
   void updateUserInfo();
   void openProfile();
-  void pressExit();
 
   SlotsGameLogic* const rules_ = SlotsGameLogic::share();
   std::array<Reel*, SlotsGameLogic::kReels> reels_{};

@@ -40,6 +40,17 @@ int64_t winOf(int type, int bet) {
   return static_cast<int64_t>(static_cast<float>(of) * kWinTypes[type].share);
 }
 
+bool isCovered(int type, int bet) {
+  if (type < kJackpotTypes) return bet == kJackpotBet && kJackpot.isOpen();
+  int64_t win = winOf(type, bet);
+  return kJackpot.canPay(win) || poolOf(bet).canPay(win);
+}
+
+// Half a bet is paid from a jackpot below its floor, too.
+bool isConsoled(int bet) {
+  return kJackpot.gold() >= winOf(kHalfBack, bet);
+}
+
 // Any sign but that of the small wins.
 int otherSign() {
   return Random::below(SlotsGameLogic::kSmallWinSign);
@@ -72,6 +83,10 @@ SlotsGameLogic::Spin SlotsGameLogic::play(int bet) {
   return spin;
 }
 
+bool SlotsGameLogic::canWin(int type, int bet) const {
+  return isCovered(type, bet) || (type == kHalfBack && isConsoled(bet));
+}
+
 int SlotsGameLogic::getLibraryScore(int pool) const {
   return pool >= 0 && pool < static_cast<int>(kPools.size()) ? kPools[pool].gold() : 0;
 }
@@ -85,13 +100,11 @@ void SlotsGameLogic::getWinType(int bet, Spin& spin) const {
 
   spin.type = static_cast<int>(type - std::begin(kWinTypes));
   spin.win = winOf(spin.type, bet);
-  bool pays = spin.type < kJackpotTypes ? bet == kJackpotBet && kJackpot.isOpen()
-                                        : kJackpot.canPay(spin.win) || poolOf(bet).canPay(spin.win);
-  if (pays) return;
+  if (isCovered(spin.type, bet)) return;
   // What can't be paid is often half a bet after all.
   spin.win = winOf(kHalfBack, bet);
   spin.type = kHalfBack;
-  if (consolation < 40 && kJackpot.gold() >= spin.win) return;
+  if (consolation < 40 && isConsoled(bet)) return;
   spin = {};
 }
 

@@ -28,6 +28,8 @@ class SlotsGameLogic {
   static SlotsGameLogic* share();
 
   Spin play(int bet);
+  // Whether a bet can win that now: an empty pool pays nothing.
+  bool canWin(int type, int bet) const;
   const Till& till() const { return till_; }
 
   // Pool 0 is for bets of 1000, 1 for 10000, 2 the jackpot.
