@@ -2,7 +2,7 @@
 #include "rewards/goldfinger/GoldFingerHelper.h"
 #include "rewards/scratchcard/ScratchHelper.h"
 
-using LuckyHits = Player;
+using LuckyHits = LonePlayer;
 
 TEST_F(LuckyHits, BringAWheelAndCards) {
   at("2026-03-02 10:00:00");
