@@ -145,7 +145,9 @@ TEST_F(LonePlayer, IsPaidForAllThatHeSavedUpInASeason) {
     EXPECT_EQ(seasons->GetPropCount(kMine, tier), 0) << tier;
   EXPECT_EQ(seasons->GetResCount(kMine), 0);
   EXPECT_TRUE(CannonWardrobe::share()->GetIsHaveNewGun(kCannon));
-  EXPECT_FALSE(DatedEvent::takeLateGifts().empty());
+  SeaPrizes gifts = DatedEvent::takeLateGifts();
+  EXPECT_FALSE(gifts.empty());
+  for (const SeaPrizeInfo& gift : gifts) EXPECT_LT(gift.type, kFirstSeasonToolPrize) << "is used already";
   calendar->waitingEvent();
   EXPECT_TRUE(DatedEvent::takeLateGifts().empty());
 

@@ -37,6 +37,11 @@ void DatedEvent::giveAfterEnd(const SeaPrizes& rest) {
   }
 }
 
+void DatedEvent::dropLateGifts(int firstKind, int lastKind) {
+  std::erase_if(lateGifts(),
+                [=](const SeaPrizeInfo& gift) { return gift.type >= firstKind && gift.type <= lastKind; });
+}
+
 Period DatedEvent::present() const {
   return HolidayActiveHelper::share()->periodOf(number_);
 }

@@ -40,6 +40,8 @@ class DatedEvent : public engine::Object {
   static SeaPrizes takeLateGifts();
   // Gives what was due when an event ended. Who calls it has marked it as taken.
   static void giveAfterEnd(const SeaPrizes& rest);
+  // These kinds were used up meanwhile, and aren't shown.
+  static void dropLateGifts(int firstKind, int lastKind);
 
  protected:
   // The files are named `file`, followed by the first day of the period.

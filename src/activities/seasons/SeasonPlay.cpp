@@ -89,6 +89,7 @@ void payRest(int activity) {
   }
   for (const SeaPrizeInfo& prize : PayAwardHelper::share()->takeRest(activity)) Prizes::add(rest, prize);
   seasons()->clear(activity);
+  DatedEvent::dropLateGifts(kFirstSeasonToolPrize, kLastSeasonToolPrize);
   DatedEvent::giveAfterEnd(rest);
 }
 
