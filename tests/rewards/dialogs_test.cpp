@@ -191,6 +191,7 @@ TEST_F(RewardDialogs, TheSignInPageOffersTodayThenWhatWasMissed) {
   EXPECT_TRUE(widget("Btn_DailyLandLayer_DailySign")->isTouchable());
   EXPECT_FALSE(widget("Btn_DailyLandLayer_RetroActive")->isVisible());
   click("Btn_DailyLandLayer_DailySign");
+  pass(0.5f);
   for (int taps = 0; taps < 2; ++taps)
     tap(layer_->find<ADPopDialog>()->find<Widget>()->findBelow("Btn_Get")->toScreen({}));
   auto [type, count] = DailyLandHelper::share()->GetNewSignPrizeInfo(14);
