@@ -12,6 +12,7 @@
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/scene/Particles.h"
+#include "engine/ui/TextLabel.h"
 #include "server/Talk.h"
 #include "store/purchase/Purchases.h"
 #include "ui/OpenOver.h"
@@ -49,6 +50,8 @@ ActivityBanger::ActivityBanger() : EventPage("ActivityBanger.json") {
 }
 
 void ActivityBanger::update() {
+  for (const char* ranks : {"Btn_Rank_Day", "Btn_Rank_Year"})
+    get(ranks)->get<TextLabel>("Label_Rank")->setAlignY(AlignY::Center);
   int count = crackers()->GetHaveBangerCount();
   write(get("Label_HaveBanger"), count);
   int seen = std::min(count, kMostSeen);

@@ -80,6 +80,8 @@ ActivityBangerHelper::ActivityBangerHelper()
                   {"m_bGetBangerPrize_1", &m_bGetBangerPrize_1},
                   {"won", won_}}),
       stock_(saved::kFirecrackers, {{"m_iHaveBangerCount", &m_iHaveBangerCount}}) {
+  upload_ = new RankUpload(
+      RankBoard::kFirecrackers, [this] { return GetBangerCount(); }, [] {});
   stock_.load();
   notice::Purchased.listen({this, &ActivityBangerHelper::onPurchased});
   notice::ShowPrizeInfo.listen({this, &ActivityBangerHelper::ordered});
@@ -123,6 +125,7 @@ void ActivityBangerHelper::AddBangerCount(int kind, int n) {
   addTo(m_iHaveBangerCount, n);
   stock_.save();
   changed();
+  upload_->start();
 }
 
 void ActivityBangerHelper::onPurchased(const Purchase& purchase) {

@@ -3,6 +3,7 @@
 #include <array>
 
 #include "activities/calendar/DatedEvent.h"
+#include "progression/ranks/RankUpload.h"
 
 struct Purchase;
 namespace FishSpace {
@@ -78,4 +79,5 @@ class ActivityBangerHelper : public DatedEvent {
   std::array<int32_t, kKinds> won_{};
   int32_t m_iHaveBangerCount = 0;
   StateFile stock_;
+  engine::Ref<RankUpload> upload_;
 };
