@@ -9,7 +9,9 @@
 #include "progression/signin/DailyLandHelper.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "progression/wishdragon/WishDragonHelper.h"
+#include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
+#include "server/Talk.h"
 
 TEST_F(LonePlayer, FillsThePurseByWhatIsSpent) {
   MorrowPurseHelper* purse = MorrowPurseHelper::share();
@@ -211,6 +213,31 @@ TEST_F(LonePlayer, SeesTheMonthAsACalendar) {
     EXPECT_EQ(DailyLandHelper::share()->GetDailySignTask(cell.cell).iDate, cell.date) << cell.cell;
     EXPECT_EQ(DailyLandHelper::share()->GetDailySignTask(cell.cell).cbStatus, cell.status) << cell.cell;
   }
+}
+
+TEST_F(LonePlayer, GetsWhatSigningInHasEarnedWhenTheMonthIsOver) {
+  auto gold = [] { return FishSpace::FishesManageServer::share(true)->getRealScore(); };
+  DailyLandHelper* signs = DailyLandHelper::share();
+  ServerConfig::share()->loadcfg(false);
+  for (int day = 1; day <= 16; ++day) {
+    at("2026-3-" + std::to_string(day) + " 10:00:00");
+    ask(SignInRequest{SignInRequest::kToday});
+  }
+  ask(SignInRequest{SignInRequest::kInARow, 0});
+  const ScoreConfig& prizes = ServerConfig::share()->GetScoreCfg();
+  int64_t owed = prizes.iDailyTotalScore[0];
+  for (int step = 1; step < DailyLandHelper::kContinuTasks; ++step) owed += prizes.iDailyContinueScore[step];
+  ASSERT_GT(owed, 0);
+
+  at("2026-4-1 0:00:01");
+  int64_t before = gold();
+  ask(SignInRequest{SignInRequest::kInARow, 3});  // a tap just after midnight
+  EXPECT_EQ(gold() - before, owed);
+  EXPECT_EQ(goldIn(signs->takeLatePrizes()), owed);
+  EXPECT_FALSE(signs->CheckContinuSign() || signs->CheckTotalSign());
+  signs->turnToMonth();
+  EXPECT_EQ(gold() - before, owed);
+  EXPECT_TRUE(signs->takeLatePrizes().empty());
 }
 
 TEST_F(LonePlayer, SignsInDayByDayAndOneDayLate) {

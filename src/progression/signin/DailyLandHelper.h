@@ -61,6 +61,11 @@ class DailyLandHelper {
   static DailyLandHelper* share();
   static void registerFeature();
 
+  // Has a new month begun? Then what was reached in the last one and never taken comes now, before its
+  // calendar goes.
+  void turnToMonth();
+  // What has come so and wasn't shown yet.
+  SeaPrizes takeLatePrizes() { return std::exchange(late_, {}); }
   // A new month: all rewards open again, and a new calendar.
   void RestDailyLand();
   void RestContinuSignTask();
@@ -139,5 +144,6 @@ class DailyLandHelper {
   std::array<SignTaskInfo, kTotalTasks> g_TotalSignInfo;
   std::array<DailySignCell, kCells> g_DailySignInfo;
   bool damaged_ = false;  // the calendar is to be built anew
+  SeaPrizes late_;
   StateFile file_;
 };

@@ -5,12 +5,14 @@
 #include "core/DateHelper.h"
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
+#include "engine/action/Action.h"
 #include "engine/ui/Widgets.h"
 #include "progression/freegold/adverts/ADPopDialog.h"
 #include "progression/signin/DailyLandHelper.h"
 #include "progression/signin/SignInPrize.h"
 #include "progression/signin/TotalSignLayer.h"
 #include "rewards/prizes/GetSeaPrizeLayer.h"
+#include "rewards/prizes/Prizes.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
 #include "server/Talk.h"
@@ -56,16 +58,27 @@ DailyLandLayer::DailyLandLayer() : StudioLayer("DailyLand.json") {
 }
 
 void DailyLandLayer::fill() {
+  constexpr float kOpening = 0.3f;  // s; what hangs on a page that still pops in is never seen
   UpdateDailyLand();
+  run(sequence({delay(kOpening), call({this, &DailyLandLayer::showLatePrizes})}));
 }
 
 void DailyLandLayer::UpdateDailyLand() {
-  if (!DailyLandHelper::share()->CheckSignSameMonth()) DailyLandHelper::share()->RestDailyLand();
+  DailyLandHelper::share()->turnToMonth();
   UpdateContinuSignPrize();
   UpdateTotalSignPrize();
   UpdateDate();
   UpdateSignStatus();
   UpdateBtn();
+}
+
+// With them comes what the last month still owed.
+void DailyLandLayer::showPrizes(SeaPrizes prizes) {
+  for (const SeaPrizeInfo& late : DailyLandHelper::share()->takeLatePrizes()) Prizes::add(prizes, late);
+  if (prizes.empty()) return;
+  GetSeaPrizeLayer* won = GetSeaPrizeLayer::create();
+  won->SetSeaPrizeInfo(prizes);
+  openOver(this, won);
 }
 
 void DailyLandLayer::UpdateContinuSignPrize() {
@@ -146,7 +159,8 @@ void DailyLandLayer::jumpToToday() {
   auto* list = get<ListView>("ListView_31");
   int today = DailyLandHelper::share()->GetTodayDate();
   if (today <= kInSight || list->count() <= kInSight) return;
-  list->scrollAcross((today - kInSight) * 100 / (list->count() - kInSight));
+  list->scrollAcross(100.0f * static_cast<float>(today - kInSight) /
+                     static_cast<float>(list->count() - kInSight));
 }
 
 // One button stands there: sign today, sign late, or nothing left to do.
@@ -200,15 +214,12 @@ void DailyLandLayer::showMonthReward(int step) {
 void DailyLandLayer::signedLate(const LateSignInAnswer& answer) {
   if (answer.gold > 0) GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), answer.gold, true);
   UpdateDailyLand();
+  showLatePrizes();
 }
 
 void DailyLandLayer::signedIn(const SignInAnswer& answer) {
   if (answer.kind != SignInRequest::kInTheMonth)
     PanStatisticsHelper::share()->useFunction(kSignInUse, answer.gold);
-  if (SeaPrizes prizes = answer.prizes(); !prizes.empty()) {
-    GetSeaPrizeLayer* won = GetSeaPrizeLayer::create();
-    won->SetSeaPrizeInfo(prizes);
-    openOver(this, won);
-  }
+  showPrizes(answer.prizes());
   UpdateDailyLand();
 }

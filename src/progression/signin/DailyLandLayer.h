@@ -1,5 +1,6 @@
 #pragma once
 
+#include "rewards/prizes/SeaPrizeInfo.h"
 #include "server/CLobbyDataSink.h"
 #include "ui/StudioLayer.h"
 
@@ -24,6 +25,8 @@ class DailyLandLayer : public Fruit::StudioLayer, public CLobbyDataSink {
   void UpdateBtn();
   void jumpToToday();
 
+  void showPrizes(SeaPrizes prizes);
+  void showLatePrizes() { showPrizes({}); }
   void signToday();
   void signLate();
   void claimRow(int step);

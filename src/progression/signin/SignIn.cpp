@@ -56,7 +56,7 @@ void claimMonth(int step, SignInAnswer& answer) {
 
 void OnReceiveLand(const SignInRequest& request) {
   if (DateHelper::GetWebTime() == 0) return;
-  if (!DailyLandHelper::share()->CheckSignSameMonth()) DailyLandHelper::share()->RestDailyLand();
+  DailyLandHelper::share()->turnToMonth();
   SignInAnswer answer;
   answer.kind = request.kind;
   switch (request.kind) {
@@ -82,6 +82,21 @@ SeaPrizes SignInAnswer::prizes() const {
   if (gold > 0) prizes.push_back(signInPrize(0, gold));
   if (count > 0 && type > 0) prizes.push_back(signInPrize(type, count));
   return prizes;
+}
+
+void DailyLandHelper::turnToMonth() {
+  if (CheckSignSameMonth()) return;
+  auto take = [this](auto claim, int steps) {
+    for (int step = 0; step < steps; ++step) {
+      SignInAnswer answer;
+      claim(step, answer);
+      Prizes::give(answer.prizes());
+      for (const SeaPrizeInfo& prize : answer.prizes()) Prizes::add(late_, prize);
+    }
+  };
+  take(claimRow, kContinuTasks);
+  take(claimMonth, kTotalTasks);
+  RestDailyLand();
 }
 
 void DailyLandHelper::registerFeature() {
