@@ -69,6 +69,11 @@ void turnToToday() {
 
 }  // namespace
 
+int32_t Days::now() {
+  uint32_t time = DateHelper::GetWebTime();
+  return time != 0 ? static_cast<int32_t>(time) : DateHelper::GetSystemSecond();
+}
+
 void Days::noteSetBack(int64_t from, const StateFile& file) {
   turnToToday();
   Diary::share().noteTaken(file.name(), DateHelper::DayNumber(from));

@@ -18,6 +18,10 @@
 // nothing is new and nothing has passed.
 class Days {
  public:
+  // The network time, and the device's only while that is unknown: for gifts that are there without a
+  // network, too.
+  static int32_t now();
+
   // Whether a new day has come since `last`, so that the day's gifts can be had again.
   template <std::integral Time>
   static bool isOver(Time& last, int64_t now, StateFile& file) {

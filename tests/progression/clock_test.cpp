@@ -80,6 +80,18 @@ TEST_F(LonePlayer, WinsTheDaysGiftsOnceWhateverTheClockDoes) {
   }
 }
 
+TEST_F(LonePlayer, WinsNothingByMovingTheDevicesClockWhileTheNetworkTellsTheTime) {
+  at("2026-3-3 10:00:00");
+  VipLevelHelper::share()->setPayMoney(10800);
+  for (const Gift& gift : gifts()) {
+    if (gift.isThere()) gift.take();
+  }
+  for (const char* device : {"2026-3-4 10:00:00", "2026-3-3 10:00:00", "2026-3-5 10:00:00"}) {
+    offline(device);
+    for (const Gift& gift : gifts()) EXPECT_FALSE(gift.isThere()) << gift.name << ' ' << device;
+  }
+}
+
 TEST_F(LonePlayer, FindsTheDaysGiftsThatHeOnlyLookedAtAfterARestart) {
   auto expectAll = [](const std::string& time) {
     at(time);

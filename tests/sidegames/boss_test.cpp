@@ -54,6 +54,8 @@ TEST_F(LonePlayer, FindsTheBossShopFullOnceADay) {
   shop->InitPropCount();
   EXPECT_EQ(shop->GetBossShopInfo(kGold).left, 30);
   EXPECT_EQ(shop->GetBossShopInfo(kCannon).left, 0);
+  offline("2026-03-04 10:00:00");  // the network says that it isn't
+  EXPECT_FALSE(shop->IsInitPropCount());
   at("2026-03-02 23:30:00");
   EXPECT_FALSE(shop->IsInitPropCount());
   at("2026-03-03 00:20:00");

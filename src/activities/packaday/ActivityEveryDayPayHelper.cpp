@@ -71,7 +71,7 @@ SeaPrizes ActivityEveryDayPayHelper::prizes(int day) {
     case 1:
       return {{kFirstRodPrize + 1, 1}};
     case 2:
-      return {{kSeaLotteryPrize, 20}};
+      return {{kRaffleTicketPrize, 20}};
     case 3:
       return {{kFirstRodPrize + 2, 1}};
     case 4:

@@ -51,7 +51,7 @@ int ShareHelper::GetUseCount(uint8_t kind) const {
 }
 
 int ShareHelper::getShareCount(uint8_t type) {
-  if (Days::hasBegun(m_lDay, DateHelper::GetSystemSecond(), dayFile_)) {
+  if (Days::hasBegun(m_lDay, Days::now(), dayFile_)) {
     for (ShareInfo& share : shares_) share = {0, share.cbShareType, m_lDay};
     saveShares();
   }
@@ -68,7 +68,7 @@ void ShareHelper::saveShareInfo(int type) {
     ++share.iShareCount;
     isKnown = true;
   }
-  if (!isKnown) shares_.push_back({1, static_cast<uint8_t>(type), DateHelper::GetSystemSecond()});
+  if (!isKnown) shares_.push_back({1, static_cast<uint8_t>(type), m_lDay});
   saveShares();
 }
 

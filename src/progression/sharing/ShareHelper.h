@@ -10,7 +10,7 @@
 struct ShareInfo {
   int32_t iShareCount = 0;
   uint8_t cbShareType = 0;
-  int32_t lShareTime = 0;  // device time of the day
+  int32_t lShareTime = 0;  // of the day
 };
 
 // Cards that were sent and used; nothing in the game makes any at present.
@@ -51,7 +51,7 @@ class ShareHelper {
   void LoadCards();
   void saveShares() const;
 
-  int32_t m_lDay = 0;  // that the shares are counted for; device time
+  int32_t m_lDay = 0;  // that the shares are counted for
   StateFile dayFile_;
   std::vector<ShareInfo> shares_;
   std::vector<WeiCard> cards_;

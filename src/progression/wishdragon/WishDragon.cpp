@@ -45,7 +45,7 @@ void WishDragon::TaskInfo1() {
   int text = kSkillsText;
   if (wish_.gold > 0) {
     text = kGoldText;
-  } else if (wish_.raffleTickets > 0 || wish_.seaLottery > 0) {
+  } else if (wish_.raffleTickets > 0) {
     text = kTicketsText;
   }
   write(get("Label_Dragon"), FileString::getStringByID(text));

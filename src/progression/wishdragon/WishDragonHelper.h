@@ -20,14 +20,13 @@ struct WishDragonAnswer {
   int32_t half = 0;  // 1 = the gold is half of what the player had
   int32_t raffleTickets = 0;
   int32_t cannonBans = 0;
-  int32_t seaLottery = 0;
   int32_t skillPackages = 0;
   int32_t whole = 0;  // 1 = it is as much as he had
 
   // One thing a time.
   SeaPrizes prizes() const;
 };
-static_assert(sizeof(WishDragonAnswer) == 28);
+static_assert(sizeof(WishDragonAnswer) == 24);
 
 // The wish dragon: enough shots call its ball into the room, and many more earn a wish, seven a day.
 class WishDragonHelper {

@@ -34,7 +34,7 @@ WishDragonAnswer wishAfter(int wishes) {
       wish.cannonBans = 3;
       break;
     case 4:
-      wish.seaLottery = 5;
+      wish.raffleTickets = 5;
       break;
     case 5:
       wish.skillPackages = 3;
@@ -52,7 +52,6 @@ WishDragonAnswer wishAfter(int wishes) {
 SeaPrizes WishDragonAnswer::prizes() const {
   if (gold > 0) return {{half > 0 ? kSmallGoldFinger : whole > 0 ? kGoldFinger : kGoldPrize, gold}};
   if (raffleTickets > 0) return {{kRaffleTicketPrize, raffleTickets}};
-  if (seaLottery > 0) return {{kSeaLotteryPrize, seaLottery}};
   if (cannonBans > 0) return {{kCannonBanPrize, cannonBans}};
   return {{kSkillPackPrize, skillPackages}};
 }

@@ -19,7 +19,7 @@ constexpr int kShopCannon = 12;                      // its kind
 constexpr std::array<BossShopInfo, BossPropHelper::kCells> kShop = {{
     {.propType = kGoldPrize, .number = 1000, .perDay = 30, .prestige = 100},
     {.propType = kCannonPrize, .number = 1, .perDay = 1, .prestige = 20000},
-    {.propType = kSeaLotteryPrize, .number = 1, .perDay = 5, .prestige = 500},
+    {.propType = kRaffleTicketPrize, .number = 1, .perDay = 5, .prestige = 500},
     {.propType = kFirstBoxBombPrize + 2, .number = 1, .perDay = 1, .prestige = 27000},
     {.propType = kFirstDrillPrize + 2, .number = 1, .perDay = 1, .prestige = 18000},
     {.propType = kSkillPackPrize, .number = 1, .perDay = 10, .prestige = 1000},
@@ -125,7 +125,7 @@ bool BossPropHelper::IsShowShopRedPoint() const {
 }
 
 bool BossPropHelper::IsInitPropCount() {
-  return Days::hasBegun(m_iInitPropTime, DateHelper::GetSystemSecond(), file_);
+  return Days::hasBegun(m_iInitPropTime, Days::now(), file_);
 }
 
 void BossPropHelper::InitPropCount() {

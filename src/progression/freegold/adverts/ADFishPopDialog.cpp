@@ -5,6 +5,7 @@
 #include "app/bridge/JniSink.h"
 #include "app/bridge/ShellCommands.h"
 #include "core/DateHelper.h"
+#include "core/Days.h"
 #include "core/texts/FileString.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Scheduler.h"
@@ -23,8 +24,7 @@ constexpr int kNewFilmsText = 2086;
 constexpr int kFilmsADay = AdvertisingHelper::kGiftFishADay;
 
 int64_t secondsToMidnight() {
-  int64_t now = DateHelper::GetWebTime();
-  return DateHelper::secondsToMidnight(now ? now : DateHelper::GetSystemSecond());
+  return DateHelper::secondsToMidnight(Days::now());
 }
 
 }  // namespace

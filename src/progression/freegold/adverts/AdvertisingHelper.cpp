@@ -35,12 +35,6 @@ int multiplied(int base, Factor factor) {
   return static_cast<int>(int64_t{base} * factor.hundredths / 100);
 }
 
-// The network time, or the device's while it is unknown.
-int32_t now() {
-  uint32_t time = DateHelper::GetWebTime();
-  return time != 0 ? static_cast<int32_t>(time) : DateHelper::GetSystemSecond();
-}
-
 }  // namespace
 
 AdvertisingHelper* AdvertisingHelper::share() {
@@ -60,7 +54,7 @@ AdvertisingHelper::AdvertisingHelper()
 }
 
 bool AdvertisingHelper::CheckActiveInit() {
-  if (!Days::hasBegun(m_iDate, now(), file_)) return false;
+  if (!Days::hasBegun(m_iDate, Days::now(), file_)) return false;
   m_iTime = 0;
   m_iCount = 0;
   file_.save();
@@ -76,19 +70,19 @@ bool AdvertisingHelper::getCanGetPrizeNow() {
 }
 
 int AdvertisingHelper::getCountDown() {
-  return static_cast<int>(kWait - Days::secondsSince(m_iTime, now(), file_));
+  return static_cast<int>(kWait - Days::secondsSince(m_iTime, Days::now(), file_));
 }
 
 SeaPrizeInfo AdvertisingHelper::getPrizeInfo() {
   SeaPrizeInfo prize = kPrizes[engine::Random::below(kPrizes.size())];
-  m_iTime = now();
+  m_iTime = Days::now();
   ++m_iCount;
   file_.save();
   return prize;
 }
 
 bool AdvertisingHelper::CheckActiveInit1() {
-  if (!Days::hasBegun(m_iADDate, now(), file_)) return false;
+  if (!Days::hasBegun(m_iADDate, Days::now(), file_)) return false;
   m_iADTime = 0;
   file_.save();
   return true;
