@@ -69,7 +69,10 @@ void IDFAHelper::load1() {
     m_vecPayRecord.push_back({json::text(entry, "strPayOrderNum"), json::text(entry, "strPaySignNum"),
                               json::number32(entry, "iState"), json::number32(entry, "iCount"),
                               json::number32(entry, "iGemCount"), json::number32(entry, "iPayDoor")});
+    const PayRecord& record = m_vecPayRecord.back();
+    if (isGranted(record) && record.iGemCount > 0) paidOrders_.insert(record.strPayOrderNum);
   }
+  for (const Json::Value& order : json::list(saved, "paidOrders")) paidOrders_.insert(json::text(order, "i"));
 }
 
 Json::Value IDFAHelper::state() const {
@@ -89,6 +92,7 @@ Json::Value IDFAHelper::state() const {
     entry["iGemCount"] = record.iGemCount;
     entry["iPayDoor"] = record.iPayDoor;
   }
+  state["paidOrders"] = json::row(paidOrders_);
   return state;
 }
 
@@ -123,7 +127,7 @@ const PayRecord* IDFAHelper::find(const std::string& order) const {
 }
 
 bool IDFAHelper::isKnown(const std::string& order) const {
-  return find(order) != nullptr;
+  return find(order) != nullptr || paidOrders_.contains(order);
 }
 
 bool IDFAHelper::IsNeedRecord() const {
@@ -155,11 +159,19 @@ bool IDFAHelper::moneyPaid(const std::string& answer) {
   std::string order(fields[1]);
   int gems = std::max(numberAt(fields[2]), 0);
   // An order without a number can't be told from any other: it counts as a new one.
-  const PayRecord* record = find(order);
-  if (record && isGranted(*record)) return false;
-  if (!record && !order.empty()) AddPayRecord(order, "", gems, door);
-  SetPayRecord(order);
-  if (gems == 0) return false;
+  if (const PayRecord* record = find(order)) {
+    if (isGranted(*record)) return false;
+    if (record->iGemCount > 0) {
+      gems = record->iGemCount;
+      door = record->iPayDoor;
+    }
+  }
+  if (gems == 0 || paidOrders_.contains(order)) return false;
+  if (!order.empty()) {
+    if (!find(order)) AddPayRecord(order, "", gems, door);
+    SetPayRecord(order);
+    paidOrders_.insert(order);
+  }
   giveGems(gems, door == kDoublingDoor);
   tellOfGems(gems);
   return true;
@@ -234,7 +246,7 @@ void IDFAHelper::repair(const std::string& paidOrders, int requestId) {
     for (PayRecord& record : m_vecPayRecord) {
       if (order.empty() || record.strPayOrderNum != order || isGranted(record)) continue;
       record.iState = 1;
-      if (record.iGemCount <= 0) continue;
+      if (record.iGemCount <= 0 || !paidOrders_.insert(record.strPayOrderNum).second) continue;
       giveGems(record.iGemCount, record.iPayDoor != kQuickPayDoor);
       allGems += record.iGemCount;
       if (requestId == kOverseasRepairRequest) statisticGooglePay(1, record.iGemCount, record.strPayOrderNum);

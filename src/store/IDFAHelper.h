@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -53,8 +54,9 @@ class IDFAHelper : public engine::Object, public WebclientCallback {
   // Nothing in the game calls this: the newest, for a shop that doesn't say which order it answers.
   PayRecord GetLastPayRecord() const { return m_vecPayRecord.empty() ? PayRecord{} : m_vecPayRecord.back(); }
 
-  // The phone's shop was paid: "door,order,gems". Gives the gems, unless that order has brought them already;
-  // answers whether they came now.
+  // The phone's shop was paid: "door,order,gems". Gives the gems that were ordered, unless that order has
+  // brought them already; answers whether they came now. The shop's number counts only for an order that the
+  // ledger doesn't know.
   bool moneyPaid(const std::string& answer);
 
   // Ask the payment service which of the open orders were paid, each in the channels that have it.
@@ -108,6 +110,7 @@ class IDFAHelper : public engine::Object, public WebclientCallback {
   bool CheckSendTruePlayTime() const;
 
   std::vector<PayRecord> m_vecPayRecord;  // the oldest first
+  std::set<std::string> paidOrders_;      // all that ever brought gems for money
   std::string heard_;                     // the shop's answer that goes round now, when a page has taken it
 
   std::string report_;  // the last one that was made

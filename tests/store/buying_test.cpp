@@ -206,6 +206,40 @@ TEST_F(Buying, APaidOrderIsGrantedOnceHoweverOftenTheShopSaysSo) {
   EXPECT_EQ(page_.gemsSold, 1);
 }
 
+TEST_F(Buying, AnOrderBringsTheGemsThatWereOrderedWhateverTheShopSays) {
+  for (const char* gemsSaid : {"", ",0", ",99999"}) {
+    page_.payHW(0, 60, 0);
+    std::string order = shop_.asked.back().substr(0, shop_.asked.back().find(",60"));
+    Shop::say(ShellAnswer::Paid, order + gemsSaid);
+    pass(1);
+  }
+  EXPECT_EQ(gems(), 180);
+  EXPECT_EQ(VipLevelHelper::share()->getPayMoney(), 18);
+  // Nobody knows what this one was for, until the shop says so.
+  Shop::say(ShellAnswer::Paid, "0,of an earlier start");
+  Shop::say(ShellAnswer::Paid, "0,of an earlier start,250");
+  pass(1);
+  EXPECT_EQ(gems(), 430);
+}
+
+TEST_F(Buying, APaidOrderIsRememberedHoweverMuchIsBoughtLater) {
+  page_.payHW(0, 680, 0);
+  shop_.payLast();
+  pass(1);
+  IDFAHelper* ledger = IDFAHelper::share();
+  for (int i = 0; i < 300; ++i) {
+    ledger->AddPayRecord("later" + std::to_string(i), "qx001", 0, 0);
+    ledger->SetPayRecord("later" + std::to_string(i));
+  }
+  page_.payHW(0, 60, 0);
+  Shop::say(ShellAnswer::Paid, Shop::answerTo(shop_.asked.front()));
+  pass(1);
+  EXPECT_EQ(gems(), 680);
+  shop_.payLast();
+  pass(1);
+  EXPECT_EQ(gems(), 740);
+}
+
 TEST_F(Buying, AnAnswerWithoutItsPageStillBringsTheGems) {
   {
     Seller closing;
