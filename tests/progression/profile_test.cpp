@@ -71,8 +71,11 @@ TEST_F(LonePlayer, RedeemsEachGiftCodeOnce) {
     EXPECT_TRUE(GiftHelper::share()->Receive("TWICE1"));
   });
   earlier([] {
+    EXPECT_FALSE(GiftHelper::share()->isUsed("TWICE1"));
     EXPECT_TRUE(GiftHelper::share()->Receive("TWICE1"));
     EXPECT_FALSE(GiftHelper::share()->Receive("TWICE1"));
+    EXPECT_TRUE(GiftHelper::share()->isUsed("TWICE1"));
+    EXPECT_FALSE(GiftHelper::share()->isUsed("NEVER1"));
   });
   save("GiftInfo2019-8-20.dat", "[\"TWI");
   for (int start = 0; start < 2; ++start) {

@@ -13,7 +13,7 @@ namespace {
 
 // Real time, not the game's: the service at the other end knows no other.
 using RealClock = std::chrono::steady_clock;
-constexpr std::chrono::seconds kAnswerPatience{3};
+constexpr std::chrono::seconds kAnswerPatience{10};
 
 }  // namespace
 

@@ -3,6 +3,7 @@
 #include "app/bridge/JniSink.h"
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
+#include "engine/animation/Armature.h"
 #include "engine/ui/TextField.h"
 #include "progression/giftcodes/GiftCodeService.h"
 #include "progression/giftcodes/GiftHelper.h"
@@ -39,6 +40,11 @@ GiftDialog::GiftDialog() : StudioLayer("GifiDialog.json") {
 }
 
 void GiftDialog::touchTextFieldEvent(TextField*, TextFieldEvent event) {
+  // The bag would be lifted over the window's title.
+  if (event == TextFieldEvent::Attached || event == TextFieldEvent::Detached) {
+    root()->find<Armature>()->setVisible(event == TextFieldEvent::Detached);
+    get("Img_Gift")->setVisible(event == TextFieldEvent::Detached);
+  }
   liftForKeyboard(root(), event);
 }
 
@@ -52,7 +58,9 @@ void GiftDialog::receive() {
   field->closeKeyboard();
   std::string code = field->text();
   if (code.size() != kOfflineLength) return askFor(code);
-  if (!GiftHelper::share()->Receive(code)) return say(text::kCodeWrong);
+  GiftHelper* codes = GiftHelper::share();
+  if (codes->isUsed(code)) return say(text::kCodeUsed);
+  if (!codes->Receive(code)) return say(text::kCodeWrong);
   GiftPrizeInfo gift;
   gift.iScore = kOfflineGold;
   ask(gift);

@@ -5,6 +5,15 @@
 #include "engine/base/Random.h"
 #include "engine/files/Files.h"
 
+namespace {
+
+// As the game brings them along.
+Json::Value shippedCodes() {
+  return json::parse(engine::Files::read("GiftInfo.json"));
+}
+
+}  // namespace
+
 GiftHelper* GiftHelper::share() {
   static auto* helper = new GiftHelper;
   return helper;
@@ -22,7 +31,7 @@ GiftHelper::GiftHelper()
 void GiftHelper::loadGiftInfo() {
   constexpr Json::ArrayIndex kMostCodes = 500;
   bool isFirstTime = !file_.exists();
-  Json::Value codes = isFirstTime ? json::parse(engine::Files::read("GiftInfo.json")) : file_.load();
+  Json::Value codes = isFirstTime ? shippedCodes() : file_.load();
   if (!codes.isArray()) {
     // Once a code is redeemed, only what is left counts: a broken list must not bring the used ones back.
     if (!isFirstTime) file_.save();
@@ -39,6 +48,12 @@ bool GiftHelper::Receive(const std::string& code) {
   codes_.erase(entry);
   file_.save();
   return true;
+}
+
+bool GiftHelper::isUsed(const std::string& code) const {
+  if (std::find(codes_.begin(), codes_.end(), code) != codes_.end()) return false;
+  Json::Value shipped = shippedCodes();
+  return shipped.isArray() && std::find(shipped.begin(), shipped.end(), Json::Value(code)) != shipped.end();
 }
 
 int GiftHelper::randCode(int code, const std::vector<int>& taken) {

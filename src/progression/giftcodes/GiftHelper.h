@@ -13,6 +13,8 @@ class GiftHelper {
 
   // Whether the code was good; it is used up then.
   bool Receive(const std::string& code);
+  // Whether it was good once.
+  bool isUsed(const std::string& code) const;
 
   // A number of six digits that is not among `taken`: `code` itself, if it can be.
   static int randCode(int code, const std::vector<int>& taken);
@@ -21,6 +23,6 @@ class GiftHelper {
   GiftHelper();
   void loadGiftInfo();
 
-  std::vector<std::string> codes_;
+  std::vector<std::string> codes_;  // that are left
   StateFile file_;
 };
