@@ -11,6 +11,7 @@
 #include "support/Stage.h"
 #include "ui/PopDialog.h"
 #include "ui/lobby/PlazaLayer.h"
+#include "ui/lobby/RoomCarousel.h"
 #include "ui/lobby/SelectSceneLayer.h"
 
 TEST_F(Stage, TheLobbyTellsOnceWhatTheLastRunHasOwed) {
@@ -26,6 +27,15 @@ TEST_F(Stage, TheLobbyTellsOnceWhatTheLastRunHasOwed) {
       EXPECT_NE(boxes[0]->find<engine::Label>()->text().find("700"), std::string::npos);
     }
   }
+}
+
+TEST_F(Stage, TheLobbyPutsARoomInTheMiddleThatThePlayerMayEnter) {
+  const struct {
+    int64_t gold;
+    int room;
+  } kPlayers[] = {{0, 0}, {5000, 1}, {300'000, 2}, {1'000'000, 2}, {1'500'000, 3}, {5'000'000, 4}};
+  for (const auto& player : kPlayers)
+    EXPECT_EQ(RoomCarousel::CheckComeRoom(player.gold), player.room) << player.gold;
 }
 
 // A long swipe ends over the room that has just moved there, and that must not bring it back.

@@ -10,6 +10,7 @@ using namespace engine;
 
 MatchLoginDialog::MatchLoginDialog() : StudioLayer(kLayout) {
   on("Btn_Room{}", &MatchLoginDialog::enroll);
+  on("Btn_Close", &MatchLoginDialog::goHome);
   notice::SelectPage.listen({this, &MatchLoginDialog::OnSelectPage});
 }
 
@@ -27,6 +28,10 @@ void MatchLoginDialog::enroll(int room) {
   MatchEnrollDialog* dialog = MatchEnrollDialog::create();
   dialog->setRoom(room);
   add(dialog);
+}
+
+void MatchLoginDialog::goHome() {
+  notice::showHomePage.post();
 }
 
 void MatchLoginDialog::OnSelectPage() {

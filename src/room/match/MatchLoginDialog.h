@@ -1,6 +1,11 @@
 #pragma once
 
+#include "core/Notice.h"
 #include "ui/StudioLayer.h"
+
+namespace notice {
+inline Notice<> showHomePage;  // the page of matches was closed: back to the rooms
+}
 
 // The lobby's page of matches: four rooms, from a plain one to a golden one. A tap on a card opens its
 // enrolment.
@@ -14,6 +19,7 @@ class MatchLoginDialog : public Fruit::StudioLayer {
 
   void fill() override;
   void enroll(int room);
+  void goHome();
   // The lobby turns to another page.
   void OnSelectPage();
   void outFinish();

@@ -114,7 +114,9 @@ void GameLoadLayer::listSheet(const std::string& sheet) {
 
 // Rooms can ask for the network. Any public page will do to see whether it is there.
 void GameLoadLayer::sendCheckNetRequest() {
-  QXHttpClient::share()->AsyncGetWebsiteContent(Settings::text("web.probe"), this, kProbeRequest);
+  std::string page = Settings::text("web.probe");
+  if (page.empty()) return startLoad();
+  QXHttpClient::share()->AsyncGetWebsiteContent(page, this, kProbeRequest);
 }
 
 void GameLoadLayer::CallBackAsyncHttpRes(const std::string&, const std::string&, int requestId, int code) {

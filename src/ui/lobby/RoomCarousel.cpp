@@ -80,6 +80,11 @@ Node* createInfo(int room) {
 int RoomCarousel::CheckComeRoom(int64_t gold) {
   int room = 0;
   for (int64_t from : kSuits) room += gold >= from;
+  auto isOpen = [gold](int room) {
+    const ThroughTaskInfo* limits = ThroughTaskHelper::share()->getThroughTaskInfo(room + 1);
+    return !limits || limits->MinScore <= gold;
+  };
+  while (room > 0 && !isOpen(room)) --room;
   return room;
 }
 

@@ -15,6 +15,7 @@
 #include "engine/draw/Leftovers.h"
 #include "engine/ui/DigitText.h"
 #include "engine/ui/ScrollView.h"
+#include "net/usage/TimeStatisticsHelper.h"
 #include "progression/bag/GemHelper.h"
 #include "progression/freegold/adverts/AdvertisingHelper.h"
 #include "progression/profile/UserInfoHelper.h"
@@ -76,6 +77,7 @@ int64_t gold() {
 }  // namespace
 
 SelectSceneLayer* SelectSceneLayer::create(PlazaLayer* lobby) {
+  TimeStatisticsHelper::share();  // counts the time played from now on
   auto* layer = engine::make<SelectSceneLayer>();
   layer->lobby_ = lobby;
   layer->hear(&SelectSceneLayer::filmPaid);
@@ -101,6 +103,7 @@ void SelectSceneLayer::enter() {
   notice::OnChangeGem.listen({this, &SelectSceneLayer::UpdateUserInfo});
   notice::PayAddScore.listen({this, &SelectSceneLayer::onPaid});
   notice::SelectPageFinish.listen({this, &SelectSceneLayer::UpdateLobbyBg});
+  notice::showHomePage.listen({this, &SelectSceneLayer::toRooms});
   notice::ExitSmallGame.listen({this, &SelectSceneLayer::onExitSmallGame});
   notice::ShowNextDialog.listen({this, &SelectSceneLayer::showNextDialog});
 
@@ -202,7 +205,8 @@ void SelectSceneLayer::keyPressed(Key key) {
 }
 
 void SelectSceneLayer::goBack() {
-  if (!moving_) Ways::toLogin();
+  if (moving_) return;
+  page_ == kRooms ? Ways::toLogin() : toRooms();
 }
 
 // --- From page to page ---
@@ -215,6 +219,7 @@ void SelectSceneLayer::toMatch() {
 void SelectSceneLayer::toPage(Page page) {
   if (moving_ || page == page_) return;
   moving_ = true;
+  leavesMusic_ = page_ == kMatch || page_ == kYachts;
   page_ = page;
   rooms_->close();
   UpdateBtnStatus(false);
@@ -248,14 +253,14 @@ void SelectSceneLayer::OnBgMoveOver() {
       openPage(MatchLoginDialog::create());
       break;
     case kRooms:
-      playMusic(SoundHelper::kLobbyMusic);
+      playLobbyMusic();
       showPageGame();
       break;
     case kYachts:
       openPage(YachtMain::create());
       break;
     case kMiniGames:
-      playMusic(SoundHelper::kLobbyMusic);
+      playLobbyMusic();
       openPage(SmallGameLayer::create());
       break;
   }
@@ -285,6 +290,11 @@ void SelectSceneLayer::UpdateBtnStatus(bool enable) {
 void SelectSceneLayer::playMusic(int number) {
   SoundHelper::sharedEngine()->stopAllEffects();
   SoundHelper::sharedEngine()->playBackMusic(number, true);
+}
+
+// "Fishing" and "Games" share it: from one to the other it plays on.
+void SelectSceneLayer::playLobbyMusic() {
+  if (leavesMusic_) playMusic(SoundHelper::kLobbyMusic);
 }
 
 void SelectSceneLayer::dropSmallGame(float) {

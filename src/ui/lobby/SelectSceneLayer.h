@@ -51,6 +51,7 @@ class SelectSceneLayer : public SubLayer, public CLobbyDataSink {
   void openPage(engine::Layer* page);
   void UpdateBtnStatus(bool enable);
   void playMusic(int number);
+  void playLobbyMusic();
   void onExitSmallGame();
   void dropSmallGame(float);
 
@@ -89,7 +90,8 @@ class SelectSceneLayer : public SubLayer, public CLobbyDataSink {
   engine::Weak<engine::Layer> openPage_;  // of the tabs other than "Fishing"
 
   Page page_ = kRooms;
-  bool moving_ = false;  // from page to page
+  bool moving_ = false;       // from page to page
+  bool leavesMusic_ = false;  // of the last page, which had its own
   bool menuOpen_ = true;
   bool swipes_ = false;     // a touch may still turn the rooms
   bool hasSwiped_ = false;  // it has: where it ends, no room is meant
