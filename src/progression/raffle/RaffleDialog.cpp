@@ -59,6 +59,7 @@ RaffleDialog::RaffleDialog() : Dialog(kLayout) {
 void RaffleDialog::fill() {
   PanStatisticsHelper::share()->comeRoom(kVisit);
   SoundHelper* sound = SoundHelper::sharedEngine();
+  sound->setWheelGame(true);
   sound->stopAllEffects();
   sound->playEffect(kWelcome);
   sound->playBackMusic(kMusic, true);
@@ -69,6 +70,7 @@ void RaffleDialog::fill() {
 }
 
 void RaffleDialog::leave() {
+  SoundHelper::sharedEngine()->setWheelGame(false);
   if (g_GlobalUnits.room == 0) {
     SoundHelper::sharedEngine()->playBackMusic(SoundHelper::kLobbyMusic, true);
   } else {
@@ -134,6 +136,7 @@ void RaffleDialog::start(int sector) {
   Widget* result = get("result");
   result->stopAllActions();
   result->setVisible(false);
+  get("Label_Sum")->setVisible(false);
 
   Widget* hand = get("ZhiZhen");
   Widget* wheel = get("ZhuanPan");
@@ -173,6 +176,7 @@ void RaffleDialog::updateStop(float) {
   }
   score_ += gold_;
   updateBetGoldNum();
+  showSum();
   showStartBtn(true);
 
   Widget* light = get("result");
@@ -182,6 +186,14 @@ void RaffleDialog::updateStop(float) {
   GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gold_, true);
   notice::UpdateServerScore.post(g_GlobalUnits.chair);
   if (SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->UpdateFreeFlag();
+}
+
+void RaffleDialog::showSum() {
+  if (gold_ == 0) return;
+  Widget* sum = get("Label_Sum");
+  write(sum, (gold_ > 0 ? "+" : "-") + grouped(std::abs(gold_)));
+  sum->setVisible(true);
+  Timelines::play(kLayout, "showSum");
 }
 
 void RaffleDialog::getSkillEnd() {

@@ -31,6 +31,8 @@ class RaffleDialog : public Dialog, public CLobbyDataSink {
   void drawn(const RaffleAnswer& answer);
   void start(int sector);
   void updateStop(float);
+  // How much was won or lost stands over the hub until the next play.
+  void showSum();
   void getSkillEnd();
   int64_t stake() const;
 

@@ -27,7 +27,7 @@ void draw(const RaffleRequest& request) {
   answer.result = raffle->subLotteryCount(stake, won);
   answer.gold = won.iScore;
   server->UpdateServerScore(won.iScore, false);  // a lost stake is gone
-  if (won.iScore > 0) {
+  if (won.iScore != 0) {
     PanStatisticsHelper::share()->addScore(kRaffleScore, won.iScore);
     PanStatisticsHelper::share()->useFunction(kRaffleUse, won.iScore);
   }
