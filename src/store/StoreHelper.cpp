@@ -181,11 +181,12 @@ bool StoreHelper::Initialize(Bags bags) {
   return true;
 }
 
-bool StoreHelper::InitializeLimitStore() {
+int StoreHelper::InitializeLimitStore() {
   bool changed = hasBegun(m_lDateInfo[kGold], 0, kGoldBagPeriod);
   if (changed) m_bCanBuy[kGold].fill(true);
   int before = std::exchange(openFreeBag_, openFreeBag());
-  return changed || before != openFreeBag_;
+  if (changed || before != openFreeBag_) ++limitChanges_;
+  return limitChanges_;
 }
 
 int StoreHelper::openFreeBag() const {
@@ -231,8 +232,8 @@ void StoreHelper::setDiscountInfo() {
 }
 
 void StoreHelper::onNetTimeFinish() {
-  if (!InitializeLimitStore()) return;
-  notice::UpdateHint.post();
+  int before = limitChanges_;
+  if (InitializeLimitStore() != before) notice::UpdateHint.post();
 }
 
 int64_t StoreHelper::getStoreCountDown(Bags bags) const {

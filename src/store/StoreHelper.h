@@ -35,9 +35,10 @@ class StoreHelper : public engine::Object {
 
   // Turn to the present period; they answer whether something has changed.
   bool Initialize(Bags bags);  // the weekly ones: kVip, kMedal
-  bool InitializeLimitStore();
   bool InitializePropStore();
   bool InitializeGoldStore();
+  // The same for gold bags and free bags. Several ask, so each is told a number that changes with the bags.
+  int InitializeLimitStore();
 
   // Up to the next period each bag can be had once.
   bool getCanBuyByTime(Bags bags, int bag);
@@ -109,6 +110,7 @@ class StoreHelper : public engine::Object {
   std::array<int32_t, 2> m_lFreeBagTaken{};
   int32_t m_iUpdateBagCount = 1;
   int openFreeBag_ = -1;  // when it was last looked at
+  int limitChanges_ = 0;
   int32_t m_lDateInfo_Gold = 0;
   bool m_bIsHaveDiscount = false;
   int32_t m_iDiscountId = 0;

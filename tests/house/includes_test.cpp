@@ -40,6 +40,8 @@ const std::vector<Exception> kExceptions = {
      "and the tools of the seasons"},
     {"store/purchase/Purchases.cpp", "sidegames/dice/GoldenFisheryHelper.h",
      "the store sells two of its dice"},
+    {"store/shop/FreeBag.cpp", "sidegames/dice/GoldenFisheryHelper.h",
+     "the free bag brings only as much energy as its board takes"},
     {"store/IDFAReports.cpp", "sidegames/boss/BossPropHelper.h", "the report lists all that one owns"},
     {"store/IDFAReports.cpp", "sidegames/yacht/YachtHelper.h", "the report lists all that one owns"},
     {"progression/signin/DailyLandLayer.cpp", "store/latesign/RetroActiveLayer.h",

@@ -146,8 +146,10 @@ TEST_F(LonePlayer, TakesAFreeBagOnceInItsHoursWhateverTheClockSays) {
     EXPECT_TRUE(bag.prizes.empty()) << again;
   }
   at("2026-3-4 11:00:00");
+  board->addVIT(board->getMaxVIT());
   ask(FreeBagRequest{StoreHelper::kDayBag});
-  EXPECT_FALSE(bag.prizes.empty());
+  ASSERT_FALSE(bag.prizes.empty());
+  EXPECT_NE(bag.prizes.back().type, kDicePrize) << "a full board takes no energy";
 }
 
 TEST_F(LonePlayer, IsStillAVipAfterTheNextStart) {

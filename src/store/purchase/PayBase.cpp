@@ -179,13 +179,14 @@ void PayBase::grant(std::string order) {
   ask(paid);
   paySuccess(order);
   engine::Files::startSaving();
+  // Where the order itself brings gold, the coins say it all.
+  if (bought.payId == PayId::SkillPacks || bought.amount == 0) say(kBoughtText);
   showGoods(bought.payId, goldBefore);
 }
 
-// Coins fly for all that has come, the share that VIPs get included, and say it all.
+// Coins fly for all that has come, the share that VIPs get included.
 void PayBase::showGoods(int id, int64_t goldBefore) {
   int64_t won = gold() - goldBefore;
-  if (won == 0) say(kBoughtText);
   if (id != PayId::SkillPacks)
     GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), won, true,
                                       {m_pCallback.get(), &PayBaseCallback::scoreFlyFinish});

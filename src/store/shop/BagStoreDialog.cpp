@@ -98,11 +98,13 @@ StoreCard BagStoreDialog::cardOf(int bag) const {
   return card;
 }
 
-// What can't be had any more this time goes behind the others.
+// What can't be had any more this time goes behind the others, and an empty bag is none.
 std::vector<StoreCard> BagStoreDialog::cards() {
   std::vector<StoreCard> cards;
   int count = bags_ == StoreHelper::kProp ? StoreHelper::kPropBags : StoreHelper::kBags;
-  for (int bag = 0; bag < count; ++bag) cards.push_back(cardOf(bag));
+  for (int bag = 0; bag < count; ++bag) {
+    if (!StoreHelper::share()->getBagInfo(bags_, bag).prizes.empty()) cards.push_back(cardOf(bag));
+  }
   std::stable_partition(cards.begin(), cards.end(),
                         [](const StoreCard& card) { return card.look != StoreCard::kGone; });
   return cards;

@@ -1,11 +1,14 @@
 #include "store/shop/FreeBag.h"
 
+#include <algorithm>
+
 #include "engine/base/Random.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "rewards/prizes/Prizes.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
 #include "server/Talk.h"
+#include "sidegames/dice/GoldenFisheryHelper.h"
 #include "store/StoreHelper.h"
 
 namespace {
@@ -23,7 +26,10 @@ SeaPrizes draw(int bag) {
   SeaPrizes prizes;
   for (int kind = 0; kind < things; ++kind)
     prizes.push_back({(bag == StoreHelper::kDayBag ? kFirstRodPrize : kFirstYachtPartPrize) + kind, 1});
-  prizes.push_back({kDicePrize, energy});
+  // A board that is full takes no more.
+  const GoldenFisheryHelper* board = GoldenFisheryHelper::share();
+  energy = std::min(energy, board->getMaxVIT() - board->getNowVIT());
+  if (energy > 0) prizes.push_back({kDicePrize, energy});
   return prizes;
 }
 

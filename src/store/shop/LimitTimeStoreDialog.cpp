@@ -1,6 +1,7 @@
 #include "store/shop/LimitTimeStoreDialog.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "core/DateHelper.h"
 #include "core/Notices.h"
@@ -57,12 +58,13 @@ LimitTimeStoreDialog::LimitTimeStoreDialog() {
 }
 
 void LimitTimeStoreDialog::fill() {
-  StoreHelper::share()->InitializeLimitStore();
+  hasChanged();
   StorePage::fill();
 }
 
 bool LimitTimeStoreDialog::hasChanged() {
-  if (!StoreHelper::share()->InitializeLimitStore()) return false;
+  int before = std::exchange(changes_, StoreHelper::share()->InitializeLimitStore());
+  if (changes_ == before) return false;
   notice::UpdateHint.post();
   return true;
 }

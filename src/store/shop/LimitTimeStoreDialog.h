@@ -25,5 +25,6 @@ class LimitTimeStoreDialog : public StorePage {
   void taken(const FreeBagAnswer& answer);
   void purchased(int) { showCards(); }
 
-  int bought_ = 0;  // the gold bag that was ordered last
+  int bought_ = 0;   // the gold bag that was ordered last
+  int changes_ = 0;  // of the bags, as the shelf shows them
 };
