@@ -43,6 +43,7 @@ class SmallGameFiles : public testing::Test {
     engine::Files::write(AsynDownloadThread::getUpdatePath() + "old.png", "old");
     server_ = std::make_unique<WebServer>([this](const WebServer::Request& request) {
       std::string path = request.path();
+      if (path.ends_with("check_5.dat")) return WebServer::answer(404, "");
       if (path.ends_with("check_4.dat")) {
         return WebServer::answer(200, "game/old.png," + md5_str("old") + "\r\ngame/a.png," + md5_str("a") +
                                           "\r\n\r\ngame/b.png," + md5_str("b") + "\r\n");
@@ -53,8 +54,8 @@ class SmallGameFiles : public testing::Test {
     Settings::set("download.server", server_->address());
   }
 
-  void check() {
-    UpdateSmallGameHelper::share()->check(4);
+  void check(int game = 4) {
+    UpdateSmallGameHelper::share()->check(game);
     for (int quiet = 0; quiet < 10;) {
       quiet = engine::Busy::count() == 0 ? quiet + 1 : 0;
       if (quiet == 0) std::this_thread::sleep_for(std::chrono::milliseconds(1));
@@ -90,4 +91,10 @@ TEST_F(SmallGameFiles, AreGivenUpAfterFourFailures) {
   EXPECT_EQ(screen_.finished, 0);
   check();
   EXPECT_EQ(screen_.finished, 1);
+}
+
+TEST_F(SmallGameFiles, AreWholeAsTheyAreWhenTheServerHasNoListOfThem) {
+  check(5);
+  EXPECT_EQ(screen_.finished, 1);
+  EXPECT_EQ(screen_.failed, 0);
 }

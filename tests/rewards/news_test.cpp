@@ -1,5 +1,6 @@
 #include "rewards/news/News.h"
 
+#include "core/texts/FileString.h"
 #include "progression/LonePlayer.h"
 
 TEST_F(LonePlayer, IsToldNewsByThemselvesOnlyWhenTheyHaveChanged) {
@@ -10,4 +11,6 @@ TEST_F(LonePlayer, IsToldNewsByThemselvesOnlyWhenTheyHaveChanged) {
   EXPECT_TRUE(News::isUnread());
   News::setRead();
   EXPECT_FALSE(News::isUnread());
+  save(FileString::getNoticeString(), std::string(10'001, 'x'));
+  EXPECT_EQ(News::text(), "A whale was seen.") << "what is so long is no news";
 }

@@ -13,7 +13,6 @@ constexpr const char* kConfiguration = "GameConfig.ini.xbtq";
 constexpr const char* kCalendar = "HolidayActive_New.ini.xbtq";
 constexpr std::string_view kScrambled = ".xbtq";
 constexpr int kNotices = 21;
-constexpr int kChannelWithOwnNotices = 811;
 constexpr int kStages = 3;
 constexpr int kMostFailures = 10;  // of a stage
 
@@ -37,10 +36,7 @@ void AsynDownloadHelper::downloadCfg(MissingFiles missingOfStage) {
   missingOfStage_ = missingOfStage;
   int channel = FileString::getChannelByFile();
   queue_.push_back(kConfiguration);
-  for (int i = 0; i < kNotices; ++i) {
-    queue_.push_back(channel == kChannelWithOwnNotices ? engine::format("NoticeString%d_%d.txt", channel, i)
-                                                       : engine::format("NoticeString%d.txt", i));
-  }
+  for (int i = 0; i < kNotices; ++i) queue_.push_back(engine::format("NoticeString%d_%d.txt", channel, i));
   configuration_ = true;
   nextFile();
 }
@@ -93,6 +89,10 @@ bool AsynDownloadHelper::checkUpdate(const std::string& name) {
   using engine::Files;
   if (Files::exists(name) || Files::exists(AsynDownloadThread::getUpdatePath() + name)) return false;
   return !name.ends_with(kScrambled) || !Files::exists(name.substr(0, name.size() - kScrambled.size()));
+}
+
+bool AsynDownloadHelper::checkCfgpath(const std::string& url) {
+  return url == AsynDownloadThread::urlOf(kConfiguration);
 }
 
 void AsynDownloadHelper::cleanLocalNoticString() {

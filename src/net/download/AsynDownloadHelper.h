@@ -31,6 +31,8 @@ class AsynDownloadHelper : public AsynDownloadCallback {
   // Whether the game has no such file, neither plain nor scrambled.
   static bool checkUpdate(const std::string& name);
   static void cleanLocalNoticString();  // forgets the news that were fetched
+  // Nothing in the game calls this: whether the configuration comes from that address.
+  static bool checkCfgpath(const std::string& url);
 
  private:
   AsynDownloadHelper();

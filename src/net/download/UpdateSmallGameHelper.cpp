@@ -60,8 +60,9 @@ void UpdateSmallGameHelper::downloadFinish(const std::string& url, bool ok) {
   // What was asked for before a stop.
   if (!isList && (fetched_ == missing_.size() || url != AsynDownloadThread::urlOf(missing_[fetched_])))
     return;
+  if (!ok && isList) return finish();
   if (!ok) {
-    if (!isList && ++failures_ < kTries) return startDownload();
+    if (++failures_ < kTries) return startDownload();
     stop();
     return notice::SmallGameDownLoadFailed.post();
   }

@@ -15,7 +15,7 @@ inline Notice<> SmallGameDownLoadFailed;
 
 // Makes a mini-game's files complete before it opens. The download server has a list of them for each game;
 // what is missing here or differs is fetched, one file after another. A game needs that once in a run, and
-// without a download server the files that came with the game are all there is.
+// without such a list the files that came with the game are all there is.
 class UpdateSmallGameHelper : public AsynDownloadCallback {
  public:
   static UpdateSmallGameHelper* share();

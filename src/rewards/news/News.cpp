@@ -12,8 +12,9 @@ constexpr const char* kReadKey = "NewsRead";
 }
 
 std::string News::text() {
+  constexpr size_t kLongest = 10'000;  // bytes; more than that is no news
   std::string text = engine::Files::read(FileString::getNoticeString());
-  if (text.empty()) text = engine::Files::read("NoticeString.txt");
+  if (text.empty() || text.size() > kLongest) text = engine::Files::read("NoticeString.txt");
   return std::string(trimmed(GbkToUtf8::ConvertGBKToUtf8(text)));
 }
 

@@ -29,6 +29,7 @@ DownloadDialog::DownloadDialog() : StudioLayer(kLayout) {
 
 void DownloadDialog::fill() {
   setBlock(true);  // one press opens one game
+  setKeysEnabled(true);
   notice::AutoFire.post(true);
   SoundHelper::sharedEngine()->stopAllEffects();
   SoundHelper::sharedEngine()->stopBackMusic();
@@ -54,6 +55,10 @@ void DownloadDialog::leave() {
   notice::AutoFire.post(false);
   if (!opened_) SoundHelper::sharedEngine()->playBackMusic(SoundHelper::kLobbyMusic, true);
   StudioLayer::leave();
+}
+
+void DownloadDialog::keyPressed(Key key) {
+  if (key == Key::Back) pressButton("Btn_Close");
 }
 
 void DownloadDialog::progressed(int percent) {

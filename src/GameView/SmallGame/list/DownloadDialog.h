@@ -14,6 +14,7 @@ class DownloadDialog : public Fruit::StudioLayer {
   void SetGame(int game, int64_t /*gold*/ = 0) { game_ = game; }
 
   void leave() override;
+  void keyPressed(engine::Key key) override;
 
  private:
   void fill() override;
