@@ -325,8 +325,10 @@ bool MedalLevelHelper::isOffered(int row) const {
 }
 
 bool MedalLevelHelper::isListed(int row, int tab) const {
+  constexpr int kDearestFish = 300;  // times the shot
   if (!isOffered(row)) return false;
   Medal kind = kindOf(g_MedalInfo[row]);
+  if (kind == Medal::kFishMultiple && g_MedalInfo[row].lNeedCount > kDearestFish) return false;
   return kind != Medal::kSkillsBought && isOnTab(kind, tab);
 }
 

@@ -4,6 +4,7 @@
 
 #include "app/bridge/JniSink.h"
 #include "core/texts/FileString.h"
+#include "core/texts/TextTools.h"
 #include "core/texts/Texts.h"
 #include "engine/ui/DigitText.h"
 #include "engine/ui/LoadingBar.h"
@@ -19,6 +20,7 @@
 #include "rewards/exchange/ExchangeHelper.h"
 #include "server/CLobbyDataSink.h"
 #include "server/ServerConfig.h"
+#include "server/player/VipLevels.h"
 #include "ui/DialogWords.h"
 #include "ui/OpenOver.h"
 #include "ui/PopDialog.h"
@@ -112,7 +114,8 @@ void UserInfoLayer::showVip() {
   showPicture(get("Img_UserInfo_Vip"), FileString::fill("Img_Public_Vip%d.png", {level}));
   int percent = need == 0 ? 100 : static_cast<int>(std::clamp<int64_t>(have * int64_t{100} / need, 0, 100));
   get<LoadingBar>("Img_UserInfo_Progress")->setPercent(percent);
-  write(get("Label_Vip"), FileString::fill("%d/%d", {have, need}));
+  auto gems = [](int money) { return grouped(int64_t{money} * VipLevels::kGemsForMoney); };
+  write(get("Label_Vip"), FileString::fill("%s/%s", {gems(have), gems(need)}));
 }
 
 void UserInfoLayer::showMedal() {

@@ -6,6 +6,7 @@
 namespace VipLevels {
 
 constexpr int kHighest = 10;
+constexpr int kGemsForMoney = 10;
 constexpr std::array<int, kHighest + 1> kMoney = {0, 1, 30, 198, 298, 598, 1098, 1998, 3298, 5898, 10800};
 
 constexpr int levelOf(int money) {

@@ -5,12 +5,12 @@
 #include "core/texts/FileString.h"
 #include "engine/ui/LoadingBar.h"
 #include "progression/vip/VipLevelHelper.h"
+#include "server/player/VipLevels.h"
 #include "ui/Widgets.h"
 
 namespace {
 constexpr int kNextText = 340;
 constexpr int kHighestText = 2412;
-constexpr int kGemsForMoney = 10;  // VIP levels count tenths of the gems that were bought
 }  // namespace
 
 void VipProgress::show(engine::Widget* root) {
@@ -25,7 +25,7 @@ void VipProgress::show(engine::Widget* root) {
   int percent = isHighest ? 100 : (vip->getPayMoney() - begin) * 100 / length;
   root->get<engine::LoadingBar>("ProgressBar_VIP")->setPercent(std::clamp(percent, 0, 100));
   write(root->get("Label_VIP"),
-        isHighest
-            ? FileString::getStringByID(kHighestText)
-            : FileString::getStringByID(kNextText, {grouped(vip->getNextMoney() * kGemsForMoney), next}));
+        isHighest ? FileString::getStringByID(kHighestText)
+                  : FileString::getStringByID(
+                        kNextText, {grouped(vip->getNextMoney() * VipLevels::kGemsForMoney), next}));
 }
