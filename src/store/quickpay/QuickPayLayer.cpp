@@ -19,6 +19,7 @@
 #include "ui/PopDialog.h"
 #include "ui/SocketSink.h"
 #include "ui/numbers/GameScoreProxy.h"
+#include "ui/numbers/NumberHelper.h"
 #include "ui/scene/NoTouchLayer.h"
 
 using namespace engine;
@@ -107,6 +108,7 @@ void QuickPayLayer::takeRelief() {
 void QuickPayLayer::relieved(const ReliefAnswer& answer) {
   if (answer.gold <= 0) return void(PopDialog::createSimpleMsg(answer.text));
   GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), answer.gold, true);
+  NumberHelper::showWon(root(), get("Button_13")->position(), answer.gold);
   showUsable(get("Button_13"), false);
   updateFirstAid();
 }

@@ -5,6 +5,7 @@
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
+#include "engine/scene/Director.h"
 #include "engine/ui/LoadingBar.h"
 #include "engine/ui/PageView.h"
 #include "progression/signin/TotalSignLayer.h"
@@ -68,6 +69,10 @@ VipDialog::VipDialog() : Dialog("VipDialog.json"), level_(firstShown()) {
   overhear(&VipDialog::rewarded);
 }
 
+void VipDialog::UpdateVipInfo(int level) {
+  if (level >= 1 && level <= VipLevelHelper::kHighestLevel) level_ = level;
+}
+
 void VipDialog::fill() {
   PanStatisticsHelper::share()->setSub1ID(kEntrance);
   UpdateVipDialog();
@@ -115,9 +120,11 @@ void VipDialog::showGift() {
   openOver(this, gift);
 }
 
+// A store that is open lies below this page, a new one above it.
 void VipDialog::openStore() {
+  bool isBelow = Director::runningScene()->child(StoreDialog::kTag);
   StoreDialog::open(StoreDialog::kGems);
-  destroy();
+  if (isBelow) destroy();
 }
 
 void VipDialog::purchased(int) {

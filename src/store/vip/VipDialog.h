@@ -13,7 +13,7 @@ class VipDialog : public Dialog, public CLobbyDataSink {
   VipDialog();
 
   // Another level than that; only before the dialog enters.
-  void UpdateVipInfo(int level) { level_ = level; }
+  void UpdateVipInfo(int level);
 
  private:
   void fill() override;

@@ -1,7 +1,9 @@
 #include "ui/numbers/NumberHelper.h"
 
+#include "engine/action/Action.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/DigitLabel.h"
+#include "engine/ui/DigitText.h"
 
 using namespace engine;
 
@@ -33,4 +35,15 @@ DigitLabel* NumberHelper::createFishScore(const std::string& text, uint16_t mult
   DigitLabel* label = createNumberLabel(text, doubled ? "ScoreNumDouble.png" : "ScoreNumNormal.png");
   if (label && multiple <= kSmallMultiple) label->setScale(kSmallScale);
   return label;
+}
+
+void NumberHelper::showWon(Widget* page, Vec2 place, int64_t gold) {
+  constexpr float kWobble = 20;  // degrees
+  constexpr int kAbovePage = 20;
+  DigitText* number = DigitText::create(std::to_string(gold), "ScoreNumNormal.png", 48, 73);
+  number->setPosition(place);
+  number->setScale(1.5f);
+  page->add(number, kAbovePage);
+  number->run(sequence({rotateBy(0.1f, kWobble), rotateBy(0.1f, -2 * kWobble), rotateBy(0.1f, kWobble),
+                        delay(2), engine::fadeOut(0.2f), removeSelf()}));
 }

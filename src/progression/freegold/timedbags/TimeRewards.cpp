@@ -1,9 +1,7 @@
 #include "progression/freegold/timedbags/TimeRewards.h"
 
 #include "core/texts/FileString.h"
-#include "engine/action/Action.h"
 #include "engine/base/Scheduler.h"
-#include "engine/ui/DigitText.h"
 #include "progression/freegold/adverts/ADPopDialog.h"
 #include "progression/freegold/timedbags/TimeBagHelper.h"
 #include "server/PanStatisticsHelper.h"
@@ -12,6 +10,7 @@
 #include "ui/OpenOver.h"
 #include "ui/SocketSink.h"
 #include "ui/numbers/GameScoreProxy.h"
+#include "ui/numbers/NumberHelper.h"
 
 using namespace engine;
 
@@ -100,18 +99,8 @@ void TimeRewards::openBag(int bag) {
 void TimeRewards::opened(const TimedBagAnswer& answer) {
   GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), answer.gold, true);
   PanStatisticsHelper::share()->useFunction(kBagUse, answer.gold);
-  showWon(answer.gold);
+  NumberHelper::showWon(root(), {root()->size().width / 2, root()->size().height / 2}, answer.gold);
   if (SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->CloseTimeRewardLayer();
   seconds_ = TimeBagHelper::share()->GetCurrentGetTime();
   UpdateInfo();
-}
-
-void TimeRewards::showWon(int gold) {
-  constexpr float kWobble = 20;  // degrees
-  DigitText* number = DigitText::create(std::to_string(gold), "ScoreNumNormal.png", 48, 73);
-  number->setPosition({root()->size().width / 2, root()->size().height / 2});
-  number->setScale(1.5f);
-  root()->add(number, 20);
-  number->run(sequence({rotateBy(0.1f, kWobble), rotateBy(0.1f, -2 * kWobble), rotateBy(0.1f, kWobble),
-                        delay(2), engine::fadeOut(0.2f), removeSelf()}));
 }

@@ -21,7 +21,6 @@ class TimeRewards : public Dialog, public CLobbyDataSink {
   void showNext();
   void openBag(int bag);
   void opened(const TimedBagAnswer& answer);
-  void showWon(int gold);
 
   int seconds_ = 0;
 };
