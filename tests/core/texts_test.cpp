@@ -26,8 +26,8 @@ TEST_F(TextsTest, TheLanguageIsThePlayersOrTheShippedOne) {
   };
   for (const Case& each : {Case{"{\"language\":0}", 0, 0},
                            {"{\"language\":21}", 21, 4},
-                           {"{\"language\":30}", 30, 3},
-                           {"{\"language\":-1}", -1, 3},
+                           {"{\"language\":30}", 3, 3},
+                           {"{\"language\":-1}", 3, 3},
                            {"{\"language\":\"x\"}", 3, 3},
                            {"{}", 3, 3},
                            {"no JSON", 2, 2}}) {

@@ -32,7 +32,7 @@ void ReadIniHelper::ReadDirectFile(const std::string& listName) {
 
 void ReadIniHelper::ReadDirectFileFromZip(const std::string& archive, const std::string& listName) {
   archive_ = engine::Files::read(archive);
-  ReadDirectFile(listName);
+  if (!archive_.empty()) ReadDirectFile(listName);
 }
 
 std::string ReadIniHelper::bytesOf(const std::string& name) const {

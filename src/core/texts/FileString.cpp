@@ -22,8 +22,8 @@ Json::Value readResource(const std::string& name) {
   return json::parse(engine::Files::read(name));
 }
 
-int tableOf(int language) {
-  return language >= 0 && language < static_cast<int>(std::size(kTables)) ? kTables[language] : kEnglishTable;
+bool isLanguage(int number) {
+  return number >= 0 && number < static_cast<int>(std::size(kTables));
 }
 
 // The texts of one table, as they stand in its file.
@@ -99,10 +99,12 @@ int FileString::getLanguageByFile() {
   std::string chosen = engine::Files::read(engine::Files::writablePath() + saved::kNewLanguage);
   if (!chosen.empty()) {
     Json::Value value = json::parse(chosen);
-    return value.isObject() ? json::number32(value, "language", kEnglish) : kLanguageOfBrokenFile;
+    if (!value.isObject()) return kLanguageOfBrokenFile;
+    int language = json::number32(value, "language", kEnglish);
+    return isLanguage(language) ? language : kEnglish;
   }
   int shipped = json::number32(readResource("Language.json"), "language", -1);
-  if (shipped < 0) return kEnglish;
+  if (!isLanguage(shipped)) return kEnglish;
   setLanguageByFileName(shipped);
   return shipped;
 }
@@ -116,7 +118,7 @@ void FileString::setLanguageByFileName(int language) {
 }
 
 int FileString::getCountryByFile() {
-  return tableOf(getLanguageByFile());
+  return kTables[getLanguageByFile()];
 }
 
 int FileString::getChannelByFile() {
@@ -125,7 +127,7 @@ int FileString::getChannelByFile() {
 
 std::string FileString::getStringByID(int id) {
   int language = getLanguageByFile();
-  std::string text = textIn(tableOf(language), id, language == kThai);
+  std::string text = textIn(kTables[language], id, language == kThai);
   return text.empty() ? textIn(kEnglishTable, id, false) : text;
 }
 

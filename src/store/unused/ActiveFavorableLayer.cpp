@@ -1,6 +1,8 @@
 #include "store/unused/ActiveFavorableLayer.h"
 
+#include "app/bridge/JniSink.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/scene/Sprite.h"
 #include "progression/bag/GemHelper.h"
@@ -9,13 +11,16 @@
 #include "store/purchase/Purchases.h"
 #include "store/vip/VipDialog.h"
 #include "ui/OpenOver.h"
+#include "ui/PopDialog.h"
 
 namespace {
 
 constexpr int kOffers = 8;
+constexpr int kHiddenOffer = 2;
 constexpr int kSeller = 2;
 constexpr int kEntrance = 2;  // in the statistics of purchases
 constexpr int kSkillPacksText = 473;
+constexpr int kServiceUse = 1503;  // in the usage counters
 
 }  // namespace
 
@@ -23,16 +28,18 @@ ActiveFavorableLayer::ActiveFavorableLayer() : Dialog("ActiveFavorableLayer.json
   on("Btn_Back", &ActiveFavorableLayer::destroy);
   on("Btn_Offer_{}", &ActiveFavorableLayer::buy);
   on("Btn_HuiYuanTeQuan", &ActiveFavorableLayer::showVip);
+  on("Btn_OnlineCustomer", &ActiveFavorableLayer::askForHelp);
 }
 
 void ActiveFavorableLayer::fill() {
   PanStatisticsHelper::share()->setSub2ID(kEntrance);
   write(get("Label_Describe"), FileString::translated(ServerConfig::share()->GetChannelCfg().describle));
   write(get("Label_Date"), FileString::translated(ServerConfig::share()->GetChannelCfg().favorabledate));
-  setRows("Btn_Offer_0", kOffers, &ActiveFavorableLayer::fillOffer);
+  setRows("Btn_Offer_0", kOffers - 1, &ActiveFavorableLayer::fillOffer);
 }
 
 void ActiveFavorableLayer::fillOffer(engine::Widget* button, int number) {
+  if (number >= kHiddenOffer) ++number;
   ActiveFavorableCfg offer = ServerConfig::share()->GetActiveFavorableCfg(number);
   bool isGold = offer.type == PayId::Gold;
   button->setName(numbered("Btn_Offer_{}", number));
@@ -67,4 +74,13 @@ void ActiveFavorableLayer::getSkillPackAni() {
 
 void ActiveFavorableLayer::showVip() {
   openOver(this, VipDialog::create());
+}
+
+void ActiveFavorableLayer::askForHelp() {
+  if (ServerConfig::share()->GetChannelCfg().bCustomer == 0) {
+    PopDialog::createSimpleMsg(FileString::getStringByID(text::kServiceClosed));
+    return;
+  }
+  JniSink::share()->OnlineCustomer({}, "");
+  PanStatisticsHelper::share()->useFunction(kServiceUse, 0);
 }

@@ -3,8 +3,8 @@
 #include "store/purchase/PayBase.h"
 #include "ui/Dialog.h"
 
-// Nothing in the game calls this: all eight offers of gold and skill packs side by side, as an event might
-// show them.
+// Nothing in the game calls this: the offers of gold and skill packs side by side, as an event might show
+// them.
 class ActiveFavorableLayer : public Dialog, public PayBase {
  public:
   static ActiveFavorableLayer* create() { return engine::make<ActiveFavorableLayer>(); }
@@ -15,6 +15,7 @@ class ActiveFavorableLayer : public Dialog, public PayBase {
   void fillOffer(engine::Widget* button, int offer);
   void buy(int offer);
   void showVip();
+  void askForHelp();
   void paySuccess(const std::string&) override;
   // Where no coins fly, a pack of skills does; then the dialog closes, too.
   void getSkillPackAni();
