@@ -127,9 +127,10 @@ TEST_F(CardScreen, AsksBeforeAHandIsLeftAndTakesWhatItSaid) {
   EXPECT_FALSE(table_->isRunning());
 }
 
-// Two turns missed one after the other hand the cards over; with one played by hand between them they don't.
-TEST_F(CardScreen, PlaysForWhoIsAwayButNotForWhoPassesInBetween) {
-  for (bool passesInBetween : {true, false}) {
+// Two turns missed one after the other hand the cards over, but not when the player pressed a button in
+// between.
+TEST_F(CardScreen, PlaysForWhoIsAwayButNotForWhoPressesAButtonInBetween) {
+  for (const std::string between : {"Button_Pass", "Button_Caculate", ""}) {
     Random::seed(3);
     open(1, kMuchGold);
     int missed = 0;
@@ -143,7 +144,8 @@ TEST_F(CardScreen, PlaysForWhoIsAwayButNotForWhoPassesInBetween) {
       } else if (misses) {
         while (widget("Button_Play")->isShown()) pass(0.5f);
         ++missed;
-        misses = !passesInBetween;
+        misses = between != "Button_Pass";
+        if (between == "Button_Caculate") click(between);
       } else if (click("Button_Pass")) {
         misses = true;
       } else {
@@ -151,7 +153,7 @@ TEST_F(CardScreen, PlaysForWhoIsAwayButNotForWhoPassesInBetween) {
         click("Button_Play");
       }
     }
-    EXPECT_EQ(widget("Panel_HungUp")->isVisible(), !passesInBetween) << missed;
+    EXPECT_EQ(widget("Panel_HungUp")->isVisible(), between.empty()) << between << " " << missed;
     table_->removeFromParent();
   }
 }
