@@ -72,6 +72,7 @@ TEST_F(LonePlayer, GetsWhatThePrizeSays) {
       {200, season(event::kPlantATree, 0)},
       {231, season(event::kLanterns, 3)},
   };
+  GoldenFisheryHelper::share()->subVIT(10);  // a full board takes no more
   for (const auto& kind : kinds) {
     int64_t before = kind.owned();
     Prizes::give({{kind.type, 3}, {kind.type, 0}, {kind.type, -5}});
