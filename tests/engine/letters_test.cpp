@@ -1,4 +1,3 @@
-#include <SDL.h>
 #include <gtest/gtest.h>
 #include <json/json.h>
 
