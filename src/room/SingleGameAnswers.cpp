@@ -32,7 +32,8 @@ constexpr int kTideSound = 11;
 
 // Prizes that fly to the seat, as the display knows them.
 enum Prize { kRaffleTicket = 0, kSeaLottery = 1, kFirecracker = 3, kFootball = 4, kGift = 5 };
-constexpr int kBigCatch = 50;  // the multiple from which a fish drops a raffle ticket
+constexpr int kBigCatch = 50;            // the multiple from which a fish drops a raffle ticket
+constexpr Vec2 kBelowNumber = {0, -80};  // over the fish stands what it has won
 
 }  // namespace
 
@@ -91,7 +92,7 @@ void SingleGameLayer::onCatch(const CatchResult& result) {
 }
 
 void SingleGameLayer::showCaughtPrizes(const CatchResult& result, FishSprite* fish) {
-  auto fly = [&](Prize prize) { display_->flyPrize(prize, result.chair, fish->position()); };
+  auto fly = [&](Prize prize) { display_->flyPrize(prize, result.chair, fish->position() + kBelowNumber); };
   switch (fish->kind) {
     case FishTask::kFirecracker:
       return fly(kFirecracker);
@@ -114,7 +115,7 @@ void SingleGameLayer::showCaughtPrizes(const CatchResult& result, FishSprite* fi
 void SingleGameLayer::dropPrize(DropPrize dropped) {
   if (dropped.kind != DropPrize::RScore && dropped.kind < DropPrize::FirstYachtPart) return;
   if (const FishSprite* fish = fish_->findFish(dropped.fish.main, dropped.fish.sub))
-    display_->flyPrize(dropped.kind, g_GlobalUnits.chair, fish->position());
+    display_->flyPrize(dropped.kind, g_GlobalUnits.chair, fish->position() + kBelowNumber);
 }
 
 // --- Skills ---
@@ -158,5 +159,6 @@ void SingleGameLayer::onTide(const TideRecord& tide) {
 void SingleGameLayer::tideOver() {
   tideRuns_ = false;
   tide_ = nullptr;
+  fish_->tideOver();
   sendData(GameRequest::ClearSea);
 }

@@ -103,6 +103,7 @@ void SingleGameLayer::userNewSkill(Vec2 from, float angle, int value) {
 
 bool SingleGameLayer::SendSkill(uint16_t from, uint16_t to, SkillKind type) {
   if (m_bMary || (to < kSeats && getState(to) == kEmptySeat)) return false;
+  if (type == SkillKind::kFreeze && tideRuns_) return false;  // it would freeze an empty sea
   if (type == SkillKind::kCannonBan && (from == to || bans_->isBanned(to))) return false;
   SkillRequest request{from, type, 0, to};
   sendData(GameRequest::Skill, &request, sizeof request);

@@ -1,10 +1,12 @@
 #include <gtest/gtest.h>
 
 #include "FishFolder.h"
+#include "core/config/ReadIniHelper.h"
 #include "server/FishesManageServer.h"
 #include "server/messages/DataSink.h"
 #include "server/sea/FishBase.h"
 #include "server/sea/FishTask.h"
+#include "server/sea/FishTollGate.h"
 
 using namespace FishSpace;
 
@@ -60,6 +62,23 @@ TEST_F(TaskTest, TheBossIsAnnouncedFourSecondsAhead) {
   EXPECT_EQ(notice.life, 300);
   ASSERT_EQ(server->getVCFish().size(), 1u) << "without a time or a chance nothing comes";
   EXPECT_EQ(server->getVCFish()[0]->kind, FishTask::kBoss);
+}
+
+TEST_F(TaskTest, NoBossSetsOutWhenTheTideIsNear) {
+  ReadIniHelper file;
+  file.SetData("[1]\nTOLL_GATE_CON_TIME=60\n");
+  FishTollGate::ParseTollGates(file);
+  tasks("[6]\nPLIST_NAME=a.plist\nLIFE_GOLD_VALUE=300\nTIME=15\nRATE=100\n");
+  auto comeWithSecondsLeft = [this](int left) {
+    FishTollGate* stage = server->getTollGate();
+    stage->SetNowTollGateInfo(1, 1, 1, stage->fishCounter(), (60 - left) * kStepsPerSecond);
+    size_t before = server->getVCFish().size();
+    for (int i = 0; i < 15 * kStepsPerSecond; ++i) task->Update();
+    return server->getVCFish().size() - before;
+  };
+  EXPECT_EQ(comeWithSecondsLeft(60), 1u);
+  EXPECT_EQ(comeWithSecondsLeft(39), 0u);
+  EXPECT_EQ(comeWithSecondsLeft(60), 1u);
 }
 
 TEST_F(TaskTest, AFormationDiesTogetherAndPaysOnce) {

@@ -13,6 +13,7 @@
 #include "server/player/VipLevels.h"
 #include "server/sea/FishBase.h"
 #include "server/sea/FishTask.h"
+#include "server/specialrooms/MatchHelper.h"
 
 namespace {
 
@@ -52,11 +53,6 @@ constexpr std::array<VipLevel, VipLevelHelper::kHighestLevel + 1> kLevels = {{
 
 const VipLevel& ownLevel() {
   return kLevels[VipLevelHelper::share()->getVipLevel()];
-}
-
-bool fillsBossPot(const FishSpace::FishBase& fish) {
-  constexpr int kRoomWithPot = 4;
-  return fish.kind == FishSpace::FishTask::kBoss && g_GlobalUnits.room == kRoomWithPot;
 }
 
 }  // namespace
@@ -190,13 +186,19 @@ void VipLevelHelper::giveInitScore() {
   SaveVipInitScoreDay();
 }
 
+bool VipLevelHelper::hasBossPot(const FishSpace::FishBase& fish) {
+  constexpr int kRoomWithPot = 4;
+  return fish.kind == FishSpace::FishTask::kBoss && g_GlobalUnits.room == kRoomWithPot &&
+         MatchHelper::share()->getRoom() == 0;
+}
+
 void VipLevelHelper::feedBossPot(const FishSpace::FishBase& fish, int cannon) {
   constexpr double kShare = 0.05;
-  if (fillsBossPot(fish)) AddBossScore(static_cast<int>(cannon * kShare));
+  if (hasBossPot(fish)) AddBossScore(static_cast<int>(cannon * kShare));
 }
 
 int VipLevelHelper::takeBossPot(const FishSpace::FishBase& fish) {
-  if (!fillsBossPot(fish)) return 0;
+  if (!hasBossPot(fish)) return 0;
   int pot = kept_.m_iBossScore;
   EmptyBossScore();
   return pot;

@@ -33,7 +33,7 @@ struct VipRewardAnswer {
 };
 
 namespace notice {
-inline Notice<> AddBossScore;  // the player has paid
+inline Notice<> AddBossScore;  // the boss's pot has grown
 }  // namespace notice
 
 // The player's VIP level, 0 to 10, which follows from the money paid, and all that hangs on it: rewards,
@@ -85,6 +85,7 @@ class VipLevelHelper {
   void giveInitScore();
 
   // The pot of the boss fish, in one of the rooms: who misses it fills the pot, and who catches it gets all.
+  static bool hasBossPot(const FishSpace::FishBase& fish);
   void feedBossPot(const FishSpace::FishBase& fish, int cannon);
   int takeBossPot(const FishSpace::FishBase& fish);
   int GetBossScore() const { return kept_.m_iBossScore; }

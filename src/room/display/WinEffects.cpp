@@ -73,7 +73,9 @@ void WinEffects::addRoundEffect(uint16_t chair, int special, int score, uint16_t
   if (cannon == 0) return;
   bool big = score / cannon >= kBigWin;
   int tag = (big ? kBigTag : kSmallTag) + chair;
-  while (Node* old = display_->child(tag)) display_->remove(old);
+  for (int shown : {kBigTag, kSmallTag}) {
+    while (Node* old = display_->child(shown + chair)) display_->remove(old);
+  }
   Vec2 place = display_->guns()->GetBasePoint(chair) + Vec2{0, chair < 2 ? kToSea : -kToSea};
 
   bool ring = !big && special != -1;

@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "engine/action/Action.h"
+#include "progression/vip/VipLevelHelper.h"
+#include "room/fish/BossPot.h"
 #include "server/messages/FishCallback.h"
 #include "server/sea/FishTask.h"
 #include "server/sea/VectorHelper.h"
@@ -15,6 +17,7 @@ using FishSpace::FishTask;
 namespace {
 
 constexpr int kLightningZ = 3000;
+constexpr int kPotZ = 2500;
 
 // Special fish that look like those of a swarm, and are drawn like them.
 bool looksOrdinary(int kind) {
@@ -60,6 +63,7 @@ FishSprite* FishLayer::createFish(const FishBase& model) {
   add(fish->shadow(), z - 1);
   add(fish, z);
   addFishTask(fish);
+  if (VipLevelHelper::hasBossPot(*fish)) add(BossPot::create(fish), kPotZ);
   if (paused_) fish->pauseSwimming(true);
   return fish;
 }
@@ -130,12 +134,21 @@ void FishLayer::freeAllFish() {
 }
 
 void FishLayer::tideFreeFish(float front) {
+  constexpr float kLargest = 200;  // from the middle of a fish to its end
+  tideFront_ = std::max(front, 0.0f);
   leaving_.clear();
   for (const auto& fish : live()) {
-    if (fish->position().x >= front) leaving_.push_back(fish);
+    if (fish->position().x >= front + kLargest) leaving_.push_back(fish);
   }
   for (const auto& fish : leaving_) remove(fish.get());
   leaving_.clear();
+}
+
+void FishLayer::visit(Painter& painter, const Affine& parent) {
+  if (tideFront_ == kNoTide) return FactoryLayer::visit(painter, parent);
+  painter.pushClip(apply(parent.after(toParent()), Rect({}, {tideFront_, kDesignHeight})));
+  FactoryLayer::visit(painter, parent);
+  painter.popClip();
 }
 
 // Ordinary fish wait to be used again, as many as their type may have; special ones are rare.

@@ -30,12 +30,15 @@ class FishLayer : public FactoryLayer<FishSprite> {
   // The server has let go of this one; a dying fish finishes its death.
   void freeFish(const FishSpace::FishBase& model);
   void freeAllFish();
-  // The tide takes all fish from its front on.
+  // The tide takes all fish from its front on: none is seen behind it, and each goes once it is covered
+  // whole.
   void tideFreeFish(float front);
+  void tideOver() { tideFront_ = kNoTide; }
 
   // Lightning from a caught fish of a chain to all others of it.
   void taskFinish(int kind, int mainId, int subId);
 
+  void visit(engine::Painter& painter, const engine::Affine& parent) override;
   // A sheet that all rooms need is loaded, and fish wait for a full sea, so that nothing stutters.
   void enter() override;
 
@@ -50,7 +53,9 @@ class FishLayer : public FactoryLayer<FishSprite> {
   void startLightning(engine::Vec2 from, engine::Vec2 to);
   using FactoryLayer::remove;
 
+  static constexpr float kNoTide = -1;
   FishCallback* room_;
+  float tideFront_ = kNoTide;
   bool paused_ = false;
   Sprites leaving_;  // kept so that walking costs no memory
 };

@@ -12,6 +12,7 @@ class TideLayer : public BaseViewLayer {
   static TideLayer* create(GameScene* scene, FishCallback* room);
 
   void move();
+  bool isMoving() const { return front_ != nullptr; }
   // Where the front is now.
   float getTidePosition() const;
 

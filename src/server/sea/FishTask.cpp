@@ -12,6 +12,7 @@
 #include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
 #include "server/sea/FishBase.h"
+#include "server/sea/FishTollGate.h"
 #include "server/specialrooms/MatchHelper.h"
 
 namespace FishSpace {
@@ -58,6 +59,13 @@ bool passes(int32_t& timer, int seconds, int msAhead) {
   if (timer < period - msAhead) return false;
   timer -= period;
   return true;
+}
+
+// A great one needs time to be beaten: he doesn't set out when the tide would soon take him away.
+bool isTooLateFor(int kind, const FishTollGate* stage) {
+  constexpr int kLeastTime = 40;  // s
+  if (kind != FishTask::kBoss && kind != FishTask::kBigBoss) return false;
+  return stage && stage->state() != FishTollGate::kIdle && stage->GetTollGateLeftTime() < kLeastTime;
 }
 
 bool happens(int percent) {
@@ -142,6 +150,8 @@ void FishTask::Update() {
   updateDelayTrack();
   for (FishTaskInfo& task : tasks_) {
     if (task.time < 1) continue;
+    bool isAnnounced = task.kind == kBoss && bossPending_;
+    if (!isAnnounced && isTooLateFor(task.kind, server_ ? server_->getTollGate() : nullptr)) continue;
     if (task.kind == kBoss && passes(task.noticeTimer, task.time, kNoticeAhead) && happens(task.rate)) {
       bossPending_ = true;
       SendTaskBossNotice();

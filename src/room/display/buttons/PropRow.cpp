@@ -13,10 +13,12 @@
 #include "room/display/UIGameLayer.h"
 #include "room/display/buttons/DisplayButton.h"
 #include "room/display/buttons/SideButtons.h"
+#include "room/sea/TideLayer.h"
 #include "room/skills/Skill.h"
 #include "room/skills/SubmarineLayer.h"
 #include "ui/PopDialog.h"
 #include "ui/Widgets.h"
+#include "ui/scene/GameScene.h"
 
 using namespace engine;
 
@@ -79,10 +81,16 @@ void PropRow::showCounts() {
   }
 }
 
+// It leaves an empty sea, so nothing is used up for it: a submarine takes its time, a box only some moments.
+const TideLayer* PropRow::comingTide() const {
+  return display_->scene()->find<TideLayer>();
+}
+
 // --- Boxes ---
 
 void PropRow::BoxBombAni(int box) {
   if (boxInFlight_ != kNoBox) return;
+  if (const TideLayer* tide = comingTide(); tide && tide->isMoving()) return display_->tideNotice();
   PropType kind = prop::kFirstBoxBomb + box;
   if (SkillPropHelper::share()->GetPropCount(kind) < 1)
     return void(PopDialog::createSimpleMsg(FileString::getStringByID(text::kNoneLeft)));
@@ -123,6 +131,7 @@ void PropRow::giveBack() {
 
 void PropRow::useNewPropSkill(int submarine) {
   if (!submarine_ || !submarine_->getCanUseSkill()) return;
+  if (comingTide()) return display_->tideNotice();
   PropType kind = prop::kFirstSubmarine + submarine;
   if (SkillPropHelper::share()->GetPropCount(kind) < 1)
     return void(PopDialog::createSimpleMsg(FileString::getStringByID(text::kNoneLeft)));

@@ -23,6 +23,7 @@ constexpr float kGoes = 0.3f;
 
 // Above the skills: nothing swims there for long, and no cannon stands there.
 constexpr float kHeight = 186;
+constexpr float kAside = 70;      // from the middle, away from the player's cannon and the buttons around it
 constexpr int kBehindRows = -1;   // that slide out of the buttons
 constexpr Vec2 kSign = {150, 0};  // on the panel, where the medal shines
 
@@ -34,6 +35,10 @@ struct MedalText {
 };
 constexpr MedalText kMedalTexts[] = {{1, 9, 503},   {11, 15, 512}, {19, 21, 517},
                                      {10, 10, 434}, {16, 18, 429}, {23, 23, 1688}};
+
+float panelX(const UIGameLayer& display) {
+  return display.offCenterX(g_GlobalUnits.chair == 0 ? kAside : -kAside);
+}
 
 std::string textOf(const MedalInfo& medal) {
   for (const MedalText& text : kMedalTexts) {
@@ -73,7 +78,7 @@ void FeatNotices::showNext(float) {
   label->setSize({290, 56});
   label->setAlign(AlignX::Center);
   label->setAlignY(AlignY::Center);
-  panel->setPosition({display_->offCenterX(0), display_->offBottom(kHeight)});
+  panel->setPosition({panelX(*display_), display_->offBottom(kHeight)});
   panel->setScale(0.3f);
   float stays = feats_.size() > 1 ? kHurries : kStays;
   panel->run(sequence({easeBackOut(scaleTo(kComes, 0.75f)), delay(stays), fadeOut(kGoes), removeSelf()}));
@@ -96,7 +101,7 @@ void FeatNotices::shown(float) {
 void FeatNotices::flyMedal() {
   Armature* medal = Armature::create("chengjiudachengtishi");
   medal->setScale(0.5f);
-  medal->setPosition(Vec2{display_->offCenterX(0), display_->offBottom(kHeight)} + kSign);
+  medal->setPosition(Vec2{panelX(*display_), display_->offBottom(kHeight)} + kSign);
   medal->play("Animation1");
   Vec2 plate = display_->platePoint(g_GlobalUnits.chair);
   medal->run(sequence({delay(1.4f), spawn({easeBackIn(moveTo(0.8f, plate)), scaleTo(0.8f, 0.25f)}),
