@@ -189,8 +189,8 @@ void SeaRoom::freeFishCallback(FishSpace::FishBase* fish) {
   if (roomDisplay_) roomDisplay_->freeFishCallback(static_cast<const FishSprite*>(fish));
 }
 
-void SeaRoom::fire(uint16_t chair, Vec2 from, float angle) {
-  if (!mayShoot(chair)) return;
+bool SeaRoom::fire(uint16_t chair, Vec2 from, float angle) {
+  if (!mayShoot(chair)) return false;
   m_wMaxShotID = m_wMaxShotID >= kLastShotId ? 1 : m_wMaxShotID + 1;
   ShotRecord shot;
   shot.chair = chair;
@@ -200,6 +200,7 @@ void SeaRoom::fire(uint16_t chair, Vec2 from, float angle) {
   shot.x = from.x;
   shot.y = from.y;
   sendData(GameRequest::Shot, &shot, sizeof shot);
+  return true;
 }
 
 void SeaRoom::changeCannon(uint16_t chair, uint16_t cannon) {
@@ -207,8 +208,13 @@ void SeaRoom::changeCannon(uint16_t chair, uint16_t cannon) {
   sendData(GameRequest::ChangeCannon, &change, sizeof change);
 }
 
+// After a bomb dozens of them arrive one after the other.
 void SeaRoom::flyOver(uint16_t chair, int score) {
-  if (chair == g_GlobalUnits.chair && score > 0) SoundHelper::sharedEngine()->playEffect(SoundHelper::kScore);
+  constexpr float kPause = 0.2f;  // s
+  if (chair != g_GlobalUnits.chair || score <= 0 || !coinsMaySound_) return;
+  SoundHelper::sharedEngine()->playEffect(SoundHelper::kScore);
+  coinsMaySound_ = false;
+  Scheduler::once({this, &SeaRoom::allowCoinSound}, kPause);
 }
 
 // --- The server ---

@@ -74,7 +74,7 @@ class SeaRoom : public BaseViewLayer, public GunRoom, public DataSink, public So
   void createFish(FishSpace::FishBase* fish, bool script) override;
   void freeFish(FishSpace::FishBase* fish) override;
   void freeFishCallback(FishSpace::FishBase* fish) override;
-  void fire(uint16_t chair, engine::Vec2 from, float angle) override;
+  bool fire(uint16_t chair, engine::Vec2 from, float angle) override;
   void changeCannon(uint16_t chair, uint16_t cannon) override;
   void flyOver(uint16_t chair, int score) override;
 
@@ -176,6 +176,7 @@ class SeaRoom : public BaseViewLayer, public GunRoom, public DataSink, public So
   void step(float dt);
   void showScores();
   void playWaveEffect(float);
+  void allowCoinSound(float) { coinsMaySound_ = true; }
 
   void checkBullet(FishBulletSprite* bullet);
   bool checkBulletFish(const FishBulletSprite& bullet);
@@ -188,6 +189,7 @@ class SeaRoom : public BaseViewLayer, public GunRoom, public DataSink, public So
   RoomDisplay* roomDisplay_ = nullptr;
   bool active_ = false;  // the scene has come and the room isn't left
   bool left_ = false;
+  bool coinsMaySound_ = true;
   double owedMs_ = 0;  // frame time that the server hasn't stepped yet
   // Kept so that a frame costs no memory.
   std::vector<engine::Ref<FishBulletSprite>> flying_;

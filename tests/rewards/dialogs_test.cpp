@@ -157,6 +157,15 @@ TEST_F(RewardDialogs, PointsAreExchangedOnceHoweverOftenOneTaps) {
   EXPECT_EQ(ExchangeHelper::share()->getRScore(), 3000);
 }
 
+TEST_F(RewardDialogs, AWheelThatIsClosedUnspunIsEarnedAnew) {
+  GoldFingerHelper* finger = GoldFingerHelper::share();
+  while (!finger->IsShowGoldFinger()) finger->SetShootTimes();
+  show(GoldFingerZhuanPan::create());
+  click("Btn_Close");
+  finger->SetShootTimes();
+  EXPECT_FALSE(finger->IsShowGoldFinger());
+}
+
 TEST_F(RewardDialogs, WheelsStopAtWhatWasDrawnAlsoTheSecondTime) {
   int drawn = 0;
   Requests::lobby().answer<GoldFingerRequest>([&] { tell(GoldFingerAnswer{drawn}); });

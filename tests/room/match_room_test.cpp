@@ -50,6 +50,29 @@ TEST_F(MatchRoom, TakesTheFeeWhenTheCountdownIsOver) {
   EXPECT_EQ(match()->getRoom(), 0);
 }
 
+// And without bullets the cannon is still.
+TEST_F(MatchRoom, AFingerThatWaitsForTheStartFiresFromThereOn) {
+  uint16_t own = g_GlobalUnits.chair;
+  auto partsOfCannon = [this] {  // each shot adds its fire
+    for (const auto& node : room_->gunLayer()->children()) {
+      if (node->position() == room_->gunLayer()->GetSelfBasePoint()) return node->children().size();
+    }
+    return size_t{0};
+  };
+  int bullets = match()->getBulletCount(own);
+  size_t still = partsOfCannon();
+  pass(1);
+  press({568, 400});
+  pass(2);
+  EXPECT_EQ(match()->getBulletCount(own), bullets);
+  pass(3);
+  EXPECT_LT(match()->getBulletCount(own), bullets);
+  EXPECT_GT(partsOfCannon(), still);
+  match()->subBullet(own, match()->getBulletCount(own));
+  pass(1);
+  EXPECT_EQ(partsOfCannon(), still);
+}
+
 // Everybody's cannon grows with his own bullets, whatever he fires in other rooms; and the match ends once,
 // with one prize.
 TEST_F(MatchRoom, GrowsEveryCannonAndPaysOnce) {

@@ -6,6 +6,7 @@
 #include "core/Notices.h"
 #include "engine/base/Log.h"
 #include "engine/scene/DigitLabel.h"
+#include "progression/bag/SkillPropHelper.h"
 #include "progression/tasks/EveryDayTaskHelper.h"
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "progression/wishdragon/WishDragonHelper.h"
@@ -13,6 +14,7 @@
 #include "room/cannon/LockPassLayer.h"
 #include "room/coins/GoldIconLayer.h"
 #include "room/coins/GoldSuperposition.h"
+#include "room/display/buttons/SideButtons.h"
 #include "room/display/news/GoodEffect.h"
 #include "room/display/tasks/AniTaskFinish.h"
 #include "room/sea/BGLayer.h"
@@ -53,13 +55,15 @@ TEST_F(Room, AHeldFingerFiresAtThePaceOfTheCannonHoweverItMoves) {
   sitAlone();
   g_GlobalUnits.fireSpeed = 2;  // a shot in 0.1 s
   pass(1);
-  int first = Table::m_wMaxShotID;
-  press(kOpenSea);
-  for (int i = 0; i < 60; ++i) move({100.0f + 15 * static_cast<float>(i), 300});
-  release(kOpenSea);
-  EXPECT_NEAR(Table::m_wMaxShotID - first, 10, 1);
-  pass(1);
-  EXPECT_NEAR(Table::m_wMaxShotID - first, 10, 1);
+  for (int wait = 0; wait < 6; ++wait) {  // whenever it comes
+    int first = Table::m_wMaxShotID;
+    press(kOpenSea);
+    for (int i = 0; i < 60; ++i) move({100.0f + 15 * static_cast<float>(i), 300});
+    release(kOpenSea);
+    EXPECT_NEAR(Table::m_wMaxShotID - first, 10, 1);
+    pass(1 + static_cast<float>(wait) * kFrame);
+    EXPECT_NEAR(Table::m_wMaxShotID - first, 10, 1);
+  }
 }
 
 TEST_F(Room, WhatLiesAroundTheCannonIsPressedWithoutAShot) {
@@ -144,12 +148,35 @@ TEST_F(Room, TheTideTakesAllFishAndBringsAnotherSea) {
   ASSERT_GT(room_->fishLayer()->live().size(), 3u);
   tell(GameAnswer::Tide, TideRecord{1, 3});
   tell(GameAnswer::Tide, TideRecord{0, 0});
-  pass(2.7f);
+  pass(2.9f);
   EXPECT_TRUE(room_->fishLayer()->live().empty());
   pass(0.5f);
   EXPECT_TRUE(room_->scene()->find<BGLayer>()->child(3));
   pass(10);
   EXPECT_FALSE(room_->fishLayer()->live().empty());
+}
+
+// It would sweep, blow up or freeze an empty sea.
+TEST_F(Room, NothingIsUsedUpForATide) {
+  sitAlone();
+  pass(1);
+  SkillPropHelper* bag = SkillPropHelper::share();
+  bag->AddProp(prop::kFirstSubmarine, 1);
+  bag->AddProp(prop::kFirstBoxBomb, 1);
+  auto press = [this](int place) { room_->display()->callbackBt(SideButtons::kFirstProp + place); };
+  tell(GameAnswer::Tide, TideRecord{1, 3});
+  press(4);
+  EXPECT_EQ(bag->GetPropCount(prop::kFirstSubmarine), 1);
+  EXPECT_TRUE(room_->SendSkill(g_GlobalUnits.chair, 0xFFFF, SkillKind::kFreeze));
+  tell(GameAnswer::Tide, TideRecord{0, 0});
+  pass(0.5f);
+  press(0);
+  EXPECT_EQ(bag->GetPropCount(prop::kFirstBoxBomb), 1);
+  EXPECT_FALSE(room_->SendSkill(g_GlobalUnits.chair, 0xFFFF, SkillKind::kFreeze));
+  pass(3);
+  press(0);
+  press(4);
+  EXPECT_EQ(bag->GetPropCount(prop::kFirstBoxBomb) + bag->GetPropCount(prop::kFirstSubmarine), 0);
 }
 
 TEST_F(Room, FrozenFishStandStillAndSwimOnFromThere) {

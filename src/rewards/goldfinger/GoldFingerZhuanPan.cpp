@@ -12,6 +12,7 @@ using namespace engine;
 
 GoldFingerZhuanPan::GoldFingerZhuanPan() : Dialog("GoldFingerZhuanPan.json") {
   on("Btn_Start", &GoldFingerZhuanPan::play);
+  closeBy("Btn_Close", &GoldFingerZhuanPan::refuse);
   hear(&GoldFingerZhuanPan::drawn);
 }
 
@@ -22,6 +23,12 @@ void GoldFingerZhuanPan::fill() {
 void GoldFingerZhuanPan::UpdateZhuanPanInfo(bool touchable) {
   showUsable(get("Btn_Start"), touchable);
   showButton(get("Btn_Close"), touchable);
+}
+
+// Whoever doesn't want it now earns it anew.
+void GoldFingerZhuanPan::refuse() {
+  GoldFingerHelper::share()->InitShootTimes();
+  destroy();
 }
 
 void GoldFingerZhuanPan::play() {

@@ -15,6 +15,7 @@ class GoldFingerZhuanPan : public Dialog, public CLobbyDataSink {
  private:
   void fill() override;
   void play();
+  void refuse();
   void drawn(const GoldFingerAnswer& answer);
   void UpdateZhuanPanInfo(bool touchable);
   void ZhuanPanStart(int sector);

@@ -144,9 +144,9 @@ void GunLayer::fire(uint16_t chair, float angle) {
   if (!checkFire(chair) || !cannons_[chair]->hasGun()) return;
   ready_[chair] = false;
   cannons_[chair]->aim(angle);
-  cannons_[chair]->fire();
   Vec2 seat = GetBasePoint(chair);
-  room_->fire(chair, seat, angle);
+  if (!room_->fire(chair, seat, angle)) return;
+  cannons_[chair]->fire();
   if (chair != g_GlobalUnits.chair || !getSkillStatus(SkillKind::kFrenzy)) return;
   room_->fire(chair, seat, angle - kFan);
   room_->fire(chair, seat, angle + kFan);
@@ -157,7 +157,8 @@ void GunLayer::startauto() {
     fireSpeed_ = g_GlobalUnits.fireSpeed;
     Scheduler::every({this, &GunLayer::allowFire}, fireInterval());
   }
-  Scheduler::every({this, &GunLayer::testautofire}, fireInterval());
+  // In every frame: whenever the finger came down, the next shot leaves as soon as the cannon is ready.
+  Scheduler::every({this, &GunLayer::testautofire});
 }
 
 void GunLayer::stopauto() {

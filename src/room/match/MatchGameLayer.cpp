@@ -74,7 +74,8 @@ void MatchGameLayer::SendMatchEnd() {
 // --- Shots ---
 
 bool MatchGameLayer::mayShoot(uint16_t chair) {
-  if (!match()->isStart() || pauses_[chair] > 0) return false;
+  bool hasBegun = match()->isStart() && match()->isEnrolled();
+  if (!hasBegun || pauses_[chair] > 0) return false;
   if (match()->getBulletCount(chair) > 0) return true;
   if (chair == g_GlobalUnits.chair) display_->showWaitOtherPlayer();
   return false;

@@ -33,6 +33,7 @@ void MatchWaitDialog::onMatchAddPlayer() {
 
 void MatchWaitDialog::onMatchStart() {
   get("wait")->setVisible(false);
+  stopAllNodeTouch(this);  // a finger that waits for "Go!" already holds the trigger
   delayStart();
 }
 

@@ -36,8 +36,8 @@ void BulletLayer::fire(uint16_t chair, Vec2 from, float angle, uint16_t shotId, 
   bullet->SetShotInfo(chair, shotId, cannon, doubled);
   bullet->shoot(from, angle, lookOf(chair), lock);
   add(bullet);
-  if (!soundReady_) return;
-  if (chair == g_GlobalUnits.chair) SoundHelper::sharedEngine()->playBullet(cannon);
+  if (chair != g_GlobalUnits.chair || !soundReady_) return;
+  SoundHelper::sharedEngine()->playBullet(cannon);
   soundReady_ = false;
   Scheduler::once({this, &BulletLayer::allowSound}, kSoundPause);
 }

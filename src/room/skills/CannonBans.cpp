@@ -64,7 +64,8 @@ void CannonBans::hold(uint16_t chair, bool banned) {
   }
 }
 
-// How a banned table-mate answers: by a ban on the caster or on a third seat, at times on two rounds.
+// How a banned table-mate answers: by a ban on the caster, at times on two rounds. Only when he has left it
+// may strike a third seat.
 void CannonBans::ReJinPao(uint16_t caster, uint16_t target) {
   const SystemConfig& config = ServerConfig::share()->getSysCfg();
   int temper = Random::below(100);
@@ -75,7 +76,8 @@ void CannonBans::ReJinPao(uint16_t caster, uint16_t target) {
       guns_->useStopSkill(target, chair, static_cast<float>(config.ReTime + Random::below(3)));
     if (happens(config.ReRandTwo[set])) bans_[chair].rounds = 2;
   };
-  if (getState(caster) != kEmptySeat && !happens(config.ReRandMove[set])) return strike(caster);
+  if (getState(caster) != kEmptySeat) return strike(caster);
+  if (!happens(config.ReRandMove[set])) return;
   std::vector<uint16_t> others;
   for (uint16_t chair = 0; chair < kChairs; ++chair) {
     if (chair != caster && chair != target && getState(chair) != kEmptySeat) others.push_back(chair);

@@ -15,8 +15,7 @@ class DigitLabel;
 }  // namespace engine
 
 // The cannon ban: one seat stops another one's cannon for ten seconds. A chain reaches from the one to the
-// other, and a number counts down. A table-mate who is banned may strike back, at the same seat or at a
-// third.
+// other, and a number counts down. A table-mate who is banned may strike back.
 class CannonBans : public BaseViewLayer {
  public:
   static CannonBans* create(GameScene* scene, GunLayer* guns);

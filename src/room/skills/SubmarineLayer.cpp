@@ -24,7 +24,7 @@ constexpr float kSweepTime = 6;
 constexpr float kBannerOpens = 0.3f;
 constexpr float kFrom = -100;
 constexpr float kTo = kDesignWidth + 100;
-constexpr int kFirstUse = 1995;  // in the usage counters, + level + 1
+constexpr int kFirstUse = 1995;  // in the usage counters, + level
 
 // Two unseen circles run with the middle boat and touch the fish.
 constexpr float kCircleY[] = {380, 260};
@@ -99,7 +99,7 @@ void SubmarineLayer::addSkill(float) {
 }
 
 void SubmarineLayer::removeSkill(float) {
-  PanStatisticsHelper::share()->useFunction(kFirstUse + level_ + 1, made_);
+  PanStatisticsHelper::share()->useFunction(kFirstUse + level_, made_);
   for (Sprite* circle : circles_) circle->removeFromParent();
   circles_.clear();
   valid_ = false;

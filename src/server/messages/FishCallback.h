@@ -26,7 +26,8 @@ class FishCallback {
   virtual void freeFish(FishSpace::FishBase* fish) = 0;
 
   virtual void createFishGroup(FishSpace::FishGroup*) {}
-  virtual void fire(uint16_t /*chair*/, engine::Vec2 /*from*/, float /*angle*/) {}
+  // Whether it became a shot.
+  virtual bool fire(uint16_t /*chair*/, engine::Vec2 /*from*/, float /*angle*/) { return false; }
   virtual void changeCannon(uint16_t /*chair*/, uint16_t /*cannon*/) {}
   virtual void flyOver(uint16_t /*chair*/, int /*score*/) {}
   virtual void freeFishCallback(FishSpace::FishBase*) {}
