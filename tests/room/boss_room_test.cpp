@@ -8,6 +8,7 @@
 #include "server/FishesManageServer.h"
 #include "server/specialrooms/MatchHelper.h"
 #include "sidegames/boss/BossGunHelper.h"
+#include "sidegames/boss/BossHelper.h"
 #include "support/Stage.h"
 #include "ui/LayoutGroup.h"
 #include "ui/Ways.h"
@@ -65,4 +66,18 @@ TEST_F(BossRoom, ChangesCannonsByItsRules) {
   click("Btn_Gun_0");
   EXPECT_EQ(guns->stake(), 100);
   EXPECT_EQ(engine::Log::errors(), 0);
+}
+
+TEST_F(BossRoom, WhoCanPayNoAttackMoreTakesASmallerCannonInTheFight) {
+  own(600);
+  CannonWardrobe::share()->GetNewGun(7);
+  BossGunHelper* guns = BossGunHelper::share();
+  guns->SetGunBetScore(0, 500);
+  BossHelper::share()->ReduceAttackCount();
+  click("Btn_Cannon_0");
+  click("Btn_Gun_0");
+  EXPECT_EQ(guns->stake(), 600);  // not now
+  own(200);
+  click("Btn_Gun_0");
+  EXPECT_EQ(guns->stake(), 100);
 }

@@ -79,6 +79,9 @@ void BossUIGameLayer::enter() {
   add(layout_);
   column_.emplace(layout_->root()->get("Panel_96"));
   record_.emplace(layout_->root()->get("Panel_94"));
+  // So that a newcomer sees what an attack is.
+  column_->deal({0, 1, 2, 3, 4, 5, 0, 1});
+  record_->add({0, 3, 0});
   auto* score = layout_->root()->get<DigitText>("AtlasLabel_Score");
   NumberScroll* roll = NumberScroll::create(score, ownGold(), ownGold(), 0);
   roll->setType(GameScoreProxy::ownScore());
@@ -169,7 +172,8 @@ void BossUIGameLayer::showLife(int life) {
 }
 
 void BossUIGameLayer::showAttacks(int left) {
-  write(layout_->root()->get("AtlasLabel_AttackCount"), left);
+  write(layout_->root()->get("AtlasLabel_AttackCount"),
+        std::to_string(left) + " / " + std::to_string(presentBoss().iMaxAttackCount));
 }
 
 void BossUIGameLayer::UpdateTollPrize() {
@@ -223,7 +227,9 @@ void BossUIGameLayer::openProfile() {
 }
 
 void BossUIGameLayer::tapGun(int slot) {
-  if (!isBusy()) shelf_->tap(slot);
+  if (attack_) return void(PopDialog::createSimpleMsg(FileString::getStringByID(BossText::WaitForAttack)));
+  if (isRefilling_) return void(PopDialog::createSimpleMsg(FileString::getStringByID(BossText::Recovers)));
+  shelf_->tap(slot);
 }
 
 void BossUIGameLayer::onChangeBossGun(int slot) {

@@ -76,8 +76,6 @@ class BossUIGameLayer : public BaseViewLayer {
   void UpdateBossFullLife(float);
   void chainGuns(bool chained);
 
-  bool isBusy() const { return attack_ || isRefilling_; }
-
   GunLayer* guns_;
   LayoutGroup* layout_ = nullptr;
   engine::Ref<GunShelf> shelf_;

@@ -33,7 +33,7 @@ bool isUsed(int bet) {
   return false;
 }
 
-// Cannons change between two bosses only.
+// Cannons change between two bosses only, but for somebody who can't pay his stake any more.
 bool isFighting() {
   BossHelper* bosses = BossHelper::share();
   PersonBossInfo boss = bosses->GetSingleBossInfo(bosses->GetBossGameToll());
@@ -43,7 +43,7 @@ bool isFighting() {
 // Why the cannon at that place of the shelf can't stand on the slot; 0 when it can.
 int refusal(int slot, int place) {
   BossGunHelper* guns = BossGunHelper::share();
-  if (isFighting()) return BossText::NotNow;
+  if (isFighting() && guns->IsGunBet(-1, 0)) return BossText::NotNow;
   if (place == 0) {
     if (slot == BossGunHelper::kMiddle) return BossText::MiddleStays;
     return guns->GetGunBetScore(slot) == 0 ? BossText::EmptyAlready : 0;
@@ -82,11 +82,11 @@ void GunShelf::show(bool open) {
 }
 
 void GunShelf::update() {
-  constexpr float kApart = 190;
   BossGunHelper::share()->SortBossGun();
-  layout_->root()
-      ->get("Image_57")
-      ->setPosition({static_cast<float>(slot_ - BossGunHelper::kMiddle) * kApart, -82});
+  Widget* root = layout_->root();
+  Widget* pointer = root->get("Image_57");
+  float cannon = root->get(numbered("Btn_Cannon_{}", slot_))->position().x;
+  pointer->setPosition({cannon - root->get("Img_GunInfo")->position().x, pointer->position().y});
   for (int place = 1; place <= BossGunHelper::kGuns; ++place) fillItem(place);
 }
 

@@ -10,6 +10,7 @@
 #include "core/saved/Signature.h"
 #include "progression/vip/CannonWardrobe.h"
 #include "rewards/prizes/Prizes.h"
+#include "server/PanStatisticsHelper.h"
 
 namespace {
 
@@ -17,13 +18,15 @@ constexpr int kCannonPrize = kFirstCannonPrize + 5;  // one is enough for a life
 constexpr int kShopCannon = 12;                      // its kind
 
 constexpr std::array<BossShopInfo, BossPropHelper::kCells> kShop = {{
-    {.propType = kGoldPrize, .number = 1000, .perDay = 30, .prestige = 100},
+    {.propType = kGoldPrize, .number = 1000, .perDay = 30, .prestige = 100, .worth = 1000},
     {.propType = kCannonPrize, .number = 1, .perDay = 1, .prestige = 20000},
     {.propType = kRaffleTicketPrize, .number = 1, .perDay = 5, .prestige = 500},
-    {.propType = kFirstBoxBombPrize + 2, .number = 1, .perDay = 1, .prestige = 27000},
-    {.propType = kFirstDrillPrize + 2, .number = 1, .perDay = 1, .prestige = 18000},
+    {.propType = kFirstBoxBombPrize + 2, .number = 1, .perDay = 1, .prestige = 27000, .worth = 300000},
+    {.propType = kFirstDrillPrize + 2, .number = 1, .perDay = 1, .prestige = 18000, .worth = 300000},
     {.propType = kSkillPackPrize, .number = 1, .perDay = 10, .prestige = 1000},
 }};
+
+constexpr int kShopUse = 5023;  // in the usage counters
 
 bool isCell(int cell) {
   return cell >= 0 && cell < BossPropHelper::kCells;
@@ -113,6 +116,7 @@ int BossPropHelper::buy(int cell) {
   if (!ReducePrestige(goods.prestige)) return kTooDearText;
   ReduceDayBossProp(cell, 1);
   Prizes::give({{goods.propType, goods.number}});
+  if (goods.worth > 0) PanStatisticsHelper::share()->useFunction(kShopUse, goods.worth);
   notice::UpdatePrestige.post();
   return 0;
 }

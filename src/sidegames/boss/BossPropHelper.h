@@ -15,6 +15,7 @@ struct BossShopInfo {
   int32_t left = 0;      // in stock today
   int32_t perDay = 0;
   int32_t prestige = 0;  // its price
+  int32_t worth = 0;     // gold, as the usage counters have it; 0 = it isn't counted
 };
 
 namespace notice {
