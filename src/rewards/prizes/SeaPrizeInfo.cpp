@@ -1,6 +1,7 @@
 #include "rewards/prizes/SeaPrizeInfo.h"
 
 #include "core/texts/FileString.h"
+#include "rewards/prizes/CannonNames.h"
 
 namespace {
 
@@ -140,6 +141,7 @@ const SeaPrizeLook& SeaPrizeLook::of(int32_t type) {
 }
 
 std::string SeaPrizeLook::nameOf(int32_t type) {
+  if (type >= kFirstCannonPrize && type <= kLastCannonPrize) return GetBossGunNameText(type - cannonPrize(0));
   int text =
       isTool(type) ? kFirstToolNameText + (type - kFirstSeasonToolPrize) / kTiers : kFirstNameText + type;
   return FileString::getStringByID(text);

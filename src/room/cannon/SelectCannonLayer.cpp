@@ -9,6 +9,7 @@
 #include "engine/ui/ListView.h"
 #include "progression/vip/CannonWardrobe.h"
 #include "progression/vip/VipLevelHelper.h"
+#include "rewards/prizes/CannonNames.h"
 #include "room/Notices.h"
 #include "server/PanStatisticsHelper.h"
 #include "store/cannons/GunStoreDialog.h"
@@ -26,29 +27,19 @@ constexpr int kFirstSold = 15;
 constexpr int kLastSold = 18;
 constexpr int kEventsFromKind = 9;  // kind 7 is won in event 16, and so on
 constexpr int kWithoutEvent = 13;
-constexpr int kFirstWithoutName = 14;
+constexpr int kNeverGiven = 14;
 
 constexpr int kInUseText = 500;
 constexpr int kChooseText = 501;
 constexpr int kLockedText = 502;
-constexpr int kFirstNameText = 522;
-constexpr int kFirstEventNameText = 560;  // of kind 7
-constexpr int kNewCannonText = 1339;
-constexpr int kFirstSoldNameText = 2442;
 constexpr int kEventTaskText = 493;
 constexpr int kEventCannonOverText = 165;
 constexpr int kNoEventText = 599;
 constexpr int kCannonUse = 1506;  // in the usage counters
 
-int nameOf(int kind) {
-  if (kind <= kEventKind) return kFirstNameText + kind;
-  if (kind < kFirstWithoutName) return kFirstEventNameText + kind - kEventKind - 1;
-  return kind >= kFirstSold && kind <= kLastSold ? kFirstSoldNameText + kind - kFirstSold : kNewCannonText;
-}
-
 // Nothing leads to these: who doesn't have one doesn't see it.
 bool isRare(int kind) {
-  return kind == kEventKind || kind == kWithoutEvent || kind == kFirstWithoutName || kind > kLastSold;
+  return kind == kEventKind || kind == kWithoutEvent || kind == kNeverGiven || kind > kLastSold;
 }
 
 // Where it can be won.
@@ -90,7 +81,7 @@ int SelectCannonLayer::GetGunVip(int kind) {
 
 void SelectCannonLayer::fill() {
   for (int kind = 0; kind < kKinds; ++kind)
-    write(get("Cell_SelectCannon_{}", kind)->get("Label_Str_name"), FileString::getStringByID(nameOf(kind)));
+    write(get("Cell_SelectCannon_{}", kind)->get("Label_Str_name"), GetBossGunNameText(kind));
   // What one owns comes first.
   auto* list = get<ListView>("ListView_SelectCannonLayer");
   for (int kind = 0; kind < kKinds; ++kind) {

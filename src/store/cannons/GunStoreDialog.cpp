@@ -8,6 +8,7 @@
 #include "engine/ui/ImageView.h"
 #include "progression/bag/GemHelper.h"
 #include "progression/vip/CannonWardrobe.h"
+#include "rewards/prizes/CannonNames.h"
 #include "store/purchase/Purchases.h"
 
 using namespace engine;
@@ -18,13 +19,12 @@ constexpr int kPrices[] = {300, 680, 680, 1280};
 constexpr int kCannons = static_cast<int>(std::size(kPrices));
 constexpr int kFirstKind = 15;
 constexpr int kSeller = 18;
-constexpr int kFirstNameText = 2442;
 constexpr int kFirstLineText = 2446;
 
-// The stage, in the layout.
-constexpr Vec2 kFoot = {292, 130};
-constexpr Vec2 kMuzzle = {292, 236};
-constexpr Vec2 kAim = {292, 398};
+constexpr Vec2 kFoot = {292, 130};  // in the window
+// On the stage.
+constexpr Vec2 kMuzzle = {220, 188};
+constexpr Vec2 kAim = {220, 350};
 constexpr int kCannonTag = 200;
 constexpr float kLanded = 1;  // s until it fires
 
@@ -61,7 +61,7 @@ void GunStoreDialog::fill() {
 void GunStoreDialog::updateView() {
   write(get("gem"), GemHelper::share()->getCount());
   for (int cannon = 0; cannon < kCannons; ++cannon) {
-    write(get("Label_Name_{}", cannon), FileString::getStringByID(kFirstNameText + cannon));
+    write(get("Label_Name_{}", cannon), GetBossGunNameText(kFirstKind + cannon));
     write(get("Label_Line_{}", cannon), FileString::getStringByID(kFirstLineText + cannon));
     showPrice(get("AtlasLabel_Gem_{}", cannon), kPrices[cannon], GemHelper::share()->getCount());
     bool isOwned = CannonWardrobe::share()->GetIsHaveNewGun(kFirstKind + cannon);
@@ -76,7 +76,7 @@ void GunStoreDialog::onClickGunBtn(int cannon) {
     get("Btn_Gun_{}", each)->setTouchable(each != cannon);
     showPicture(get("Btn_Gun_{}", each), each == cannon ? "Img_Kit_Cell_Gold.png" : "Img_Kit_Cell.png");
   }
-  write(get("Label_Shown"), FileString::getStringByID(kFirstNameText + cannon));
+  write(get("Label_Shown"), GetBossGunNameText(kFirstKind + cannon));
   root()->removeByTag(kCannonTag);
   Armature* gun = Armature::create("lvpao");
   gun->setPosition(kFoot);
