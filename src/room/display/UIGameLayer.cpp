@@ -19,6 +19,7 @@
 #include "room/display/buttons/PropRow.h"
 #include "room/display/buttons/SideButtons.h"
 #include "room/display/news/FeatNotices.h"
+#include "room/display/news/GameTips.h"
 #include "room/display/news/NoticeLayer.h"
 #include "room/display/news/PlayerNews.h"
 #include "room/display/tasks/TaskPanels.h"
@@ -110,9 +111,9 @@ void UIGameLayer::entered() {
 
 // For whoever is new here, until his first touch on the sea: it folds what is around the cannon.
 void UIGameLayer::hintToFire(float) {
-  constexpr float kAboveButtons = 235;
+  constexpr Vec2 kOpenSea = {kDesignWidth / 2, 350};
   if (!buttons_->isFunctionOpen()) return;
-  addTip(guns()->GetSelfBasePoint() + Vec2{0, kAboveButtons}, FileString::getStringByID(kHintText));
+  GameTips::tell(this, kHint, kOpenSea, FileString::getStringByID(kHintText));
   Scheduler::once({this, &UIGameLayer::hintToFire}, kHintAgain);
 }
 
@@ -134,6 +135,7 @@ bool UIGameLayer::touchBegan(const Touch& touch) {
   if (!lockAt(touch.position)) banAt(touch.position);
   bool ownCannon = CheckTouchGun(g_GlobalUnits.chair, touch.position);
   buttons_->PlayVipFunctionAni(ownCannon && !buttons_->isFunctionOpen());
+  removeByTag(kHint);
   buttons_->closeRows();
   props_->showProp(false);
   return true;

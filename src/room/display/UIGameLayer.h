@@ -26,6 +26,7 @@ class UIGameLayer : public RoomDisplay {
     kCannonUp = 0,
     kCannonDown = 1,
     kLevel = 32,
+    kHint = 303,
     kRScore = 517,
   };
 

@@ -5,6 +5,7 @@
 #include "engine/scene/Sprite.h"
 #include "room/display/UIGameLayer.h"
 #include "room/display/buttons/DisplayButton.h"
+#include "ui/scene/GameScene.h"
 
 using namespace engine;
 
@@ -19,10 +20,23 @@ bool isRight(const Node* opener) {
 }  // namespace
 
 FlyOutRow::FlyOutRow(UIGameLayer* display, int opener, float step, float seconds)
-    : display_(display), opener_(opener), step_(step), seconds_(seconds) {}
+    : display_(display), place_(display), opener_(opener), step_(step), seconds_(seconds) {}
+
+void FlyOutRow::liftAboveSeats() {
+  constexpr int kAboveCannons = 11;  // in the scene
+  Ref<Menu> from = opener();
+  from->removeFromParent();
+  place_ = Node::create();
+  place_->add(from.get(), 2, opener_);
+  display_->scene()->add(place_, kAboveCannons);
+}
 
 Menu* FlyOutRow::opener() const {
-  return dynamic_cast<Menu*>(display_->child(opener_));
+  return button(opener_);
+}
+
+Menu* FlyOutRow::button(int tag) const {
+  return dynamic_cast<Menu*>(place_->child(tag));
 }
 
 void FlyOutRow::open(const std::vector<Item>& items, int more) {
@@ -34,7 +48,7 @@ void FlyOutRow::open(const std::vector<Item>& items, int more) {
   if (!bar_) {
     bar_ = Sprite::create("Img_GameView_Menu_Bg.png");
     bar_->setAnchor({isRight(from) ? 0.0f : 1.0f, 0.5f});
-    display_->add(bar_.get(), 0);
+    place_->add(bar_.get(), 0);
   }
   bar_->setPosition({isRight(from) ? kDesignWidth : 0, start.y});
   float reach = step * (static_cast<float>(items.size()) + static_cast<float>(more)) +
@@ -45,7 +59,7 @@ void FlyOutRow::open(const std::vector<Item>& items, int more) {
     Menu* button = display_->CustomButton(item.picture, start, item.tag);
     DisplayButton::item(button)->setScale(item.scale);
     if (item.caption != 0) DisplayButton::setCaption(button, FileString::getStringByID(item.caption));
-    display_->add(button, 1);
+    place_->add(button, 1);
     button->run(easeBackOut(moveTo(seconds_, {start.x + step * static_cast<float>(i + 1), start.y})));
     buttons_.emplace_back(button);
   }

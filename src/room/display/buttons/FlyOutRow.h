@@ -20,7 +20,11 @@ class FlyOutRow : public engine::Object {
   // From buttons at the left edge it slides to the right, and the other way round.
   FlyOutRow(UIGameLayer* display, int opener, float step = 75, float seconds = 0.5f);
 
+  // For a row that reaches as far as the cannons of the table-mates. Its opener goes with it.
+  void liftAboveSeats();
+
   bool isOpen() const { return open_; }
+  engine::Menu* button(int tag) const;
   // The bar reaches as many places further as something else needs that joins the row.
   void open(const std::vector<Item>& items, int more = 0);
   void close();
@@ -32,6 +36,7 @@ class FlyOutRow : public engine::Object {
   void arrived();
 
   UIGameLayer* display_;
+  engine::Node* place_;  // that it lies in, with its opener
   int opener_;
   float step_;
   float seconds_;

@@ -60,7 +60,7 @@ bool hasAmusementGold() {
 
 bool SideButtons::press(int tag) {
   if (tag < kService || tag > kLeave) {
-    if (tag != kSettings) settings_->close();
+    if (tag != kSettings) closeSettings();
   }
   if (pressRow(tag) || pressFunction(tag)) return true;
   if (tag >= kFirstSpeed && tag < kFirstSpeed + 5) {

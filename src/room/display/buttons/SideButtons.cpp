@@ -10,11 +10,13 @@
 #include "engine/scene/Sprite.h"
 #include "progression/freegold/purse/MorrowPurseHelper.h"
 #include "progression/tasks/ThroughTaskHelper.h"
+#include "progression/vip/VipLevelHelper.h"
 #include "rewards/Waiting.h"
 #include "room/cannon/GunLayer.h"
 #include "room/display/RoomTexts.h"
 #include "room/display/UIGameLayer.h"
 #include "room/display/buttons/DisplayButton.h"
+#include "room/display/tasks/EventCard.h"
 #include "server/ServerConfig.h"
 #include "sidegames/drill/DrillHelper.h"
 #include "store/purchase/PurchaseMarks.h"
@@ -72,6 +74,7 @@ Menu* SideButtons::add(int tag, const std::string& picture, Vec2 place, int capt
 void SideButtons::draw() {
   drawLeft();
   drawRight();
+  settings_->liftAboveSeats();
   isHint();
 }
 
@@ -83,7 +86,7 @@ void SideButtons::drawLeft() {
     y += kRow;
     return place;
   };
-  if (ordinary) add(kProps, "Btn_GameView_Prop.png", next(), RoomText::Props);
+  if (ordinary) add(kProps, "Btn_GameView_Prop.png", next(), RoomText::Props, 0.88f);
   add(kFireSpeed, "Btn_Public_Skill_2.png", next(), RoomText::FireSpeed, 0.75f);
 
   if (ActivityRewardHelper::share()->isOpen())
@@ -160,25 +163,31 @@ bool SideButtons::pressRow(int tag) {
                          {kPurse, "Btn_GameView_Item_66.png", RoomText::Purse}});
       isHint();
       return true;
-    case kSettings: {
-      std::vector<FlyOutRow::Item> items;
-      for (int i = 0; i < 5; ++i)
-        items.push_back({kService + i, numbered("Btn_ShowSetBtn_{}.png", i), 0, 0.55f});
-      items.push_back({kHelp, "Btn_ShowSetBtn_6.png", 0, 0.55f});
-      settings_->isOpen() ? settings_->close() : settings_->open(items);
-      markSwitches();
+    case kSettings:
+      showSettings(!settings_->isOpen());
       return true;
-    }
     default:
       return false;
   }
+}
+
+// The card of an event makes room for them.
+void SideButtons::showSettings(bool open) {
+  if (open == settings_->isOpen()) return;
+  if (Node* card = display_->child(EventCard::kTag)) card->setVisible(!open);
+  if (!open) return settings_->close();
+  std::vector<FlyOutRow::Item> items;
+  for (int i = 0; i < 5; ++i) items.push_back({kService + i, numbered("Btn_ShowSetBtn_{}.png", i), 0, 0.55f});
+  items.push_back({kHelp, "Btn_ShowSetBtn_6.png", 0, 0.55f});
+  settings_->open(items);
+  markSwitches();
 }
 
 // A stroke lies over the sign of what is switched off.
 void SideButtons::markSwitches() {
   constexpr int kMarkTag = 184;
   auto mark = [this](int tag, bool on) {
-    Menu* of = button(tag);
+    Menu* of = settings_->button(tag);
     if (!of) return;
     MenuItem* item = DisplayButton::item(of);
     if (!item->child(kMarkTag)) {
@@ -251,7 +260,8 @@ void SideButtons::isHint() {
   auto dot = [this](int tag, bool on) {
     if (Menu* of = button(tag)) DisplayButton::setDot(of, on);
   };
-  bool purse = MorrowPurseHelper::share()->IsGetMorrowPurseScore();
+  bool purse =
+      VipLevelHelper::share()->getVipLevel() >= 1 && MorrowPurseHelper::share()->IsGetMorrowPurseScore();
   bool sign = Waiting::signIn();
   bool medal = Waiting::medal();
   bool yacht = Waiting::yacht();

@@ -54,7 +54,7 @@ class SideButtons : public engine::Object {
   bool press(int tag);
   // A touch on the sea folds everything but the settings.
   void closeRows();
-  void closeSettings() { settings_->close(); }
+  void closeSettings() { showSettings(false); }
 
   // The four buttons around the player's cannon.
   void PlayVipFunctionAni(bool open);
@@ -78,6 +78,7 @@ class SideButtons : public engine::Object {
   void createFunctions();
   void toggle(FlyOutRow& row, const std::vector<FlyOutRow::Item>& items);
   void toggleFive(FlyOutRow& row, int firstTag, const char* picture);
+  void showSettings(bool open);
   void markSwitches();
   // Digging with a drill of one's own costs nothing.
   void showFreeDrills();
