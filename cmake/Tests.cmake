@@ -31,6 +31,8 @@ foreach(FOLDER ${TEST_FOLDERS})
   gtest_discover_tests(test_${NAME} TEST_PREFIX "${NAME}: " DISCOVERY_TIMEOUT 60 PROPERTIES TIMEOUT 300)
 endforeach()
 
+target_link_libraries(test_engine PkgConfig::SDL)  # they look at pictures as SDL keeps them
+
 # The tour through all screens, as ./play shows it where there is no display.
 file(GLOB TOUR CONFIGURE_DEPENDS tests/tour/*.txt)
 foreach(SCRIPT ${TOUR})
