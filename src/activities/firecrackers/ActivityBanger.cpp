@@ -57,6 +57,7 @@ void ActivityBanger::update() {
   int seen = std::min(count, kMostSeen);
   setRows("Cracker", seen, &ActivityBanger::hang);
   Widget* cord = get("Cord");
+  cord->setVisible(seen > 0);
   float top = cord->position().y + cord->size().height;
   cord->setSize({cord->size().width, 40 + kApart * static_cast<float>(seen)});
   cord->setPosition({cord->position().x, top - cord->size().height});
