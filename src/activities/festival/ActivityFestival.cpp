@@ -59,7 +59,7 @@ void ActivityFestival::buy(int pack) {
   pay_unify(kPacks[pack].payId, kPacks[pack].gems, 0, 1, kSeller);
 }
 
-void ActivityFestival::paySuccess(const std::string&) {
+void ActivityFestival::sayBought() {
   showBought({{kFestivalCoinPrize, bought_}});
 }
 

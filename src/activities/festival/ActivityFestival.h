@@ -19,7 +19,7 @@ class ActivityFestival : public EventPage {
   void buy(int pack);
   void exchange(int offer);
   void given(const FestivalAnswer& answer);
-  void paySuccess(const std::string&) override;
+  void sayBought() override;
 
   int bought_ = 0;  // coins, with the last order
 };

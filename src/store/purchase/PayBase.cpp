@@ -179,9 +179,12 @@ void PayBase::grant(std::string order) {
   ask(paid);
   paySuccess(order);
   engine::Files::startSaving();
-  // Where the order itself brings gold, the coins say it all.
-  if (bought.payId == PayId::SkillPacks || bought.amount == 0) say(kBoughtText);
+  if (bought.payId == PayId::SkillPacks || bought.amount == 0) sayBought();
   showGoods(bought.payId, goldBefore);
+}
+
+void PayBase::sayBought() {
+  say(kBoughtText);
 }
 
 // Coins fly for all that has come, the share that VIPs get included.

@@ -66,6 +66,8 @@ class PayBase : public CLobbyDataSink {
  protected:
   // The goods are the player's / the order came to nothing.
   virtual void paySuccess(const std::string& /*order*/) {}
+  // Tells the player that it is his, where no gold comes with it, whose coins say it all.
+  virtual void sayBought();
   virtual void payError(const std::string& /*order*/) {}
   // The coins have landed.
   virtual void scoreFlyFinish();
