@@ -21,8 +21,8 @@ class NetTimeCallback {
 };
 
 // The game's clock and calendar. Daily, weekly and half-hourly resets go by the network time, which the
-// player can't change (titles and the odds go by the device's clock); it is asked for at the start and at each
-// return to the game, and is 0 until the first answer.
+// player can't change (titles and the odds go by the device's clock); it is asked for at the start and at
+// each return to the game, and is 0 until the first answer.
 //
 // Times are seconds since 1970; days and hours are those of the device's own calendar. Main thread only.
 class DateHelper : public engine::Object, public TcpCallback {
