@@ -4,6 +4,11 @@
 #include <sstream>
 
 #include "TestFolders.h"
+#include "activities/firecrackers/ActivityBangerHelper.h"
+#include "activities/overlord/ActivityFishOverlordHelper.h"
+#include "activities/redenvelopes/ActivityBlessBagHelper.h"
+#include "activities/shotspay/ActivityExpendBackHelper.h"
+#include "activities/startime/ActivityStarsTimeHelper.h"
 #include "app/App.h"
 #include "core/DateHelper.h"
 #include "engine/base/Clock.h"
@@ -21,6 +26,7 @@
 #include "progression/titles/HonorHelper.h"
 #include "progression/vip/CannonWardrobe.h"
 #include "progression/vip/VipLevelHelper.h"
+#include "progression/wishdragon/WishDragonHelper.h"
 #include "rewards/exchange/ExchangeHelper.h"
 #include "server/FishesManageServer.h"
 #include "shell/DesktopShell.h"
@@ -74,6 +80,8 @@ Belongings Playing::belongings() {
     all[format("rod %d", kind + 1)] = yachts->GetFishingRod(kind);
   }
   all["prestige"] = BossPropHelper::share()->GetPrestige();
+  for (int cell = 0; cell < BossPropHelper::kCells; ++cell)
+    all["boss's stock"] += BossPropHelper::share()->GetBossShopInfo(cell).left;
   all["bosses beaten"] = BossHelper::share()->GetBossGameToll();
   all["board energy"] = GoldenFisheryHelper::share()->getNowVIT();
   all["exchange points"] = ExchangeHelper::share()->getRScore();
@@ -94,7 +102,17 @@ Belongings Playing::belongings() {
   all["fish towards a title"] = titles->progressOf(HonorHelper::kCatchFish).done;
   all["gold towards a title"] = titles->progressOf(HonorHelper::kRichMan).done;
   all["matches towards a title"] = titles->progressOf(HonorHelper::kMatchRank).done;
+  all["bosses towards a title"] = titles->progressOf(HonorHelper::kFourSea).done;
   all["feats"] = FeatHelper::share()->getFeat();
+  all["shots for a wish"] = WishDragonHelper::share()->GetShotCount();
+
+  all["shots pay"] = ActivityExpendBackHelper::share()->counted();
+  all["red envelopes"] = ActivityBlessBagHelper::share()->GetTotalBagCount();
+  for (int star = 0; star < ActivityStarsTimeHelper::kStars; ++star)
+    all["stars"] += ActivityStarsTimeHelper::share()->GetStarsTimeStatus(star) > 0;
+  all["firecrackers"] = ActivityBangerHelper::share()->GetHaveBangerCount();
+  for (int fish = 0; fish < ActivityFishOverlordHelper::kSlots; ++fish)
+    all["overlord's fish"] += ActivityFishOverlordHelper::share()->GetHolidayFish(fish);
   std::erase_if(all, [](const auto& each) { return each.second == 0; });
   return all;
 }

@@ -30,14 +30,15 @@ TEST_F(Playing, ShotsSkillsAndBombsAreUsedUp) {
     EXPECT_GT(bomb["medal tasks for fish"], 0);
     act("click 501\nwait 1");
     EXPECT_EQ(changedBy("click 506"), (Belongings{{"submarine 1", -1}}));
-    EXPECT_GT(changedBy("wait 20")["gold"], 0);
+    Belongings sweep = changedBy("wait 20");
+    EXPECT_GT(sweep["gold"], 0);
+    EXPECT_GT(sweep["ticket"], 0) << "for dear fish";
 
     EXPECT_EQ(changedBy("tap 638 106"), (Belongings{{"freeze", -1}, {"medal tasks", 1}}));
     EXPECT_EQ(changedBy("tap 498 106"), (Belongings{{"lock", -1}}));
     EXPECT_EQ(changedBy("tap 568 106"), (Belongings{{"frenzy", -1}, {"first week's tasks", 1}}));
     act("release\nwait 20\nclick 501\nwait 1");
-    EXPECT_EQ(changedBy("click 502\nkey back\nwait 3"), Belongings())
-        << "a box in flight isn't lost with the room";
+    EXPECT_EQ(changedBy("click 502\nkey back\nwait 3")["bomb 1"], 0) << "one in flight comes back";
   });
 }
 
@@ -104,7 +105,13 @@ TEST_F(Playing, BossesCostAStakeAndPayInPrestige) {
     EXPECT_EQ(fight["prestige"], 57);
     act("give prestige 43");
     EXPECT_EQ(changedBy("click Btn_BossUIGame_Prestige\nwait 1\nclick Btn_ShopCell_0\nwait 5"),
-              (Belongings{{"prestige", -100}, {"gold", 1000}}));
+              (Belongings{{"prestige", -100}, {"gold", 1000}, {"boss's stock", -1}}));
+
+    act("wait 10\nclick Btn_Close\nwait 1\nclick Btn_BossUIGame_Exit\nwait 5");
+    engine::Clock::advance(24 * 3600);
+    EXPECT_EQ(changedBy("tap 1091 325\nwait 1\nclick 84\nwait 5"),
+              (Belongings{{"bosses beaten", -1}, {"boss's stock", 1}}))
+        << "all are back on the next day";
   });
 }
 
@@ -131,5 +138,27 @@ TEST_F(Playing, HalfAMonthOfDaysIsPaidOnce) {
     EXPECT_EQ(changedBy("click Btn_Month_0\nwait 1\nclick Public_BtnGet\nwait 2"),
               (Belongings{{"gold", 50000}, {"hourglass", 3}, {"medal tasks", 1}}));
     act("click Btn_HolidayActiveLayer_GetSeaPrize\nwait 3\nclick Btn_Month_0\nwait 1\nabsent TotalSignLayer");
+  });
+}
+
+TEST_F(Playing, ShotsAndFishCountForEventsToo) {
+  play([] {
+    act("give event 4\ngive event 5\ngive event 7\ngive event 12\ngive event 14\nroom 1\nwait 3");
+    EXPECT_EQ(changedBy("give spent 1500000"), (Belongings{{"shots pay", 1500000},
+                                                           {"red envelopes", 1},
+                                                           {"stars", 7},
+                                                           {"shots for a wish", 150},
+                                                           {"tomorrow's purse", 12420}}));
+    struct {
+      const char* fish;
+      const char* counts;
+    } catches[] = {{"6", "bosses towards a title"},
+                   {"8", "firecrackers"},
+                   {"14", "overlord's fish"},
+                   {"18", "exchange points"}};
+    for (const auto& [fish, counts] : catches) {
+      act(std::string("give fish ") + fish + "\nwait 4");
+      EXPECT_EQ(changedBy(std::string("give catch ") + fish)[counts], 1) << counts;
+    }
   });
 }

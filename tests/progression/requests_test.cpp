@@ -47,6 +47,9 @@ TEST_F(Requests, ReliefGoesToWhoHasNothingLeft) {
     EXPECT_EQ(answer->gold, one.gold) << one.owned;
     EXPECT_EQ(gold(), one.owned + one.gold);
   }
+  VipLevelHelper::share()->setPayMoney(VipLevelHelper::getMoneyByLevel(VipLevelHelper::kHighestLevel));
+  own(0);
+  EXPECT_EQ(ask<ReliefAnswer>(ReliefRequest{1, 0})->gold, 20 * 1000);
 }
 
 TEST_F(Requests, TodayIsSignedOnce) {
