@@ -115,11 +115,19 @@ TEST_F(Playing, BossesCostAStakeAndPayInPrestige) {
   });
 }
 
-TEST_F(Playing, AYachtIsBuiltOfItsParts) {
+TEST_F(Playing, AYachtIsBuiltOfItsPartsSoldAndSentToSea) {
   play([] {
     act("open YachtMain\nwait 1\nclick Btn_MyYacht\nwait 1\ngive yachtparts 5");
     EXPECT_EQ(changedBy("click Btn_Compose\nwait 1"),
               (Belongings{{"yacht 1", 1}, {"yacht part 1", -5}, {"yacht part 2", -3}, {"yacht part 3", -2}}));
+    EXPECT_EQ(changedBy("click Btn_Sale\nwait 1\ntap 318 420\nwait 1\nclick Btn_Sure\nwait 1"),
+              (Belongings{{"yacht 1", -1}, {"gold", 1000}}));
+    act("click Btn_HolidayActiveLayer_GetSeaPrize\nwait 1\nkey back\nwait 1\nkey back\nwait 1");
+    EXPECT_EQ(changedBy("click Btn_Start1\nwait 1\nclick Btn_GoSea\nwait 1"),
+              (Belongings{{"rod 1", -1}, {"first week's tasks", 1}}));
+    act("give prop 23 1\nclick Btn_Start1\nwait 1");
+    EXPECT_EQ(changedBy("click Btn_Sure\nwait 1"), (Belongings{{"hourglass", -1}}));
+    EXPECT_EQ(changedBy("click Btn_Start1\nwait 1")["gold"], 2000);
   });
 }
 

@@ -47,8 +47,8 @@ TEST_F(Requests, ReliefGoesToWhoHasNothingLeft) {
     EXPECT_EQ(answer->gold, one.gold) << one.owned;
     EXPECT_EQ(gold(), one.owned + one.gold);
   }
-  VipLevelHelper::share()->setPayMoney(VipLevelHelper::getMoneyByLevel(VipLevelHelper::kHighestLevel));
   own(0);
+  VipLevelHelper::share()->setPayMoney(VipLevelHelper::getMoneyByLevel(VipLevelHelper::kHighestLevel));
   EXPECT_EQ(ask<ReliefAnswer>(ReliefRequest{1, 0})->gold, 20 * 1000);
 }
 

@@ -95,10 +95,15 @@ TEST_F(LonePlayer, KeepsStageProgressThroughAStartWithoutADate) {
   ASSERT_TRUE(stages->CheckGetTollPrize(11));
   stages->GetTollPrize(11);
   EXPECT_FALSE(stages->CheckGetTollPrize(11));
-  at("2026-3-6 23:59:59");
-  EXPECT_TRUE(stages->CheckGetTollPrize(11));
-  EXPECT_FALSE(stages->CheckTollClose(11));
+  for (const char* next :
+       {"2026-3-3 10:00:00", "2026-3-4 10:00:00", "2026-3-5 10:00:00", "2026-3-6 23:59:59"}) {
+    at(next);
+    EXPECT_TRUE(stages->CheckGetTollPrize(11)) << next;
+    EXPECT_FALSE(stages->CheckTollClose(11)) << next;
+    stages->GetTollPrize(11);
+  }
   at("2026-3-7 00:00:00");
+  EXPECT_FALSE(stages->CheckGetTollPrize(11));
   EXPECT_TRUE(stages->CheckTollClose(11));
 }
 

@@ -1,6 +1,7 @@
 #include "progression/LonePlayer.h"
 #include "rewards/goldfinger/GoldFingerHelper.h"
 #include "rewards/scratchcard/ScratchHelper.h"
+#include "server/Talk.h"
 
 using LuckyHits = LonePlayer;
 
@@ -10,8 +11,7 @@ TEST_F(LuckyHits, BringAWheelAndCards) {
   auto hitsToWheel = [finger] {
     int hits = 0;
     for (; !finger->IsShowGoldFinger(); ++hits) finger->SetShootTimes();
-    finger->SetShowTimes();
-    finger->InitShootTimes();
+    ask(GoldFingerRequest{});
     return hits;
   };
   EXPECT_EQ(hitsToWheel(), 1001);
