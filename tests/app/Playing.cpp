@@ -23,6 +23,7 @@
 #include "progression/medals/MedalLevelHelper.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "progression/ranks/FeatHelper.h"
+#include "progression/signin/DailyLandHelper.h"
 #include "progression/titles/HonorHelper.h"
 #include "progression/vip/CannonWardrobe.h"
 #include "progression/vip/VipLevelHelper.h"
@@ -35,6 +36,7 @@
 #include "sidegames/boss/BossPropHelper.h"
 #include "sidegames/dice/GoldenFisheryHelper.h"
 #include "sidegames/yacht/YachtHelper.h"
+#include "store/purchase/PurchaseMarks.h"
 #include "support/EarlierRun.h"
 
 using engine::format;
@@ -86,6 +88,8 @@ Belongings Playing::belongings() {
   all["board energy"] = GoldenFisheryHelper::share()->getNowVIT();
   all["exchange points"] = ExchangeHelper::share()->getRScore();
 
+  all["days signed"] = DailyLandHelper::share()->GetMaxTotalDay();
+  all["first pack"] = PurchaseMarks::share()->getFirstOne();
   all["tomorrow's purse"] = MorrowPurseHelper::share()->GetTodayPurseScore();
   MedalLevelHelper* medals = MedalLevelHelper::share();
   all["medal points"] = medals->getMedalScore(0);

@@ -66,6 +66,22 @@ TEST_F(Playing, WhatIsBoughtIsPaidAndKept) {
   });
 }
 
+TEST_F(Playing, TheFirstPackIsSoldOnceAndAMissedDayIsSignedForGems) {
+  play([] {
+    act("give gems 250");
+    act(kToLobby);
+    Belongings pack = changedBy(
+        "open FirstPayDialog\nwait 1\nclick FirstPayDialog_BtnPay2\nwait 1\nclick Btn_Take\nwait 4");
+    EXPECT_EQ(pack["gold"], 180000);
+    EXPECT_EQ(pack["drill 3"], 1);
+    EXPECT_EQ(pack["first pack"], 1);
+    act("open FreeGoldDialog\nwait 1\nclick Btn_DailyLandLayer_DailySign\nwait 1\nclick Btn_Get\nwait 2\n"
+        "click Btn_HolidayActiveLayer_GetSeaPrize\nwait 3\nclick Btn_DailyLandLayer_RetroActive\nwait 1");
+    EXPECT_EQ(changedBy("click Btn_RetroActive_0\nwait 4"),
+              (Belongings{{"gems", -250}, {"gold", 270000 + 2000}, {"days signed", 1}, {"medal tasks", 1}}));
+  });
+}
+
 TEST_F(Playing, TheRaffleTakesAStakeThatIsLost) {
   play([] {
     act("give gold 98000\ngive tickets 40\nopen RaffleDialog\nwait 1");
@@ -117,11 +133,11 @@ TEST_F(Playing, BossesCostAStakeAndPayInPrestige) {
 
 TEST_F(Playing, AYachtIsBuiltOfItsPartsSoldAndSentToSea) {
   play([] {
-    act("open YachtMain\nwait 1\nclick Btn_MyYacht\nwait 1\ngive yachtparts 5");
-    EXPECT_EQ(changedBy("click Btn_Compose\nwait 1"),
+    act("open YachtMain\nwait 1\nclick Btn_MyYacht\nwait 1\ngive yachtparts 10\nclick Btn_Compose\nwait 3");
+    EXPECT_EQ(changedBy("click Btn_Compose\nwait 3"),
               (Belongings{{"yacht 1", 1}, {"yacht part 1", -5}, {"yacht part 2", -3}, {"yacht part 3", -2}}));
-    EXPECT_EQ(changedBy("click Btn_Sale\nwait 1\ntap 318 420\nwait 1\nclick Btn_Sure\nwait 1"),
-              (Belongings{{"yacht 1", -1}, {"gold", 1000}}));
+    EXPECT_EQ(changedBy("click Btn_Sale\nwait 1\ntap 318 420\nwait 1\nclick Btn_Add\nclick Btn_Sure\nwait 1"),
+              (Belongings{{"yacht 1", -2}, {"gold", 2000}}));
     act("click Btn_HolidayActiveLayer_GetSeaPrize\nwait 1\nkey back\nwait 1\nkey back\nwait 1");
     EXPECT_EQ(changedBy("click Btn_Start1\nwait 1\nclick Btn_GoSea\nwait 1"),
               (Belongings{{"rod 1", -1}, {"first week's tasks", 1}}));
