@@ -28,6 +28,7 @@ TEST_F(Playing, ShotsSkillsAndBombsAreUsedUp) {
     Belongings bomb = changedBy("wait 3");
     EXPECT_GT(bomb["gold"], 0);
     EXPECT_GT(bomb["medal tasks for fish"], 0);
+    EXPECT_GT(bomb["fish towards a title"], 0);
     act("click 501\nwait 1");
     EXPECT_EQ(changedBy("click 506"), (Belongings{{"submarine 1", -1}}));
     Belongings sweep = changedBy("wait 20");
@@ -167,7 +168,8 @@ TEST_F(Playing, HalfAMonthOfDaysIsPaidOnce) {
 
 TEST_F(Playing, ShotsAndFishCountForEventsToo) {
   play([] {
-    act("give event 4\ngive event 5\ngive event 7\ngive event 12\ngive event 14\nroom 1\nwait 3");
+    act("give event 4\ngive event 5\ngive event 7\ngive event 12\ngive event 14\ngive gold 98000\nroom "
+        "1\nwait 3");
     EXPECT_EQ(changedBy("give spent 1500000"), (Belongings{{"shots pay", 1500000},
                                                            {"red envelopes", 1},
                                                            {"stars", 7},
@@ -184,5 +186,10 @@ TEST_F(Playing, ShotsAndFishCountForEventsToo) {
       act(std::string("give fish ") + fish + "\nwait 4");
       EXPECT_EQ(changedBy(std::string("give catch ") + fish)[counts], 1) << counts;
     }
+
+    std::string bosses;
+    for (int i = 0; i < 8; ++i) bosses += "give fish 6\nwait 4\ngive catch 6\n";
+    Belongings found = changedBy(bosses);
+    EXPECT_GT(found["yacht part 1"] + found["yacht part 2"] + found["rod 1"] + found["rod 2"], 0);
   });
 }
