@@ -43,7 +43,7 @@ void Life::live() {
     table_->setTaps(habits_.taps);
     inStages_ = 0;
     visitLobby();
-    for (double left = minutesADay_ * 60 - inStages_; left > 0; left -= played_) visitRoom(left);
+    for (double left = secondsToday() - inStages_; left > 0; left -= played_) visitRoom(left);
     endPoverty();
     engine::stepTime(kWayBack);
     visitLobby();
@@ -54,6 +54,12 @@ void Life::live() {
   }
   diary_.left = gold();
   diary_.lived = true;
+}
+
+double Life::secondsToday() const {
+  constexpr double kShortEvening = 0.25;
+  double share = !habits_.wantsWishes ? 1 : day_ % 2 != 0 ? kShortEvening : 2 - kShortEvening;
+  return minutesADay_ * 60 * share;
 }
 
 int64_t Life::gold() const {
@@ -109,7 +115,7 @@ void Life::visitRoom(double time) {
 void Life::visitStage(int stage) {
   constexpr double kMostOfTheDay = 0.3;
   ThroughTaskHelper* stages = ThroughTaskHelper::share();
-  double time = kMostOfTheDay * minutesADay_ * 60;
+  double time = kMostOfTheDay * secondsToday();
   table_->enterRoom(stage);
   table_->setPace(kPace[Diary::kRooms], 0);
   table_->lookFor(stages->getThroughTaskInfo(stage)->FishType);

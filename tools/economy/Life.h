@@ -18,6 +18,9 @@ struct Habits {
   double taps;            // a second, on the cards of a card fish
   bool wantsBags;         // and shoots at every bag he sees
   bool buysGems = false;  // the smallest pack, once a week; nobody else pays anything
+  // He plays a short evening and a long one in turn: the wish dragon comes only to who played little the day
+  // before, and grants all seven wishes only to who plays long. Two of them pay a part of his gold again.
+  bool wantsWishes = false;
 };
 
 // What has become of a player. Plain numbers, which one process can leave for another.
@@ -75,6 +78,7 @@ class Life {
   double secondsInRoom() const { return played_; }
 
  private:
+  double secondsToday() const;  // that he plays
   void visitLobby();
   int roomFor(int64_t gold) const;
   void visitRoom(double time);

@@ -29,11 +29,9 @@ constexpr const char* kUsage =
     "Plays each kind of player SEEDS (20) times, for 10, 30 and 60 minutes a day or only for MINUTES.\n"
     "Every other one watches adverts. Half of the machine's processors work on it.\n";
 constexpr int kMinutes[] = {10, 30, 60};
-constexpr Habits kHabits[] = {{"timid", 0.3, 1, 3, false},
-                              {"steady", 1, 1, 5, false},
-                              {"bold", 4, 1, 8, false},
-                              {"bag hunter", 1, 1, 5, true},
-                              {"buyer", 1, 1, 5, false, true}};
+constexpr Habits kHabits[] = {{"timid", 0.3, 1, 3, false},     {"steady", 1, 1, 5, false},
+                              {"bold", 4, 1, 8, false},        {"bag hunter", 1, 1, 5, true},
+                              {"buyer", 1, 1, 5, false, true}, {"wisher", 1, 1, 5, false, false, true}};
 
 // The game is full of what there is once in a run, so each player has a process of his own.
 [[noreturn]] void playAlone(const Group& group, int seed, Diary& diary) {
@@ -62,8 +60,10 @@ int main(int argc, char** argv) {
   for (int minutes : kMinutes) {
     if (only != 0 && only != minutes) continue;
     for (const Habits& habits : kHabits) {
-      // One who aims at bags shows what they bring, one who buys what that does.
-      if ((!habits.wantsBags && !habits.buysGems) || minutes == 30) groups.push_back({&habits, minutes, {}});
+      // One who aims at bags shows what they bring, one who buys what that does, one who wishes what the
+      // dragon gives.
+      bool isSpecial = habits.wantsBags || habits.buysGems || habits.wantsWishes;
+      if (!isSpecial || minutes == 30) groups.push_back({&habits, minutes, {}});
     }
   }
   if (groups.empty()) {
