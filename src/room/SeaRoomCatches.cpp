@@ -30,10 +30,9 @@ bool isCelebrated(int kind) {
          (kind >= FishTask::kFirstGem && kind <= FishTask::kLastGem);
 }
 
-// Their prize is more than gold.
+// The screen bomb's gold is that of all it takes along.
 bool showsScore(int kind) {
-  return kind != FishTask::kFirecracker && kind != FishTask::kFootball && kind != FishTask::kGift &&
-         kind != FishTask::kScreenBomb && kind != FishTask::kBag;
+  return FishSpace::NetJudge::paysGold(kind) && kind != FishTask::kScreenBomb;
 }
 
 }  // namespace

@@ -104,7 +104,7 @@ void SingleGameLayer::showCaughtPrizes(const CatchResult& result, FishSprite* fi
     case FishTask::kCardFish:
       return catchCardFish(result.chair, fish, result.cannon);
     default:
-      if (fish->kind >= FishTask::kCardFish && fish->kind <= FishTask::kBag) return;
+      if (FishTask::carriesPrize(fish->kind)) return;
       if (fish->life < kBigCatch || !ServerConfig::share()->getSysCfg().bRaffle) return;
       if (fish->kind == FishSpace::FishBase::kOrdinary) fly(kRaffleTicket);
       for (; lotteries_ > 0; --lotteries_) fly(kSeaLottery);

@@ -19,8 +19,7 @@ constexpr int kSubmarineShot = 99;  // the shot id in the submarine's answer
 
 // It sweeps up gold, neither prizes nor what would take half the sea along.
 bool isSafeFromSubmarine(int kind) {
-  return kind == FishTask::kChain || kind == FishTask::kScreenBomb ||
-         (kind >= FishTask::kCardFish && kind <= FishTask::kBag);
+  return kind == FishTask::kChain || kind == FishTask::kScreenBomb || FishTask::carriesPrize(kind);
 }
 
 }  // namespace

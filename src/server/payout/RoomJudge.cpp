@@ -28,8 +28,7 @@ RoomJudge::RoomJudge(FishesManageServer& server, const Impact& impact)
 
 bool RoomJudge::canBeCaught(const FishBase& fish) const {
   // Prizes and the screen bomb are safe from a box bomb.
-  bool isPrize = fish.kind >= FishTask::kCardFish && fish.kind <= FishTask::kBag;
-  return impact_.boxBomb < 0 || (fish.kind != FishTask::kScreenBomb && !isPrize);
+  return impact_.boxBomb < 0 || (fish.kind != FishTask::kScreenBomb && !FishTask::carriesPrize(fish.kind));
 }
 
 bool RoomJudge::isCaught(const FishBase& fish, int value) {

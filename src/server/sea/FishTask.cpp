@@ -77,8 +77,7 @@ bool mayCome(int kind) {
   if (kind == 9 || kind == 10) return false;
   if (kind == FishTask::kFirecracker)
     return MatchHelper::share()->getRoom() == 0 && Features::share().mayFirecrackerFishCome();
-  if (MatchHelper::share()->getRoom() >= 1)
-    return kind != FishTask::kGift && (kind < FishTask::kCardFish || kind > FishTask::kBag);
+  if (MatchHelper::share()->getRoom() >= 1) return kind != FishTask::kGift && !FishTask::carriesPrize(kind);
   if (kind == FishTask::kGift)
     return ServerConfig::share()->GetChannelCfg().bAdvertising_NEW && Features::share().mayGiftFishCome();
   return ServerConfig::share()->isShowExchange() || !FishesManageServer::isRScore(kind);

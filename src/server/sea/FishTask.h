@@ -55,6 +55,8 @@ class FishTask {
     kLastGem = 23,
     kBag = 24
   };
+  // Card fish, gem carriers and the bag: no box bomb and no submarine takes them, and no match has them.
+  static bool carriesPrize(int kind) { return kind >= kCardFish && kind <= kBag; }
   static constexpr int kKinds = 25;  // kinds from here on have no kill counter and no open flag
 
   static FishTask* share();
