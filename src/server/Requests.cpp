@@ -1,5 +1,7 @@
 #include "server/Requests.h"
 
+#include "engine/base/Log.h"
+
 Requests& Requests::lobby() {
   static Requests requests;
   return requests;
@@ -8,6 +10,11 @@ Requests& Requests::lobby() {
 Requests& Requests::room() {
   static Requests requests;
   return requests;
+}
+
+void Requests::add(uint16_t id, std::function<void(const Request&)> handler) {
+  if (!handlers_.emplace(id, std::move(handler)).second)
+    engine::Log::error("Two features answer request %d", id);
 }
 
 bool Requests::pass(uint16_t id, const Request& request) const {

@@ -45,7 +45,7 @@ class Requests {
   // The same for the records of a room, whose numbers stand in GameMessages.h.
   template <class Record, class Handler>
   void answer(uint16_t id, Handler handler) {
-    handlers_[id] = [handler](const Request& request) {
+    add(id, [handler](const Request& request) {
       Record record;
       if (!takeRecord(request.data, request.size, record)) return;
       if constexpr (std::is_invocable_v<Handler, const Record&, const Request&>) {
@@ -53,23 +53,26 @@ class Requests {
       } else {
         handler(record);
       }
-    };
+    });
   }
   // Without a record.
   template <class Handler>
   void answer(uint16_t id, Handler handler) {
-    handlers_[id] = [handler](const Request& request) {
+    add(id, [handler](const Request& request) {
       if constexpr (std::is_invocable_v<Handler, const Request&>) {
         handler(request);
       } else {
         handler();
       }
-    };
+    });
   }
 
   // False when nobody answers such a request.
   bool pass(uint16_t id, const Request& request) const;
 
  private:
+  // Two answers to one number are an error, and the first one stays.
+  void add(uint16_t id, std::function<void(const Request&)> handler);
+
   std::map<uint16_t, std::function<void(const Request&)>> handlers_;
 };

@@ -72,6 +72,7 @@ float within(float degrees) {
 
 TEST_F(RewardDialogs, ARedBagIsOpenedOnceHoweverItEnds) {
   int opened = 0;
+  Requests::lobby() = {};
   Requests::lobby().answer<RedBagRequest>([&] { ++opened; });
   enum End { kPicked, kLeftAlone, kPickedLate, kRoomCloses };
   for (End end : {kPicked, kLeftAlone, kPickedLate, kRoomCloses}) {
@@ -120,6 +121,7 @@ TEST_F(RewardDialogs, AScratchCardPaysOnceRubbedOrNot) {
 
 TEST_F(RewardDialogs, AnAdvertDoublesThePrizeThatItHolds) {
   std::vector<int> sent;
+  Requests::lobby() = {};
   Requests::lobby().answer<TimedBagRequest>(
       [&](const TimedBagRequest& request) { sent.push_back(request.film); });
   auto offer = [&] {
@@ -168,6 +170,7 @@ TEST_F(RewardDialogs, AWheelThatIsClosedUnspunIsEarnedAnew) {
 
 TEST_F(RewardDialogs, WheelsStopAtWhatWasDrawnAlsoTheSecondTime) {
   int drawn = 0;
+  Requests::lobby() = {};
   Requests::lobby().answer<GoldFingerRequest>([&] { tell(GoldFingerAnswer{drawn}); });
   Requests::lobby().answer<RaffleRequest>([&] { tell(RaffleAnswer{drawn, 0}); });
   for (int result : {1, 6}) {

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "QuietSea.h"
+#include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "progression/bag/SkillPropHelper.h"
 #include "server/Requests.h"
@@ -69,6 +70,8 @@ TEST(LobbyMessage, AFeatureAnswersRequestsOfItsOwn) {
     heard = {gifts.count, static_cast<int>(request.size - sizeof gifts), request.chair};
   });
   auto* server = FishSpace::FishesManageServer::share(true);
+  Requests::lobby().answer<Gifts>([&] { heard = {}; });
+  EXPECT_EQ(engine::Log::errors(), 1) << "a number that is taken";
   int32_t record[] = {2, 7, 8};
   EXPECT_TRUE(server->OnLobbyNetMessage(Gifts::kRequest, record, 3, 1));
   EXPECT_THAT(heard, ElementsAre()) << "a part of the record is missing";
