@@ -20,22 +20,35 @@ constexpr int32_t kNoBall = 99;
 constexpr int kLeastDaysForPrize = 3;
 constexpr int kLastDay = NewPlayerActiveHelper::kDays - 1;
 
-// The tasks as they begin: kind (NewPlayerTask) and count, day by day.
+// What each day asks for.
+struct Wish {
+  NewPlayerTask kind;
+  int count = 1;
+  int which = NewPlayerActiveHelper::kAny;  // the room, the rod, or the bag of the store
+};
+using WishesOfDay = std::array<Wish, NewPlayerActiveHelper::kTasksADay>;
+constexpr std::array<WishesOfDay, NewPlayerActiveHelper::kDays> kWishes = [] {
+  using enum NewPlayerTask;
+  // clang-format off
+  return std::array<WishesOfDay, NewPlayerActiveHelper::kDays>{{
+      {{{kSignIn},             {kCatch, 100},      {kLargerCannon, 3}, {kYachtSent, 1, 0}}},
+      {{{kMedalTask, 10},      {kDaysBag, 1, 0},   {kTimedBag, 3},     {kPaymentToo}}},
+      {{{kMedalTask, 20},      {kTimedBag, 5},     {kRaffle},          {kPayment}}},
+      {{{kMedalTask, 30},      {kCatch, 300},      {kMatch},           {kPayment}}},
+      {{{kYachtsVisited},      {kMedalLevel},      {kBoss, 1, 2},      {kPayment}}},
+      {{{kCatchInRoom, 20, 3}, {kYachtSent, 1, 1}, {kDaysBag, 1, 1},   {kPayment}}},
+      {{{kMedalTask, 40},      {kBoss, 1, 3},      {kSecondYachtSent}, {kPayment}}},
+  }};
+  // clang-format on
+}();
+
+// The tasks as they begin.
 constexpr std::array<NewPlayerInfo, NewPlayerActiveHelper::kTasks> kInitialTasks = [] {
-  constexpr int32_t kKindAndNeed[NewPlayerActiveHelper::kDays][NewPlayerActiveHelper::kTasksADay][2] = {
-      {{14, 1}, {17, 100}, {5, 3}, {18, 1}},  //
-      {{7, 10}, {20, 1}, {9, 3}, {2, 1}},     //
-      {{7, 20}, {9, 5}, {10, 1}, {1, 1}},     //
-      {{7, 30}, {17, 300}, {13, 1}, {1, 1}},  //
-      {{21, 1}, {12, 1}, {15, 1}, {1, 1}},    //
-      {{3, 20}, {18, 1}, {20, 1}, {1, 1}},    //
-      {{7, 40}, {15, 1}, {19, 1}, {1, 1}},
-  };
   std::array<NewPlayerInfo, NewPlayerActiveHelper::kTasks> tasks{};
-  for (int i = 0; i < NewPlayerActiveHelper::kTasks; ++i) {
-    int day = i / NewPlayerActiveHelper::kTasksADay;
-    const auto& task = kKindAndNeed[day][i % NewPlayerActiveHelper::kTasksADay];
-    tasks[i] = {task[0], kTaskRunning, task[1], day + 1, kNoBall};
+  size_t slot = 0;
+  for (int day = 0; day < NewPlayerActiveHelper::kDays; ++day) {
+    for (const Wish& wish : kWishes[day])
+      tasks[slot++] = {static_cast<int32_t>(wish.kind), kTaskRunning, wish.count, day + 1, kNoBall};
   }
   return tasks;
 }();
@@ -152,15 +165,16 @@ Period NewPlayerActiveHelper::days() const {
   return {first, first + kLastDay};
 }
 
-void NewPlayerActiveHelper::CheckNewPayerTask(NewPlayerTask kind, int count) {
+void NewPlayerActiveHelper::CheckNewPayerTask(NewPlayerTask kind, int count, int which) {
   int today = GetNewPlayerTaskTheDay();
   if (!isDay(today)) return;
-  auto first = g_NewPlayerInfo.begin() + firstTaskOf(today);
-  auto last = first + kTasksADay;
-  auto task = std::find_if(first, last, [kind](const NewPlayerInfo& task) {
-    return task.iTaskType == static_cast<int32_t>(kind) && task.iCount != 0;
+  const WishesOfDay& wishes = kWishes[today];
+  auto wish = std::find_if(wishes.begin(), wishes.end(), [=](const Wish& one) {
+    return one.kind == kind && (one.which == kAny || which == kAny || one.which == which);
   });
-  if (task == last) return;
+  if (wish == wishes.end()) return;
+  NewPlayerInfo* task = &g_NewPlayerInfo[firstTaskOf(today) + (wish - wishes.begin())];
+  if (task->iCount == 0) return;
   task->iCount -= count;
   file_.save();
   if (task->iCount > 0 || task->cbStatus != kTaskRunning) return;
@@ -182,14 +196,11 @@ void NewPlayerActiveHelper::skillUsed(SkillKind skill) {
 
 void NewPlayerActiveHelper::fishCaught(const FishSpace::FishBase& fish) {
   using FishSpace::FishTask;
-  // On some days a room has a task of its own.
-  auto isToday = [today = GetNewPlayerTaskTheDay()](int day, int room) {
-    return g_GlobalUnits.room == room && today == day;
-  };
-  bool boss = fish.kind == FishTask::kBoss || fish.kind == FishTask::kBigBoss;
-  if (boss && (isToday(6, 3) || isToday(4, 2))) CheckNewPayerTask(NewPlayerTask::kBoss, 1);
+  int room = g_GlobalUnits.room;
+  if (fish.kind == FishTask::kBoss || fish.kind == FishTask::kBigBoss)
+    CheckNewPayerTask(NewPlayerTask::kBoss, 1, room);
   if (fish.kind == FishTask::kCardFish) CheckNewPayerTask(NewPlayerTask::kCardFish, 1);
-  if (isToday(5, 3)) CheckNewPayerTask(NewPlayerTask::kCatchInThirdRoom, 1);
+  CheckNewPayerTask(NewPlayerTask::kCatchInRoom, 1, room);
 }
 
 const NewPlayerInfo* NewPlayerActiveHelper::getNewPlayerInfo(int slot) const {

@@ -18,7 +18,7 @@ class FishBase;
 enum class NewPlayerTask : uint8_t {
   kPayment = 1,
   kPaymentToo = 2,
-  kCatchInThirdRoom = 3,
+  kCatchInRoom = 3,
   kLargerCannon = 4,
   kSkill = 5,  // each of three
   kGems = 6,
@@ -99,8 +99,9 @@ class NewPlayerActiveHelper : public engine::Object {
   static NewPlayerActiveHelper* share();
   static void registerFeature();
 
-  // Something happened that a task of today may wait for.
-  void CheckNewPayerTask(NewPlayerTask kind, int count);
+  // Something happened that a task of today may wait for. Some want a certain room, rod or bag of the store.
+  static constexpr int kAny = -1;
+  void CheckNewPayerTask(NewPlayerTask kind, int count, int which = kAny);
   void fishCaught(const FishSpace::FishBase& fish);
   // The first use of each of three counts.
   void skillUsed(SkillKind skill);

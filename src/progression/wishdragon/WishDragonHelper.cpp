@@ -14,8 +14,9 @@ constexpr int kWishesADay = 7;
 
 // The dragon comes only to some classes of players.
 bool isInvited() {
-  int type = UserClassHelper::share()->getTypeByLast();
-  return type == 0 || type == 1 || type == 5 || type == 8;
+  using enum UserClassHelper::Class;
+  UserClassHelper::Class type = UserClassHelper::share()->getTypeByLast();
+  return type == kShortPlay || type == kMiddlePlay || type == kSlowAndPoor || type == kNewPlayer;
 }
 
 }  // namespace

@@ -23,8 +23,8 @@ GoldFingerHelper::GoldFingerHelper()
 }
 
 void GoldFingerHelper::netClosed() {
-  int playerClass = UserClassHelper::share()->getTypeByLast();
-  if (playerClass != 3 && playerClass != 4) return;
+  UserClassHelper::Class type = UserClassHelper::share()->getTypeByLast();
+  if (type != UserClassHelper::kPaysLittle && type != UserClassHelper::kPaysMuch) return;
   SetShootTimes();
   if (IsShowGoldFinger()) tell(GoldFingerDue{});
 }

@@ -17,8 +17,7 @@ ScratchHelper::ScratchHelper()
 }
 
 void ScratchHelper::netClosed() {
-  constexpr int kClassWithCards = 2;  // plays long, shoots fast, and hasn't paid lately
-  if (UserClassHelper::share()->getTypeByLast() != kClassWithCards) return;
+  if (UserClassHelper::share()->getTypeByLast() != UserClassHelper::kLongPlay) return;
   SetShootCounts();
   if (IsShowScratchDlg()) offer();
 }

@@ -201,8 +201,9 @@ const FishControlHelper::ControlBlock& FishControlHelper::getControlConfig() con
 }
 
 bool FishControlHelper::isPayUser() const {
-  int type = UserClassHelper::share()->getTypeBySum();
-  return type == 3 || type == 4 || type == 7;
+  using enum UserClassHelper::Class;
+  UserClassHelper::Class type = UserClassHelper::share()->getTypeBySum();
+  return type == kPaysLittle || type == kPaysMuch || type == kSlowAndPays;
 }
 
 void FishControlHelper::load() {

@@ -29,20 +29,21 @@ struct Habits {
   int64_t playTimeADay;
 };
 
-int classOf(const Habits& habits) {
+UserClassHelper::Class classOf(const Habits& habits) {
   constexpr int64_t kFastShooter = 120;  // shots a minute
   constexpr int64_t kRich = 500000;
   constexpr int64_t kBigSpender = 200;
-  constexpr int64_t kShortPlay = 420;  // seconds a day
-  constexpr int64_t kLongPlay = 1500;
-  if (habits.playTime == 0) return habits.payMoney > 0 ? 3 : UserClassHelper::kNewPlayer;
+  constexpr int64_t kShortTime = 420;  // seconds a day
+  constexpr int64_t kLongTime = 1500;
+  using enum UserClassHelper::Class;
+  if (habits.playTime == 0) return habits.payMoney > 0 ? kPaysLittle : kNewPlayer;
   if (habits.shots * 60 / habits.playTime < kFastShooter) {
-    if (habits.daysSincePaying < 8) return 7;
-    return habits.gold < kRich ? 5 : 6;
+    if (habits.daysSincePaying < 8) return kSlowAndPays;
+    return habits.gold < kRich ? kSlowAndPoor : kSlowAndRich;
   }
-  if (habits.daysSincePaying < 4) return habits.moneyADay < kBigSpender ? 3 : 4;
-  if (habits.playTimeADay >= kShortPlay) return habits.playTimeADay < kLongPlay ? 1 : 2;
-  return 0;
+  if (habits.daysSincePaying < 4) return habits.moneyADay < kBigSpender ? kPaysLittle : kPaysMuch;
+  if (habits.playTimeADay < kShortTime) return kShortPlay;
+  return habits.playTimeADay < kLongTime ? kMiddlePlay : kLongPlay;
 }
 
 }  // namespace
@@ -144,7 +145,7 @@ void UserClassHelper::setLastClass(int64_t score) {
   save();
 }
 
-int UserClassHelper::getTypeBySum() const {
+UserClassHelper::Class UserClassHelper::getTypeBySum() const {
   int days = std::max(total_.playDays, 1);
   return classOf({.playTime = total_.playTime,
                   .shots = total_.shots,
@@ -155,9 +156,9 @@ int UserClassHelper::getTypeBySum() const {
                   .playTimeADay = total_.playTime / days});
 }
 
-int UserClassHelper::getTypeByLast() const {
+UserClassHelper::Class UserClassHelper::getTypeByLast() const {
   if (total_.firstTime != 0 && DateHelper::CheckSameDate(total_.firstTime)) return kNewPlayer;
-  if (periodClass_ != kNotComputed) return periodClass_;
+  if (periodClass_ != kNotComputed) return static_cast<Class>(periodClass_);
   return classOf({.playTime = period_.playTime,
                   .shots = period_.shots,
                   .payMoney = period_.payMoney,

@@ -10,9 +10,18 @@
 // he brings. The payout control treats each class in its own way.
 class UserClassHelper : public engine::Object {
  public:
-  // The class of a player who has only just begun.
-  static constexpr int kNewPlayer = 8;
-  static constexpr int kNotComputed = 10;
+  enum Class : int {
+    kShortPlay = 0,    // shoots fast, plays less than 7 minutes a day
+    kMiddlePlay = 1,   // up to 25
+    kLongPlay = 2,     // longer
+    kPaysLittle = 3,   // shoots fast, has paid within 4 days
+    kPaysMuch = 4,     //
+    kSlowAndPoor = 5,  // shoots slowly, brings little gold
+    kSlowAndRich = 6,  // brings much
+    kSlowAndPays = 7,  // has paid within a week
+    kNewPlayer = 8,    // has only just begun
+    kNotComputed = 10
+  };
 
   static UserClassHelper* share();
 
@@ -27,10 +36,10 @@ class UserClassHelper : public engine::Object {
   // Settles the class of the period just over, once a day.
   void setLastClass(int64_t score);
 
-  // 0 to 8, by everything since the first game.
-  int getTypeBySum() const;
-  // 0 to 8, by the last period; the same all day.
-  int getTypeByLast() const;
+  // By everything since the first game.
+  Class getTypeBySum() const;
+  // By the last period; the same all day.
+  Class getTypeByLast() const;
   // Calendar days from one time to another; 10000 when the first is 0.
   static int getDay(int from, int to);
 

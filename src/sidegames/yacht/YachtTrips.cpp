@@ -37,12 +37,11 @@ constexpr SeaPrizeInfo kFinds[YachtHelper::kKinds][5] = {
      {7, 10000},
      {6, 6000}}};
 
-// The first week asks for a trip, on two of its days with a certain rod, and for one with a fast yacht.
+// The first week asks for a trip with a certain rod, and for one with a fast yacht.
 void countForFirstWeek(int kind, int rod) {
   NewPlayerActiveHelper* week = NewPlayerActiveHelper::share();
   if (kind == 1) week->CheckNewPayerTask(NewPlayerTask::kSecondYachtSent, 1);
-  int day = week->GetNewPlayerTaskTheDay();
-  if ((day == 5 && rod == 1) || (day == 0 && rod == 0)) week->CheckNewPayerTask(NewPlayerTask::kYachtSent, 1);
+  week->CheckNewPayerTask(NewPlayerTask::kYachtSent, 1, rod);
 }
 
 }  // namespace

@@ -15,9 +15,6 @@ namespace {
 
 constexpr int kFirstUse = 1111;  // in the usage counters, and one more for the night's
 
-// On these of his first days a new player has the task to take one.
-constexpr int kTaskDays[] = {1, 5};
-
 // One to three rods or yacht parts, each of another kind.
 SeaPrizes draw(int bag) {
   int energy = 10 + 10 * engine::Random::below(3);
@@ -39,9 +36,7 @@ void take(const FreeBagRequest& request) {
   store->BuyBagById(StoreHelper::kFree, request.bag);
   SeaPrizes prizes = draw(request.bag);
   Prizes::give(prizes);
-  NewPlayerActiveHelper* week = NewPlayerActiveHelper::share();
-  if (week->GetNewPlayerTaskTheDay() == kTaskDays[request.bag])
-    week->CheckNewPayerTask(NewPlayerTask::kDaysBag, 1);
+  NewPlayerActiveHelper::share()->CheckNewPayerTask(NewPlayerTask::kDaysBag, 1, request.bag);
   PanStatisticsHelper::share()->useFunction(kFirstUse + request.bag, 1);
   tell(FreeBagAnswer{prizes});
 }
