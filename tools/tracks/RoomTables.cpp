@@ -66,13 +66,32 @@ const Species* find(const std::vector<Species>& species, bool special, int type,
   return nullptr;
 }
 
+// Kinds that are made of ordinary fish show the first of them where a picture is needed.
+const Species* lookOf(const Special& special, const std::vector<Species>& species, char stage) {
+  return special.types.empty() ? find(species, true, special.kind, stage)
+                               : find(species, false, special.types.front(), stage);
+}
+
+bool hasTrack(const Sea& sea, int kind) {
+  return std::any_of(sea.tracks().begin(), sea.tracks().end(), [kind](const Track& track) {
+    const std::vector<int>& kinds = track.swimmer->types;
+    return track.swimmer->table == "task" && std::find(kinds.begin(), kinds.end(), kind) != kinds.end();
+  });
+}
+
 }  // namespace
 
-std::vector<Special> readSpecials(const std::string& path) {
+std::vector<Special> readSpecials(const std::string& path, const Sea& sea) {
+  constexpr int kChain = 7;  // ties fish that swim already
   std::vector<Special> all;
   for (TextTable lines(path); lines.next();) {
     Special one{lines.whole(0), lines.word(1), lines.whole(2), lines.whole(3), {}};
     for (size_t i = 4; i < lines.size(); ++i) one.types.push_back(lines.whole(i));
+    if (one.kind != kChain && !hasTrack(sea, one.kind))
+      lines.fail("no swimmer for special fish in curves.txt takes that kind");
+    for (char stage : one.stages)
+      if (!lookOf(one, sea.species(), stage))
+        lines.fail(std::string("species.txt has none for room ") + stage);
     all.push_back(one);
   }
   return all;
@@ -100,11 +119,7 @@ std::string taskTable(const std::vector<Species>& species, const std::vector<Spe
                      "# FISHKIND         the fish types that a chain, a formation or a bomb is made of\n";
   for (const Special& special : specials) {
     if (special.stages.find(stage) == std::string::npos) continue;
-    // Kinds that are made of ordinary fish show the first of them where a picture is needed.
-    const Species* fish = special.types.empty() ? find(species, true, special.kind, stage)
-                                                : find(species, false, special.types.front(), stage);
-    if (!fish) continue;
-    text += section(special.kind, *fish);
+    text += section(special.kind, *lookOf(special, species, stage));
     bool isWanted = special.kind == wanted;
     text += "TIME = " + std::to_string(isWanted ? kWantedSeconds : special.seconds) + "\n";
     text += "RATE = " + std::to_string(isWanted ? kWantedChance : special.chance) + "\n";

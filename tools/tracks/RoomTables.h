@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "Sea.h"
 #include "Species.h"
 
 // When a special fish comes, and of which types: one line of resources/tracks/special.txt.
@@ -14,7 +15,8 @@ struct Special {
   std::vector<int> types;
 };
 
-std::vector<Special> readSpecials(const std::string& path);
+// One that could never come is a fault of its line.
+std::vector<Special> readSpecials(const std::string& path, const Sea& sea);
 
 // The texts of "toll%d_fish.conf" and "toll%d_task.ini" for a room, or for a stage that is like it. One kind
 // of special fish may be wanted, and comes much more often.

@@ -115,7 +115,7 @@ int main(int count, char** arguments) {
   ListFile swatches(out / "TrackEdit", "randSwatch.dat", "swatch");
   for (const auto& [id, entries] : sea.swatches()) swatches.add(id, textOf(entries));
 
-  std::vector<Special> specials = readSpecials(resources / "tracks/special.txt");
+  std::vector<Special> specials = readSpecials(resources / "tracks/special.txt", sea);
   for (char stage = '1'; stage <= '5'; ++stage) {
     write(out / "toll" / (std::string("toll") + stage + "_fish.conf"), fishTable(sea.species(), stage));
     write(out / "toll" / (std::string("toll") + stage + "_task.ini"),
