@@ -138,7 +138,7 @@ int HolidayActiveHelper::waitingEvent() const {
 }
 
 std::string HolidayActiveHelper::nameOf(int activity) {
-  constexpr int kFirstNameText = 624;
+  constexpr int kFirstNameText = 3320;
   return FileString::getStringByID(kFirstNameText + activity);
 }
 

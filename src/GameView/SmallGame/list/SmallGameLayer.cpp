@@ -1,11 +1,14 @@
 #include "GameView/SmallGame/list/SmallGameLayer.h"
 
+#include <cmath>
+
 #include "GameView/SmallGame/list/DownloadDialog.h"
 #include "GameView/SmallGame/list/Games.h"
 #include "core/DateHelper.h"
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
+#include "engine/ui/ScrollView.h"
 #include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
 #include "ui/PopDialog.h"
@@ -16,11 +19,13 @@ namespace {
 
 constexpr int kGames = 9;
 
-// Four to a row.
-Vec2 placeOf(int position) {
-  constexpr int kColumns = 4;
-  return {101 + 216.0f * static_cast<float>(position % kColumns),
-          363 - 208.0f * static_cast<float>(position / kColumns)};
+constexpr int kColumns = 4;
+constexpr Size kCell = {216, 208};
+
+// `top` is where the first row begins.
+Vec2 placeOf(int position, float top) {
+  return {101 + kCell.width * static_cast<float>(position % kColumns),
+          top - 108 - kCell.height * static_cast<float>(position / kColumns)};
 }
 
 }  // namespace
@@ -31,15 +36,20 @@ SmallGameLayer::SmallGameLayer() : StudioLayer("SmallGame.json") {
 }
 
 void SmallGameLayer::fill() {
-  int open = 0;
+  std::vector<Widget*> open;
   for (int game = 1; game <= kGames; ++game) {
     Widget* button = get("Btn_SmallGame_{}", game);
     bool isOpen = miniGame(game).open && ServerConfig::share()->IsOpenSmallGame(game - 1);
     showButton(button, isOpen);
-    if (isOpen) button->setPosition(placeOf(open++));
+    if (isOpen) open.push_back(button);
     write(button->get("Label_From"),
           FileString::getStringByID(text::kFromGold, {grouped(miniGame(game).leastGold)}));
   }
+  auto* list = get<ScrollView>("ScrollView_5");
+  float rows = std::ceil(static_cast<float>(open.size()) / kColumns);
+  float top = std::max(rows * kCell.height, list->size().height);
+  list->setInnerSize({list->size().width, top});
+  for (size_t i = 0; i < open.size(); ++i) open[i]->setPosition(placeOf(static_cast<int>(i), top));
 }
 
 void SmallGameLayer::choose(int game) {
