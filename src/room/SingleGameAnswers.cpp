@@ -30,9 +30,6 @@ namespace {
 
 constexpr int kTideSound = 11;
 
-// Prizes that fly to the seat, as the display knows them.
-enum Prize { kRaffleTicket = 0, kSeaLottery = 1, kFirecracker = 3, kFootball = 4, kGift = 5 };
-constexpr int kBigCatch = 50;            // the multiple from which a fish drops a raffle ticket
 constexpr Vec2 kBelowNumber = {0, -80};  // over the fish stands what it has won
 
 }  // namespace
@@ -92,22 +89,24 @@ void SingleGameLayer::onCatch(const CatchResult& result) {
 }
 
 void SingleGameLayer::showCaughtPrizes(const CatchResult& result, FishSprite* fish) {
-  auto fly = [&](Prize prize) { display_->flyPrize(prize, result.chair, fish->position() + kBelowNumber); };
+  auto fly = [&](DropPrize::Kind prize) {
+    display_->flyPrize(prize, result.chair, fish->position() + kBelowNumber);
+  };
   switch (fish->kind) {
     case FishTask::kFirecracker:
-      return fly(kFirecracker);
+      return fly(DropPrize::Firecracker);
     case FishTask::kFootball:
-      return fly(kFootball);
+      return fly(DropPrize::Football);
     case FishTask::kGift:
-      if (result.chair == g_GlobalUnits.chair) fly(kGift);
+      if (result.chair == g_GlobalUnits.chair) fly(DropPrize::Gift);
       return;
     case FishTask::kCardFish:
       return catchCardFish(result.chair, fish, result.cannon);
     default:
       if (FishTask::carriesPrize(fish->kind)) return;
-      if (fish->life < kBigCatch || !ServerConfig::share()->getSysCfg().bRaffle) return;
-      if (fish->kind == FishSpace::FishBase::kOrdinary) fly(kRaffleTicket);
-      for (; lotteries_ > 0; --lotteries_) fly(kSeaLottery);
+      if (fish->life < DropPrize::kDearFish || !ServerConfig::share()->getSysCfg().bRaffle) return;
+      if (fish->kind == FishSpace::FishBase::kOrdinary) fly(DropPrize::RaffleTicket);
+      for (; lotteries_ > 0; --lotteries_) fly(DropPrize::LotteryProp);
   }
 }
 

@@ -8,6 +8,7 @@
 #include "engine/action/Action.h"
 #include "engine/scene/Director.h"
 #include "engine/ui/DigitText.h"
+#include "progression/profile/UserHeadLayer.h"
 #include "progression/profile/UserInfoHelper.h"
 #include "server/FishesManageServer.h"
 #include "server/PanStatisticsHelper.h"
@@ -67,8 +68,7 @@ int64_t CasinoPage::gold() const {
 
 void CasinoPage::showPlayer(Widget* head, Widget* name) {
   UserInfoHelper* player = UserInfoHelper::share();
-  showPicture(head, numbered(player->GetSex() == 0 ? "Img_Public_HeadGirl{}.png" : "Img_Public_HeadBoy{}.png",
-                             player->GetHeadDex()));
+  showPicture(head, UserHeadLayer::pictureOf(player->look()));
   write(name, player->GetNickName());
 }
 

@@ -49,7 +49,7 @@ bool ActivityWorldCupHelper::AsyncGetToken() {
   UserInfoHelper* user = UserInfoHelper::share();
   Json::Value player;
   player["nickname"] = user->GetNickName();
-  player["avatar"] = user->GetSex() * 100 + user->GetHeadDex();
+  player["avatar"] = user->look();
   player["playerId"] = JniSink::share()->getIDFA();
   player["source"] = FileString::getChannelByFile();
   return prepare("", "", player);

@@ -103,8 +103,8 @@ std::string ActivityFishpondOverlordHelper::query(const std::string& type, int p
          engine::format(
              "/fishPool/api?type=%s&userId=%s&channelId=%d&nickName=%s&head=%d&poolId=%d&ticketNum=%d",
              type.c_str(), percentEncoded(JniSink::share()->getIDFA()).c_str(),
-             FileString::getChannelByFile(), percentEncoded(user->GetNickName()).c_str(),
-             user->GetSex() * 100 + user->GetHeadDex(), pond, choice);
+             FileString::getChannelByFile(), percentEncoded(user->GetNickName()).c_str(), user->look(), pond,
+             choice);
 }
 
 void ActivityFishpondOverlordHelper::SetInvestInfo(int pond, int choice) {

@@ -175,7 +175,7 @@ void ActivityYarvelHelper::postCount() {
   count["nickName"] = user->GetNickName();
   count["userId"] = JniSink::share()->getIDFA();
   count["integral"] = m_iYarvelCount_0;
-  count["extendOne"] = user->GetSex() * 100 + user->GetHeadDex();
+  count["extendOne"] = user->look();
   request_ = json::write(count);
 }
 

@@ -37,24 +37,25 @@ void RankList::showRanks(const Json::Value& ranks, const Json::Value& own) {
   setRows("Row_Rank", ranks_.size(), &RankList::fillRow);
   get("Label_None")->setVisible(ranks_.empty());
   UserInfoHelper* user = UserInfoHelper::share();
-  show(get("Img_Self"), own, user->GetSex(), user->GetHeadDex(), user->GetNickName());
+  show(get("Img_Self"), own, user->look(), user->GetNickName());
 }
 
 void RankList::fillRow(Widget* row, int number) {
   const Json::Value& player = ranks_[number];
   int64_t look = std::abs(json::number(player, keys_.look) % 1000);
   std::string name = json::text(player, "nickName");
-  show(row, player, look < 100 ? 0 : 1, std::min(static_cast<int>(look % 100), kHeads - 1),
-       UserInfoHelper::isClean(name) ? name : "***");
+  constexpr int kBoys = UserInfoHelper::kBoys;
+  int head = std::min(static_cast<int>(look % kBoys), kHeads - 1);
+  show(row, player, look < kBoys ? head : kBoys + head, UserInfoHelper::isClean(name) ? name : "***");
 }
 
-void RankList::show(Widget* row, const Json::Value& player, int sex, int head, const std::string& name) {
+void RankList::show(Widget* row, const Json::Value& player, int look, const std::string& name) {
   constexpr int kOnThePodium = 3;
   int place = json::number32(player, keys_.place);
   write(row->get("Label_Place"),
         place > 0 ? std::to_string(place) : FileString::getStringByID(kNotRankedText));
   showPicture(row, place > 0 && place <= kOnThePodium ? "Img_Kit_Cell_Gold.png" : "Img_Kit_Cell.png");
-  showPicture(row->get("Img_Head"), UserHeadLayer::pictureOf(sex, head));
+  showPicture(row->get("Img_Head"), UserHeadLayer::pictureOf(look));
   write(row->get("Label_Name"), name);
   write(row->get("Label_Points"), FileString::getStringByID(keys_.text, {json::number(player, keys_.points),
                                                                          json::number(player, keys_.times)}));

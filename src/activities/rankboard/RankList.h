@@ -37,7 +37,7 @@ class RankList : public Dialog, public WebclientCallback {
   // An object, whatever stands in it.
   virtual void answered(const Json::Value& answer) = 0;
   void fillRow(engine::Widget* row, int number);
-  void show(engine::Widget* row, const Json::Value& player, int sex, int head, const std::string& name);
+  void show(engine::Widget* row, const Json::Value& player, int look, const std::string& name);
 
   int title_;
   RankKeys keys_;

@@ -11,15 +11,17 @@ constexpr int kFirstForVips = 3;
 constexpr int kOnlyForVipsText = 143;
 }  // namespace
 
-std::string UserHeadLayer::pictureOf(int sex, int head) {
-  return FileString::fill(sex == 0 ? "Img_Public_HeadGirl%d.png" : "Img_Public_HeadBoy%d.png", {head});
+std::string UserHeadLayer::pictureOf(int look) {
+  constexpr int kBoys = UserInfoHelper::kBoys;
+  return FileString::fill(look < kBoys ? "Img_Public_HeadGirl%d.png" : "Img_Public_HeadBoy%d.png",
+                          {look % kBoys});
 }
 
 void UserHeadLayer::fill() {
   UserInfoHelper* user = UserInfoHelper::share();
   for (int head = 0; head < kHeads; ++head) {
     engine::Widget* button = get("Btn_UserHead_{}", head);
-    showPicture(button->get("Img_UserHead"), pictureOf(user->GetSex(), head));
+    showPicture(button->get("Img_UserHead"), pictureOf(user->GetSex() * UserInfoHelper::kBoys + head));
     button->get("Img_Vip")->setVisible(head >= kFirstForVips && !VipLevelHelper::share()->CheckVipHead());
     button->setBright(head != user->GetHeadDex());  // its other picture is a golden one
   }

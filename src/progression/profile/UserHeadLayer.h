@@ -8,8 +8,8 @@ class UserHeadLayer : public Dialog {
   static UserHeadLayer* create() { return engine::make<UserHeadLayer>(); }
   UserHeadLayer() : Dialog("UserHeadLayer.json") { on("Btn_UserHead_{}", &UserHeadLayer::choose); }
 
-  // "Img_Public_HeadGirl0.png": how a player looks.
-  static std::string pictureOf(int sex, int head);
+  // "Img_Public_HeadGirl0.png": how a player looks (UserInfoHelper::look()).
+  static std::string pictureOf(int look);
 
  private:
   void fill() override;

@@ -21,6 +21,9 @@ class UserInfoHelper {
   // 0 to 4.
   int GetHeadDex() const;
   void SetHeadDex(int head);
+  // Both in one number, as services know it.
+  static constexpr int kBoys = 100;
+  int look() const { return GetSex() * kBoys + GetHeadDex(); }
   // UTF-8; stars when there is a word in it that nobody should read.
   std::string GetNickName() const;
   void SetNickName(const std::string& name);

@@ -99,7 +99,7 @@ void UserInfoLayer::destroy() {
 
 void UserInfoLayer::onChangeUserInfo() {
   UserInfoHelper* user = UserInfoHelper::share();
-  showPicture(get("Img_UserInfo_Head"), UserHeadLayer::pictureOf(user->GetSex(), user->GetHeadDex()));
+  showPicture(get("Img_UserInfo_Head"), UserHeadLayer::pictureOf(user->look()));
   get("Btn_UserInfo_Girl")->setBright(user->GetSex() != kGirl);
   get("Btn_UserInfo_Boy")->setBright(user->GetSex() != kBoy);
 }

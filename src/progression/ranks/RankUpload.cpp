@@ -15,7 +15,7 @@ std::string rankUpload(RankBoard board, const std::string& device, int points) {
   return Settings::text("web.rankBase") +
          engine::format("/rankQianScore/daysApi%d?type=1&strIDFA=%s&channel=%d&feat=%d&head=%d&name=%s",
                         static_cast<int>(board), percentEncoded(device).c_str(),
-                        FileString::getChannelByFile(), points, user->GetSex() * 100 + user->GetHeadDex(),
+                        FileString::getChannelByFile(), points, user->look(),
                         percentEncoded(user->GetNickName()).c_str());
 }
 

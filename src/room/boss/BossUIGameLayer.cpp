@@ -139,7 +139,7 @@ bool BossUIGameLayer::touchBegan(const Touch&) {
 void BossUIGameLayer::UpdateUserInfo() {
   UserInfoHelper* user = UserInfoHelper::share();
   Widget* root = layout_->root();
-  showPicture(root->get("Btn_Head"), UserHeadLayer::pictureOf(user->GetSex(), user->GetHeadDex()));
+  showPicture(root->get("Btn_Head"), UserHeadLayer::pictureOf(user->look()));
   showPicture(root->get("Img_Vip"), numbered("Img_Public_Vip{}.png", VipLevelHelper::share()->getVipLevel()));
   write(root->get("Label_NickName"), user->GetNickName());
   showScore();

@@ -29,6 +29,7 @@
 #include "room/skills/LockFish.h"
 #include "server/ServerConfig.h"
 #include "server/messages/GameMessages.h"
+#include "server/payout/DropPrize.h"
 #include "store/IDFAHelper.h"
 #include "store/purchase/PurchaseMarks.h"
 #include "store/vip/VipDialog.h"
@@ -287,7 +288,7 @@ void UIGameLayer::onPaid(int) {
 // --- What is celebrated and announced ---
 
 void UIGameLayer::flyPrize(int kind, uint16_t chair, Vec2 point, int count) {
-  if (kind == WinEffects::kAdvertFish) {
+  if (kind == DropPrize::Gift) {
     wins()->flyPrize(kind, point, rewards_->advertFishPlace(), count,
                      {rewards_.get(), &TimedRewards::onGetAdvertisingFish});
   } else {

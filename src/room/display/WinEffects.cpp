@@ -16,6 +16,7 @@
 #include "room/cannon/GunLayer.h"
 #include "room/coins/GoldSuperposition.h"
 #include "room/display/RoomDisplay.h"
+#include "server/payout/DropPrize.h"
 #include "ui/GameTools.h"
 #include "ui/numbers/NumberHelper.h"
 
@@ -40,18 +41,18 @@ struct Flight {
   float up;
   float down;
 };
-constexpr Flight kFlights[] = {{WinEffects::kRaffleTicket, "Lottery.png", 1.5f, 0.7f},
-                               {WinEffects::kSeaLottery, "Img_GameView_SeaLottery.png", 1.5f, 0.7f},
-                               {WinEffects::kRedBag, "Img_GameView_RB.png", 1, 0.35f},
-                               {WinEffects::kFirecracker, "Img_GameView_Banger.png", 1.5f, 0.7f},
-                               {WinEffects::kFootball, "Img_GameView_FootBall.png", 1.5f, 0.7f},
-                               {WinEffects::kAdvertFish, "Img_GameView_ADFish.png", 1.5f, 0.7f},
-                               {10, "Img_YachtMain_21.png", 1.5f, 0.7f},
-                               {11, "Img_YachtMain_22.png", 1.5f, 0.7f},
-                               {12, "Img_YachtMain_23.png", 1.5f, 0.7f},
-                               {13, "Img_YachtMain_18.png", 1.5f, 0.7f},
-                               {14, "Img_YachtMain_19.png", 1.5f, 0.7f},
-                               {15, "Img_YachtMain_20.png", 1.5f, 0.7f}};
+constexpr Flight kFlights[] = {{DropPrize::RaffleTicket, "Lottery.png", 1.5f, 0.7f},
+                               {DropPrize::LotteryProp, "Img_GameView_SeaLottery.png", 1.5f, 0.7f},
+                               {DropPrize::RScore, "Img_GameView_RB.png", 1, 0.35f},
+                               {DropPrize::Firecracker, "Img_GameView_Banger.png", 1.5f, 0.7f},
+                               {DropPrize::Football, "Img_GameView_FootBall.png", 1.5f, 0.7f},
+                               {DropPrize::Gift, "Img_GameView_ADFish.png", 1.5f, 0.7f},
+                               {DropPrize::FirstYachtPart, "Img_YachtMain_21.png", 1.5f, 0.7f},
+                               {DropPrize::FirstYachtPart + 1, "Img_YachtMain_22.png", 1.5f, 0.7f},
+                               {DropPrize::FirstYachtPart + 2, "Img_YachtMain_23.png", 1.5f, 0.7f},
+                               {DropPrize::FirstYachtPart + 3, "Img_YachtMain_18.png", 1.5f, 0.7f},
+                               {DropPrize::FirstYachtPart + 4, "Img_YachtMain_19.png", 1.5f, 0.7f},
+                               {DropPrize::FirstYachtPart + 5, "Img_YachtMain_20.png", 1.5f, 0.7f}};
 
 Action* swing() {
   return forever(
@@ -175,7 +176,7 @@ void WinEffects::flyPrize(int kind, Vec2 from, Vec2 to, int count, const Handler
       prize->add(number);
     }
   }
-  float seconds = kind >= kFirstYachtPart ? 2.5f : 2;
+  float seconds = kind >= DropPrize::FirstYachtPart ? 2.5f : 2;
   prize->run(sequence({scaleTo(0.2f, flight->up), scaleTo(0.2f, flight->down), delay(1.6f),
                        easeSineInOut(moveTo(seconds, to)), call(arrived), removeSelf()}));
   display_->add(prize, 30);

@@ -10,18 +10,6 @@ class RoomDisplay;
 // prizes that fly there.
 class WinEffects : public engine::Object {
  public:
-  // What can fly to a seat.
-  enum Prize : int {
-    kRaffleTicket = 0,
-    kSeaLottery = 1,
-    kRedBag = 2,
-    kFirecracker = 3,
-    kFootball = 4,
-    kAdvertFish = 5,
-    kFirstYachtPart = 10,
-    kLastYachtPart = 15,
-  };
-
   explicit WinEffects(RoomDisplay* display) : display_(display) {}
 
   // Beside the winner's cannon: a plate with the sum, or, from a hundred times the cannon on, an explosion.
@@ -29,7 +17,7 @@ class WinEffects : public engine::Object {
   void addRoundEffect(uint16_t chair, int special, int score, uint16_t cannon, bool doubled, int shown);
   void addGoldSuperposition(uint16_t chair, int coins, int score);
   void AddBaoJiEffect(engine::Vec2 point, bool critical);
-  // So many of them fly there together.
+  // A DropPrize::Kind; so many of them fly there together.
   void flyPrize(int kind, engine::Vec2 from, engine::Vec2 to, int count,
                 const engine::Handler<>& arrived = {});
   // A number that swings while it is shown.

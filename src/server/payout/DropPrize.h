@@ -9,7 +9,15 @@ class FishBase;
 
 // Something falls out of a caught fish and flies to the player.
 struct DropPrize {
-  enum Kind : int32_t { RaffleTicket, LotteryProp, RScore, Firecracker, Football, FirstYachtPart = 10 };
+  enum Kind : int32_t {
+    RaffleTicket = 0,
+    LotteryProp = 1,
+    RScore = 2,
+    Firecracker = 3,
+    Football = 4,
+    Gift = 5,             // to the sign of the advert
+    FirstYachtPart = 10,  // three parts, then three rods
+  };
 
   static constexpr int kDearFish = 50;  // the multiple from which a fish drops something
 

@@ -146,7 +146,7 @@ void GoldenFisheryDialog::updateTopUIInfo() {
 
 void GoldenFisheryDialog::updateUserInfo() {
   UserInfoHelper* user = UserInfoHelper::share();
-  showPicture(get("Btn_Head"), UserHeadLayer::pictureOf(user->GetSex(), user->GetHeadDex()));
+  showPicture(get("Btn_Head"), UserHeadLayer::pictureOf(user->look()));
   write(get("Label_NickName"), user->GetNickName());
   showPicture(get("Img_VIP"), numbered("Img_Public_Vip{}.png", VipLevelHelper::share()->getVipLevel()));
 }

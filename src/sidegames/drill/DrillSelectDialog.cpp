@@ -2,6 +2,7 @@
 
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/animation/Armature.h"
 #include "server/FishesManageServer.h"
@@ -12,7 +13,6 @@ using namespace engine;
 
 namespace {
 
-constexpr int kTooPoorText = 571;
 constexpr int kChooseSound = 525;
 
 }  // namespace
@@ -63,7 +63,7 @@ void DrillSelectDialog::show() {
 
 void DrillSelectDialog::start() {
   if (!DrillHelper::canStart(kind_)) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(kTooPoorText));
+    PopDialog::createSimpleMsg(FileString::getStringByID(text::kTooLittleGold));
     return;
   }
   ask(DrillRequest{kind_});

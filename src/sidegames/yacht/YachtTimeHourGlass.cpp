@@ -1,12 +1,11 @@
 #include "sidegames/yacht/YachtTimeHourGlass.h"
 
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "sidegames/yacht/YachtHelper.h"
 #include "ui/PopDialog.h"
 
-namespace {
-constexpr int kNoneText = 499;
-}
+namespace {}
 
 YachtTimeHourGlass::YachtTimeHourGlass() : Dialog("YachtTimeHourGlass.json") {
   on("Btn_Sure", &YachtTimeHourGlass::use);
@@ -19,7 +18,7 @@ void YachtTimeHourGlass::fill() {
 
 void YachtTimeHourGlass::use() {
   if (YachtHelper::share()->GetTimeHourGlass() < 1) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(kNoneText));
+    PopDialog::createSimpleMsg(FileString::getStringByID(text::kNoneLeft));
     return;
   }
   YachtHelper::share()->hurry(room_);

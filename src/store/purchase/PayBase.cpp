@@ -8,6 +8,7 @@
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
 #include "core/texts/TextTools.h"
+#include "core/texts/Texts.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/base/Scheduler.h"
@@ -34,7 +35,6 @@ constexpr float kLongestWait = 180;  // s, not counting the time in the phone's 
 constexpr int64_t kPause = 700;      // ms after a sale
 constexpr int kBoughtText = 83;
 constexpr int kNoAnswerText = 2458;
-constexpr int kMomentText = 89;
 constexpr int kNotPaidText = 556;
 constexpr int kDiskFullText = 2092;
 
@@ -229,7 +229,7 @@ void PayBase::payZQCallback(int code, const std::string& text) {
     LoadDialog::removeLoadLayer();
     payErrorHW(text);
     if (!IDFAHelper::share()->getIsQuorvel()) return say(kNotPaidText);
-    say(kMomentText);
+    say(text::kWait);
     notice::BackGameZQ.post();
   }
   if (code != ShellAnswer::Paid) return;

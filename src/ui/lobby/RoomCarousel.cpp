@@ -27,7 +27,6 @@ constexpr float kTurnTime = 0.2f;  // s
 // From this much gold on the next room suits the player.
 constexpr int64_t kSuits[] = {5000, 300000, 1000000, 5000000};
 
-constexpr int kFirstNameText = 1221;
 constexpr int kCannonsText = 1226;
 constexpr int kForEverybodyText = 1228;
 
@@ -61,7 +60,7 @@ Node* createInfo(int room) {
   Node* info = Node::create();
   Sprite* ground = Sprite::create("SelectRoomLayer_RoomInfo_Bg.png");
   info->add(ground);
-  addLine(info, FileString::getStringByID(kFirstNameText + room), 27, {255, 236, 170}, 37);
+  addLine(info, FileString::getStringByID(text::kFirstRoomName + room), 27, {255, 236, 170}, 37);
   if (const LockScene* scene = RoomPrices::getTollChest(static_cast<uint8_t>(room + 1))) {
     addLine(info, FileString::getStringByID(kCannonsText, {scene->minCannon, scene->maxCannon}), 21,
             {255, 255, 255}, 1);

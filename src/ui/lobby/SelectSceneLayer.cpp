@@ -18,6 +18,7 @@
 #include "net/usage/TimeStatisticsHelper.h"
 #include "progression/bag/GemHelper.h"
 #include "progression/freegold/adverts/AdvertisingHelper.h"
+#include "progression/profile/UserHeadLayer.h"
 #include "progression/profile/UserInfoHelper.h"
 #include "progression/ranks/FeatHelper.h"
 #include "progression/vip/VipLevelHelper.h"
@@ -141,9 +142,7 @@ void SelectSceneLayer::UpdateUserInfo() {
   Widget* root = layout_->root();
   write(root->get("AtlasLabel_Vip"), VipLevelHelper::share()->getVipLevel());
   UserInfoHelper* player = UserInfoHelper::share();
-  showPicture(root->get("Btn_UserInfo"),
-              std::string(player->GetSex() == 0 ? "Img_Public_HeadGirl" : "Img_Public_HeadBoy") +
-                  std::to_string(player->GetHeadDex()) + ".png");
+  showPicture(root->get("Btn_UserInfo"), UserHeadLayer::pictureOf(player->look()));
   write(root->get("Label_NickName"), player->GetNickName());
   write(root->get("gem"), GemHelper::share()->getCount());
   placeRightButtons();

@@ -22,7 +22,6 @@ using namespace engine;
 namespace {
 
 constexpr int kMusic = 2300;
-constexpr int kStatistics = 313;
 
 constexpr int iAnimalBetScore[] = {1000, 10000, 100000, 500000};
 constexpr int kChips = std::size(iAnimalBetScore);
@@ -84,7 +83,8 @@ std::string inThousands(int64_t gold) {
 
 }  // namespace
 
-AnimalGameLayer::AnimalGameLayer() : CasinoPage("AnimalGameLayer.json", kMusic, kStatistics) {
+AnimalGameLayer::AnimalGameLayer()
+    : CasinoPage("AnimalGameLayer.json", kMusic, AnimalGameLogic::kStatistics) {
   on("Btn_Bet_{}", &AnimalGameLayer::bet);
   on("Btn_Multiple_{}", &AnimalGameLayer::chooseChip);
   on("Btn_Clear", &AnimalGameLayer::clearBets);

@@ -18,7 +18,6 @@ namespace {
 constexpr std::array<int, AnimalGameLogic::kAreas> animalBetMultiple = {12, 8, 8, 6, 2,  12,
                                                                         8,  8, 6, 2, 24, 100};
 constexpr int64_t kAreaLimit = 1000000;
-constexpr int kStatistics = 313;
 
 // The lamps of each result.
 const std::array<std::vector<int>, kAnimalTypes> kLamps = {{

@@ -33,7 +33,8 @@ enum animalWinType : int {
 // lamp that it answers, and counts the win out of the till. The stakes lie until updateScoreInfo().
 class AnimalGameLogic {
  public:
-  static constexpr int kAreas = 12;  // the last has no button
+  static constexpr int kStatistics = 313;  // in the usage counters
+  static constexpr int kAreas = 12;        // the last has no button
   static constexpr int kRecords = 6;
 
   struct Round {

@@ -19,7 +19,6 @@ namespace KVSuperCarGame {
 namespace {
 
 constexpr int kMusic = 249;
-constexpr int kStatistics = 308;
 
 constexpr int kClosedText = 570;
 constexpr int kSoonText = 572;
@@ -43,7 +42,7 @@ constexpr float kRestTime = 2;
 
 }  // namespace
 
-SuperCarGameLayer::SuperCarGameLayer() : CasinoPage("SuperCar.json", kMusic, kStatistics) {
+SuperCarGameLayer::SuperCarGameLayer() : CasinoPage("SuperCar.json", kMusic, SuperCarGameLogic::kStatistics) {
   on("Button_Bet{}", &SuperCarGameLayer::betAction);
   for (const char* chip : {"Button_100", "Button_1000", "Button_10000", "Button_100000"})
     on(chip, &SuperCarGameLayer::changeRatioAction, kButton);

@@ -19,7 +19,6 @@ using engine::Random;
 
 constexpr int kFirstRare = 4;  // signs from here on pay 20 times
 constexpr int kNoSign = 8;     // may stand in the record
-constexpr int kStatistics = 308;
 
 // The signs on the track.
 constexpr std::array<int, kLamps> kTrack = {3, 1, 4, 1, 3, 2, 0, 6, 0, 2, 3, 1, 5, 1, 3, 2, 0, 7, 0, 2};

@@ -23,6 +23,7 @@ using Stakes = std::array<int64_t, kSigns>;
 // win out of the till.
 class SuperCarGameLogic {
  public:
+  static constexpr int kStatistics = 308;  // in the usage counters
   struct Round {
     int sign = 0;
     int lamp = 0;

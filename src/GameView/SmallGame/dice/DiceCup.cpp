@@ -12,7 +12,6 @@ using FishSpace::FishesManageServer;
 
 namespace {
 
-constexpr int kStatistics = 305;
 const CGameLogic kRules;
 
 }  // namespace

@@ -23,6 +23,7 @@ static_assert(sizeof(DiceStake) == 8);
 // shakes a winning pick away.
 class DiceCup {
  public:
+  static constexpr int kStatistics = 305;  // in the usage counters
   using Dice = std::array<uint8_t, 2>;
 
   static DiceCup* share();

@@ -20,7 +20,6 @@ using namespace engine;
 namespace {
 
 constexpr int kMusic = 600;
-constexpr int kStatistics = 305;
 constexpr int kShares = 3;
 constexpr int kBets = 3;
 
@@ -68,7 +67,7 @@ void showSum(Widget* label, int64_t gold) {
 
 }  // namespace
 
-GameMonsterView::GameMonsterView() : CasinoPage("Dice.json", kMusic, kStatistics) {
+GameMonsterView::GameMonsterView() : CasinoPage("Dice.json", kMusic, DiceCup::kStatistics) {
   on("Btn_Share_{}", &GameMonsterView::chooseShare);
   on("Btn_Pick_{}", &GameMonsterView::bet);
   on("Btn_Continue", &GameMonsterView::shakeCup);

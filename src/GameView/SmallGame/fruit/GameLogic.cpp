@@ -18,7 +18,6 @@ using engine::Random;
 
 constexpr int kLuckSlot = 8;
 constexpr int kPoints = 14;
-constexpr int kStatistics = 303;
 
 // The ring, clockwise from its upper left corner.
 struct Lamp {

@@ -9,6 +9,7 @@
 
 namespace Fruit {
 
+constexpr int kStatistics = 303;  // in the usage counters
 constexpr int kSlots = 8;
 constexpr int kLamps = 24;
 constexpr int kMostUnits = 99;  // on one slot

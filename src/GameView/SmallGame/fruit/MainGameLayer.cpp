@@ -18,8 +18,7 @@ namespace {
 
 constexpr int kMusic = 700;
 constexpr int kFirstLuckMusic = 730;  // one of three
-constexpr int kStatistics = 303;
-constexpr int kWood = 712;  // the buttons of the stall itself
+constexpr int kWood = 712;            // the buttons of the stall itself
 
 constexpr int kBettingTime = 15;  // s on the clock
 constexpr int kCountIn = 4;       // of these, while the numbers fall

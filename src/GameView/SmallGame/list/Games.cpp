@@ -24,6 +24,7 @@
 
 namespace {
 
+using KVCardGame::CardGameLogic;
 using KVSuperCarGame::SuperCarGameLayer;
 
 template <class Page>
@@ -34,7 +35,6 @@ engine::Node* open() {
 // With one room open the player sits down at once, if he has the gold for it; else he chooses a room.
 engine::Node* openCardGame() {
   using namespace KVCardGame;
-  constexpr int kLeastGold = 3200;
   int64_t gold = FishSpace::FishesManageServer::share(true)->getRealScore();
   const auto& rooms = ServerConfig::share()->getMiniGameCfg().Open_DDZ;
   if (std::accumulate(std::begin(rooms), std::end(rooms), 0) != 1) {
@@ -44,7 +44,7 @@ engine::Node* openCardGame() {
     return entrance;
   }
   if (CardGameLogic::sharedCardGameLogic()->getLevel(gold) == 0) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(text::kNeedsGold, {kLeastGold}));
+    PopDialog::createSimpleMsg(FileString::getStringByID(text::kNeedsGold, {CardGameLogic::kRoomGold[0]}));
     return nullptr;
   }
   CardGameLayer* table = CardGameLayer::create();
@@ -63,15 +63,15 @@ engine::Node* openRaffle() {
 
 constexpr std::array<MiniGame, 10> kGames = {{
     {},
-    {30000, open<GameOxHundredView>},     // the hundred-player ox table
-    {100000, open<GameMonsterView>},      // the monster's dice
-    {10000, openRaffle},                  // the raffle wheel
-    {50000, open<Fruit::MainGameLayer>},  // the fruit ring
-    {3200, openCardGame},                 // the card room
-    {100000, open<SuperCarGameLayer>},    // the super car
-    {0, nullptr},                         //
-    {100000, open<SlotsGameLayer>},       // the slot machine
-    {100000, open<AnimalGameLayer>},      // the animal wheel
+    {30000, open<GameOxHundredView>},             // the hundred-player ox table
+    {100000, open<GameMonsterView>},              // the monster's dice
+    {10000, openRaffle},                          // the raffle wheel
+    {50000, open<Fruit::MainGameLayer>},          // the fruit ring
+    {CardGameLogic::kRoomGold[0], openCardGame},  // the card room
+    {100000, open<SuperCarGameLayer>},            // the super car
+    {0, nullptr},                                 //
+    {100000, open<SlotsGameLayer>},               // the slot machine
+    {100000, open<AnimalGameLayer>},              // the animal wheel
 }};
 
 }  // namespace

@@ -23,7 +23,6 @@ using namespace engine;
 namespace {
 
 constexpr int kMusic = 217;
-constexpr int kStatistics = 301;
 
 enum Sound : int {
   kLost = 215,
@@ -65,7 +64,7 @@ const CGameLogic kRules;
 
 }  // namespace
 
-GameOxHundredView::GameOxHundredView() : CasinoPage("GameOxHundredView.json", kMusic, kStatistics) {
+GameOxHundredView::GameOxHundredView() : CasinoPage("GameOxHundredView.json", kMusic, kOxStatistics) {
   on("Btn_HOx_Exit", &GameOxHundredView::goBack);
   on("Btn_HOx_Shop", &GameOxHundredView::visitStore);
   on("Btn_HOx_Help", &GameOxHundredView::open<HOx_Pop_Help>);

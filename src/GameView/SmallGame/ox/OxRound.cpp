@@ -17,7 +17,6 @@ namespace {
 
 constexpr int kAreas = GameHOxHelper::kAreas;
 constexpr int kCards = 5;  // in a hand
-constexpr int kStatistics = 301;
 
 const CGameLogic kRules;
 
@@ -196,6 +195,6 @@ std::optional<OxResult> playOxRound(const OxStakes& asked) {
   int64_t net = netOf(result, stakes.own);
   feedPools(-net, netOf(result, stakes.crowd), result);
   server->UpdateServerScore(net - result.jackpot, true);
-  PanStatisticsHelper::share()->addScore(kStatistics, net - result.jackpot);
+  PanStatisticsHelper::share()->addScore(kOxStatistics, net - result.jackpot);
   return result;
 }

@@ -10,6 +10,8 @@
 // one's gold must cover the stakes four times (Bets). The house deals again when its fund can't pay what the
 // player would win. A straight ox-ox or five picture cards in an area win a part of the jackpot.
 
+constexpr int kOxStatistics = 301;  // in the usage counters
+
 // The stakes on the four areas.
 struct OxStakes {
   static constexpr uint16_t kRequest = 24;

@@ -18,7 +18,6 @@ using namespace engine;
 namespace {
 
 constexpr int kMusic = 2200;
-constexpr int kStatistics = 312;
 constexpr int kBets[] = {1000, 10000, 100000};
 
 constexpr int kJackpotText = 1772;
@@ -35,7 +34,7 @@ constexpr Vec2 kMiddle = {568, 340};
 
 }  // namespace
 
-SlotsGameLayer::SlotsGameLayer() : CasinoPage("Slots.json", kMusic, kStatistics) {
+SlotsGameLayer::SlotsGameLayer() : CasinoPage("Slots.json", kMusic, SlotsGameLogic::kStatistics) {
   on("Btn_Bet_{}", &SlotsGameLayer::chooseBet);
   on("Btn_Auto", &SlotsGameLayer::toggleAuto);
   on("Btn_Start", &SlotsGameLayer::pull);

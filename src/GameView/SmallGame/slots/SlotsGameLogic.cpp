@@ -18,7 +18,6 @@ constexpr std::array<PayoutPool, 3> kPools = {{
 }};
 constexpr const PayoutPool& kJackpot = kPools[2];
 constexpr int kJackpotBet = 100000;
-constexpr int kStatistics = 312;
 
 // What each type of win pays, and how often it is drawn: below that number of 1000.
 struct WinType {

@@ -13,6 +13,7 @@
 // the win out of the till.
 class SlotsGameLogic {
  public:
+  static constexpr int kStatistics = 312;  // in the usage counters
   static constexpr int kReels = 3;
   static constexpr int kSigns = 7;
   static constexpr int kSmallWinSign = 6;  // one of it gives back half the bet, two double it

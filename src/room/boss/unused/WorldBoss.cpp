@@ -72,11 +72,10 @@ void WorldBoss::prepare(Question question, const std::string& path, const Json::
 }
 
 void WorldBoss::RequestcreatUserInfo() {
-  constexpr int kBoys = 100;
   UserInfoHelper* user = UserInfoHelper::share();
   Json::Value body = playerOfEdition();
   body["nickname"] = user->GetNickName();
-  body["avatar"] = user->GetSex() * kBoys + user->GetHeadDex();
+  body["avatar"] = user->look();
   body["vipLevel"] = VipLevelHelper::share()->getVipLevel();
   prepare(kUser, "/userInfo/addUserInfo", body);
 }

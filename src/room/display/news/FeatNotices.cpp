@@ -8,7 +8,7 @@
 #include "rewards/exchange/ExchangeHelper.h"
 #include "room/display/PanelParts.h"
 #include "room/display/UIGameLayer.h"
-#include "room/display/WinEffects.h"
+#include "server/payout/DropPrize.h"
 
 using namespace engine;
 
@@ -86,7 +86,7 @@ void FeatNotices::showNext(float) {
   display_->add(panel, kBehindRows);
   if (feat.isMedal) flyMedal();
   if (feat.prizes > 0) {
-    display_->flyPrize(WinEffects::kRedBag, g_GlobalUnits.chair, {kDesignWidth / 2, kDesignHeight / 2},
+    display_->flyPrize(DropPrize::RScore, g_GlobalUnits.chair, {kDesignWidth / 2, kDesignHeight / 2},
                        feat.prizes);
   }
   Scheduler::once({this, &FeatNotices::shown}, kComes + stays + kGoes);

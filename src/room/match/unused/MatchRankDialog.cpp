@@ -160,10 +160,9 @@ void MatchRankDialog::fillPrizeRow(Widget* row, int number) {
 }
 
 void MatchRankDialog::fillRankRow(Widget* row, int number) {
-  constexpr int kBoys = 100;
   const MatchFeatRankInfo& player = boards_[board_].rows[number];
   write(row->get("rank_num"), player.rank);
-  showPicture(row->get("head"), UserHeadLayer::pictureOf(player.head / kBoys, player.head % kBoys));
+  showPicture(row->get("head"), UserHeadLayer::pictureOf(player.head));
   write(row->get("name"), player.name);
   write(row->get("feat"), grouped(player.feat));
 }
@@ -172,7 +171,7 @@ void MatchRankDialog::showSelfInfo(int rank, int feat) {
   UserInfoHelper* user = UserInfoHelper::share();
   Widget* self = get("self_info");
   showPanel(self, true);
-  showPicture(self->get("head"), UserHeadLayer::pictureOf(user->GetSex(), user->GetHeadDex()));
+  showPicture(self->get("head"), UserHeadLayer::pictureOf(user->look()));
   write(self->get("name"), user->GetNickName());
   write(self->get("feat"), grouped(feat));
   write(self->get("rank_num"), rank);
