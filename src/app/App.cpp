@@ -58,6 +58,7 @@ void App::findResources() {
 void App::openWays() {
   Ways::open({.login = GameScene::with<LoginBaseLayer>,
               .lobby = GameScene::with<PlazaLayer>,
+              .matches = PlazaLayer::toMatches,
               .room = PlazaLayer::switchToll});
 }
 

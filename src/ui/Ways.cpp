@@ -17,6 +17,10 @@ void Ways::toLobby(Turn turn) {
   show(screens_.lobby()->scene(), turn);
 }
 
+void Ways::toMatches() {
+  screens_.matches();
+}
+
 void Ways::toRoom(int room) {
   screens_.room(false, room);
 }

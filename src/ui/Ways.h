@@ -17,6 +17,8 @@ class Ways {
 
   static void toLogin();
   static void toLobby(Turn turn = Turn::AtOnce);
+  // The lobby's page of matches.
+  static void toMatches();
   // Asks first whether the player's gold is within the room's limits.
   static void toRoom(int room);
   static void straightToRoom(int room);
@@ -26,6 +28,7 @@ class Ways {
   struct Screens {
     std::function<GameLayer*()> login;
     std::function<GameLayer*()> lobby;
+    std::function<void()> matches;
     std::function<void(bool straight, int room)> room;
   };
   static void open(const Screens& screens);

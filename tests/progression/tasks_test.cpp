@@ -162,7 +162,7 @@ TEST_F(LonePlayer, CountsOnlyTheTasksOfTheNewPlayersDay) {
   EXPECT_EQ(event->getNewPlayerInfo(0)->cbStatus, kTaskRunning);
   at("2028-12-30 10:00:00");  // the event spans the end of a leap year
   EXPECT_TRUE(event->IsNewPlayerDay());
-  Listener finished(notice::ToTaskFinish);
+  Listener finished(notice::UpdateHint);
   event->CheckNewPayerTask(NewPlayerTask::kCatch, 99);
   EXPECT_EQ(finished.heard, 0);
   event->CheckNewPayerTask(NewPlayerTask::kCatch, 2);

@@ -4,13 +4,17 @@
 
 #include "core/DateHelper.h"
 #include "core/Days.h"
+#include "core/config/IniStore.h"
 #include "core/config/ReadIniHelper.h"
 #include "core/saved/SavedFiles.h"
 #include "core/texts/FileString.h"
 #include "engine/base/Text.h"
+#include "net/download/AsynDownloadHelper.h"
 #include "server/ServerConfig.h"
 
 namespace {
+
+constexpr const char* kConfigFile = "HolidayActive_New.ini";
 
 constexpr int kTurn = 12;  // days
 constexpr int kWeek = 7;
@@ -52,11 +56,17 @@ HolidayActiveHelper::HolidayActiveHelper()
   loadConfig();
   loadConfigOnSeverCallBack();
   notice::UpdateCalendar.listen({this, &HolidayActiveHelper::loadConfigOnSeverCallBack});
+  notice::DownloadFinish.listen({this, &HolidayActiveHelper::arrived});
+}
+
+void HolidayActiveHelper::arrived(const std::string&) {
+  ClearConfInfo(kConfigFile);
+  loadConfig();
 }
 
 void HolidayActiveHelper::loadConfig() {
   ReadIniHelper file;
-  file.ReadFileData("HolidayActive_New.ini");
+  file.ReadFileData(kConfigFile);
   for (int activity = 0; activity < event::kNumbers; ++activity) {
     for (int i = 0; i < kPeriods; ++i)
       ActiveDate[activity][i] =

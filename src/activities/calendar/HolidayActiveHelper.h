@@ -79,6 +79,8 @@ class HolidayActiveHelper : public engine::Object {
 
   HolidayActiveHelper();
   void loadConfig();
+  // Another calendar has been downloaded.
+  void arrived(const std::string& file);
   // The network time has arrived.
   void loadConfigOnSeverCallBack();
   // The days from `first` to `last` of the twelve-day turn that holds today.

@@ -81,7 +81,6 @@ static_assert(sizeof(NewPlayerPrizeAnswer) == 16);
 
 namespace notice {
 inline Notice<> NewPlayer_PayAny;  // a purchase on one of the first days
-inline Notice<> ToTaskFinish;      // one of the tasks of the day is done
 }  // namespace notice
 
 // The new player's first seven days. Each day has four tasks, each done task draws a numbered ball, and in

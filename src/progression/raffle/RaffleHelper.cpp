@@ -46,7 +46,6 @@ void RaffleHelper::addLottery(int n) {
 void RaffleHelper::setLottery(int n) {
   m_iLotteryCount = n;
   file_.save();
-  notice::UpdateLottery.post();
 }
 
 int RaffleHelper::randResult(int bet) const {

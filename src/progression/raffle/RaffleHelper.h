@@ -29,10 +29,6 @@ struct RaffleAnswer {
   int32_t gold = 0;
 };
 
-namespace notice {
-inline Notice<> UpdateLottery;  // the number of tickets has changed
-}  // namespace notice
-
 // The raffle wheel and the tickets it is played with.
 class RaffleHelper {
  public:

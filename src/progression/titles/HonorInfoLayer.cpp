@@ -57,6 +57,7 @@ void HonorInfoLayer::fill() {
 void HonorInfoLayer::go() {
   if (title_ == HonorHelper::kMatchRank) {
     notice::HonorToMatch.post();
+    return Ways::toMatches();
   } else if (title_ != HonorHelper::kZhuanPan) {
     return Ways::toRoom(bestRoom());
   } else if (HolidayActiveHelper::share()->IsOpenHolidayActive(kWheel)) {

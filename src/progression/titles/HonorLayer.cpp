@@ -28,6 +28,7 @@ bool isHeld(int title) {
 
 HonorLayer::HonorLayer() : Dialog("HonorLayer.json") {
   on("BtnStatus_{}", &HonorLayer::open);
+  notice::HonorToMatch.listen({this, &HonorLayer::destroy});
 }
 
 void HonorLayer::registerWords() {

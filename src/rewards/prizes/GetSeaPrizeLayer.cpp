@@ -94,10 +94,7 @@ void GetSeaPrizeLayer::collect() {
     if (isGold(prize.type)) GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), prize.count, true);
     if (prize.type == kFireSkillPrize) ask(NewSkillHint{});
   }
-  notice::LaborDayGetPrize.post();
   notice::ClickGetPrize.post();
-  notice::UpdateYarvelRefInfo.post();
-  notice::OnGetLuckyEggPrizeOver.post();
   destroy();
   if (source_) source_->destroy();
 }

@@ -6,12 +6,8 @@
 #include "rewards/prizes/SeaPrizeInfo.h"
 #include "ui/Dialog.h"
 
-// The player has collected his prizes: the event that they come from goes on. They are posted in this order.
 namespace notice {
-inline Notice<> LaborDayGetPrize;
-inline Notice<> ClickGetPrize;
-inline Notice<> UpdateYarvelRefInfo;
-inline Notice<> OnGetLuckyEggPrizeOver;
+inline Notice<> ClickGetPrize;  // the player has seen his prizes: the event that they come from goes on
 }  // namespace notice
 
 // What the player has just won: up to seven prizes, celebrated, and a button that collects them. Who opens it

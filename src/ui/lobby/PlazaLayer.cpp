@@ -12,6 +12,7 @@
 #include "store/IDFAHelper.h"
 #include "store/PayHelper.h"
 #include "ui/PopDialog.h"
+#include "ui/Ways.h"
 #include "ui/lobby/DebtMessage.h"
 #include "ui/lobby/GameLoadLayer.h"
 #include "ui/lobby/SelectSceneLayer.h"
@@ -74,6 +75,13 @@ void PlazaLayer::switchToll(bool direct, int room) {
   ReplaceMainGameLayer(loading);
 }
 
+void PlazaLayer::toMatches() {
+  if (auto* open = dynamic_cast<PlazaLayer*>(g_pSocketSink)) return open->content_->toMatch();
+  auto* lobby = GameScene::with<PlazaLayer>();
+  lobby->opensMatches_ = true;
+  Ways::show(lobby->scene());
+}
+
 void PlazaLayer::enter() {
   BaseViewLayer::enter();
   MatchHelper::share()->setRoom(0);  // whoever is here is in no match
@@ -86,6 +94,7 @@ void PlazaLayer::enter() {
   content_->setTag(kContentTag);
   SoundHelper::sharedEngine()->playBackMusic(SoundHelper::kLobbyMusic, true);
   add(new DebtMessage);
+  if (opensMatches_) content_->toMatch();
 }
 
 // Its timers run outside the rooms, too: tasks and gifts wait for them.

@@ -15,6 +15,9 @@ class PlazaLayer : public BaseViewLayer, public DataSink, public SocketSink {
   // The way into a room. `direct` doesn't ask whether the player's gold is within the room's limits.
   static void switchToll(bool direct, int room);
 
+  // From a room the lobby opens first.
+  static void toMatches();
+
   void enter() override;
 
   void onDataEvent(uint16_t id, const void* data, uint16_t size) override;
@@ -33,4 +36,5 @@ class PlazaLayer : public BaseViewLayer, public DataSink, public SocketSink {
   void stepServer(float seconds);
 
   SelectSceneLayer* content_ = nullptr;
+  bool opensMatches_ = false;
 };

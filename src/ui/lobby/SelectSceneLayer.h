@@ -24,6 +24,8 @@ class SelectSceneLayer : public SubLayer, public CLobbyDataSink {
 
   PlazaLayer* getLobby() const { return lobby_; }
   int getRoomIndex() const;
+  // To the page of matches, for who has the gold.
+  void toMatch();
   // The numbers above: rolled to what the server says.
   void UpdateScore(bool rollScore, bool rollPearls);
 
@@ -41,7 +43,6 @@ class SelectSceneLayer : public SubLayer, public CLobbyDataSink {
 
   // Pages (SelectSceneLayer.cpp)
   void toPage(Page page);
-  void toMatch();
   void toRooms() { toPage(kRooms); }
   void toYachts() { toPage(kYachts); }
   void toMiniGames() { toPage(kMiniGames); }

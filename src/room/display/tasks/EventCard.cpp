@@ -14,7 +14,7 @@
 using namespace engine;
 
 EventCard::EventCard(UIGameLayer* display) : display_(display), event_(HolidayActiveHelper::kNoEvent) {
-  notice::UpdateHint.listen({this, &EventCard::onToTaskFinish});
+  notice::UpdateHint.listen({this, &EventCard::update});
   Scheduler::every({this, &EventCard::look}, 1);
 }
 
@@ -23,7 +23,7 @@ void EventCard::look(float) {
   if (HolidayActiveHelper::share()->waitingEvent() != event_) notice::UpdateHint.post();
 }
 
-void EventCard::onToTaskFinish() {
+void EventCard::update() {
   int waiting = HolidayActiveHelper::share()->waitingEvent();
   if (waiting == event_) return;
   event_ = waiting;

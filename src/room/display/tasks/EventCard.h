@@ -11,7 +11,7 @@ class EventCard : public engine::Object {
   static constexpr int kTag = 8;
 
   explicit EventCard(UIGameLayer* display);
-  void onToTaskFinish();
+  void update();
 
  private:
   void look(float);

@@ -98,7 +98,7 @@ TaskPanels::TaskPanels(UIGameLayer* display)
 void TaskPanels::draw() {
   onUpdateRoomNameInfo();
   newPlayer_->draw();
-  event_->onToTaskFinish();
+  event_->update();
 }
 
 bool TaskPanels::press(int tag) {
