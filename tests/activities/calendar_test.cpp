@@ -2,6 +2,7 @@
 
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/sevencards/ActivityFishSignHelper.h"
+#include "net/download/AsynDownloadHelper.h"
 #include "progression/LonePlayer.h"
 #include "server/Talk.h"
 #include "support/Gold.h"
@@ -93,6 +94,13 @@ TEST_F(LonePlayer, MayWriteAnyDatesIntoTheCalendar) {
   EXPECT_EQ(Period::of("0.2.20-0.3.4", today).text(), "2026.2.20-2026.3.4");
   EXPECT_EQ(Period::of("0.12.20-0.3.2", today).text(), "2025.12.20-2026.3.2");
   EXPECT_EQ(Period::of("2025.2.20-2025.3.4", today).text(), "2025.2.20-2025.3.4");
+
+  addAllEvents();
+  at("2026-3-2 12:00:00");
+  EXPECT_FALSE(calendar()->IsOpenHolidayActive(event::kFlowers));
+  save("HolidayActive_New.ini", "[0]\nActiveDate_NEW18_0 = 0.3.1-0.3.5\n");
+  notice::DownloadFinish.post("HolidayActive_New.ini");
+  EXPECT_TRUE(calendar()->IsOpenHolidayActive(event::kFlowers));
 }
 
 // --- What all events have in common, shown with seven cards ---

@@ -37,6 +37,16 @@ static_assert(sizeof(TaskGroupRecord) == 12);
 // The special fish of a stage: the announced boss, formations that die together, bombs, and the chain that
 // ties all fish of chosen types together for some seconds. It knows when they come, which fish belong
 // together, and what a caught one takes with it.
+//
+// HOW A SPECIAL FISH IS MADE. The firecracker fish is a whole one:
+//   - its kind stands below, and kKinds behind the last;
+//   - its looks: a line in resources/art/species.txt, and a function that draws it in
+//     tools/artist/creatures/Special.cpp;
+//   - when it comes, and to which rooms: resources/tracks/special.txt; on which ways: "swimmer special" in
+//     curves.txt beside it. One that belongs to an event has a line in mayCome();
+//   - what it gives: fishCaught() of the feature, which app/PlayerFeatures.cpp calls. DropPrize::from() lets
+//     it fly to the seat. One without gold of its own stands in NetJudge::paysGold().
+// `give fish 8` brings it for a look.
 class FishTask {
  public:
   enum Kind : int32_t {

@@ -1,6 +1,5 @@
 #include "ui/login/GameLogoLayer.h"
 
-#include "app/bridge/JniSink.h"
 #include "core/CGlobalUnits.h"
 #include "core/DateHelper.h"
 #include "core/SoundHelper.h"
@@ -78,7 +77,6 @@ void GameLogoLayer::enter() {
   AsynDownloadHelper::share()->downloadCfg(StageFiles::missing);
   StatisticsHelper::share();
   LocalDataHelper::setInstallTime();
-  if (JniSink::share()->checkWifi() != "WIFI") engine::Log::info("not on Wi-Fi");
   setTouchEnabled(true);
 }
 
