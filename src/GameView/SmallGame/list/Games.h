@@ -6,6 +6,14 @@ namespace engine {
 class Node;
 }
 
+// HOW A GAME IS MADE. The slot machine is a whole one, in slots/:
+//   - its rules, SlotsGameLogic, take the stake, draw, and pay into a Till;
+//   - its page, SlotsGameLayer, is a CasinoPage: it shows what the rules have drawn, and counts the win out;
+//   - a line in Games.cpp says how much gold one needs to enter, and which page opens;
+//   - SmallGame.json has its button, with a picture and a name, and "ChannelConfig_New.ini" opens it:
+//     iSmallGame7 for game 8.
+// `open MiniGame 8` shows it at once, and build/odds plays its rules. Number 7 is free.
+
 // A mini-game as its list knows it. Ids are 1 to 9.
 struct MiniGame {
   int64_t leastGold = 0;
