@@ -48,8 +48,8 @@ constexpr int kNumbers = 28;
 //     is something to take, marks it as taken, gives it (Prizes::give), and tells the page;
 //   - in registerFeature(), too: Events::add<ActivityFishSignHelper, ActivityFishSign>(event::kSevenCards);
 //   - a line in AllEvents.cpp that calls registerFeature().
-// Its days stand in "HolidayActive_New.ini", its name is text 3320 + number. `give event 11` opens it for a
-// look, and a script in tests/tour/ plays it.
+// Its days and its place in the list stand in "HolidayActive_New.ini", its name is text 3320 + number.
+// `give event 11` opens it for a look, and a script in tests/tour/ plays it.
 class Events {
  public:
   struct Entry {

@@ -44,8 +44,9 @@ static_assert(sizeof(TaskGroupRecord) == 12);
 //     tools/artist/creatures/Special.cpp;
 //   - when it comes, and to which rooms: resources/tracks/special.txt; on which ways: "swimmer special" in
 //     curves.txt beside it. One that belongs to an event has a line in mayCome();
-//   - what it gives: fishCaught() of the feature, which app/PlayerFeatures.cpp calls. DropPrize::from() lets
-//     it fly to the seat. One without gold of its own stands in NetJudge::paysGold().
+//   - what it gives: fishCaught() of the feature, which app/PlayerFeatures.cpp calls. One without gold of its
+//     own stands in NetJudge::paysGold();
+//   - what one sees fly out of it: showCaughtPrizes() in room/SingleGameAnswers.cpp.
 // `give fish 8` brings it for a look.
 class FishTask {
  public:
