@@ -99,7 +99,7 @@ TEST_F(LonePlayer, MayWriteAnyDatesIntoTheCalendar) {
   at("2026-3-2 12:00:00");
   EXPECT_FALSE(calendar()->IsOpenHolidayActive(event::kFlowers));
   save("HolidayActive_New.ini", "[0]\nActiveDate_NEW18_0 = 0.3.1-0.3.5\n");
-  notice::DownloadFinish.post("HolidayActive_New.ini");
+  notice::DownloadFinish.post(std::string("HolidayActive_New.ini"));
   EXPECT_TRUE(calendar()->IsOpenHolidayActive(event::kFlowers));
 }
 

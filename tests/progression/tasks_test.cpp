@@ -1,3 +1,4 @@
+#include "core/Notices.h"
 #include "progression/LonePlayer.h"
 #include "progression/medals/MedalLevelHelper.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
