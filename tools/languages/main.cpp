@@ -4,8 +4,8 @@
 //   textroom longer TABLE            a table of texts, each a third longer
 //
 // A text has too little room when its letters shrink below three quarters of their size, when it is cut, or
-// when it touches the edge of what it stands on, another text, or a picture beside it, and doesn't in
-// English.
+// when it touches the edge of what it stands on, another text or, when it is a number, the picture beside it,
+// and doesn't in English.
 
 #include <algorithm>
 #include <cmath>
@@ -22,9 +22,9 @@
 namespace {
 
 constexpr float kLeastLetters = 0.75f;
-constexpr const char* kMoving[] = {"Label_Notice", "NewSkillLayer",
-                                   "PlayerNews"};  // texts that run or float by
-constexpr float kTouch = 1.5f;                     // points; less is the soft edge of the letters
+constexpr const char* kMoving[] = {"Label_Notice", "NewSkillLayer", "PlayerNews",
+                                   "/DigitLabel"};  // texts that run or float by
+constexpr float kTouch = 1.5f;                      // points; less is the soft edge of the letters
 
 struct Box {
   float x = 0, y = 0, width = 0, height = 0;
@@ -57,6 +57,10 @@ bool holds(const Box& a, const Box& b) {
 // One picture covers a part of the other, as an open shelf does: so its text may cover the other's.
 bool isOver(const Box& a, const Box& b) {
   return overlap(a, b) > kTouch && !holds(a, b) && !holds(b, a);
+}
+
+bool isNumber(const Text& text) {
+  return text.text.find_first_not_of("0123456789+-x,.") == std::string::npos;
 }
 
 // It stands beside a text.
@@ -108,6 +112,7 @@ std::vector<std::string> faults(const Picture& english, const Picture& other) {
     for (auto next = other.begin(); next != other.end(); ++next) {
       const Text& two = next->second;
       if (!isPicture(two) && next->first <= text->first) continue;  // looked at already
+      if (isPicture(two) && !isNumber(one)) continue;
       if (two.group != one.group || overlap(one.box, two.box) <= kTouch) continue;
       if (moves(two) || isOver(one.ground, two.ground)) continue;
       auto sameTwo = english.find(two.place);
