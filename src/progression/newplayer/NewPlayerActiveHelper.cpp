@@ -32,7 +32,7 @@ constexpr std::array<WishesOfDay, NewPlayerActiveHelper::kDays> kWishes = [] {
   using enum NewPlayerTask;
   // clang-format off
   return std::array<WishesOfDay, NewPlayerActiveHelper::kDays>{{
-      {{{kSignIn},             {kCatch, 100},      {kLargerCannon, 3}, {kYachtSent, 1, 0}}},
+      {{{kSignIn},             {kCatch, 100},      {kSkill, 3},        {kYachtSent, 1, 0}}},
       {{{kMedalTask, 10},      {kDaysBag, 1, 0},   {kTimedBag, 3},     {kPaymentToo}}},
       {{{kMedalTask, 20},      {kTimedBag, 5},     {kRaffle},          {kPayment}}},
       {{{kMedalTask, 30},      {kCatch, 300},      {kMatch},           {kPayment}}},
