@@ -25,13 +25,13 @@ class TurnEvents : public LonePlayer {
 
 }  // namespace
 
-TEST_F(TurnEvents, ShotsPayOnceForEachStepThatIsPassed) {
+TEST_F(TurnEvents, ShotsPayOnceForEachStepThatIsReached) {
   auto* ladder = ActivityExpendBackHelper::share();
   ladder->CheckExpendBack(5'000'000);  // it is closed
   at("2026-3-7 10:00:00");
   Hearer<ExpendBackAnswer> asker;
   ladder = ActivityExpendBackHelper::share();
-  ladder->CheckExpendBack(300'000);
+  ladder->CheckExpendBack(299'999);
   ask(ExpendBackRequest{0});
   EXPECT_TRUE(asker.heard.empty());
   ladder->CheckExpendBack(1);
@@ -51,7 +51,7 @@ TEST_F(TurnEvents, ShotsPayOnceForEachStepThatIsPassed) {
   EXPECT_EQ(DatedEvent::takeLateGifts().size(), 4u);
 }
 
-TEST_F(TurnEvents, EnvelopesThatWaitSurviveTheNight) {
+TEST_F(TurnEvents, EnvelopesThatWaitOpenAtMidnightAndLeaveTheNewDayItsTen) {
   constexpr int kNeed = ActivityBlessBagHelper::kNeed;
   Hearer<BlessBagAnswer> asker;
   auto* bags = ActivityBlessBagHelper::share();
@@ -65,8 +65,10 @@ TEST_F(TurnEvents, EnvelopesThatWaitSurviveTheNight) {
 
   at("2026-3-3 00:00:01");
   bags = ActivityBlessBagHelper::share();
-  EXPECT_EQ(bags->GetOpenBagCont(), 0);
-  EXPECT_EQ(bags->GetTotalBagCount(), 2);
+  EXPECT_EQ(bags->GetTotalBagCount(), 0);
+  int64_t late = 0;
+  for (const SeaPrizeInfo& prize : DatedEvent::takeLateGifts()) late += isGold(prize.type) ? 1 : prize.count;
+  EXPECT_GT(late, 0);
   for (int i = 0; i < 20; ++i) bags->CheckBlessBag(kNeed);
   EXPECT_EQ(bags->GetTotalBagCount(), ActivityBlessBagHelper::kMostADay);
   for (int i = 0; i < 20; ++i) ask(BlessBagRequest{});

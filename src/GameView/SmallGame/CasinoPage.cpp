@@ -97,6 +97,12 @@ bool CasinoPage::isSoundOn() {
   return SoundHelper::setUp.music && SoundHelper::setUp.effect;
 }
 
+void CasinoPage::purchased(int) {
+  constexpr float kCoinsLanded = 0.1f;  // they set all labels to what the server has
+  goldAdded();
+  run(sequence({delay(kCoinsLanded), call({this, &CasinoPage::goldAdded})}));
+}
+
 void CasinoPage::goldAdded() {
   showGold();
   updateBets();

@@ -46,7 +46,7 @@ class CasinoPage : public Fruit::StudioLayer {
   void shake();
 
  private:
-  void purchased(int) { goldAdded(); }
+  void purchased(int);
   void goldAdded();  // by a purchase, or anything else in the store
 
   int music_;

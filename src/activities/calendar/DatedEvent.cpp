@@ -31,10 +31,11 @@ SeaPrizes DatedEvent::takeLateGifts() {
 }
 
 void DatedEvent::giveAfterEnd(const SeaPrizes& rest) {
-  Prizes::give(rest);
+  // First noted, then given: somebody may use at once what he gets, and drop it from the list.
   for (const SeaPrizeInfo& prize : rest) {
     if (prize.count > 0) Prizes::add(lateGifts(), prize);
   }
+  Prizes::give(rest);
 }
 
 void DatedEvent::dropLateGifts(int firstKind, int lastKind) {

@@ -21,7 +21,7 @@ void LadderEvent::add(int n) {
   if (!isOpen()) return;
   addTo(counted_, n);
   for (size_t i = 0; i < steps_.size(); ++i) {
-    if (status_[i] == kToCome && isEnough(counted_, steps_[i].need)) status_[i] = kReached;
+    if (status_[i] == kToCome && counted_ >= steps_[i].need) status_[i] = kReached;
   }
   changed();
 }

@@ -40,7 +40,6 @@ class LadderEvent : public DatedEvent {
 
   // While the event is open.
   void add(int n);
-  virtual bool isEnough(int32_t counted, int32_t need) const { return counted >= need; }
 
  private:
   void begin() override;

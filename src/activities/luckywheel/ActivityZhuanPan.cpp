@@ -44,7 +44,7 @@ void ActivityZhuanPan::update() {
   int64_t price = wheel->GetZhuanPanNeedScore();
   int made = Wheel::kSpins - wheel->GetRemainTimes();
   for (int slot = 0; slot < kSlots; ++slot)
-    write(get("Label_{}", slot), GetScoreString(wheel->GetZhuanPanReward(slot)));
+    write(get("Label_{}", slot), price == 0 ? "" : GetScoreString(wheel->GetZhuanPanReward(slot)));
   write(get("Label_Str_0"), price == 0
                                 ? FileString::getStringByID(kNoSpinText)
                                 : FileString::getStringByID(

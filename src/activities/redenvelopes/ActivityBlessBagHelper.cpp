@@ -35,10 +35,10 @@ void ActivityBlessBagHelper::begin() {
 
 void ActivityBlessBagHelper::UpdateActiveInit() {
   if (!isOpen() || !Days::hasBegun(m_iDate, DateHelper::GetWebTime(), file())) return;
-  m_iBlessBagExpendScore = 0;
-  m_iTotalBagCount -= m_iOpenBagCont;
-  m_iOpenBagCont = 0;
+  SeaPrizes rest = takeRest();
+  m_iBlessBagExpendScore = m_iTotalBagCount = m_iOpenBagCont = 0;
   changed();
+  giveLate(rest);
 }
 
 void ActivityBlessBagHelper::CheckBlessBag(int spent) {

@@ -12,7 +12,7 @@ struct BlessBagAnswer {
 };
 
 // Red envelopes: whoever fires enough gold into the sea earns one after the other, up to ten a day, and each
-// holds a prize. What isn't opened by midnight stays, and counts among the next day's ten.
+// holds a prize. What isn't opened by midnight opens by itself.
 class ActivityBlessBagHelper : public DatedEvent {
  public:
   static constexpr int kMostADay = 10;

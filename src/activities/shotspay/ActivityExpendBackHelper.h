@@ -22,6 +22,4 @@ class ActivityExpendBackHelper : public LadderEvent {
 
  private:
   ActivityExpendBackHelper();
-  // One has to go beyond a step, if only by a coin.
-  bool isEnough(int32_t counted, int32_t need) const override { return counted > need; }
 };

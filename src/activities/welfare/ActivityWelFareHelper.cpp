@@ -44,6 +44,7 @@ ActivityWelFareHelper* ActivityWelFareHelper::share() {
   static auto* event = new ActivityWelFareHelper;
   event->look();
   event->countMedals();
+  event->countSignIns();
   return event;
 }
 
@@ -96,6 +97,10 @@ void ActivityWelFareHelper::AddMatchCount() {
   if (!isOpen()) return;
   ++m_iMatchCount;
   reach(kMatch);
+}
+
+void ActivityWelFareHelper::countSignIns() {
+  if (isOpen() && signedSince(day()) > m_iDailyCount) AddDailyCount();
 }
 
 // Also those of the first days, before anybody looked at the event.

@@ -5,6 +5,7 @@
 #include "engine/action/Action.h"
 #include "server/Notices.h"
 #include "server/specialrooms/MatchHelper.h"
+#include "ui/SocketSink.h"
 
 using namespace engine;
 
@@ -15,12 +16,18 @@ constexpr int kGoSound = 801;     // 802 to 804: one to three
 }  // namespace
 
 MatchWaitDialog::MatchWaitDialog() : Dialog("MatchWaitDialog.json") {
+  on("Btn_Close", &MatchWaitDialog::leaveMatch);
   notice::MatchAddPlayer.listen({this, &MatchWaitDialog::onMatchAddPlayer});
   notice::MatchStart.listen({this, &MatchWaitDialog::onMatchStart});
 }
 
 void MatchWaitDialog::fill() {
   onMatchAddPlayer();
+}
+
+void MatchWaitDialog::leaveMatch() {
+  destroy();
+  if (SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->ExitToll();
 }
 
 // The plate jumps with everybody who comes.

@@ -10,6 +10,8 @@ class MatchWaitDialog : public Dialog {
 
  private:
   void fill() override;
+  // Nobody who goes now has paid anything.
+  void leaveMatch();
   void onMatchAddPlayer();
   void onMatchStart();
   void delayStart();

@@ -17,6 +17,7 @@
 #include "sidegames/drill/DrillSelectDialog.h"
 #include "ui/PopDialog.h"
 #include "ui/numbers/GameScoreProxy.h"
+#include "ui/scene/NoTouchLayer.h"
 
 using namespace engine;
 
@@ -144,10 +145,12 @@ void DrillLayer::keyPressed(Key key) {
   if (key != Key::Back || !digger_ || hitPoints_ == 0) return;
   if (!askedForEnd_) {
     askedForEnd_ = true;
+    Scheduler::once({this, &DrillLayer::readQuestion}, NoTouchLayer::kUnasked);
     Scheduler::once({this, &DrillLayer::forgetBack}, kAsksFor);
     PopDialog::createSimpleMsg(FileString::getStringByID(kEndsHereText));
     return;
   }
+  if (!hasReadQuestion_) return;
   hitPoints_ = 0;
   updateUI();
   if (ready_) gameOver();  // else as soon as the machine has made its step

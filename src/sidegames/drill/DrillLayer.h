@@ -45,7 +45,8 @@ class DrillLayer : public Dialog, public CLobbyDataSink {
   void flyToBag(const DrillRewardInfo& reward);
   void subHp();
   void gameOver();
-  void forgetBack(float) { askedForEnd_ = false; }
+  void readQuestion(float) { hasReadQuestion_ = true; }
+  void forgetBack(float) { askedForEnd_ = hasReadQuestion_ = false; }
 
   void updateUI();
   void updateBag();
@@ -63,4 +64,5 @@ class DrillLayer : public Dialog, public CLobbyDataSink {
   Cells dug_{};
   int hitPoints_ = 0;
   bool askedForEnd_ = false;
+  bool hasReadQuestion_ = false;
 };

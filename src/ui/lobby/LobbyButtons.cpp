@@ -1,4 +1,6 @@
 // What the lobby's buttons open.
+#include <utility>
+
 #include "activities/calendar/DatedEvent.h"
 #include "activities/firecrackers/ActivityBangerHelper.h"
 #include "activities/firecrackers/ActivityBangerPop.h"
@@ -203,12 +205,17 @@ void SelectSceneLayer::callService() {
   PanStatisticsHelper::share()->useFunction(kServiceStatistics, 0);
 }
 
-// What opens by itself, one at a time and each once in a run: free gold while today's sign-in waits, the gift
-// of a holiday, and the firecrackers while they are on. What events that are over still owed is always shown.
+// What opens by itself, one at a time. First what events that are over still owed: the player has it already,
+// and may not come back today. Then, each once a day, free gold while today's sign-in waits, the gift of a
+// holiday, and the firecrackers while they are on.
 void SelectSceneLayer::showNextDialog() {
   enum Step { kFreeGold, kHolidayGift, kFirecrackers, kNothing };
   static int next = kFreeGold;
+  static int64_t shownOn = 0;
   if (DateHelper::GetWebTime() == 0) return;  // nobody knows yet what day it is
+  if (DatedEvent::hasLateGifts()) return add(HolidayActiveLayer::create());
+  int64_t today = DateHelper::DayNumber(DateHelper::GetWebTime());
+  if (std::exchange(shownOn, today) != today) next = kFreeGold;
   if (next == kFreeGold) {
     next = kHolidayGift;
     if (DailyLandHelper::share()->CheckDailySign()) return add(FreeGoldDialog::create());
@@ -217,7 +224,6 @@ void SelectSceneLayer::showNextDialog() {
     next = kFirecrackers;
     if (HolidayGiftHelper::share()->isWaiting()) return add(HolidayGiftLayer::create());
   }
-  if (DatedEvent::hasLateGifts()) return add(HolidayActiveLayer::create());
   if (next == kFirecrackers && ActivityBangerHelper::share()->isOpen()) {
     next = kNothing;
     add(ActivityBangerPop::create());

@@ -67,6 +67,8 @@ TEST_F(Slots, PaysNoMoreThanHalfABetFromEmptyPools) {
       most = std::max(most, machine->play(10000).win);
     }
     EXPECT_EQ(most, jackpot == 5000 ? 5000 : 0);
+    store("LibraryScore1", 99999);
+    store("LibraryScore2", jackpot);
     for (int type = 0; type < SlotsGameLogic::kNothing; ++type) {
       EXPECT_EQ(machine->canWin(type, 10000), most > 0 && type == SlotsGameLogic::kNothing - 1) << type;
     }

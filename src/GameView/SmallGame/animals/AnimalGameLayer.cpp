@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <iterator>
+#include <utility>
 
 #include "GameView/SmallGame/animals/AnimalGameHelpLayer.h"
 #include "GameView/SmallGame/animals/Wheel.h"
@@ -129,7 +130,8 @@ void AnimalGameLayer::startRound() {
   charged_ = false;
   spinning_ = false;
   if (!auto_ || gold() < 0) {
-    auto_ = false;
+    if (std::exchange(auto_, false))
+      PopDialog::createSimpleMsg(FileString::getStringByID(text::kTooLittleGold));
     rules_->updateScoreInfo();
   }
   seconds_ = kSeconds;

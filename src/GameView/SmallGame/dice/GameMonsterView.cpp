@@ -14,6 +14,7 @@
 #include "server/payout/CGameLogic.h"
 #include "ui/PopDialog.h"
 #include "ui/numbers/GameScoreProxy.h"
+#include "ui/scene/NoTouchLayer.h"
 
 using namespace engine;
 
@@ -103,6 +104,8 @@ void GameMonsterView::flagMove() {
 }
 
 void GameMonsterView::shakeCup() {
+  // A second tap on "Play on" chooses no share.
+  NoTouchLayer::cover(this, kTakeCup);
   SentGameStartMsg(state_ == State::kSettled);
   state_ = State::kShake;
   for (int i = 0; i < kBets; ++i) {

@@ -65,7 +65,9 @@ void GameOxHundredView::clearBets() {
   hidden_ = 0;
   showGold();
   int64_t total = std::accumulate(last_.begin(), last_.end(), int64_t{0});
-  if (total == 0 || gold() < total * table_->GetMaxStakeMultiple()) repeats_ = false;
+  bool isTooDear = gold() < total * table_->GetMaxStakeMultiple();
+  if (repeats_ && isTooDear) PopDialog::createSimpleMsg(FileString::getStringByID(text::kTooLittleGold));
+  if (total == 0 || isTooDear) repeats_ = false;
   get<CheckBox>("CheckBox_HOx_Hook")->setSelected(repeats_);
   for (int area = 0; area < kAreas; ++area) {
     get("Panel_HOx_Coins{}", area)->removeAll();
