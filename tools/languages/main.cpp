@@ -65,7 +65,7 @@ bool isNumber(const Text& text) {
 
 // It stands beside a text.
 bool isPicture(const Text& text) {
-  return text.text.ends_with(".png");
+  return text.text.ends_with(".png") || text.text.ends_with(".jpg");
 }
 
 bool moves(const Text& text) {
