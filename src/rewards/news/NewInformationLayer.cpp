@@ -55,6 +55,8 @@ void NewInformationLayer::fill() {
   get("Panel_Tabs")->setEnabled(false);
   constexpr Vec2 kIntoTheirPlace = {0, 30};
   get("Panel_Version")->setPosition(get("Panel_Version")->position() + kIntoTheirPlace);
+  // The otter still looks over the window's rim.
+  get("Panel_Otter")->setPosition(get("Panel_Otter")->position() - kIntoTheirPlace);
 }
 
 void NewInformationLayer::destroy() {

@@ -86,6 +86,7 @@ GoldenFisheryDialog::GoldenFisheryDialog()
   on("Btn_Explain", &GoldenFisheryDialog::openHelp);
   on("Btn_Store", &GoldenFisheryDialog::openStore);
   on("Btn_Start", &GoldenFisheryDialog::onShowStartDialog);
+  on("Img_Arrows", &GoldenFisheryDialog::onShowStartDialog);
   on("Btn_Exit_DiceUse", &GoldenFisheryDialog::hidePanels);
   on("Btn_Die_{}", &GoldenFisheryDialog::chooseDie);
   on("Btn_Dice_{}", &GoldenFisheryDialog::chooseFace);

@@ -10,7 +10,14 @@ using namespace engine;
 
 namespace {
 
-enum Text { kDoneText = 271, kCantBuildText = 616, kOwnedText = 2337, kTripsText = 2338 };
+enum Text {
+  kDoneText = 271,
+  kCantBuildText = 616,
+  kPartsText = 2327,
+  kOwnedText = 2337,
+  kTripsText = 3302,
+  kNewYachtsText
+};
 
 constexpr int kAsNew = 100;
 constexpr Color kEnough = {120, 220, 40};
@@ -46,6 +53,7 @@ void YachtUpGrade::UpdateYachtUpGrade() {
                needs.parts[part]);
     }
   }
+  write(get("Label_Needs"), FileString::getStringByID(kind_ > 0 ? kNewYachtsText : kPartsText));
   if (kind_ > 0) {
     constexpr int kMiddle = 1;
     get("Img_Part_{}", kMiddle)->setVisible(true);
