@@ -1,4 +1,5 @@
-// The gold that a player has at the card table before he has ever played.
+// Nothing in the game calls this: it would mark that somebody has played cards, and lay gold of their own on
+// the table for him. Cards are played for the gold that one has.
 
 #include "cardgame/rules/CardGameLogic.h"
 #include "engine/base/Log.h"

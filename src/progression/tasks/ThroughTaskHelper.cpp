@@ -153,6 +153,15 @@ bool ThroughTaskHelper::mayStay(int room, int64_t gold) const {
   return warned;
 }
 
+int ThroughTaskHelper::bestRoom(int64_t gold) const {
+  constexpr int kOrdinaryRooms = 5;
+  for (int room = kOrdinaryRooms; room > 1; --room) {
+    const ThroughTaskInfo* limits = getThroughTaskInfo(room);
+    if (limits && limits->MinScore <= gold) return room;
+  }
+  return 1;
+}
+
 int ThroughTaskHelper::addFish(int stage, int fishType) {
   ThroughTaskInfo* task = find(stage);
   if (!task || !task->bOpen || task->FishType != fishType || task->iCount >= task->FishCount) return 0;

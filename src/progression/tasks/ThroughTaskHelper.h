@@ -70,6 +70,8 @@ class ThroughTaskHelper {
   int fishStillNeeded(int room) const;
   // Who has got rich has to move on to the next room; one room only warns, once.
   bool mayStay(int room, int64_t gold) const;
+  // The dearest of the five ordinary rooms that so much gold opens.
+  int bestRoom(int64_t gold) const;
 
   // A catch: 0 = doesn't count, 1 = counts, 2 = completes the task.
   int addFish(int stage, int fishType);

@@ -18,15 +18,8 @@ constexpr int kClosedText = 2079;
 
 constexpr int kWheel = 6;  // the event
 
-// The dearest of the rooms that the player may enter.
 int bestRoom() {
-  constexpr int kOrdinaryRooms = 5;
-  int64_t gold = FishSpace::FishesManageServer::share(true)->getRealScore();
-  for (int room = kOrdinaryRooms; room > 1; --room) {
-    const ThroughTaskInfo* stage = ThroughTaskHelper::share()->getThroughTaskInfo(room);
-    if (stage && gold >= stage->MinScore) return room;
-  }
-  return 1;
+  return ThroughTaskHelper::share()->bestRoom(FishSpace::FishesManageServer::share(true)->getRealScore());
 }
 
 }  // namespace

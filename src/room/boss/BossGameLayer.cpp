@@ -94,15 +94,9 @@ void BossGameLayer::SendShare(uint8_t kind) {
 
 // --- Leaving ---
 
-// To the best room that his gold opens, or to the lobby.
 void BossGameLayer::onExitBossGame() {
-  constexpr int kBestRoom = 5;
   int64_t gold = FishesManageServer::share(true)->getRealScore();
-  for (int room = kBestRoom; room > 0; --room) {
-    if (ThroughTaskHelper::share()->getThroughTaskInfo(room)->MinScore <= gold)
-      return Ways::straightToRoom(room);
-  }
-  Ways::toLobby();
+  Ways::straightToRoom(ThroughTaskHelper::share()->bestRoom(gold));
 }
 
 // --- The boss ---

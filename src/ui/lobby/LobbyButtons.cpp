@@ -117,10 +117,7 @@ void SelectSceneLayer::roomTapped(int number) {
 
 // Into the best room that the player's gold opens.
 void SelectSceneLayer::quickStart() {
-  for (int room = RoomCarousel::kRooms; room >= 1; --room) {
-    const ThroughTaskInfo* limits = ThroughTaskHelper::share()->getThroughTaskInfo(room);
-    if (limits && limits->MinScore <= gold()) return PlazaLayer::switchToll(false, room);
-  }
+  PlazaLayer::switchToll(false, ThroughTaskHelper::share()->bestRoom(gold()));
 }
 
 // --- Dialogs ---

@@ -1,5 +1,7 @@
 #include "ui/lobby/RoomCarousel.h"
 
+#include <algorithm>
+
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
@@ -79,12 +81,7 @@ Node* createInfo(int room) {
 int RoomCarousel::CheckComeRoom(int64_t gold) {
   int room = 0;
   for (int64_t from : kSuits) room += gold >= from;
-  auto isOpen = [gold](int room) {
-    const ThroughTaskInfo* limits = ThroughTaskHelper::share()->getThroughTaskInfo(room + 1);
-    return !limits || limits->MinScore <= gold;
-  };
-  while (room > 0 && !isOpen(room)) --room;
-  return room;
+  return std::min(room, ThroughTaskHelper::share()->bestRoom(gold) - 1);
 }
 
 void RoomCarousel::open(int room) {
