@@ -281,6 +281,24 @@ TEST_F(LonePlayer, ReachesTheWholeMonthOfFebruary) {
   EXPECT_EQ(signs->GetTotalSignTask(1).cbStatus, 1);
 }
 
+TEST_F(LonePlayer, GoesOnWaitingForATimedBagAfterTheGameWasClosed) {
+  at("2026-3-2 10:00:00");
+  for (int i = 0; i < 8; ++i) ServerConfig::sharedCfg().NewRewardTime[i] = 100 * (i + 1);
+  earlier([] {
+    TimeBagHelper* bags = TimeBagHelper::share();
+    bags->SaveGetBagTimes();
+    for (int second = 0; second < 40; ++second) bags->waitOn();
+  });
+  TimeBagHelper* bags = TimeBagHelper::share();
+  EXPECT_EQ(bags->secondsLeft(), bags->GetCurrentGetTime() - 40);
+  for (int second = 0; second < 10'000; ++second) bags->waitOn();
+  EXPECT_EQ(bags->secondsLeft(), 0);
+  bags->SaveGetBagTimes();  // the next one has a time of its own
+  EXPECT_EQ(bags->secondsLeft(), bags->GetCurrentGetTime());
+  at("2026-3-3 10:00:00");
+  EXPECT_EQ(bags->secondsLeft(), bags->GetCurrentGetTime());
+}
+
 TEST_F(LonePlayer, RebuildsACalendarWithImpossibleDays) {
   at("2026-3-2 10:00:00");
   std::string cells = R"({"iDate":4000})";

@@ -112,7 +112,7 @@ void UIGameLayer::entered() {
 
 // For whoever is new here, until his first touch on the sea: it folds what is around the cannon.
 void UIGameLayer::hintToFire(float) {
-  constexpr Vec2 kOpenSea = {kDesignWidth / 2, 350};
+  constexpr Vec2 kOpenSea = {kDesignWidth / 2 - 90, 350};  // beside the row that "Play" opens
   if (!buttons_->isFunctionOpen()) return;
   GameTips::tell(this, kHint, kOpenSea, FileString::getStringByID(kHintText));
   Scheduler::once({this, &UIGameLayer::hintToFire}, kHintAgain);

@@ -13,7 +13,10 @@ TimeBagHelper* TimeBagHelper::share() {
 }
 
 TimeBagHelper::TimeBagHelper()
-    : file_(saved::kTimeBag, {{"iCurrentTimes", &iCurrentTimes}, {"iTodayTime", &iTodayTime}}) {
+    : file_(saved::kTimeBag, {{"iCurrentTimes", &iCurrentTimes},
+                              {"iTodayTime", &iTodayTime},
+                              {"iWaited", &iWaited},
+                              {"iWaitedFor", &iWaitedFor}}) {
   file_.load();
   iCurrentTimes = std::clamp(iCurrentTimes, 0, kBagsADay);
 }
@@ -36,6 +39,17 @@ void TimeBagHelper::SaveGetBagTimes() {
   iCurrentTimes = std::min(GetRemainTimes() + 1, kBagsADay);
   if (DateHelper::GetWebTime() != 0) iTodayTime = static_cast<int32_t>(DateHelper::GetWebTime());
   file_.save();
+}
+
+void TimeBagHelper::waitOn() {
+  iWaited = GetCurrentGetTime() - secondsLeft() + 1;
+  iWaitedFor = GetRemainTimes();
+  file_.save();
+}
+
+int TimeBagHelper::secondsLeft() {
+  int waited = iWaitedFor == GetRemainTimes() ? iWaited : 0;
+  return std::clamp(GetCurrentGetTime() - waited, 0, GetCurrentGetTime());
 }
 
 int TimeBagHelper::GetRewardStatu() {

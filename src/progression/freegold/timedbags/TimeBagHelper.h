@@ -20,11 +20,15 @@ class TimeBagHelper {
   static TimeBagHelper* share();
   static void registerFeature();
 
-  // Of the next bag: the seconds to wait, and its gold. 0 after the last one.
+  // Of the next bag: the seconds to wait in all, and its gold. 0 after the last one.
   int GetCurrentGetTime();
   int GetCurrentBagScore();
   SeaPrizes prizes() { return {{kGoldHeapPrize, GetCurrentBagScore()}}; }
   void SaveGetBagTimes();
+  // The player has waited another second for the next bag. Whoever leaves the room, or the game, goes on
+  // where he was.
+  void waitOn();
+  int secondsLeft();
   // 0 = the date is unknown, 1 = all bags of today are taken, 2 = there are more.
   int GetRewardStatu();
   // How many were taken today.
@@ -37,5 +41,7 @@ class TimeBagHelper {
 
   int32_t iCurrentTimes = 0;  // taken on the day of iTodayTime
   int32_t iTodayTime = 0;
+  int32_t iWaited = 0;     // s
+  int32_t iWaitedFor = 0;  // that bag of the day
   StateFile file_;
 };

@@ -88,7 +88,7 @@ void PlayerNews::Notice_RB(float) {
     case kJoined:
       return show(sentence(kJoinedText, {somebody}));
     case kBoss: {
-      int64_t multiple = drawn(9) * 100 + 200;
+      int64_t multiple = drawn(2) * 100 + 200;  // as dear as bosses are
       int64_t gold = multiple * (drawn(10) + 1) * 1000;
       return show(sentence(kBossText, {somebody, multiple, gold}));
     }

@@ -128,7 +128,7 @@ void TimedRewards::UpdateRewardBagTime() {
     bagSeconds_ = 0;
     return showBagText(FileString::getStringByID(bags_.first == 1 ? kAllTakenText : text::kNoTime));
   }
-  bagSeconds_ = bags->GetCurrentGetTime();
+  bagSeconds_ = bags->secondsLeft();
   showBagClock();
   Scheduler::every({this, &TimedRewards::RemainGetRewardTime}, 1);
 }
@@ -136,6 +136,7 @@ void TimedRewards::UpdateRewardBagTime() {
 void TimedRewards::RemainGetRewardTime(float) {
   if (bagSeconds_ > 0) {
     --bagSeconds_;
+    TimeBagHelper::share()->waitOn();
     return showBagClock();
   }
   Scheduler::stop({this, &TimedRewards::RemainGetRewardTime});
