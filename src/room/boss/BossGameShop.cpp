@@ -26,7 +26,8 @@ void BossGameShop::fillCell(int cell) {
   BossShopInfo goods = BossPropHelper::share()->GetBossShopInfo(cell);
   Widget* place = get("Img_ShopCell_{}", cell);
   showPicture(place->get("Img_Goods"), SeaPrizeLook::of(goods.propType).picture);
-  write(place->get("Label_Name"), SeaPrizeLook::nameOf(goods.propType));
+  write(place->get("Label_Name"),
+        goods.number > 1 ? grouped(goods.number) : SeaPrizeLook::nameOf(goods.propType));
   write(place->get("Label_Stock"), FileString::getStringByID(kStockText, {goods.left, goods.perDay}));
   bool isPayable =
       showPrice(place->get("Label_Price"), goods.prestige, BossPropHelper::share()->GetPrestige(), kPayable);

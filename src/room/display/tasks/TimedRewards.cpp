@@ -193,8 +193,8 @@ void TimedRewards::startFreeTime(int seconds) {
 }
 
 void TimedRewards::UpdateFreeTime(float) {
+  if (freeSeconds_ == 0) return;  // it is the player's turn, whatever he gets meanwhile
   if (UserScoreHelper::share()->getMeScore()->lScore >= CannonRules::lowest()) return GetFreeScoreOver();
-  if (freeSeconds_ == 0) return;  // it is the player's turn
   if (--freeSeconds_ == 0) return ShowFreeTimeInfo(true);
   freeTime_->setText(clock(freeSeconds_));
 }
