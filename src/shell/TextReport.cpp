@@ -71,6 +71,22 @@ std::vector<const Node*> neighboursOf(const Node& node) {
   return pictures;
 }
 
+// Another window of the same page lies over it.
+bool isCovered(const Node& node, const Rect& text) {
+  for (const Node* below = &node; below->parent(); below = below->parent()) {
+    const auto& siblings = below->parent()->children();
+    auto place =
+        std::find_if(siblings.begin(), siblings.end(), [&](const auto& each) { return each.get() == below; });
+    bool isUnder = std::any_of(std::next(place), siblings.end(), [&text](const auto& above) {
+      if (!above->isVisible() || above->shownPicture() != "Img_Kit_Window.png") return false;
+      Rect window = engine::apply(above->toScreenTransform(), Rect({}, above->size()));
+      return window.contains({text.x, text.y}) && window.contains({text.right(), text.top()});
+    });
+    if (isUnder) return true;
+  }
+  return false;
+}
+
 std::string boxText(const Rect& box) {
   return engine::format("%.0f %.0f %.0f %.0f", box.x, box.y, box.width, box.height);
 }
@@ -85,7 +101,9 @@ std::string oneLine(std::string text) {
 
 bool TextReport::write(const std::string& file) {
   std::vector<DrawnText> all = engine::DrawnTexts::take();
-  std::erase_if(all, [](const DrawnText& text) { return isScrolledAway(*text.owner, text.box); });
+  std::erase_if(all, [](const DrawnText& text) {
+    return isScrolledAway(*text.owner, text.box) || isCovered(*text.owner, text.box);
+  });
   std::set<const Node*> pictures;
   for (size_t i = 0, texts = all.size(); i < texts; ++i) {
     for (const Node* picture : neighboursOf(*all[i].owner)) {

@@ -22,9 +22,9 @@
 namespace {
 
 constexpr float kLeastLetters = 0.75f;
-constexpr const char* kMoving[] = {"Label_Notice", "NewSkillLayer", "PlayerNews",
-                                   "/DigitLabel"};  // texts that run or float by
-constexpr float kTouch = 1.5f;                      // points; less is the soft edge of the letters
+constexpr const char* kMoving[] = {"Label_Notice", "NewSkillLayer", "PlayerNews", "/DigitLabel",
+                                   "RaffleDialog0/Label_Sum"};  // run, float or pop up over others
+constexpr float kTouch = 1.5f;  // points; less is the soft edge of the letters
 
 struct Box {
   float x = 0, y = 0, width = 0, height = 0;
