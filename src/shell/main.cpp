@@ -22,6 +22,7 @@
 #include "shell/DesktopShell.h"
 #include "shell/Options.h"
 #include "shell/ScriptPlayer.h"
+#include "ui/PopDialog.h"
 
 using engine::Director;
 
@@ -68,7 +69,10 @@ void tell(int text, const std::string& path, bool isSeen) {
   int table = FileString::getCountryByFile();
   std::string message = table == kKhmerTable || table == kThaiTable ? FileString::getEnglish(text, {path})
                                                                     : FileString::getStringByID(text, {path});
-  SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_WARNING, kName, message.c_str(), engine::Window::handle());
+  if (SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_WARNING, kName, message.c_str(), engine::Window::handle()) == 0)
+    return;
+  // Not every system has one.
+  if (Director::runningScene()) PopDialog::createOk(FileString::getStringByID(text, {path}));
 }
 
 // Says once that the disk refuses what the player has won.

@@ -235,6 +235,8 @@ void IDFAHelper::ask(int requestId, const char* host, const char* path) {
 
 void IDFAHelper::CallBackAsyncHttpRes(const std::string& data, const std::string&, int requestId, int code) {
   if (code != 0) return;
+  // A Wi-Fi that wants to be logged into answers everything with a page of its own.
+  if (data.find('<') != std::string::npos) return;
   reportAnswered(data, requestId);
   if (requestId == kRepairRequest || requestId == kOverseasRepairRequest) repair(data, requestId);
 }

@@ -49,7 +49,6 @@ void ActivityStarsTimeHelper::turnDay() {
   if (!isOpen() || m_iDay == day()) return;
   catchAll();
   m_iDay = day();
-  m_iExpendScore = 0;
   g_StarsTimePrizeStatus.fill(kToCome);
   changed();
 }

@@ -1,7 +1,11 @@
 #include "progression/giftcodes/GiftDialog.h"
 
+#include <algorithm>
+#include <cctype>
+
 #include "app/bridge/JniSink.h"
 #include "core/texts/FileString.h"
+#include "core/texts/TextTools.h"
 #include "core/texts/Texts.h"
 #include "engine/animation/Armature.h"
 #include "engine/ui/TextField.h"
@@ -56,8 +60,10 @@ void GiftDialog::paste() {
 void GiftDialog::receive() {
   auto* field = get<TextField>("TextField");
   field->closeKeyboard();
-  std::string code = field->text();
+  std::string code(trimmed(field->text()));  // keyboards write a blank behind a word
   if (code.size() != kOfflineLength) return askFor(code);
+  std::transform(code.begin(), code.end(), code.begin(),
+                 [](unsigned char letter) { return std::toupper(letter); });
   GiftHelper* codes = GiftHelper::share();
   if (codes->isUsed(code)) return say(text::kCodeUsed);
   if (!codes->Receive(code)) return say(text::kCodeWrong);
