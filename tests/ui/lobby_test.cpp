@@ -57,8 +57,8 @@ TEST_F(Stage, ASwipeTurnsTheRoomsByOneHoweverLongItIs) {
   }
 }
 
-// Once somebody knows the day: free gold first, then a holiday's gift, and then what events that are over
-// still owe.
+// Once somebody knows the day: first what events that are over still owed, then free gold, and then a
+// holiday's gift.
 TEST_F(Stage, TheLobbyOpensWhatWaitsOneAtEachVisit) {
   auto now = DateHelper::StrToTime("2026-6-8 10:00:00");
   engine::Clock::startScripted(now);
@@ -73,11 +73,11 @@ TEST_F(Stage, TheLobbyOpensWhatWaitsOneAtEachVisit) {
   DateHelper::share()->setWebTime(static_cast<uint32_t>(now));
   DatedEvent::giveAfterEnd({{kGoldPrize, 100}});
   visit();
+  EXPECT_TRUE(lobby->find<HolidayActiveLayer>());
+  visit();
   EXPECT_TRUE(lobby->find<FreeGoldDialog>());
   visit();
   ASSERT_TRUE(lobby->find<HolidayGiftLayer>());
   EXPECT_EQ(lobby->find<HolidayGiftLayer>()->find<engine::TextLabel>()->text(),
             FileString::getStringByID(3103));
-  visit();
-  EXPECT_TRUE(lobby->find<HolidayActiveLayer>());
 }
