@@ -123,7 +123,8 @@ void Skill::SendSkillStop(uint16_t target) {
 void Skill::start() {
   if (running_) return;
   running_ = true;
-  for (int part : {kButton, kGleam}) removeByTag(part);
+  removeByTag(kGleam);
+  static_cast<Menu*>(child(kButton))->setEnabled(false);  // it still keeps taps from the sea
   UpdateFreeFlag();
   Sprite* pressed = Sprite::create("Btn_Public_Skill_" + std::to_string(number()) + ".png");
   pressed->setScale(kSize);
@@ -171,7 +172,7 @@ void Skill::SkillTimeUp() {
 
 void Skill::timeup() {
   running_ = false;
-  removeByTag(kPressed);
+  for (int part : {kPressed, kButton}) removeByTag(part);
   addButton();
 }
 
