@@ -160,8 +160,9 @@ void SoundHelper::playClick() {
   playEffect(kClick);
 }
 
+// One's own cannon is heard whatever anybody wins.
 void SoundHelper::playBullet(uint16_t) {
-  playEffectLimit(kShot);
+  playEffect(kShot);
 }
 
 void SoundHelper::playNet(uint16_t) {

@@ -1,5 +1,8 @@
 #include "shell/Options.h"
 
+#include <pwd.h>
+#include <unistd.h>
+
 #include <algorithm>
 #include <cstdio>
 #include <cstdlib>
@@ -38,7 +41,8 @@ std::string homeFolder() {
   const char* data = std::getenv("XDG_DATA_HOME");
   if (data && *data) return std::string(data) + "/tidewick/";
   const char* home = std::getenv("HOME");
-  return std::string(home ? home : ".") + "/.local/share/tidewick/";
+  const passwd* user = home && *home ? nullptr : getpwuid(getuid());
+  return std::string(user ? user->pw_dir : home ? home : ".") + "/.local/share/tidewick/";
 }
 
 }  // namespace

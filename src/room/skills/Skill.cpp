@@ -58,7 +58,13 @@ void Skill::addButton() {
   std::string picture = "Btn_Public_Skill_" + std::to_string(number()) + ".png";
   void (Skill::*pressed)(Node*) = &Skill::buttonCallback;
   Menu* button = GameTools::Button(picture, base_, {this, pressed}, number());
-  button->child(number())->setScale(kSize);
+  Node* item = button->child(number());
+  item->setScale(kSize);
+  // It takes touches where one sees it, not on its neighbours.
+  constexpr float kClearRim = 15;
+  Size whole = item->size();
+  for (const auto& look : item->children()) look->setPosition({-kClearRim, -kClearRim});
+  item->setSize({whole.width - 2 * kClearRim, whole.height - 2 * kClearRim});
   add(button, 0, kButton);
   Sprite* gleam = Sprite::create("SkillShine_01.png");
   gleam->setScale(kSize);

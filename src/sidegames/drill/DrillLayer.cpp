@@ -129,6 +129,12 @@ void DrillLayer::started(const DrillAnswer& answer) {
   digger_ = digger;
 }
 
+void DrillLayer::destroy() {
+  constexpr float kSecondTap = 0.3f;  // s; it was meant for the cross, too, and fires no shot
+  NoTouchLayer::coverScene(kSecondTap);
+  LayoutLayer::destroy();
+}
+
 void DrillLayer::subHp() {
   hitPoints_ = std::max(hitPoints_ - 1, 0);
   updateUI();

@@ -19,7 +19,7 @@ class DrillLayer : public Dialog, public CLobbyDataSink {
   DrillLayer();
 
   void display(bool) override {}  // it covers the whole screen at once
-  void destroy() override { LayoutLayer::destroy(); }
+  void destroy() override;
   void leave() override;
   void keyPressed(engine::Key key) override;
 
