@@ -8,7 +8,7 @@ std::string GetBossGunNameText(int kind) {
     int lastKind;
     int firstText;
   };
-  constexpr Names kNames[] = {{0, 6, 522}, {7, 13, 560}, {15, 18, 2442}};
+  constexpr Names kNames[] = {{0, 6, 522}, {7, 13, 560}, {14, 14, 3304}, {15, 18, 2442}};
   constexpr int kNewCannonText = 1339;
   for (const Names& names : kNames) {
     if (kind >= names.firstKind && kind <= names.lastKind)

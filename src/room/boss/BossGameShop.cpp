@@ -28,10 +28,12 @@ void BossGameShop::fillCell(int cell) {
   showPicture(place->get("Img_Goods"), SeaPrizeLook::of(goods.propType).picture);
   write(place->get("Label_Name"),
         goods.number > 1 ? grouped(goods.number) : SeaPrizeLook::nameOf(goods.propType));
-  write(place->get("Label_Stock"), FileString::getStringByID(kStockText, {goods.left, goods.perDay}));
+  bool isOwned = BossPropHelper::share()->isOwned(cell);
+  write(place->get("Label_Stock"),
+        isOwned ? "" : FileString::getStringByID(kStockText, {goods.left, goods.perDay}));
   bool isPayable =
       showPrice(place->get("Label_Price"), goods.prestige, BossPropHelper::share()->GetPrestige(), kPayable);
-  get("Btn_ShopCell_{}", cell)->setBright(isPayable && goods.left > 0);
+  get("Btn_ShopCell_{}", cell)->setBright(isPayable && goods.left > 0 && !isOwned);
 }
 
 void BossGameShop::buy(int cell) {

@@ -93,6 +93,9 @@ void GunShelf::update() {
 void GunShelf::fillItem(int place) {
   BossGunInfo gun = BossGunHelper::share()->GetBossGunInfo_Pos(place);
   Widget* item = layout_->root()->get(numbered("Btn_Gun_{}", place));
+  // Only old players have this one, and nobody gets it any more.
+  constexpr int kFestivalCannon = 6;
+  showButton(item, gun.iGunID != kFestivalCannon || isOwned(gun));
   Widget* icon = item->get("Img_GunIcon");
   Widget* price = item->get("Label_GunNum");
   bool isPayable = isOwned(gun) && BossGunHelper::share()->IsGunBet(slot_, gun.iBetScore);

@@ -25,9 +25,8 @@ constexpr int kLastVipKind = 5;
 constexpr int kEventKind = 6;
 constexpr int kFirstSold = 15;
 constexpr int kLastSold = 18;
-constexpr int kEventsFromKind = 9;  // kind 7 is won in event 16, and so on
 constexpr int kWithoutEvent = 13;
-constexpr int kNeverGiven = 14;
+constexpr int kInBossShop = 12;
 
 constexpr int kInUseText = 500;
 constexpr int kChooseText = 501;
@@ -35,17 +34,27 @@ constexpr int kLockedText = 502;
 constexpr int kEventTaskText = 493;
 constexpr int kEventCannonOverText = 165;
 constexpr int kNoEventText = 599;
+constexpr int kBossShopText = 3305;
 constexpr int kCannonUse = 1506;  // in the usage counters
 
 // Nothing leads to these: who doesn't have one doesn't see it.
 bool isRare(int kind) {
-  return kind == kEventKind || kind == kWithoutEvent || kind == kNeverGiven || kind > kLastSold;
+  return kind == kEventKind || kind == kWithoutEvent || kind > kLastSold;
 }
 
-// Where it can be won.
+// The open event in which it can be won; -1 = none of them is open.
 int eventOf(int kind) {
-  constexpr int kForStars = 10;
-  return kind == kForStars ? static_cast<int>(event::kStarTime) : kind + kEventsFromKind;
+  constexpr struct {
+    int kind;
+    event::Number event;
+  } kWays[] = {{7, event::kPlantATree}, {7, event::kShotsPay},     {8, event::kDigForGems},
+               {8, event::kLuckyWheel}, {9, event::kFlowers},      {9, event::kGoldBack},
+               {10, event::kStarTime},  {11, event::kDragonBoats}, {11, event::kCrazyWheel},
+               {12, event::kHarbour},   {14, event::kNavyDay},     {14, event::kPackADay}};
+  for (const auto& way : kWays) {
+    if (way.kind == kind && HolidayActiveHelper::share()->IsOpenHolidayActive(way.event)) return way.event;
+  }
+  return -1;
 }
 
 enum State { kLocked, kSelectable, kInUse };
@@ -114,9 +123,9 @@ void SelectCannonLayer::choose(int kind) {
   if (kind == kEventKind) return void(PopDialog::createSimpleMsg(FileString::getStringByID(kEventTaskText)));
   if (kind >= kFirstSold) return parent()->add(GunStoreDialog::create());
   if (kind == kWithoutEvent) return;
-  if (!HolidayActiveHelper::share()->IsOpenHolidayActive(eventOf(kind)))
-    return void(PopDialog::createSimpleMsg(FileString::getStringByID(kNoEventText)));
-  parent()->add(HolidayActiveLayer::create(eventOf(kind)));
+  int event = eventOf(kind);
+  if (event != -1) return parent()->add(HolidayActiveLayer::create(event));
+  PopDialog::createSimpleMsg(FileString::getStringByID(kind == kInBossShop ? kBossShopText : kNoEventText));
 }
 
 void SelectCannonLayer::ChangeCannon(int kind) {

@@ -15,14 +15,14 @@ constexpr std::array<BossGunInfo, BossGunHelper::kGuns> kGunTable = {{{0, 1, 100
                                                                       {3, 4, 100000},
                                                                       {4, 5, 150000},
                                                                       {5, 6, 250000},
-                                                                      {6, 7, 750},
                                                                       {7, 8, 500},
                                                                       {8, 9, 1000},
                                                                       {9, 10, 2000},
                                                                       {10, 11, 3000},
                                                                       {11, 12, 4000},
                                                                       {12, 13, 10000},
-                                                                      {14, 14, 5000}}};
+                                                                      {14, 14, 5000},
+                                                                      {6, 7, 750}}};
 
 bool isSlot(int slot) {
   return slot >= 0 && slot < BossGunHelper::kSlots;

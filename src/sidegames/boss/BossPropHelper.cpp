@@ -98,6 +98,11 @@ BossShopInfo BossPropHelper::GetBossShopInfo(int cell) const {
   return info;
 }
 
+bool BossPropHelper::isOwned(int cell) const {
+  return GetBossShopInfo(cell).propType == kCannonPrize &&
+         CannonWardrobe::share()->GetIsHaveNewGun(kShopCannon);
+}
+
 void BossPropHelper::ReduceDayBossProp(int cell, int n) {
   if (!isCell(cell)) return;
   left_[cell] = std::max(left_[cell] - n, 0);
@@ -109,10 +114,9 @@ int BossPropHelper::buy(int cell) {
   constexpr int kTooDearText = 575;
   constexpr int kOwnedText = 576;
   BossShopInfo goods = GetBossShopInfo(cell);
+  if (isOwned(cell)) return kOwnedText;
   if (goods.left == 0) return kSoldOutText;
   if (goods.prestige > m_iPrestige) return kTooDearText;
-  if (goods.propType == kCannonPrize && CannonWardrobe::share()->GetIsHaveNewGun(kShopCannon))
-    return kOwnedText;
   if (!ReducePrestige(goods.prestige)) return kTooDearText;
   ReduceDayBossProp(cell, 1);
   Prizes::give({{goods.propType, goods.number}});

@@ -39,6 +39,7 @@ class BossPropHelper {
 
   // A cell that doesn't exist shows the first one.
   BossShopInfo GetBossShopInfo(int cell) const;
+  bool isOwned(int cell) const;  // a cannon is bought once
   void ReduceDayBossProp(int cell, int n);
   // Answers the number of the text that says why not; 0 = it is the player's.
   int buy(int cell);
