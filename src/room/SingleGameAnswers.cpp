@@ -157,7 +157,6 @@ void SingleGameLayer::onTide(const TideRecord& tide) {
 
 void SingleGameLayer::tideOver() {
   tideRuns_ = false;
-  tide_ = nullptr;
   fish_->tideOver();
   sendData(GameRequest::ClearSea);
 }

@@ -15,6 +15,7 @@
 #include "room/display/UIGameLayer.h"
 #include "room/display/tasks/TimedRewards.h"
 #include "room/fish/FishLayer.h"
+#include "room/sea/TideLayer.h"
 #include "room/shots/BulletLayer.h"
 #include "room/skills/CannonBans.h"
 #include "server/FishesManageServer.h"
@@ -103,7 +104,10 @@ void SingleGameLayer::userNewSkill(Vec2 from, float angle, int value) {
 
 bool SingleGameLayer::SendSkill(uint16_t from, uint16_t to, SkillKind type) {
   if (m_bMary || (to < kSeats && getState(to) == kEmptySeat)) return false;
-  if (type == SkillKind::kFreeze && tideRuns_) return false;  // it would freeze an empty sea
+  if (type == SkillKind::kFreeze && tide_ && tide_->isMoving()) {
+    display_->tideNotice();  // it would freeze an empty sea
+    return false;
+  }
   if (type == SkillKind::kCannonBan && (from == to || bans_->isBanned(to))) return false;
   SkillRequest request{from, type, 0, to};
   sendData(GameRequest::Skill, &request, sizeof request);

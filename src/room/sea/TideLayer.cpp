@@ -11,6 +11,7 @@ constexpr float kSweep = 2.8f;               // s
 constexpr float kBeyond = kDesignWidth / 5;  // points outside the screen, where it starts and ends
 constexpr float kFoam = 50;                  // points that the foam reaches before the front
 constexpr int kWaves = 2;
+constexpr float kSeaFills = 5;  // s
 
 }  // namespace
 
@@ -36,5 +37,5 @@ float TideLayer::getTidePosition() const {
 
 void TideLayer::moveFinish() {
   room_->tideOver();
-  removeSelf();
+  run(sequence({delay(kSeaFills), engine::removeSelf()}));
 }

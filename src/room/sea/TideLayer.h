@@ -8,11 +8,13 @@ class FishCallback;
 // The tide between two stages: it sweeps from right to left, and no fish stays behind its front.
 class TideLayer : public BaseViewLayer {
  public:
-  // The room hears when the tide has passed; the layer leaves by itself.
+  // The room hears when the tide has passed. The layer stays until the sea has filled again, and leaves by
+  // itself.
   static TideLayer* create(GameScene* scene, FishCallback* room);
 
   void move();
-  bool isMoving() const { return front_ != nullptr; }
+  // The sea is being swept, or still empty.
+  bool isMoving() const { return isRunning() && front_; }
   // Where the front is now.
   float getTidePosition() const;
 

@@ -1,6 +1,6 @@
 #pragma once
 
-// The store's gold bags: twice the gold that the same gems bring otherwise.
+// The gold bags of the page of today's offers: twice the gold that the same gems bring on the page for gold.
 struct GoldBag {
   int gems;
   int gold;
