@@ -66,11 +66,20 @@ TEST_F(OutOfGold, AShotOpensOneOfferAndReliefFollowsIt) {
   EXPECT_FALSE(offer());
   EXPECT_GT(room_->GetFreeTime(), 0);
   pass(31);
+  setGold(300);  // out of a timed bag: help that is ready stays
+  pass(1);
   tap(placeOf(room_->display(), TimedRewards::kFree));
   EXPECT_TRUE(room_->scene()->find<ADPopDialog>());  // takes it once, or doubled for a film
-  setGold(1000);
+}
+
+TEST_F(OutOfGold, WhoHasGoldAgainBeforeHelpComesNeedsNone) {
+  tap(kOpenSea);
   pass(1);
-  EXPECT_FALSE(room_->display()->child(TimedRewards::kFree)) << "who has gold again needs none";
+  press("Btn_Close");
+  ASSERT_TRUE(room_->display()->child(TimedRewards::kFree));
+  setGold(1000);
+  pass(2);
+  EXPECT_FALSE(room_->display()->child(TimedRewards::kFree));
 }
 
 TEST_F(OutOfGold, WhoCannotPayHisCannonGetsASmallerOne) {

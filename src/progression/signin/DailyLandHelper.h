@@ -83,6 +83,7 @@ class DailyLandHelper {
   void SetSignTime();
   void UpdateContinuSignTask();
   void UpdateTotalSignTask();
+  // The longest row of signed days within this month.
   int GetMaxContinuDay() const;
   int GetMaxTotalDay() const;
 

@@ -10,8 +10,9 @@ namespace FishSpace {
 class FishBase;
 }
 
-// The player's nine honor titles. Eight are earned by catches, wins, matches and ranks, the first by holding
-// all others. A title is held for a month.
+// The player's nine honor titles, which are only shown and bring nothing. Six are earned by catches, wins and
+// matches; that of the ranks waits for a service that knows them, the secret one for somebody to give it, and
+// the first is for who holds all others. A title is held for a month.
 class HonorHelper : public engine::Object {
  public:
   static constexpr int kTitles = 9;

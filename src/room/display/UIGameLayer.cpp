@@ -262,7 +262,7 @@ void UIGameLayer::UpdateAutoFire(bool on) {
 
 void UIGameLayer::SetJinPao(bool banned) {
   banned_ = banned;
-  if (!banned && autoFire_) guns()->startauto();
+  if (!banned && (autoFire_ || Touches::isFollowing(guns()))) guns()->startauto();
 }
 
 void UIGameLayer::onAutoFire(bool covered) {

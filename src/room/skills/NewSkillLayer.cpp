@@ -3,6 +3,7 @@
 #include "engine/base/Random.h"
 #include "room/skills/SkillSprite.h"
 #include "server/messages/FishCallback.h"
+#include "server/payout/FishControlHelper.h"
 #include "server/sea/VectorHelper.h"
 
 using namespace engine;
@@ -16,6 +17,12 @@ constexpr float kBetweenShots = VectorHelper::kPi / 8;
 void NewSkillLayer::enter() {
   Layer::enter();
   setTouchEnabled(true);
+}
+
+// Who goes before he has used it gets it again in the next room.
+void NewSkillLayer::leave() {
+  if (ready_) FishControlHelper::share()->setIsNewSkill(true);
+  Layer::leave();
 }
 
 void NewSkillLayer::readyUseSkill(int cannon) {

@@ -23,6 +23,7 @@ class NewSkillLayer : public engine::Layer {
 
   bool touchBegan(const engine::Touch& touch) override;
   void enter() override;
+  void leave() override;
 
  private:
   explicit NewSkillLayer(FishCallback* room) : room_(room) {}

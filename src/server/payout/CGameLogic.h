@@ -15,6 +15,8 @@ class CGameLogic {
   uint8_t GetCardType(const uint8_t* cards, uint8_t count) const;
   // What a card counts: its value, but at most 10.
   uint8_t GetCardLogicValue(uint8_t card) const;
+  // Nothing in the game calls this: how many times the stake the hand would pay. The ox table has its own
+  // multiples (OxRound.cpp).
   uint8_t GetTimes(const uint8_t* cards, uint8_t count) const;
   // Puts the three cards that make the ox first.
   bool GetOxCard(uint8_t* cards, uint8_t count) const;
