@@ -85,7 +85,7 @@ CardTable::Bidding CardTable::bidding() const {
 
 void CardTable::chooseLandlord() {
   landlord_ = static_cast<int>(std::max_element(bids_.begin(), bids_.end()) - bids_.begin());
-  multiple_ = highestBid() * rules.getMultiple(bottom_);
+  multiple_ = highestBid() * rules.getMultiple(bottom_);  // a pair, a joker or the like doubles or triples it
   state_ = State::LandlordKnown;
 }
 

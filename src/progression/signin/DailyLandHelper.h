@@ -10,6 +10,7 @@
 
 struct SignInRequest {
   static constexpr uint16_t kRequest = 119;
+  // Today is doubled for a film.
   enum Kind : uint8_t { kToday = 0, kInARow = 1, kInTheMonth = 2, kTodayDoubled = 3 };
   uint8_t kind = kToday;
   uint8_t step = 0;
