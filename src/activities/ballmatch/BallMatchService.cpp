@@ -10,7 +10,6 @@
 #include "engine/base/Scheduler.h"
 #include "net/web/QXHttpClient.h"
 #include "progression/profile/UserInfoHelper.h"
-#include "rewards/prizes/Prizes.h"
 #include "server/Talk.h"
 #include "ui/LoadDialog.h"
 #include "ui/PopDialog.h"

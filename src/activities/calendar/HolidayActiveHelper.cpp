@@ -18,7 +18,6 @@ constexpr const char* kConfigFile = "HolidayActive_New.ini";
 
 constexpr int kTurn = 12;  // days
 constexpr int kWeek = 7;
-constexpr int64_t kDay = 24 * 3600;  // s
 constexpr int kPhoneChannel = 101;
 
 int64_t today() {
@@ -158,12 +157,11 @@ int HolidayActiveHelper::GetHolidayTaskTheDay(int activity) const {
 }
 
 int64_t HolidayActiveHelper::GetCountDown(int activity) const {
-  Period period = periodOf(activity);
-  if (!period) return 0;
-  return (period.last - today()) * kDay + DateHelper::secondsToMidnight(DateHelper::GetWebTime());
+  return periodOf(activity).secondsLeft(DateHelper::GetWebTime());
 }
 
 std::string HolidayActiveHelper::timeLeft(int64_t seconds) {
+  constexpr int64_t kDay = 24 * 3600;
   constexpr int kDaysText = 2600;
   constexpr int kHoursText = 2601;
   if (seconds >= 2 * kDay) return FileString::getStringByID(kDaysText, {seconds / kDay});

@@ -3,6 +3,7 @@
 #include <chrono>
 #include <cstdio>
 
+#include "core/DateHelper.h"
 #include "engine/base/Text.h"
 
 using namespace std::chrono;
@@ -33,6 +34,11 @@ std::string textOf(int64_t day) {
 }
 
 }  // namespace
+
+int64_t Period::secondsLeft(int64_t now) const {
+  constexpr int64_t kDay = 24 * 3600;
+  return *this ? (last - DateHelper::DayNumber(now)) * kDay + DateHelper::secondsToMidnight(now) : 0;
+}
 
 std::string Period::text() const {
   return *this ? textOf(first) + "-" + textOf(last) : "";

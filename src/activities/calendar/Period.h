@@ -14,6 +14,8 @@ struct Period {
   explicit operator bool() const { return first <= last; }
   bool operator==(const Period&) const = default;
 
+  // To the midnight that ends its last day; 0 for an empty one.
+  int64_t secondsLeft(int64_t now) const;
   // "2026.5.1-2026.5.7"; nothing for an empty one.
   std::string text() const;
   // Reads the same. Dates with the year 0 come every year: then it is the period that holds `today`, or the

@@ -1,6 +1,7 @@
 #include "activities/firstweek/ActivityNewPlay.h"
 
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/base/Text.h"
 #include "engine/ui/LoadingBar.h"
@@ -21,10 +22,8 @@ using Week = NewPlayerActiveHelper;
 
 namespace {
 
-constexpr int kDayText = 1462;
 constexpr int kFirstTaskText = 2680;  // + the kind
 
-constexpr int kTakeText = 1375;
 constexpr int kToStoreText = 2644;
 
 constexpr int kGems = 120;
@@ -77,7 +76,7 @@ void ActivityNewPlay::update() {
   bool isOver = week->GetTaskFinish() == kFinalClaimed;
   chooseOne(root(), "Btn_Day_{}", shown);
   for (int day = 0; day < Week::kDays; ++day) {
-    write(get("Btn_Day_{}", day), FileString::getStringByID(kDayText, {day + 1}));
+    write(get("Btn_Day_{}", day), FileString::getStringByID(text::kDay, {day + 1}));
     get("Btn_Day_{}", day)->get("Img_Missed")->setVisible(week->IsRetroActive(day) && !isOver);
   }
   for (int task = 0; task < Week::kTasksADay; ++task) showTask(task);
@@ -100,7 +99,7 @@ void ActivityNewPlay::showTask(int task) {
   Widget* button = get("Btn_Status_{}", task);
   showButton(button, isToBuy(*info) || (isToday && info->cbStatus == kTaskFinished));
   showPicture(button, isToBuy(*info) ? "Btn_Kit_Blue.png" : "Btn_Kit_Green.png");
-  write(button, FileString::getStringByID(isToBuy(*info) ? kToStoreText : kTakeText));
+  write(button, FileString::getStringByID(isToBuy(*info) ? kToStoreText : text::kCollect));
   // Its ball waits in a shell until the task is done and draws it.
   bool isDrawn = info->cbStatus == kTaskClaimed;
   cell->get("Img_Ball")->setVisible(!button->isVisible());

@@ -136,10 +136,7 @@ Period ActivityRewardHelper::present() const {
 }
 
 int64_t ActivityRewardHelper::secondsLeft() const {
-  constexpr int64_t kDay = 24 * 3600;
-  Period period = present();
-  uint32_t now = DateHelper::GetWebTime();
-  return period ? (period.last - DateHelper::DayNumber(now)) * kDay + DateHelper::secondsToMidnight(now) : 0;
+  return present().secondsLeft(DateHelper::GetWebTime());
 }
 
 // --- What the player has paid and taken ---

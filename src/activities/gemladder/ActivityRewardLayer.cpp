@@ -8,6 +8,7 @@
 #include "core/DateHelper.h"
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/base/Scheduler.h"
 #include "engine/ui/ImageView.h"
@@ -24,7 +25,6 @@ using Ladder = ActivityRewardHelper;
 
 namespace {
 
-constexpr int kTakeText = 1375;
 constexpr int kGemsText = 2723;
 constexpr int kDayText = 2724;
 constexpr int kBuyText = 2725;
@@ -146,7 +146,7 @@ void ActivityRewardLayer::fillStep(Widget* row, int step) {
   button->setName(numbered(kNames[Column].button, step + 1));
   showButton(button, status != Ladder::kTaken);
   showPicture(button, isReached ? "Btn_Kit_Green.png" : "Btn_Kit_Blue.png");
-  write(button, FileString::getStringByID(isReached ? kTakeText : kBuyText));
+  write(button, FileString::getStringByID(isReached ? text::kCollect : kBuyText));
   showDue(button, isReached);
 }
 

@@ -3,6 +3,7 @@
 #include "activities/packaday/ActivityEveryDayPayHelper.h"
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/Talk.h"
@@ -14,7 +15,6 @@ using namespace engine;
 using Days5 = ActivityEveryDayPayHelper;
 
 namespace {
-constexpr int kDayText = 1462;
 constexpr int kDoneText = 2646;
 constexpr int kPage = 8;  // in the statistics of purchases
 }  // namespace
@@ -47,7 +47,7 @@ void ActivityEveryDayPay::update() {
 void ActivityEveryDayPay::showDay(int day) {
   Days5::Status status = Days5::share()->GetStatus(day);
   Widget* stone = get("Img_Day_{}", day);
-  write(stone->get("Label_Day"), FileString::getStringByID(kDayText, {day + 1}));
+  write(stone->get("Label_Day"), FileString::getStringByID(text::kDay, {day + 1}));
   showPrize(stone, Days5::prizes(day)[0], 62);
   showPicture(stone, status == Days5::kToday || status == Days5::kPaid ? "Img_Kit_Cell_Gold.png"
                                                                        : "Img_Kit_Cell.png");

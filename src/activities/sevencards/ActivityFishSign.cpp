@@ -4,6 +4,7 @@
 #include "activities/sevencards/ActivityFishSignHelper.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "server/Talk.h"
 
@@ -11,7 +12,6 @@ using namespace engine;
 
 namespace {
 
-constexpr int kDayText = 1462;
 constexpr int kTomorrowText = 2602;
 constexpr int kAllTakenText = 2603;
 
@@ -42,7 +42,7 @@ void ActivityFishSign::update() {
 void ActivityFishSign::showCard(int card) {
   Cards::Status status = Cards::share()->GetFishSignStatus(card);
   Widget* face = get("Img_Prize_{}", card);
-  write(face->get("Label_Day"), FileString::getStringByID(kDayText, {card + 1}));
+  write(face->get("Label_Day"), FileString::getStringByID(text::kDay, {card + 1}));
   showPrize(face, Cards::GetFishSignPrizeInfo(card), card == Cards::kCards - 1 ? 170 : 84);
   showPicture(face, status == Cards::kClosed ? "Img_Kit_Cell.png" : "Img_Kit_Cell_Gold.png");
   face->get("Img_Taken")->setVisible(status == Cards::kTaken);

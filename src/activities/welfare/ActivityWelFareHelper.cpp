@@ -44,7 +44,7 @@ ActivityWelFareHelper* ActivityWelFareHelper::share() {
   static auto* event = new ActivityWelFareHelper;
   event->look();
   event->countMedals();
-  event->countSignIns();
+  event->AddDailyCount();
   return event;
 }
 
@@ -99,14 +99,10 @@ void ActivityWelFareHelper::AddMatchCount() {
   reach(kMatch);
 }
 
-void ActivityWelFareHelper::countSignIns() {
-  if (isOpen() && signedSince(day()) > m_iDailyCount) AddDailyCount();
-}
-
-// Also those of the first days, before anybody looked at the event.
 void ActivityWelFareHelper::AddDailyCount() {
-  if (!isOpen()) return;
-  m_iDailyCount = std::max(m_iDailyCount, signedSince(day()));
+  int days = isOpen() ? signedSince(day()) : 0;
+  if (days <= m_iDailyCount) return;
+  m_iDailyCount = days;
   reach(kDaily);
 }
 

@@ -27,11 +27,10 @@ class ActivityWelFareHelper : public DatedEvent {
   static void registerFeature();
 
   void AddMatchCount();
+  // Also the days before anybody looked at the event, and one that was missed and made up.
   void AddDailyCount();
   // A medal is as good when it was won before the event.
   void countMedals();
-  // A day that was missed may have been made up.
-  void countSignIns();
 
   // The mark of medal level 1 to 7.
   int GetMedalStatus(int level) const { return status(kMedal, level); }

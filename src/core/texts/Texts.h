@@ -6,6 +6,7 @@ namespace text {
 constexpr int kNoTime = 53;  // the date isn't known yet, and with it what belongs to today
 constexpr int kThanksForSharing = 81;
 constexpr int kNotShared = 82;
+constexpr int kBought = 83;
 constexpr int kCopied = 87;
 constexpr int kNoConnection = 88;
 constexpr int kWait = 89;
@@ -19,10 +20,13 @@ constexpr int kBetFirst = 569;
 constexpr int kTooLittleGold = 571;
 constexpr int kFailed = 591;
 constexpr int kFirstRoomName = 1221;
+constexpr int kCollect = 1375;
+constexpr int kDay = 1462;  // %d: which
 constexpr int kPlaceBets = 1710;
 constexpr int kAuto = 1717;
 constexpr int kStop = 1718;
 constexpr int kChooseChip = 1790;
+constexpr int kDays = 3030;  // %d: how many
 constexpr int kFirstMedalName = 3060;
 
 }  // namespace text

@@ -1,6 +1,7 @@
 #include "progression/newplayer/NewPlayResultLayer.h"
 
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "progression/vip/CannonWardrobe.h"
 #include "rewards/prizes/GetSeaPrizeLayer.h"
@@ -14,7 +15,6 @@ namespace {
 
 constexpr int kReallyText = 2052;
 constexpr int kSumText = 2082;
-constexpr int kDaysText = 3030;
 
 bool lacksCannon() {
   return !CannonWardrobe::share()->GetIsHaveNewGun(NewPlayerActiveHelper::kPrizeCannon);
@@ -88,6 +88,6 @@ void NewPlayResultLayer::paid(const NewPlayerPrizeAnswer& answer) {
 
 void NewPlayInfoLayer::fill() {
   for (int i = 0; const NewPlayerPrize* prize = NewPlayerActiveHelper::getNewPlayerPrize(i); ++i)
-    write(get("Label_Days_{}", i), FileString::getStringByID(kDaysText, {prize->iDays}));
+    write(get("Label_Days_{}", i), FileString::getStringByID(text::kDays, {prize->iDays}));
   get("Img_Cannon")->setVisible(lacksCannon());
 }

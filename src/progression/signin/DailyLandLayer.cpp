@@ -27,8 +27,6 @@ namespace {
 
 constexpr int kFirstMonthText = 1450;
 constexpr int kNoneMissedText = 2457;
-constexpr int kDayText = 1462;
-constexpr int kDaysText = 3030;
 constexpr int kSignInUse = 1102;  // in the usage counters
 
 constexpr Color kTaken = {190, 190, 190};
@@ -95,7 +93,7 @@ void DailyLandLayer::UpdateContinuSignPrize() {
       int done = std::clamp(days->GetMaxContinuDay() - kLastButOneDays, 0, 3);
       get<LoadingBar>("ProgressBar_Day_{}", step)->setPercent(reached || done == 3 ? 100 : 33 * done);
     }
-    write(button->get("Img_Day"), FileString::getStringByID(kDaysText, {reward.iNeedDay}));
+    write(button->get("Img_Day"), FileString::getStringByID(text::kDays, {reward.iNeedDay}));
     write(button->get("AtlasLabel_ScoreCount"),
           ServerConfig::share()->GetScoreCfg().iDailyContinueScore[step]);
     tint(button, reward.cbStatus == kClaimed ? kTaken : Color());
@@ -148,7 +146,7 @@ void DailyLandLayer::fillDay(Widget* item, int number) {
   bool lit = day.bFinish || day.iDate == today;
   showPicture(item, lit ? "Cell_DailyLandLayer_Sign.png" : "Cell_DailyLandLayer_NULL.png");
   showPicture(item->get("Img_Icon"), GetIconImgName(type));
-  write(item->get("Label_Day"), FileString::getStringByID(kDayText, {day.iDate}));
+  write(item->get("Label_Day"), FileString::getStringByID(text::kDay, {day.iDate}));
   write(item->get("Label_Count"), count);
   item->get("Label_Count")->setColor(lit ? kSignedCount : kOpenCount);
   item->get("Img_Sign")->setVisible(day.bFinish);

@@ -94,7 +94,6 @@ void VipLevelHelper::countMoney(int money) {
 }
 
 void VipLevelHelper::setPayMoney(int money) {
-  if (money == kept_.m_iPayMoney) return;
   kept_.m_iPayMoney = money;
   kept_.save();
 }

@@ -4,6 +4,7 @@
 
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/animation/Armature.h"
 #include "engine/base/Scheduler.h"
 #include "rewards/prizes/CustomRewardLayer.h"
@@ -17,7 +18,6 @@ using namespace engine;
 namespace {
 
 constexpr int kFanfare = 526;
-constexpr int kBoughtText = 83;
 constexpr float kCollectsAfter = 5;  // s
 
 // Where the slots stand when so many of them are shown.
@@ -58,7 +58,7 @@ void GetSeaPrizeLayer::fill() {
   auto shown = std::count_if(prizes_.begin(), prizes_.end(),
                              [](const SeaPrizeInfo& prize) { return prize.count > 0; });
   for (int slot = 0; slot < kMost; ++slot) fillSlot(slot, static_cast<int>(shown));
-  if (isBought_) write(get("Label_Title"), FileString::getStringByID(kBoughtText));
+  if (isBought_) write(get("Label_Title"), FileString::getStringByID(text::kBought));
   if (collects_) Scheduler::once({this, &GetSeaPrizeLayer::ClickGetPrize}, kCollectsAfter);
   SoundHelper::sharedEngine()->playEffect(kFanfare);
 }

@@ -33,7 +33,6 @@ namespace {
 
 constexpr float kLongestWait = 180;  // s, not counting the time in the phone's shop
 constexpr int64_t kPause = 700;      // ms after a sale
-constexpr int kBoughtText = 83;
 constexpr int kNoAnswerText = 2458;
 constexpr int kNotPaidText = 556;
 constexpr int kDiskFullText = 2092;
@@ -184,7 +183,7 @@ void PayBase::grant(std::string order) {
 }
 
 void PayBase::sayBought() {
-  say(kBoughtText);
+  say(text::kBought);
 }
 
 // Coins fly for all that has come, the share that VIPs get included.

@@ -43,11 +43,7 @@ constexpr int kNewBagsText = 2438;
 
 // The first pack is a new player's for a week, to the last midnight of it.
 int64_t firstPackTime() {
-  constexpr int64_t kDay = 24 * 3600;  // s
-  Period week = NewPlayerActiveHelper::share()->days();
-  if (!week) return 0;
-  return (week.last - DateHelper::DayNumber(DateHelper::GetWebTime())) * kDay +
-         StoreHelper::share()->getStoreCountDown(StoreHelper::kProp);
+  return NewPlayerActiveHelper::share()->days().secondsLeft(DateHelper::GetWebTime());
 }
 
 }  // namespace
