@@ -61,18 +61,19 @@ void prepare(const Options& options) {
 // What the player must know: a text, and the file or folder that it speaks of. The game waits until he has
 // read it.
 void tell(int text, const std::string& path, bool isSeen) {
-  engine::Log::warning("%s", FileString::getStringByID(text, {path}).c_str());
+  std::string message = FileString::getStringByID(text, {path});
+  engine::Log::warning("%s", message.c_str());
   if (!isSeen) return;
   // The system's box has no letters for these two.
   constexpr int kKhmerTable = 4;
   constexpr int kThaiTable = 5;
   int table = FileString::getCountryByFile();
-  std::string message = table == kKhmerTable || table == kThaiTable ? FileString::getEnglish(text, {path})
-                                                                    : FileString::getStringByID(text, {path});
-  if (SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_WARNING, kName, message.c_str(), engine::Window::handle()) == 0)
+  std::string boxed =
+      table == kKhmerTable || table == kThaiTable ? FileString::getEnglish(text, {path}) : message;
+  if (SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_WARNING, kName, boxed.c_str(), engine::Window::handle()) == 0)
     return;
   // Not every system has one.
-  if (Director::runningScene()) PopDialog::createOk(FileString::getStringByID(text, {path}));
+  if (Director::runningScene()) PopDialog::createOk(message);
 }
 
 // Says once that the disk refuses what the player has won.

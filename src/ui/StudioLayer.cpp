@@ -25,8 +25,7 @@ void StudioLayer::enter() {
 }
 
 void StudioLayer::destroy() {
-  constexpr float kSecondTap = 0.3f;  // s; who taps twice on the cross wants nothing of what lay below
-  if (block_ && !isClosing()) NoTouchLayer::coverScene(kSecondTap);
+  if (block_ && !isClosing()) NoTouchLayer::coverScene(NoTouchLayer::kSecondTap);
   LayoutLayer::destroy();
 }
 

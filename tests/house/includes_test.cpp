@@ -42,8 +42,6 @@ const std::vector<Exception> kExceptions = {
      "the store sells two of its dice"},
     {"store/shop/FreeBag.cpp", "sidegames/dice/GoldenFisheryHelper.h",
      "the free bag brings only as much energy as its board takes"},
-    {"store/shop/FreeBag.cpp", "sidegames/dice/GoldenFisheryHelper.h",
-     "the free bag holds only the energy that the dice board takes"},
     {"store/IDFAReports.cpp", "sidegames/boss/BossPropHelper.h", "the report lists all that one owns"},
     {"store/IDFAReports.cpp", "sidegames/yacht/YachtHelper.h", "the report lists all that one owns"},
     {"progression/signin/DailyLandLayer.cpp", "store/latesign/RetroActiveLayer.h",

@@ -173,7 +173,7 @@ TEST_F(Room, NothingIsUsedUpForATide) {
   press(0);
   EXPECT_EQ(bag->GetPropCount(prop::kFirstBoxBomb), 1);
   EXPECT_FALSE(room_->SendSkill(g_GlobalUnits.chair, 0xFFFF, SkillKind::kFreeze));
-  pass(3);
+  pass(19);  // until the sea has filled
   press(0);
   press(4);
   EXPECT_EQ(bag->GetPropCount(prop::kFirstBoxBomb) + bag->GetPropCount(prop::kFirstSubmarine), 0);
@@ -311,6 +311,10 @@ TEST_F(Room, TheCannonRestsUnderAWindowButNotUnderAMessage) {
   EXPECT_EQ(shots(), 0);
   press(kOpenSea);
   restsUnderAWindow();
+  room_->display()->SetJinPao(true);
+  EXPECT_EQ(shots(), 0);
+  room_->display()->SetJinPao(false);
+  EXPECT_GT(shots(), 0) << "the finger has held on through the ban";
   release(kOpenSea);
   EXPECT_EQ(shots(), 0);
 }

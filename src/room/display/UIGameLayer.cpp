@@ -262,12 +262,16 @@ void UIGameLayer::UpdateAutoFire(bool on) {
 
 void UIGameLayer::SetJinPao(bool banned) {
   banned_ = banned;
-  if (!banned && (autoFire_ || Touches::isFollowing(guns()))) guns()->startauto();
+  fireOn();
 }
 
 void UIGameLayer::onAutoFire(bool covered) {
   covers_ = std::max(covers_ + (covered ? 1 : -1), 0);
-  if (covers_ == 0 && (autoFire_ || Touches::isFollowing(guns()))) guns()->startauto();
+  fireOn();
+}
+
+void UIGameLayer::fireOn() {
+  if (mayFire() && (autoFire_ || Touches::isFollowing(guns()))) guns()->startauto();
 }
 
 void UIGameLayer::startFreeTime(int seconds) {

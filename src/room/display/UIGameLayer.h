@@ -124,6 +124,8 @@ class UIGameLayer : public RoomDisplay {
   void gunAppeared(engine::Armature*, engine::ArmatureEvent event, const std::string&);
   void onPaid(int);
   void onAutoFire(bool covered);
+  // After a rest, when a finger still holds the trigger or the cannon fires by itself.
+  void fireOn();
 
   SubmarineLayer* submarine_;
   std::vector<engine::Ref<LightChain>> chains_;

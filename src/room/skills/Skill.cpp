@@ -26,7 +26,6 @@ using namespace engine;
 namespace {
 
 constexpr float kSize = 0.7f;  // of the picture
-constexpr float kLayerSize = 1.3f;
 constexpr uint16_t kNobody = 0xFFFF;
 constexpr float kChoice = 6;  // s, to choose whose cannon to ban
 

@@ -15,7 +15,7 @@ class UserClassHelper : public engine::Object {
     kMiddlePlay = 1,   // up to 25
     kLongPlay = 2,     // longer
     kPaysLittle = 3,   // shoots fast, has paid within 4 days
-    kPaysMuch = 4,     //
+    kPaysMuch = 4,     // the same, and 200 a day or more
     kSlowAndPoor = 5,  // shoots slowly, brings little gold
     kSlowAndRich = 6,  // brings much
     kSlowAndPays = 7,  // has paid within a week

@@ -5,6 +5,7 @@
 #include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/animation/Armature.h"
 #include "engine/base/Scheduler.h"
@@ -34,7 +35,6 @@ namespace {
 constexpr int kMusic = 2104;
 enum Sound { kFanfare = 526, kHop = 2105, kPrize = 2106, kDice = 2107 };
 enum Text {
-  kTooLittleText = 499,
   kFarmEmptyText = 597,
   kFarmFullText = 664,
   kEnergyText = 2361,
@@ -252,7 +252,7 @@ void GoldenFisheryDialog::showPanel(const std::string& name) {
 // Who has none of the bought dice buys one first.
 void GoldenFisheryDialog::chooseDie(int die) {
   if (die == GoldenFisheryHelper::kNormalDie) {
-    if (board()->getNowVIT() < GoldenFisheryHelper::kThrowEnergy) return toast(kTooLittleText);
+    if (board()->getNowVIT() < GoldenFisheryHelper::kThrowEnergy) return toast(text::kNoneLeft);
     return playDice(die, 0);
   }
   bool isDouble = die == GoldenFisheryHelper::kDoubleDie;

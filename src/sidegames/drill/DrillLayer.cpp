@@ -130,8 +130,7 @@ void DrillLayer::started(const DrillAnswer& answer) {
 }
 
 void DrillLayer::destroy() {
-  constexpr float kSecondTap = 0.3f;  // s; it was meant for the cross, too, and fires no shot
-  NoTouchLayer::coverScene(kSecondTap);
+  NoTouchLayer::coverScene(NoTouchLayer::kSecondTap);
   LayoutLayer::destroy();
 }
 

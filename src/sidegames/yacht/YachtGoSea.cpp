@@ -1,6 +1,7 @@
 #include "sidegames/yacht/YachtGoSea.h"
 
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "sidegames/yacht/YachtHelper.h"
 #include "ui/PopDialog.h"
 
@@ -8,7 +9,7 @@ using namespace engine;
 
 namespace {
 
-enum Text { kNoneText = 499, kTooSmallText = 609, kBusyText = 610, kNoRodText = 611, kNoYachtText = 612 };
+enum Text { kTooSmallText = 609, kBusyText = 610, kNoRodText = 611, kNoYachtText = 612 };
 
 constexpr int kCells = 2 * YachtHelper::kKinds;  // rods, then yachts
 constexpr uint8_t kUnfit = 110;                  // opacity
@@ -68,7 +69,7 @@ void YachtGoSea::UpdateYachtGoSea() {
 void YachtGoSea::choose(int cell) {
   bool isRod = cell < YachtHelper::kKinds;
   int kind = cell % YachtHelper::kKinds;
-  if ((isRod ? rods(kind) : yachts(kind)) == 0) return tell(kNoneText);
+  if ((isRod ? rods(kind) : yachts(kind)) == 0) return tell(text::kNoneLeft);
   if (!isRod && YachtHelper::IsTooSmall(room_, kind)) return tell(kTooSmallText);
   (isRod ? rod_ : yacht_) = kind;
   UpdateYachtGoSea();

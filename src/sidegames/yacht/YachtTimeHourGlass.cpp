@@ -5,8 +5,6 @@
 #include "sidegames/yacht/YachtHelper.h"
 #include "ui/PopDialog.h"
 
-namespace {}
-
 YachtTimeHourGlass::YachtTimeHourGlass() : Dialog("YachtTimeHourGlass.json") {
   on("Btn_Sure", &YachtTimeHourGlass::use);
   on("Btn_Cancel", &YachtTimeHourGlass::destroy);

@@ -9,6 +9,8 @@ class NoTouchLayer : public engine::Layer {
   static constexpr int kTag = 9527;
   // Seconds for a window that opens by itself: the next tap was meant for what lay there before.
   static constexpr float kUnasked = 0.8f;
+  // And for one that goes at once: who taps twice on its cross wants nothing of what lay below.
+  static constexpr float kSecondTap = 0.3f;
 
   static NoTouchLayer* create();
   // Nothing on the screen takes a touch for so long, or until the window goes.

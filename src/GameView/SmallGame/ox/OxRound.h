@@ -6,9 +6,10 @@
 
 // A round of the hundred-player ox table. The banker and four areas get five cards each; an area that beats
 // the banker pays its stake, once to three times by the winner's hand, and one that loses costs as much. Of
-// equal hands the highest card wins, then its suit (CGameLogic::CompareCard). One bets for 15 seconds (GameOxHundredView), and
-// one's gold must cover the stakes four times (Bets). The house deals again when its fund can't pay what the
-// player would win. A straight ox-ox or five picture cards in an area win a part of the jackpot.
+// equal hands the highest card wins, then its suit (CGameLogic::CompareCard). One bets for 15 seconds
+// (GameOxHundredView), and one's gold must cover the stakes four times (Bets). The house deals again when its
+// fund can't pay what the player would win. A straight ox-ox or five picture cards in an area win a part of
+// the jackpot.
 
 constexpr int kOxStatistics = 301;  // in the usage counters
 

@@ -29,7 +29,6 @@ namespace {
 constexpr float kFromSide = 45;
 constexpr float kRow = 85;  // from button to button
 constexpr float kLowestLeft = 200;
-constexpr float kLowestRight = 155;
 constexpr int kPowerRoom = 5;
 
 // Where the buttons around the cannon stand, counted from it.
