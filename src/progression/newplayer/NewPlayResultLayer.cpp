@@ -63,6 +63,7 @@ void NewPlayResultLayer::showPrize() {
   NewPlayerActiveHelper* days = NewPlayerActiveHelper::share();
   int count = days->GetMaxNumCount();
   write(get("Label_Sum"), FileString::getStringByID(kSumText, {count, days->GetMaxSameNum()}));
+  get("Label_Sum")->setVisible(count > 0);
   write(get("Num_Prize"), goldFor(count));
   get("Img_Cannon")->setVisible(count == NewPlayerActiveHelper::kDays && wantsCannon_);
   bool isDue = days->GetTaskFinish() == kFinalDue && goldFor(count) > 0;

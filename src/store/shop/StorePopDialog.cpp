@@ -1,5 +1,7 @@
 #include "store/shop/StorePopDialog.h"
 
+#include <algorithm>
+
 #include "core/texts/FileString.h"
 #include "engine/ui/ImageView.h"
 #include "progression/bag/GemHelper.h"
@@ -49,7 +51,6 @@ void StorePopDialog::fill() {
 
 void StorePopDialog::showThing(int place, const SeaPrizeInfo& prize) {
   showPicture(get("Img_Icon_{}", place), SeaPrizeLook::of(prize.type).picture);
-  write(get("AtlasLabel_{}", place), grouped(prize.count));
   write(get("Label_Thing_{}", place), SeaPrizeLook::nameOf(prize.type));
   // Prop bags hold more on some days: how much of it is today's luck.
   int more = 0;
@@ -57,12 +58,13 @@ void StorePopDialog::showThing(int place, const SeaPrizeInfo& prize) {
     const std::vector<SeaPrizeInfo>& usual = StoreHelper::share()->getPropBagInfo(bag_, 0).prizes;
     if (place < static_cast<int>(usual.size())) more = prize.count - usual[place].count;
   }
+  write(get("AtlasLabel_{}", place), grouped(prize.count - std::max(more, 0)));
   get("Img_Count_{}", place)->setVisible(more > 0);
   write(get("AtlasLabel_Count_{}", place), "+" + std::to_string(more));
 }
 
-// The order is answered while the pop-up closes. At midnight prop bags are filled anew: nobody pays for things
-// that he hasn't seen.
+// The order is answered while the pop-up closes. At midnight prop bags are filled anew: nobody pays for
+// things that he hasn't seen.
 void StorePopDialog::buy() {
   if (isBuying()) return;
   if (shown_ != &StoreHelper::share()->getBagInfo(bags_, bag_)) return fill();
