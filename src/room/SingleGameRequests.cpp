@@ -104,8 +104,9 @@ void SingleGameLayer::userNewSkill(Vec2 from, float angle, int value) {
 
 bool SingleGameLayer::SendSkill(uint16_t from, uint16_t to, SkillKind type) {
   if (m_bMary || (to < kSeats && getState(to) == kEmptySeat)) return false;
-  if (type == SkillKind::kFreeze && tide_ && tide_->isMoving()) {
-    display_->tideNotice();  // it would freeze an empty sea
+  // Freeze, lock and frenzy would run over an empty sea.
+  if (type != SkillKind::kCannonBan && tide_ && tide_->isMoving()) {
+    if (from == g_GlobalUnits.chair) display_->tideNotice();
     return false;
   }
   if (type == SkillKind::kCannonBan && (from == to || bans_->isBanned(to))) return false;

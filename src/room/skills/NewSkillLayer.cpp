@@ -1,6 +1,8 @@
 #include "room/skills/NewSkillLayer.h"
 
 #include "engine/base/Random.h"
+#include "engine/scene/Director.h"
+#include "room/sea/TideLayer.h"
 #include "room/skills/SkillSprite.h"
 #include "server/messages/FishCallback.h"
 #include "server/payout/FishControlHelper.h"
@@ -30,8 +32,11 @@ void NewSkillLayer::readyUseSkill(int cannon) {
   ready_ = true;
 }
 
+// On the sea that a tide leaves empty it stays loaded.
 bool NewSkillLayer::touchBegan(const Touch& touch) {
-  if (!std::exchange(ready_, false)) return false;
+  const TideLayer* tide = Director::runningScene()->find<TideLayer>();
+  if (!ready_ || (tide && tide->isMoving())) return false;
+  ready_ = false;
   Vec2 way = touch.position - base_;
   float angle = VectorHelper::angel(way, {0, 1});
   room_->userNewSkill(base_, way.x < 0 ? VectorHelper::kTwoPi - angle : angle, cannon_);
