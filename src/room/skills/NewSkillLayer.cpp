@@ -34,8 +34,9 @@ void NewSkillLayer::readyUseSkill(int cannon) {
 
 // On the sea that a tide leaves empty it stays loaded.
 bool NewSkillLayer::touchBegan(const Touch& touch) {
+  if (!ready_) return false;
   const TideLayer* tide = Director::runningScene()->find<TideLayer>();
-  if (!ready_ || (tide && tide->isMoving())) return false;
+  if (tide && tide->isMoving()) return false;
   ready_ = false;
   Vec2 way = touch.position - base_;
   float angle = VectorHelper::angel(way, {0, 1});
