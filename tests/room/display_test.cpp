@@ -9,6 +9,7 @@
 #include "engine/ui/TextLabel.h"
 #include "progression/bag/GemHelper.h"
 #include "progression/freegold/adverts/ADPopDialog.h"
+#include "progression/freegold/relief/FirstAidHelper.h"
 #include "progression/medals/MedalLevelHelper.h"
 #include "progression/vip/CannonWardrobe.h"
 #include "progression/vip/VipLevelHelper.h"
@@ -66,10 +67,20 @@ TEST_F(OutOfGold, AShotOpensOneOfferAndReliefFollowsIt) {
   EXPECT_FALSE(offer());
   EXPECT_GT(room_->GetFreeTime(), 0);
   pass(31);
-  setGold(300);  // out of a timed bag: help that is ready stays
-  pass(1);
   tap(placeOf(room_->display(), TimedRewards::kFree));
   EXPECT_TRUE(room_->scene()->find<ADPopDialog>());  // takes it once, or doubled for a film
+}
+
+TEST_F(OutOfGold, HelpThatIsReadyStaysWhenABagBringsALittle) {
+  tap(kOpenSea);
+  pass(1);
+  press("Btn_Close");
+  pass(31);
+  setGold(300);
+  pass(1);
+  tap(placeOf(room_->display(), TimedRewards::kFree));
+  pass(1);
+  EXPECT_EQ(server().getRealScore(), 300 + FirstAidHelper::kGold);
 }
 
 TEST_F(OutOfGold, WhoHasGoldAgainBeforeHelpComesNeedsNone) {

@@ -186,7 +186,7 @@ TEST_F(LonePlayer, FindsHisOwnBossCannonsFirst) {
   EXPECT_EQ(guns->GetBossGunInfo_Pos(1).iGunID, 0);
   EXPECT_EQ(guns->GetBossGunInfo_Pos(2).iGunID, 12);
   EXPECT_EQ(guns->GetBossGunInfo_Pos(3).iGunID, 1);
-  EXPECT_EQ(guns->GetBossGunInfo_Pos(14).iGunID, 14);
+  EXPECT_EQ(guns->GetBossGunInfo_Pos(14).iGunID, 6);  // nobody gets this one any more
 }
 
 TEST_F(LonePlayer, BuysInTheBossShopWhatHeCanPay) {
