@@ -57,8 +57,8 @@ TEST_F(Stage, ASwipeTurnsTheRoomsByOneHoweverLongItIs) {
   }
 }
 
-// Once somebody knows the day: first what events that are over still owed, then free gold, and then a
-// holiday's gift.
+// Once somebody knows the day: first what events that are over still owed, then free gold, and at the next
+// visit a holiday's gift.
 TEST_F(Stage, TheLobbyOpensWhatWaitsOneAtEachVisit) {
   auto now = DateHelper::StrToTime("2026-6-8 10:00:00");
   engine::Clock::startScripted(now);
@@ -73,9 +73,10 @@ TEST_F(Stage, TheLobbyOpensWhatWaitsOneAtEachVisit) {
   DateHelper::share()->setWebTime(static_cast<uint32_t>(now));
   DatedEvent::giveAfterEnd({{kGoldPrize, 100}});
   visit();
-  EXPECT_TRUE(lobby->find<HolidayActiveLayer>());
-  visit();
-  EXPECT_TRUE(lobby->find<FreeGoldDialog>());
+  ASSERT_TRUE(lobby->find<HolidayActiveLayer>());
+  lobby->find<HolidayActiveLayer>()->destroy();
+  pass(1);
+  EXPECT_TRUE(lobby->find<FreeGoldDialog>()) << "who goes on to a room now can still sign in";
   visit();
   ASSERT_TRUE(lobby->find<HolidayGiftLayer>());
   EXPECT_EQ(lobby->find<HolidayGiftLayer>()->find<engine::TextLabel>()->text(),

@@ -121,11 +121,18 @@ void HolidayActiveLayer::UpdateActivityTime(float) {
   if (page_) page_->update();
 }
 
+void HolidayActiveLayer::leave() {
+  bool isClosed = isClosing();
+  Dialog::leave();
+  if (opensNext_ && isClosed) notice::ShowNextDialog.post();
+}
+
 // What an event that is over still owed the player.
 void HolidayActiveLayer::showLateGifts() {
   HolidayActiveHelper::share()->waitingEvent();  // asks all of them
   for (const SeaPrizeInfo& gift : DatedEvent::takeLateGifts()) late_.push_back(gift);
   if (late_.empty()) return;
+  opensNext_ = true;
   GetSeaPrizeLayer* prizes = GetSeaPrizeLayer::create();
   prizes->SetSeaPrizeInfo(late_);
   add(prizes);

@@ -19,6 +19,8 @@ class HolidayActiveLayer : public Dialog {
   // The event to begin with; otherwise it is the first.
   void SetShowDex(int activity) { m_iShowDex = activity; }
 
+  void leave() override;
+
  private:
   void fill() override;
   void initBtnInfo();
@@ -35,5 +37,6 @@ class HolidayActiveLayer : public Dialog {
   int m_iShowDex = HolidayActiveHelper::kNoEvent;
   int day_ = 0;  // of the event whose page is open
   engine::Weak<EventPage> page_;
-  SeaPrizes late_;  // of events that are over, still to be shown
+  bool opensNext_ = false;  // it stood before what else the lobby has to show
+  SeaPrizes late_;          // of events that are over, still to be shown
 };
