@@ -36,7 +36,9 @@ void EventCard::update() {
   item->setScale(0.8f);
   Vec2 middle = {item->size().width / 2, item->size().height / 2};
   PanelParts::addPicture(item, "Btn_GameView_Prize.png", {34, middle.y}, 0.6f);
-  PanelParts::addText(item, HolidayActiveHelper::nameOf(event_), 26, {middle.x + 22, middle.y});
+  constexpr float kBesidePicture = 166;
+  PanelParts::addText(item, HolidayActiveHelper::nameOf(event_), 26, {middle.x + 22, middle.y})
+      ->setWidest(kBesidePicture);
   DisplayButton::setDot(card, true);
   display_->add(card, 11);  // above the exchange's task, whose lower rim it overlaps
 }
