@@ -1,6 +1,7 @@
 #include "room/sea/TideLayer.h"
 
 #include "engine/action/Action.h"
+#include "engine/scene/Director.h"
 #include "server/messages/FishCallback.h"
 
 using namespace engine;
@@ -17,6 +18,10 @@ constexpr float kSeaFills = 15;  // s, until there is something to shoot at agai
 
 TideLayer* TideLayer::create(GameScene* scene, FishCallback* room) {
   return new TideLayer(scene, room);
+}
+
+const TideLayer* TideLayer::present() {
+  return Director::runningScene()->find<TideLayer>();
 }
 
 void TideLayer::move() {

@@ -12,14 +12,18 @@ class TideLayer : public BaseViewLayer {
   // itself.
   static TideLayer* create(GameScene* scene, FishCallback* room);
 
+  // Whether one is announced or under way in the room that the player sees, and whether it sweeps the sea, or
+  // has left it empty: then nothing is worth using up.
+  static bool isNear() { return present(); }
+  static bool isSeaEmpty() { return present() && present()->front_; }
+
   void move();
-  // The sea is being swept, or still empty.
-  bool isMoving() const { return isRunning() && front_; }
   // Where the front is now.
   float getTidePosition() const;
 
  private:
   TideLayer(GameScene* scene, FishCallback* room) : BaseViewLayer(scene), room_(room) {}
+  static const TideLayer* present();
   void moveFinish();
 
   FishCallback* room_;

@@ -1,7 +1,6 @@
 #include "room/skills/NewSkillLayer.h"
 
 #include "engine/base/Random.h"
-#include "engine/scene/Director.h"
 #include "room/sea/TideLayer.h"
 #include "room/skills/SkillSprite.h"
 #include "server/messages/FishCallback.h"
@@ -34,9 +33,7 @@ void NewSkillLayer::readyUseSkill(int cannon) {
 
 // On the sea that a tide leaves empty it stays loaded.
 bool NewSkillLayer::touchBegan(const Touch& touch) {
-  if (!ready_) return false;
-  const TideLayer* tide = Director::runningScene()->find<TideLayer>();
-  if (tide && tide->isMoving()) return false;
+  if (!ready_ || TideLayer::isSeaEmpty()) return false;
   ready_ = false;
   Vec2 way = touch.position - base_;
   float angle = VectorHelper::angel(way, {0, 1});

@@ -81,16 +81,11 @@ void PropRow::showCounts() {
   }
 }
 
-// It leaves an empty sea, so nothing is used up for it: a submarine takes its time, a box only some moments.
-const TideLayer* PropRow::comingTide() const {
-  return display_->scene()->find<TideLayer>();
-}
-
 // --- Boxes ---
 
 void PropRow::BoxBombAni(int box) {
   if (boxInFlight_ != kNoBox) return;
-  if (const TideLayer* tide = comingTide(); tide && tide->isMoving()) return display_->tideNotice();
+  if (TideLayer::isSeaEmpty()) return display_->tideNotice();
   PropType kind = prop::kFirstBoxBomb + box;
   if (SkillPropHelper::share()->GetPropCount(kind) < 1)
     return void(PopDialog::createSimpleMsg(FileString::getStringByID(text::kNoneLeft)));
@@ -131,7 +126,7 @@ void PropRow::giveBack() {
 
 void PropRow::useNewPropSkill(int submarine) {
   if (!submarine_ || !submarine_->getCanUseSkill()) return;
-  if (comingTide()) return display_->tideNotice();
+  if (TideLayer::isNear()) return display_->tideNotice();  // its way takes longer than a box's
   PropType kind = prop::kFirstSubmarine + submarine;
   if (SkillPropHelper::share()->GetPropCount(kind) < 1)
     return void(PopDialog::createSimpleMsg(FileString::getStringByID(text::kNoneLeft)));

@@ -3,7 +3,6 @@
 #include "room/display/buttons/FlyOutRow.h"
 
 class SubmarineLayer;
-class TideLayer;
 
 // The things that the player can use up in a room: four boxes full of powder, three submarines, and the
 // cannon ban. They slide out of the button "Props".
@@ -21,7 +20,6 @@ class PropRow : public engine::Object {
   void giveBack();
 
  private:
-  const TideLayer* comingTide() const;
   void BoxBombAni(int box);
   void BoxBombAniFinish();
   void huojianTime(float);
