@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "activities/ballmatch/ActivityWorldCupHelper.h"
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/cardboard/ActivityLineHelper.h"
 #include "activities/crazywheel/ActivityCrazyPanHelper.h"
@@ -10,7 +9,6 @@
 #include "activities/firecrackers/ActivityBangerHelper.h"
 #include "activities/firstweek/ActivityNewPlay.h"
 #include "activities/goldback/ActivityPayBackHelper.h"
-#include "activities/holidaygift/FreeScoreLayer.h"
 #include "activities/luckyeggs/ActivityLuckyEggHelper.h"
 #include "activities/luckywheel/ActivityZhuanPanHelper.h"
 #include "activities/overlord/ActivityFishOverlordHelper.h"
@@ -20,6 +18,8 @@
 #include "activities/sevencards/ActivityFishSignHelper.h"
 #include "activities/shotspay/ActivityExpendBackHelper.h"
 #include "activities/startime/ActivityStarsTimeHelper.h"
+#include "activities/unused/FreeScoreLayer.h"
+#include "activities/unused/ballmatch/ActivityWorldCupHelper.h"
 #include "activities/welfare/ActivityWelFareHelper.h"
 #include "core/ScriptWords.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"

@@ -39,6 +39,8 @@ class CGlobalUnits {
   uint16_t costMultiplier = 0;  // of each own shot; its chance of a catch grows alike
   bool armatureEffects = true;  // optional animations: jackpot, chest hints
 
+  // --- Nothing in the game calls these (core/unused/SpareUnits.cpp) ---
+
   // The player's number; drawn once in a run when "userinfo.ini" has none.
   int32_t getUID();
 

@@ -48,7 +48,7 @@ const std::vector<Exception> kExceptions = {
      "a button of the page leads there"},
     {"progression/freegold/FreeGoldDialog.cpp", "store/quickpay/QuickPayLayer.h",
      "a button of the page leads there"},
-    {"progression/titles/HonorInfoLayer.cpp", "activities/list/HolidayActiveLayer.h",
+    {"progression/unused/HonorInfoLayer.cpp", "activities/list/HolidayActiveLayer.h",
      "a button of the page leads there"},
 };
 

@@ -4,11 +4,11 @@
 #include "room/fish/CardinalRotation.h"
 #include "server/FishesManageServer.h"
 #include "support/Stage.h"
-#include "ui/effects/TouchMenu.h"
 #include "ui/numbers/GameScoreProxy.h"
 #include "ui/numbers/LabelColor.h"
 #include "ui/numbers/NumberHelper.h"
 #include "ui/numbers/NumberScroll.h"
+#include "ui/unused/TouchMenu.h"
 
 using namespace engine;
 

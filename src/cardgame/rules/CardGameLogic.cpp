@@ -1,7 +1,6 @@
 #include "cardgame/rules/CardGameLogic.h"
 
 #include <algorithm>
-#include <numeric>
 
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
@@ -90,11 +89,6 @@ CARDLIST CardGameLogic::getSortByGradeAscCards(CARDLIST cards) const {
   return cards;
 }
 
-CARDLIST CardGameLogic::getSortByIdAscCards(CARDLIST cards) const {
-  std::sort(cards.begin(), cards.end());
-  return cards;
-}
-
 int CardGameLogic::getDiType(const CARDLIST& bottom) const {
   if (bottom.size() != 3) return 0;
   CARDLIST cards = getSortByGradeDescCards(bottom);
@@ -122,42 +116,6 @@ int CardGameLogic::getFirstCallIndex() const {
 
 int CardGameLogic::getLevel(int64_t gold) const {
   return static_cast<int>(std::upper_bound(std::begin(kRoomGold), std::end(kRoomGold), gold) - kRoomGold);
-}
-
-int CardGameLogic::getSystemCallScore(const CARDLIST& hand) const {
-  constexpr int kHighCards = 6;
-  int score = 6 * getAllBombCount(hand) / 4;
-  CARDLIST cards = getSortByGradeDescCards(hand);
-  if (cards.size() >= 2 && getCardGrade(cards[1]) == kGradeSmallJoker) {
-    score += 8;
-  } else {
-    int twos = 0;
-    for (size_t i = 0; i < cards.size() && i < kHighCards; ++i) {
-      int grade = getCardGrade(cards[i]);
-      twos += grade == kGradeTwo;
-      if (grade > kGradeTwo) score += grade == kGradeBigJoker ? 4 : 3;
-    }
-    score += twos == 4 ? 2 : 2 * twos;  // four 2s count as a bomb already
-  }
-  if (score > 6) return 3;
-  return score >= 5 ? 2 : score >= 3 ? 1 : 0;
-}
-
-CARDLIST CardGameLogic::getShuffleCards() const {
-  CARDLIST deck(kDeckSize);
-  std::iota(deck.begin(), deck.end(), 0);
-  for (int& card : deck) std::swap(card, deck[engine::Random::below(kDeckSize)]);
-  return deck;
-}
-
-CARDLIST CardGameLogic::dealt(const CARDLIST& deck, size_t first) const {
-  CARDLIST hand;
-  for (size_t place = first; place + 3 < deck.size(); place += 3) hand.push_back(deck[place]);
-  return hand;
-}
-
-CARDLIST CardGameLogic::getDiCards(const CARDLIST& deck) const {
-  return CARDLIST(deck.end() - std::min<size_t>(deck.size(), 3), deck.end());
 }
 
 CARDLIST CardGameLogic::getLandlordCards(const CARDLIST& hand, const CARDLIST& bottom) const {

@@ -25,7 +25,6 @@ class CardGameLogic {
   int getCardGrade(int id) const;
   int getCardGrade(CARDNUM number) const;
   std::vector<int> getAllCardGrades(const CARDLIST& cards) const;
-  bool compareGrade(int a, int b) const { return a < b; }
   // The picture of a card: in the hand (small), played (middle), or at the bottom and after the hand (big).
   std::string getSmallCardName(int id) const { return getCardName(id, 0); }
   std::string getMiddleCardName(int id) const { return getCardName(id, 1); }
@@ -35,7 +34,6 @@ class CardGameLogic {
   // Cards in order; those of one grade lie by their ids.
   CARDLIST getSortByGradeDescCards(CARDLIST cards) const;
   CARDLIST getSortByGradeAscCards(CARDLIST cards) const;
-  CARDLIST getSortByIdAscCards(CARDLIST cards) const;
   // As a play lies on the table: the highest card of what counts comes first, what is carried last.
   CARDLIST getSortByStyleCards(const CARDLIST& cards) const;
 
@@ -58,13 +56,6 @@ class CardGameLogic {
   // Whether the cards may be played on the previous ones; whoever leads has none to beat.
   bool isCanPlayCard(const CARDLIST& previous, const CARDLIST& cards) const;
 
-  // A deck of one's own, and who gets what of it. The table deals through its computer players.
-  CARDLIST getShuffleCards() const;
-  CARDLIST getFirstCards(const CARDLIST& deck) const { return dealt(deck, 0); }
-  CARDLIST getSecondCards(const CARDLIST& deck) const { return dealt(deck, 1); }
-  CARDLIST getThirdCards(const CARDLIST& deck) const { return dealt(deck, 2); }
-  CARDLIST getDiCards(const CARDLIST& deck) const;
-
   // What a hand falls into, the highest first. More cards of a grade than are asked for give a group too, but
   // only four of a kind are a bomb and only a card without another of its grade is a single. The rocket is
   // the first bomb.
@@ -73,18 +64,8 @@ class CardGameLogic {
   CARDGROUPS getAllThreeCards(const CARDLIST& cards) const;
   CARDGROUPS getAllBombCards(const CARDLIST& cards) const;
   int getAllBombCount(const CARDLIST& cards) const;  // in cards, without the rocket
-  // One card of each grade, the highest first.
-  CARDLIST getOneGradeIdCards(const CARDLIST& cards) const;
   int getOneGradeCount(const CARDLIST& cards) const;
   CARDLIST getRemainCards(const CARDLIST& all, const CARDLIST& taken) const;
-  // Nothing in the game calls these two: the same under another name, and how many they are.
-  CARDLIST getLastCards(const CARDLIST& all, const CARDLIST& played) const {
-    return getRemainCards(all, played);
-  }
-  static int getLastCardCount(int all, int played) { return all > played ? all - played : 0; }
-  // The lowest card above a grade, and its grade; -1 when there is none.
-  int getSmallCardIdToPlay(const CARDLIST& cards, int grade) const;
-  int getMinCardGradeToPlay(const CARDLIST& cards, int grade) const;
 
   // The bottom cards: 0 nothing, 1 both jokers, 2 three of a kind, 3 the big joker, 4 the small joker, 5 one
   // suit, 6 a straight, 7 a pair; by how much they multiply the stake; and the number of their banner, or -1.
@@ -96,11 +77,6 @@ class CardGameLogic {
   int getFirstCallIndex() const;
   // The highest room that a player with this gold may enter, 0 for none.
   int getLevel(int64_t gold) const;
-  // A bid for a hand by its high cards alone.
-  int getSystemCallScore(const CARDLIST& hand) const;
-  // Whether the player has been here before, from the second time on; and his first gold.
-  bool isHaveData() const;
-  bool initData() const;
   // The landlord's hand, the highest first.
   CARDLIST getLandlordCards(const CARDLIST& hand, const CARDLIST& bottom) const;
 
@@ -115,14 +91,14 @@ class CardGameLogic {
   // play, -1 when there is none.
   bool shortenWaitTime(CARDSTYLE standing, int standingSeat, int seat, const CARDLIST& hand) const;
 
-  // The voices, by the numbers of their sounds and by their files; `grade` is that of the play's first card.
+  // The voices, by the numbers of their sounds; `grade` is that of the play's first card.
   int getPlaySoundId(bool female, CARDSTYLE style, int grade, bool pass) const;
   int getCallSoundId(bool female, int bid) const;
-  std::string getPlaySoundName(bool female, CARDSTYLE style, int grade, bool pass) const;
-  std::string getCallSoundName(bool female, int bid) const;
+
+  // --- Nothing in the game calls these (cardgame/unused/) ---
 
   // The planner: another way to choose a play, for whoever may see all three hands. It gives one group, or
-  // nothing for a pass. No seat plays by it.
+  // nothing for a pass.
   CARDGROUPS BankerActiveOutCard(const CARDLIST& own, const CARDLIST& up, const CARDLIST& under) const;
   CARDGROUPS UpsideOfBankerActiveOutCard(const CARDLIST& own, const CARDLIST& banker,
                                          const CARDLIST& under) const;
@@ -152,7 +128,7 @@ class CardGameLogic {
   CARDGROUPS getBigSingleCards(const CARDLIST& hand, const CARDLIST& taken) const;
   CARDGROUPS getSmallSingleCards(const CARDLIST& hand, const CARDLIST& taken) const;
   int getMinSingleCount(const CARDLIST& hand, const CARDLIST& taken) const;
-  // Nothing in the game calls these two: the loose singles of a whole hand, and the pairs beside its triples.
+  // The loose singles of a whole hand, and the pairs beside its triples.
   CARDGROUPS getRemainSingleCards(const CARDLIST& hand) const { return getBigSingleCards(hand, {}); }
   CARDGROUPS getRemainDoubleCards(const CARDLIST& hand) const;
   // The strongest and the cheapest answer to a play.
@@ -161,6 +137,32 @@ class CardGameLogic {
   // Whether a lead is good that leaves so many loose cards, or these cards, while the seats hold so many.
   bool CanFind(int loose, int upside, int underside, int banker, USERTYPE role) const;
   bool CanPlay(int upside, int underside, int banker, USERTYPE role, const CARDLIST& left, int grade) const;
+
+  // A deck of one's own, and who gets what of it.
+  CARDLIST getShuffleCards() const;
+  CARDLIST getFirstCards(const CARDLIST& deck) const { return dealt(deck, 0); }
+  CARDLIST getSecondCards(const CARDLIST& deck) const { return dealt(deck, 1); }
+  CARDLIST getThirdCards(const CARDLIST& deck) const { return dealt(deck, 2); }
+  CARDLIST getDiCards(const CARDLIST& deck) const;
+  // Cards by their ids, or one of each grade, the highest first; and what is left of a hand.
+  bool compareGrade(int a, int b) const { return a < b; }
+  CARDLIST getSortByIdAscCards(CARDLIST cards) const;
+  CARDLIST getOneGradeIdCards(const CARDLIST& cards) const;
+  CARDLIST getLastCards(const CARDLIST& all, const CARDLIST& played) const {
+    return getRemainCards(all, played);
+  }
+  static int getLastCardCount(int all, int played) { return all > played ? all - played : 0; }
+  // The lowest card above a grade, and its grade; -1 when there is none.
+  int getSmallCardIdToPlay(const CARDLIST& cards, int grade) const;
+  int getMinCardGradeToPlay(const CARDLIST& cards, int grade) const;
+  // A bid for a hand by its high cards alone.
+  int getSystemCallScore(const CARDLIST& hand) const;
+  // Whether the player has been here before, from the second time on; and his first gold.
+  bool isHaveData() const;
+  bool initData() const;
+  // The files of the voices.
+  std::string getPlaySoundName(bool female, CARDSTYLE style, int grade, bool pass) const;
+  std::string getCallSoundName(bool female, int bid) const;
 
  private:
   CARDLIST dealt(const CARDLIST& deck, size_t first) const;

@@ -90,16 +90,4 @@ CARDLIST CardGameLogic::getRemainCards(const CARDLIST& all, const CARDLIST& take
   return left;
 }
 
-int CardGameLogic::getSmallCardIdToPlay(const CARDLIST& cards, int grade) const {
-  if (grade < 3 || grade > kGradeBigJoker) return -1;
-  for (int id : getSortByGradeAscCards(cards)) {
-    if (getCardGrade(id) > grade) return id;
-  }
-  return -1;
-}
-
-int CardGameLogic::getMinCardGradeToPlay(const CARDLIST& cards, int grade) const {
-  return getCardGrade(getSmallCardIdToPlay(cards, grade));
-}
-
 }  // namespace KVCardGame

@@ -16,13 +16,6 @@ constexpr int kFirstPair = 22;
 // In the order of CARDSTYLE, from the triple on.
 constexpr int kStyles[] = {35, 40, 41, 42, 43, 44, 36, 37, 44, 44, 38, 39};
 
-constexpr const char* kStyleFiles[] = {"3tiao", "zhadan", "huojian", "shunzi", "liandui", "feiji",
-                                       "3dai1", "3dai2",  "feiji",   "feiji",  "4dai2",   "4dai2dui"};
-
-std::string voiceFile(bool female, const std::string& name) {
-  return name.empty() ? "" : (female ? "woman/" : "man/") + name + ".mp3";
-}
-
 }  // namespace
 
 int CardGameLogic::getPlaySoundId(bool female, CARDSTYLE style, int grade, bool pass) const {
@@ -42,24 +35,6 @@ int CardGameLogic::getPlaySoundId(bool female, CARDSTYLE style, int grade, bool 
 
 int CardGameLogic::getCallSoundId(bool female, int bid) const {
   return (female ? kFemale : kMale) + (bid >= 0 && bid <= 3 ? bid : 0);
-}
-
-std::string CardGameLogic::getPlaySoundName(bool female, CARDSTYLE style, int grade, bool pass) const {
-  static constexpr const char* kPasses[] = {"buyao", "yaobuqi", "rangnichu"};
-  static constexpr const char* kHighCards[] = {"j", "q", "k", "a", "2", "xiaowang", "dawang"};
-  if (pass) return voiceFile(female, kPasses[engine::Random::below(3)]);
-  if (style == CARDSTYLE::None) return "";
-  if (style > CARDSTYLE::Pair) {
-    return voiceFile(female, kStyleFiles[static_cast<int>(style) - static_cast<int>(CARDSTYLE::Triple)]);
-  }
-  if (grade < kLowestGrade || grade > kGradeBigJoker) return "";
-  std::string card = grade <= 10 ? std::to_string(grade) : kHighCards[grade - 11];
-  return voiceFile(female, style == CARDSTYLE::Pair ? card + card : card);
-}
-
-std::string CardGameLogic::getCallSoundName(bool female, int bid) const {
-  static constexpr const char* kBids[] = {"bujiao", "1fen", "2fen", "3fen"};
-  return bid >= 0 && bid <= 3 ? voiceFile(female, kBids[bid]) : "";
 }
 
 }  // namespace KVCardGame

@@ -1,7 +1,5 @@
 #include "core/saved/LocalDataHelper.h"
 
-#include <algorithm>
-
 #include "core/DateHelper.h"
 #include "core/SoundHelper.h"
 #include "core/config/ReadIniHelper.h"
@@ -14,9 +12,6 @@
 
 namespace {
 
-std::string everyTaskKey(int index) {
-  return engine::format("__DATA_SIGN_EVERYTASK_INDEX%d__", index);
-}
 std::string lockSceneKey(int stage) {
   return engine::format("__DATA_SIGN_LOCKSENCE_TOLL%d__", stage);
 }
@@ -36,20 +31,6 @@ void LocalDataHelper::SaveUserScore(const std::string& text) {
 }
 std::string LocalDataHelper::GetUserScore() {
   return getObject("__DATA_SIGN_USERSCORESTATUS__");
-}
-
-void LocalDataHelper::setEveryTask(int index, const std::string& text) {
-  setObject(everyTaskKey(index), text);
-}
-std::string LocalDataHelper::getEveryTask(int index) {
-  return getObject(everyTaskKey(index));
-}
-
-void LocalDataHelper::setEveryTaskReceiveDate(int32_t date) {
-  setObject("__DATA_SIGN_EVERYTASK_RECEIVEDATE__", std::to_string(date));
-}
-int32_t LocalDataHelper::getEveryTaskReceiveDate() {
-  return numberAt(getObject("__DATA_SIGN_EVERYTASK_RECEIVEDATE__"));
 }
 
 void LocalDataHelper::setLockScene(int stage, const std::string& text) {
@@ -73,13 +54,6 @@ std::string LocalDataHelper::getAccumulate() {
   return getObject("__DATA_SIGN_ACCUMULATE__");
 }
 
-void LocalDataHelper::setLanded(const std::string& text) {
-  setObject("__DATA_SIGN_LANDED__", text);
-}
-std::string LocalDataHelper::getLanded() {
-  return getObject("__DATA_SIGN_LANDED__");
-}
-
 void LocalDataHelper::setSetUp(const SetUpSwitches& switches) {
   setObject("__DATA_SIGN_SETUP__",
             engine::format("%d|%d|%d", switches.music, switches.effect, switches.third));
@@ -90,13 +64,6 @@ void LocalDataHelper::getSetUp(SetUpSwitches& switches) {
   auto fields = split(text, '|');
   if (fields.size() != 3) return;
   switches = {numberAt(fields[0]) != 0, numberAt(fields[1]) != 0, numberAt(fields[2]) != 0};
-}
-
-void LocalDataHelper::setOrderData(const std::string& key, const std::string& text) {
-  setObject("__DATA_SIGN_IOSDATA_" + key + "__", text);
-}
-std::string LocalDataHelper::getOrderData(const std::string& key) {
-  return getObject("__DATA_SIGN_IOSDATA_" + key + "__");
 }
 
 void LocalDataHelper::setOrder(const std::string& id, const std::string& text) {
@@ -118,20 +85,6 @@ void LocalDataHelper::setPatchOrder(const std::string& text) {
 }
 std::string LocalDataHelper::getPatchOrder() {
   return getObject("__DATA_SIGN_PATCH_RECORD__");
-}
-
-void LocalDataHelper::setPayJson(const std::string& id, const std::string& text) {
-  setObject("__DATA_SIGN_PAY_JSON__" + id, text);
-}
-std::string LocalDataHelper::getPayJson(const std::string& id) {
-  return getObject("__DATA_SIGN_PAY_JSON__" + id);
-}
-
-void LocalDataHelper::setPaySuccessScore(const std::string& text) {
-  setObject("__DATA_SIGN_PAY_SUCCESS_SCORE__", text);
-}
-std::string LocalDataHelper::getPaySuccessScore() {
-  return getObject("__DATA_SIGN_PAY_SUCCESS_SCORE__");
 }
 
 void LocalDataHelper::setQuickPayData(const std::string& text) {
@@ -169,20 +122,6 @@ std::string LocalDataHelper::getShareInfo() {
   return getObject("__DATA_SIGN_SHARE_INFO__");
 }
 
-void LocalDataHelper::setTodayShareData(const std::string& text) {
-  setObject("__DATA_SIGN_SHARE__", text);
-}
-std::string LocalDataHelper::getTodayShareData() {
-  return getObject("__DATA_SIGN_SHARE__");
-}
-
-void LocalDataHelper::setTodayShareTimesData(const std::string& text) {
-  setObject("__DATA_SIGN_SHARE_TIMES__", text);
-}
-std::string LocalDataHelper::getTodayShareTimesData() {
-  return getObject("__DATA_SIGN_SHARE_TIMES__");
-}
-
 void LocalDataHelper::setInstallTime() {
   if (getInstallTime() == 0)
     setObject("__DATA_SIGN_INSTALL__", std::to_string(DateHelper::GetSystemSecond()));
@@ -209,19 +148,4 @@ std::string LocalDataHelper::readFileByName(const std::string& name) {
 bool LocalDataHelper::writeFileByName(const std::string& name, const std::string& bytes, bool replace) {
   std::string path = engine::Files::writablePath() + name;
   return replace ? engine::Files::write(path, bytes) : engine::Files::append(path, bytes);
-}
-
-bool LocalDataHelper::writeBuyRecord(const BuyRecordInfo& record) {
-  return writeFileByName(saved::kPayRecord, {record.bytes.begin(), record.bytes.end()}, false);
-}
-
-std::vector<LocalDataHelper::BuyRecordInfo> LocalDataHelper::readFileBuyRecord() {
-  std::string bytes = readFileByName(saved::kPayRecord);
-  std::vector<BuyRecordInfo> records(bytes.size() / sizeof(BuyRecordInfo));
-  auto next = bytes.begin();
-  for (BuyRecordInfo& record : records) {
-    std::copy_n(next, record.bytes.size(), record.bytes.begin());
-    next += record.bytes.size();
-  }
-  return records;
 }

@@ -18,36 +18,24 @@ class LocalDataHelper {
   static void SaveUserScore(const std::string& text);
   static std::string GetUserScore();
 
-  static void setEveryTask(int index, const std::string& text);
-  static std::string getEveryTask(int index);
-  static void setEveryTaskReceiveDate(int32_t date);
-  static int32_t getEveryTaskReceiveDate();
   static void setLockScene(int stage, const std::string& text);
   static std::string getLockScene(int stage);
   static void setLowReceive(const std::string& text);
   static std::string getLowReceive();
   static void setAccumulate(const std::string& text);
   static std::string getAccumulate();
-  static void setLanded(const std::string& text);
-  static std::string getLanded();
 
   // The switches of the settings dialog. Damaged ones leave `switches` as it is.
   static void setSetUp(const SetUpSwitches& switches);
   static void getSetUp(SetUpSwitches& switches);
 
   // Purchases, each under its order's key or id.
-  static void setOrderData(const std::string& key, const std::string& text);
-  static std::string getOrderData(const std::string& key);
   static void setOrder(const std::string& id, const std::string& text);
   static std::string getOrder(const std::string& id);
   static void setOrderNums(const std::string& text);
   static std::string getOrderNums();
   static void setPatchOrder(const std::string& text);
   static std::string getPatchOrder();
-  static void setPayJson(const std::string& id, const std::string& text);
-  static std::string getPayJson(const std::string& id);
-  static void setPaySuccessScore(const std::string& text);
-  static std::string getPaySuccessScore();
   static void setQuickPayData(const std::string& text);
   static std::string getQuickPayData();
   static void setBigParams(const std::string& text);
@@ -59,10 +47,6 @@ class LocalDataHelper {
 
   static void setShareInfo(const std::string& text);
   static std::string getShareInfo();
-  static void setTodayShareData(const std::string& text);
-  static std::string getTodayShareData();
-  static void setTodayShareTimesData(const std::string& text);
-  static std::string getTodayShareTimesData();
 
   // The first start of the game, in seconds since 1970; only the first call stores it.
   static void setInstallTime();
@@ -80,6 +64,24 @@ class LocalDataHelper {
   static std::string readFileByName(const std::string& name);
   static bool writeFileByName(const std::string& name, const std::string& bytes, bool replace = true);
 
+  // --- Nothing in the game calls these (core/unused/SpareData.cpp) ---
+
+  static void setEveryTask(int index, const std::string& text);
+  static std::string getEveryTask(int index);
+  static void setEveryTaskReceiveDate(int32_t date);
+  static int32_t getEveryTaskReceiveDate();
+  static void setLanded(const std::string& text);
+  static std::string getLanded();
+  static void setOrderData(const std::string& key, const std::string& text);
+  static std::string getOrderData(const std::string& key);
+  static void setPayJson(const std::string& id, const std::string& text);
+  static std::string getPayJson(const std::string& id);
+  static void setPaySuccessScore(const std::string& text);
+  static std::string getPaySuccessScore();
+  static void setTodayShareData(const std::string& text);
+  static std::string getTodayShareData();
+  static void setTodayShareTimesData(const std::string& text);
+  static std::string getTodayShareTimesData();
   // Purchases of old, one record after another in "PayRecord.dat".
   struct BuyRecordInfo {
     std::array<uint8_t, 4144> bytes{};

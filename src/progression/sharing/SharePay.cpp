@@ -2,9 +2,9 @@
 #include "core/ScriptWords.h"
 #include "engine/scene/Director.h"
 #include "progression/medals/MedalLevelHelper.h"
-#include "progression/sharing/ScreenShareLayer.h"
-#include "progression/sharing/ShareGameLayer.h"
 #include "progression/sharing/ShareHelper.h"
+#include "progression/unused/ScreenShareLayer.h"
+#include "progression/unused/ShareGameLayer.h"
 #include "server/FishesManageServer.h"
 #include "server/Requests.h"
 

@@ -9,7 +9,7 @@
 #include "engine/base/Scheduler.h"
 #include "engine/scene/Director.h"
 #include "rewards/news/News.h"
-#include "rewards/news/NoticeStringLayer.h"
+#include "rewards/unused/NoticeStringLayer.h"
 #include "server/PanStatisticsHelper.h"
 #include "store/shop/StoreDialog.h"
 

@@ -7,7 +7,7 @@
 #include "core/texts/Texts.h"
 #include "engine/animation/Armature.h"
 #include "engine/base/Scheduler.h"
-#include "rewards/prizes/CustomRewardLayer.h"
+#include "rewards/prizes/unused/CustomRewardLayer.h"
 #include "server/Talk.h"
 #include "server/messages/GameMessages.h"
 #include "ui/DialogWords.h"

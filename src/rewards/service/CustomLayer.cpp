@@ -7,7 +7,7 @@
 #include "core/texts/Texts.h"
 #include "engine/base/Scheduler.h"
 #include "net/usage/LogHelper.h"
-#include "rewards/service/IOS_ReviewDialog.h"
+#include "rewards/unused/IOS_ReviewDialog.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
 #include "store/IDFAHelper.h"

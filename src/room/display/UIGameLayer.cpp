@@ -4,7 +4,9 @@
 #include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
+#include "engine/action/Action.h"
 #include "engine/base/Scheduler.h"
+#include "engine/draw/FrameAnimation.h"
 #include "engine/scene/DigitLabel.h"
 #include "engine/scene/Sprite.h"
 #include "progression/medals/MedalLevelHelper.h"
@@ -15,6 +17,7 @@
 #include "rewards/exchange/ExchangeHelper.h"
 #include "room/Notices.h"
 #include "room/cannon/GunLayer.h"
+#include "room/display/PanelParts.h"
 #include "room/display/WinEffects.h"
 #include "room/display/buttons/PropRow.h"
 #include "room/display/buttons/SideButtons.h"
@@ -34,6 +37,7 @@
 #include "store/purchase/PurchaseMarks.h"
 #include "store/vip/VipDialog.h"
 #include "ui/GameHelper.h"
+#include "ui/GameTools.h"
 #include "ui/SocketSink.h"
 #include "ui/numbers/NumberHelper.h"
 #include "ui/scene/GameScene.h"
@@ -310,4 +314,22 @@ void UIGameLayer::tideNotice() {
 
 void UIGameLayer::playFreezeEffect() {
   SoundHelper::sharedEngine()->playEffect(kFreezeSound);
+}
+
+void UIGameLayer::drawLevel() {
+  removeByTag(kLevel);
+  if (Node* level = PanelParts::addNumber(this, getLevel(), {offLeft(53), offTop(-52)}, 1, "Grade_Num.png"))
+    level->setTag(kLevel);
+}
+
+void UIGameLayer::LevelUpFinish(int kind) {
+  constexpr int kLevelRose = 1;
+  const Node* risen = child(kind == kLevelRose ? int{kLevel} : int{kPlate});
+  FrameAnimation* shine = GameTools::GetAnimationByName("LevelUpFlash");
+  if (!risen || !shine) return;
+  Sprite* flash = Sprite::create("LevelUpFlash1.png");
+  flash->setPosition(risen->position());
+  flash->run(sequence({animate(shine), engine::removeSelf()}));
+  add(flash, 2);
+  if (kind == kLevelRose) drawLevel();
 }

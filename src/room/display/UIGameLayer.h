@@ -83,11 +83,12 @@ class UIGameLayer : public RoomDisplay {
   void tideNotice();
   void playFreezeEffect();
 
-  // --- For rooms whose display has it (SpareDisplay.cpp) ---
+  // 1 = the player's level, else something on his plate.
+  void LevelUpFinish(int kind);
 
-  void drawLevel();
+  // --- Nothing in the game calls these (room/unused/SpareDisplay.cpp) ---
+
   void DrawVipLevel();
-  void LevelUpFinish(int kind);  // 1 = the player's level, else something on his plate
   void updataLottery();
   void TestSeaScore(float);
   void UpdateMorrowPurseAni();
@@ -111,6 +112,7 @@ class UIGameLayer : public RoomDisplay {
 
  private:
   UIGameLayer(GameScene* scene, SubmarineLayer* submarine);
+  void drawLevel();
   void drawSkills();
   void startNews();
   void TruePlay(float);

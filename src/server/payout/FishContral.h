@@ -9,9 +9,8 @@ struct HouseConfig;
 struct SystemConfig;
 class ServerConfig;
 
-// The house's ledger: four pools, and how much the day's big fish may still pay. No shot feeds it, and no
-// catch asks it: luck follows the payout control (FishControlHelper). It is kept so that what earlier games
-// have saved stays readable.
+// Nothing in the game calls this but to keep what earlier games have saved: luck follows the payout control
+// (FishControlHelper). It is the house's ledger: four pools, and how much the day's big fish may still pay.
 //
 // Pools and accumulators are thousandths of gold.
 class FishContral {

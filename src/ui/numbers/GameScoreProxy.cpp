@@ -12,8 +12,8 @@
 #include "engine/scene/Particles.h"
 #include "engine/ui/DigitText.h"
 #include "server/FishesManageServer.h"
-#include "ui/numbers/GoldSimpleLayer.h"
 #include "ui/numbers/NumberScroll.h"
+#include "ui/unused/GoldSimpleLayer.h"
 
 using namespace engine;
 

@@ -1,0 +1,25 @@
+#include "activities/unused/PayAwardHintDialog.h"
+
+#include "activities/gemladder/ActivityRewardHelper.h"
+#include "activities/gemladder/ActivityRewardLayer.h"
+#include "core/Notices.h"
+#include "core/texts/FileString.h"
+#include "ui/OpenOver.h"
+#include "ui/PopDialog.h"
+
+PayAwardHintDialog::PayAwardHintDialog() : Dialog("PayAwardHintDialog.json") {
+  closeBy("Btn_Exit");
+  on("Btn_Go", &PayAwardHintDialog::go);
+}
+
+void PayAwardHintDialog::go() {
+  constexpr int kClosedText = 608;
+  if (!ActivityRewardHelper::share()->isOpen())
+    return void(PopDialog::createSimpleMsg(FileString::getStringByID(kClosedText)));
+  openOver(this, ActivityRewardLayer::create());
+}
+
+void PayAwardHintDialog::leave() {
+  Dialog::leave();
+  notice::ShowNextDialog.post();
+}

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "cardgame/rules/CardGameLogic.h"
+
+// Nothing in the game calls this. It is for the planner: small questions about sets of cards, and ways to put
+// them together.
+namespace KVCardGame {
+
+inline CARDLIST joined(CARDLIST cards, const CARDLIST& more) {
+  cards.insert(cards.end(), more.begin(), more.end());
+  return cards;
+}
+
+// The first or the last of groups that come highest first, in one.
+CARDLIST highestGroups(const CARDGROUPS& found, size_t count);
+CARDLIST lowestGroups(const CARDGROUPS& found, size_t count);
+
+// The grade by which a play is compared; its cards lie as they were played. 0 when there is none.
+int keyGrade(const CARDLIST& play);
+int highestGrade(const CARDLIST& cards);
+int lowestGrade(const CARDLIST& cards);
+
+// Whether the cards can be played together.
+bool isSet(const CARDLIST& cards);
+// A play as a result: nothing when there are no cards.
+CARDGROUPS oneGroup(const CARDLIST& cards);
+
+}  // namespace KVCardGame

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "progression/unused/GiftCodeDialog.h"
+
+// Nothing in the game calls this. It is for gift cards: their code is written in, and turns into gold and
+// gems.
+class GiftCardDialog : public GiftCodeDialog {
+ public:
+  static GiftCardDialog* create() { return engine::make<GiftCardDialog>(); }
+  GiftCardDialog();
+
+ private:
+  void receive();
+};

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/scene/Node.h"
+#include "ui/LayoutGroup.h"
+
+// Nothing in the game calls this: praise for a good catch: a panel pops in with a word and the amount, its
+// lamps run, and it shrinks away.
+class GoodEffect : public engine::Node {
+ public:
+  enum emGoodType { kGreat, kAwesome, kFantastic };
+
+  static GoodEffect* create() { return engine::make<GoodEffect>(); }
+
+  // After it was added.
+  void display(emGoodType kind, int amount);
+  // At its end.
+  void setAniEventCallFunc(const engine::Handler<int>& done) { done_ = done; }
+
+  void enter() override;
+
+ private:
+  void displayTemp();
+  void LighStart(float);
+
+  engine::Ref<LayoutGroup> layout_;
+  engine::Handler<int> done_;
+  emGoodType kind_ = kGreat;
+  int amount_ = 0;
+};
