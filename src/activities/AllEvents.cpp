@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "activities/ballmatch/ActivityWorldCupHelper.h"
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/cardboard/ActivityLineHelper.h"
 #include "activities/crazywheel/ActivityCrazyPanHelper.h"
@@ -19,7 +20,6 @@
 #include "activities/shotspay/ActivityExpendBackHelper.h"
 #include "activities/startime/ActivityStarsTimeHelper.h"
 #include "activities/unused/FreeScoreLayer.h"
-#include "activities/unused/ballmatch/ActivityWorldCupHelper.h"
 #include "activities/welfare/ActivityWelFareHelper.h"
 #include "core/ScriptWords.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"

@@ -32,6 +32,9 @@ class CGlobalUnits {
  public:
   static constexpr uint16_t kNoChair = 0xFFFF;
   static constexpr uint16_t kFastestFire = 4;
+  // Numbered from 1. GameView/SmallGame/list/Games.cpp says what they are, SmallGame.json has a card for
+  // each.
+  static constexpr int kMiniGames = 9;
 
   uint8_t room = 0;             // 0 = in no room
   uint16_t chair = kNoChair;    // the player's own seat

@@ -5,6 +5,8 @@
 #include <string>
 #include <vector>
 
+#include "core/CGlobalUnits.h"
+
 // The records below keep the names of their keys in the configuration files. "Hundredths" are written as
 // whole numbers and held divided by 100: the key 150 is the value 1.5.
 
@@ -135,7 +137,8 @@ struct ChannelConfig {
   std::string favorabledate;
   std::string describle;
   int32_t iSmallGame = 0;
-  std::array<int32_t, 9> iSmallGames{};  // keys iSmallGame0 to iSmallGame8; 1 = open all day
+  std::array<int32_t, CGlobalUnits::kMiniGames>
+      iSmallGames{};  // keys iSmallGame0 and so on; 1 = open all day
   int32_t bShare = 0;
   int32_t iSmallGameStartTime = 0;  // hours
   int32_t iSmallGameEndTime = 0;

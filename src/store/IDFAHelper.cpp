@@ -14,6 +14,7 @@
 #include "progression/bag/GemHelper.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "server/ServerConfig.h"
+#include "server/player/VipLevels.h"
 #include "store/purchase/PurchaseMarks.h"
 #include "store/purchase/Purchases.h"
 
@@ -184,7 +185,7 @@ void IDFAHelper::moneyAnswerOver(const std::string& answer) {
 }
 
 void IDFAHelper::giveGems(int gems, bool mayDouble) {
-  VipLevelHelper::countMoney(gems / 10);
+  VipLevelHelper::countMoney(gems / VipLevels::kGemsForMoney);
   int tier = tierOf(gems);
   int mark = ServerConfig::share()->getSysCfg().iPayDoubleMark[tier];
   bool doubled = mayDouble && tier != 0 && PurchaseMarks::share()->IsPayDoubleAgain(tier, mark);

@@ -14,7 +14,7 @@
 #include "progression/vip/CannonWardrobe.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "rewards/exchange/ExchangeHelper.h"
-#include "server/FishesManageServer.h"
+#include "server/player/UserScoreHelper.h"
 #include "sidegames/boss/BossPropHelper.h"
 #include "sidegames/yacht/YachtHelper.h"
 #include "store/IDFAHelper.h"
@@ -97,7 +97,7 @@ void IDFAHelper::statisticUserInfo() {
   const YachtHelper* yachts = YachtHelper::share();
   Json::Value info;
   info["imei"] = JniSink::share()->getIDFA();
-  info["iscore"] = std::to_string(FishSpace::FishesManageServer::share(true)->getRealScore());
+  info["iscore"] = std::to_string(ownGold());
   info["imedalscore"] = MedalLevelHelper::share()->getMedalScore(g_GlobalUnits.chair);
   info["imoney"] = vip->getPayMoney();
   info["irscore"] = ExchangeHelper::share()->getRScore();

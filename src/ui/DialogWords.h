@@ -3,6 +3,7 @@
 #include "core/ScriptWords.h"
 #include "engine/scene/Director.h"
 #include "server/FishesManageServer.h"
+#include "server/player/UserScoreHelper.h"
 
 // Script words that open a dialog over everything on the screen, as the buttons of a room do:
 //
@@ -36,7 +37,7 @@ template <class T>
 void openWithGold(const char* name, void (T::*tell)(int64_t)) {
   ScriptWords::open(name, [tell](const ScriptValues&) {
     T* dialog = T::create();
-    (dialog->*tell)(FishSpace::FishesManageServer::share(true)->getRealScore());
+    (dialog->*tell)(ownGold());
     return onTop(dialog);
   });
 }

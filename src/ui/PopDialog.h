@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "core/texts/FileString.h"
 #include "ui/Dialog.h"
 
 namespace engine {
@@ -13,7 +14,7 @@ class MenuItem;
 // toast, which goes by itself and lets touches through. Both hang in the running scene, not in the layer that
 // opens them. Texts may be in the tables' encoding or in UTF-8.
 //
-//   PopDialog::createSimpleMsg(FileString::getStringByID(kSavedText));
+//   PopDialog::say(kSavedText);
 //   PopDialog::createOkAndCancel(FileString::getStringByID(kLeaveText), {this, &RoomLayer::leaveConfirmed});
 class PopDialog : public Dialog {
  public:
@@ -31,6 +32,11 @@ class PopDialog : public Dialog {
                                       bool swap = false);
   // A toast. It closes every open box and toast first.
   static PopDialog* createSimpleMsg(const std::string& text);
+  // One with a text of the tables, by its number.
+  static void say(int text) { createSimpleMsg(FileString::getStringByID(text)); }
+  static void say(int text, std::initializer_list<FileString::Value> values) {
+    createSimpleMsg(FileString::getStringByID(text, values));
+  }
 
   static void RemovePopDialog();  // toasts included
   static void RemoveSimpleMsg();

@@ -51,10 +51,6 @@ int fromEnvironment(const char* name, int missing) {
   return value ? std::atoi(value) : missing;
 }
 
-int64_t ownGold() {
-  return FishSpace::FishesManageServer::share(true)->getRealScore();
-}
-
 int64_t savedGold() {
   UserScoreStatus saved;
   UserScoreHelper::CharToUserScore(saved, LocalDataHelper::GetUserScore());

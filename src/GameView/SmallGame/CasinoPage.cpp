@@ -4,14 +4,13 @@
 #include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "core/saved/LocalDataHelper.h"
-#include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/scene/Director.h"
 #include "engine/ui/DigitText.h"
 #include "progression/profile/UserHeadLayer.h"
 #include "progression/profile/UserInfoHelper.h"
-#include "server/FishesManageServer.h"
 #include "server/PanStatisticsHelper.h"
+#include "server/player/UserScoreHelper.h"
 #include "store/shop/StoreDialog.h"
 #include "ui/PopDialog.h"
 #include "ui/numbers/GameScoreProxy.h"
@@ -59,11 +58,11 @@ void CasinoPage::keyPressed(Key key) {
 
 void CasinoPage::goBack() {
   if (mayLeave()) return destroy();
-  PopDialog::createSimpleMsg(FileString::getStringByID(kNotOverText));
+  PopDialog::say(kNotOverText);
 }
 
 int64_t CasinoPage::gold() const {
-  return FishSpace::FishesManageServer::share(true)->getRealScore();
+  return ownGold();
 }
 
 void CasinoPage::showPlayer(Widget* head, Widget* name) {

@@ -79,7 +79,7 @@ void ActivityLine::ClickCard(int card) {
       ask(LineCardRequest{card});
       break;
     case Board::kToCome:
-      PopDialog::createSimpleMsg(FileString::getStringByID(kNotYetText));
+      PopDialog::say(kNotYetText);
       break;
     case Board::kMissed:
       PopDialog::createOkAndCancel(FileString::getStringByID(kLightText), {this, &ActivityLine::light});
@@ -96,12 +96,12 @@ void ActivityLine::ClickCard(int card) {
 
 void ActivityLine::light(Node*) {
   PanStatisticsHelper::share()->setSub2ID(11);
-  pay_unify(PayId::CardLit, 60, 66'000, 1, kSeller);
+  sell(PayId::CardLit, kSeller);
 }
 
 void ActivityLine::drawAnew(Node*) {
   PanStatisticsHelper::share()->setSub2ID(12);
-  pay_unify(PayId::CardsFresh, 120, 121'200, 1, kSeller);
+  sell(PayId::CardsFresh, kSeller);
 }
 
 void ActivityLine::takeLine() {

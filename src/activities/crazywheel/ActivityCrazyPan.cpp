@@ -40,12 +40,10 @@ void ActivityCrazyPan::update() {
 }
 
 void ActivityCrazyPan::buy() {
-  constexpr int kGems = 250;
-  constexpr int kGold = 325'000;
   constexpr int kSeller = 11;
   constexpr int kEntrance = 13;
   PanStatisticsHelper::share()->setSub2ID(kEntrance);
-  pay_unify(PayId::CrazyWheelTurn, kGems, kGold, 1, kSeller);
+  sell(PayId::CrazyWheelTurn, kSeller);
 }
 
 void ActivityCrazyPan::paySuccess(const std::string&) {

@@ -9,10 +9,10 @@
 #include "engine/base/Random.h"
 #include "progression/vip/CannonWardrobe.h"
 #include "rewards/prizes/Prizes.h"
-#include "server/FishesManageServer.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
 #include "server/Talk.h"
+#include "server/player/UserScoreHelper.h"
 #include "store/purchase/Purchases.h"
 
 namespace {
@@ -147,7 +147,7 @@ void ActivityCrazyPanHelper::StartOneCrazyPan() {
 
 CrazyWheelAnswer ActivityCrazyPanHelper::spin() {
   if (!isOpen() || GetRemainTimes_CrazyPanAll() < 1) return {};
-  int64_t gold = FishSpace::FishesManageServer::share(true)->getRealScore();
+  int64_t gold = ownGold();
   bool isFree = m_iRemainTimes_CrazyPanFree > 0;
   int slot = GetCrazyPanReasult(isFree, gold);
   // Twice nothing is nothing.

@@ -64,7 +64,7 @@ void PayAward::take(int prize) {
 void PayAward::taken(const PayAwardAnswer& answer) {
   if (answer.status != PayAwardAnswer::kDone) {
     int text = kFirstRefusalText + answer.status - PayAwardAnswer::kNoneLeft;
-    return void(PopDialog::createSimpleMsg(FileString::getStringByID(text)));
+    return PopDialog::say(text);
   }
   fill();
   GetSeaPrizeLayer* won = GetSeaPrizeLayer::create();

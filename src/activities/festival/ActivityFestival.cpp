@@ -2,6 +2,7 @@
 
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/festival/ActivityFestivalHelper.h"
+#include "app/bridge/PayPoints.h"
 #include "core/texts/FileString.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/Talk.h"
@@ -49,14 +50,11 @@ void ActivityFestival::takeCoins() {
 }
 
 void ActivityFestival::buy(int pack) {
-  constexpr struct {
-    int payId;
-    int gems;
-  } kPacks[] = {{PayId::FestivalSmall, 10}, {PayId::FestivalMiddle, 120}, {PayId::FestivalLarge, 250}};
+  constexpr int kPacks[] = {PayId::FestivalSmall, PayId::FestivalMiddle, PayId::FestivalLarge};
   constexpr int kSeller = 12;
-  bought_ = kPacks[pack].gems;  // a coin for each
+  bought_ = payPoint(kPacks[pack]).iPrice;  // a coin for each gem
   PanStatisticsHelper::share()->setSub2ID(kPage);
-  pay_unify(kPacks[pack].payId, kPacks[pack].gems, 0, 1, kSeller);
+  sell(kPacks[pack], kSeller);
 }
 
 void ActivityFestival::sayBought() {

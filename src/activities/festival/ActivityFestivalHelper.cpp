@@ -12,6 +12,7 @@
 #include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
 #include "server/Talk.h"
+#include "server/player/VipLevels.h"
 #include "store/purchase/Purchases.h"
 
 ActivityFestivalHelper* ActivityFestivalHelper::share() {
@@ -76,8 +77,7 @@ void ActivityFestivalHelper::exchange(int offer) {
 
 // A coin for each gem.
 void ActivityFestivalHelper::onPurchased(const Purchase& purchase) {
-  constexpr int kGems = 10;  // a unit of money
   bool isPack = purchase.payId == PayId::FestivalSmall || purchase.payId == PayId::FestivalMiddle ||
                 purchase.payId == PayId::FestivalLarge;
-  if (isPack) AddFestivalScore(purchase.money * kGems);
+  if (isPack) AddFestivalScore(purchase.money * VipLevels::kGemsForMoney);
 }

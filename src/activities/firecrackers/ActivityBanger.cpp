@@ -8,8 +8,8 @@
 #include "activities/firecrackers/ActivityBangerHelper.h"
 #include "activities/firecrackers/ActivityBangerRank.h"
 #include "activities/list/EventRules.h"
+#include "app/bridge/PayPoints.h"
 #include "core/SoundHelper.h"
-#include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/scene/Particles.h"
 #include "engine/ui/TextLabel.h"
@@ -82,7 +82,7 @@ void ActivityBanger::light(int choice) {
 }
 
 void ActivityBanger::lit(const BangerAnswer& answer) {
-  if (answer.won.empty()) return void(PopDialog::createSimpleMsg(FileString::getStringByID(kTooFewText)));
+  if (answer.won.empty()) return PopDialog::say(kTooFewText);
   won_ = answer.won;
   hold();
   SoundHelper::sharedEngine()->playEffect(kBurn);
@@ -121,13 +121,12 @@ void ActivityBanger::showWon() {
 void ActivityBanger::buy(int pack) {
   constexpr struct {
     int payId;
-    int gems;
-    int gold;
     int crackers;
-  } kPacks[] = {{PayId::FirecrackersFew, 60, 66'000, 6}, {PayId::FirecrackersMany, 680, 952'000, 75}};
+  } kPacks[] = {{PayId::FirecrackersFew, 6}, {PayId::FirecrackersMany, 75}};
   constexpr int kSeller = 13;
-  bought_ = {{kFirecrackerPrize, kPacks[pack].crackers}, {kLastGoldPrize, kPacks[pack].gold}};
-  pay_unify(kPacks[pack].payId, kPacks[pack].gems, kPacks[pack].gold, 1, kSeller);
+  bought_ = {{kFirecrackerPrize, kPacks[pack].crackers},
+             {kLastGoldPrize, payPoint(kPacks[pack].payId).iAmount}};
+  sell(kPacks[pack].payId, kSeller);
 }
 
 void ActivityBanger::paySuccess(const std::string&) {

@@ -26,7 +26,6 @@ constexpr int kFirstTaskText = 2680;  // + the kind
 
 constexpr int kToStoreText = 2644;
 
-constexpr int kGems = 120;
 constexpr int kEntrance = 7;  // in the statistics of purchases
 
 // A task of today that ends in the store.
@@ -142,12 +141,12 @@ void ActivityNewPlay::taken(const NewPlayerPrizeAnswer& answer) {
 
 void ActivityNewPlay::buyDay() {
   PanStatisticsHelper::share()->setSub2ID(7);
-  pay_unify(PayId::NewPlayerDay, kGems, 144'000, 1, 7);
+  sell(PayId::NewPlayerDay, 7);
 }
 
 void ActivityNewPlay::drawAnew() {
   PanStatisticsHelper::share()->setSub2ID(9);
-  pay_unify(PayId::NewPlayerBalls, kGems, 121'200, 1, 8);
+  sell(PayId::NewPlayerBalls, 8);
 }
 
 void ActivityNewPlay::showBalls() {

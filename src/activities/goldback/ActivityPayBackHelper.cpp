@@ -5,6 +5,7 @@
 #include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
 #include "server/Talk.h"
+#include "server/player/VipLevels.h"
 #include "store/purchase/Purchases.h"
 
 ActivityPayBackHelper* ActivityPayBackHelper::share() {
@@ -37,6 +38,5 @@ ActivityPayBackHelper::ActivityPayBackHelper()
 }
 
 void ActivityPayBackHelper::onPurchased(const Purchase& purchase) {
-  constexpr int kGems = 10;  // a unit of money
-  if (PayId::isGoldOrSkills(purchase.payId)) share()->add(purchase.money * kGems);
+  if (PayId::isGoldOrSkills(purchase.payId)) share()->add(purchase.money * VipLevels::kGemsForMoney);
 }

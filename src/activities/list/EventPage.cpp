@@ -1,7 +1,7 @@
 #include "activities/list/EventPage.h"
 
 #include "rewards/prizes/GetSeaPrizeLayer.h"
-#include "server/FishesManageServer.h"
+#include "server/player/UserScoreHelper.h"
 #include "ui/OpenOver.h"
 #include "ui/numbers/GameScoreProxy.h"
 #include "ui/scene/NoTouchLayer.h"
@@ -39,6 +39,5 @@ void EventPage::show(GetSeaPrizeLayer* window, const SeaPrizes& prizes) {
 }
 
 void EventPage::showGold() {
-  GameScoreProxy::share()->updateScore(GameScoreProxy::ownScore(),
-                                       FishSpace::FishesManageServer::share(true)->getRealScore());
+  GameScoreProxy::share()->updateScore(GameScoreProxy::ownScore(), ownGold());
 }

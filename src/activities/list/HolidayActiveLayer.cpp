@@ -7,14 +7,13 @@
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/list/EventPage.h"
 #include "core/Notices.h"
-#include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/base/Scheduler.h"
 #include "engine/ui/DigitText.h"
 #include "progression/bag/GemHelper.h"
 #include "rewards/prizes/GetSeaPrizeLayer.h"
-#include "server/FishesManageServer.h"
+#include "server/player/UserScoreHelper.h"
 #include "ui/PopDialog.h"
 #include "ui/numbers/GameScoreProxy.h"
 
@@ -46,12 +45,12 @@ HolidayActiveLayer* HolidayActiveLayer::create(int activity) {
 
 void HolidayActiveLayer::fill() {
   auto* gold = get<DigitText>("AtlasLabel_Score");
-  write(gold, FishSpace::FishesManageServer::share(true)->getRealScore());
+  write(gold, ownGold());
   GameScoreProxy::share()->addLabelAtlas(GameScoreProxy::ownScore(), gold);
   showGems();
   initBtnInfo();
   if (events_.empty()) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(text::kNoTime));
+    PopDialog::say(text::kNoTime);
     return destroy();
   }
   ClickBtnInfo(m_iShowDex == HolidayActiveHelper::kNoEvent ? events_.front() : m_iShowDex);

@@ -5,8 +5,8 @@
 #include "engine/base/Text.h"
 #include "progression/vip/CannonWardrobe.h"
 #include "rewards/prizes/GetSeaPrizeLayer.h"
-#include "server/FishesManageServer.h"
 #include "server/Talk.h"
+#include "server/player/UserScoreHelper.h"
 #include "ui/PopDialog.h"
 #include "ui/numbers/GameScoreProxy.h"
 
@@ -18,10 +18,6 @@ constexpr int kNoSpinText = 553;
 constexpr int kSpinsText = 2613;
 
 using Wheel = ActivityZhuanPanHelper;
-
-int64_t gold() {
-  return FishSpace::FishesManageServer::share(true)->getRealScore();
-}
 
 }  // namespace
 
@@ -59,14 +55,13 @@ void ActivityZhuanPan::start() {
 }
 
 void ActivityZhuanPan::turned(const LuckyWheelAnswer& answer) {
-  if (answer.status == LuckyWheelAnswer::kNoSpinLeft)
-    return void(PopDialog::createSimpleMsg(FileString::getStringByID(kNoSpinText)));
+  if (answer.status == LuckyWheelAnswer::kNoSpinLeft) return PopDialog::say(kNoSpinText);
   if (answer.status == LuckyWheelAnswer::kTooPoor) {
-    int64_t missing = Wheel::share()->GetZhuanPanNeedScore() - gold();
-    return void(PopDialog::createSimpleMsg(FileString::getStringByID(kMissingText, {grouped(missing)})));
+    int64_t missing = Wheel::share()->GetZhuanPanNeedScore() - ownGold();
+    return PopDialog::say(kMissingText, {grouped(missing)});
   }
   // The price goes at once, the prize comes when the wheel stands.
-  GameScoreProxy::share()->updateScore(GameScoreProxy::ownScore(), gold() - answer.won[0].count);
+  GameScoreProxy::share()->updateScore(GameScoreProxy::ownScore(), ownGold() - answer.won[0].count);
   hasSpun_ = true;
   spin(answer.slot, answer.won);
 }

@@ -106,6 +106,6 @@ void ActivityFishOverlord::opened(const OverlordBoxAnswer& answer) {
 }
 
 void ActivityFishOverlord::bought(const OverlordFishAnswer& answer) {
-  if (!answer.isPaid) PopDialog::createSimpleMsg(FileString::getStringByID(kNoTicketsText));
+  if (!answer.isPaid) PopDialog::say(kNoTicketsText);
   update();
 }

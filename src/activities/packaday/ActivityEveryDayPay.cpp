@@ -61,13 +61,11 @@ void ActivityEveryDayPay::showDay(int day) {
 }
 
 void ActivityEveryDayPay::tapped(int day) {
-  constexpr int kGems = 120;
-  constexpr int kGold = 121'200;
   constexpr int kSeller = 9;
   if (Days5::share()->GetStatus(day) != Days5::kMissed) return void(ask(EveryDayPayRequest{day}));
   Days5::share()->SetSaveIndex(day);
   PanStatisticsHelper::share()->setSub2ID(kPage);
-  pay_unify(PayId::DailyPayDay, kGems, kGold, 1, kSeller);
+  sell(PayId::DailyPayDay, kSeller);
 }
 
 void ActivityEveryDayPay::takeGreat() {

@@ -119,9 +119,9 @@ void PrizeRankList::celebrate(const SeaPrizeInfo& prize) {
 }
 
 void PrizeRankList::exchangeSuccess() {
-  PopDialog::createSimpleMsg(FileString::getStringByID(kOrderedText));
+  PopDialog::say(kOrderedText);
 }
 
 void PrizeRankList::exchangeError(int text) {
-  PopDialog::createSimpleMsg(FileString::getStringByID(text));
+  PopDialog::say(text);
 }

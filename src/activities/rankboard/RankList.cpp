@@ -14,7 +14,6 @@ using namespace engine;
 namespace {
 
 constexpr size_t kMost = 1000;
-constexpr int kHeads = 5;
 constexpr int kNotRankedText = 2762;
 
 }  // namespace
@@ -26,7 +25,7 @@ void RankList::fill() {
 
 void RankList::CallBackAsyncHttpRes(const std::string& data, const std::string&, int requestId, int code) {
   if (requestId != requestId_ || !root()) return;
-  if (code != 0) return void(PopDialog::createSimpleMsg(FileString::getStringByID(text::kNoConnection)));
+  if (code != 0) return PopDialog::say(text::kNoConnection);
   Json::Value answer = json::parse(data);
   if (answer.isObject()) answered(answer);
 }
@@ -45,7 +44,7 @@ void RankList::fillRow(Widget* row, int number) {
   int64_t look = std::abs(json::number(player, keys_.look) % 1000);
   std::string name = json::text(player, "nickName");
   constexpr int kBoys = UserInfoHelper::kBoys;
-  int head = std::min(static_cast<int>(look % kBoys), kHeads - 1);
+  int head = std::min(static_cast<int>(look % kBoys), UserInfoHelper::kHeads - 1);
   show(row, player, look < kBoys ? head : kBoys + head, UserInfoHelper::isClean(name) ? name : "***");
 }
 

@@ -146,7 +146,7 @@ void SeasonPage::openRecharge() {
 void SeasonPage::played(const SeasonAnswer& answer) {
   if (answer.status != SeasonAnswer::kDone) {
     int text = kFirstRefusalText + answer.status - SeasonAnswer::kNoTool;
-    return void(PopDialog::createSimpleMsg(FileString::getStringByID(text)));
+    return PopDialog::say(text);
   }
   showGold();
   if (answer.action != SeasonRequest::kUse) return;

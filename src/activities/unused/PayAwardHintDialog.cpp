@@ -3,7 +3,6 @@
 #include "activities/gemladder/ActivityRewardHelper.h"
 #include "activities/gemladder/ActivityRewardLayer.h"
 #include "core/Notices.h"
-#include "core/texts/FileString.h"
 #include "ui/OpenOver.h"
 #include "ui/PopDialog.h"
 
@@ -14,8 +13,7 @@ PayAwardHintDialog::PayAwardHintDialog() : Dialog("PayAwardHintDialog.json") {
 
 void PayAwardHintDialog::go() {
   constexpr int kClosedText = 608;
-  if (!ActivityRewardHelper::share()->isOpen())
-    return void(PopDialog::createSimpleMsg(FileString::getStringByID(kClosedText)));
+  if (!ActivityRewardHelper::share()->isOpen()) return PopDialog::say(kClosedText);
   openOver(this, ActivityRewardLayer::create());
 }
 

@@ -37,3 +37,11 @@ inline constexpr PayPointInfo g_PayPointInfo[] = {
     {25, 0, 44, "qx073"},        {300, 0, 45, "qx074"},       {680, 0, 46, "qx075"},
     {680, 0, 47, "qx076"},       {1280, 0, 48, "qx077"},
 };
+
+// The line of what is sold in one way only: all but gold and skill packs.
+constexpr PayPointInfo payPoint(int payId) {
+  for (const PayPointInfo& point : g_PayPointInfo) {
+    if (point.iPayId == payId) return point;
+  }
+  return {};
+}

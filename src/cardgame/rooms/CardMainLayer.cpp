@@ -9,8 +9,8 @@
 #include "engine/scene/Director.h"
 #include "engine/ui/CheckBox.h"
 #include "engine/ui/DigitText.h"
-#include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
+#include "server/player/UserScoreHelper.h"
 #include "store/shop/StoreDialog.h"
 #include "ui/numbers/GameScoreProxy.h"
 #include "ui/scene/NoTouchLayer.h"
@@ -133,7 +133,7 @@ void CardMainLayer::onExitSmallGame_0(int64_t gold) {
 
 // What the server has is exact, however much it is.
 void CardMainLayer::onPayAddScore(int) {
-  gold_ = FishSpace::FishesManageServer::share(true)->getRealScore();
+  gold_ = ownGold();
   GameScoreProxy::share()->updateScore(GameScoreProxy::ownScore(), gold_);
 }
 

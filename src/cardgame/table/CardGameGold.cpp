@@ -15,6 +15,7 @@
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
 #include "server/player/Debts.h"
+#include "server/player/UserScoreHelper.h"
 #include "store/shop/StoreDialog.h"
 #include "ui/numbers/GameScoreProxy.h"
 
@@ -141,11 +142,10 @@ void CardGameLayer::collect() {
 // The table and all labels follow the server's gold, which is exact, however much it is. Only a finished hand
 // is still reckoned with the gold that it was played with.
 void CardGameLayer::goldChanged(int64_t change) {
-  constexpr int kRoomStatistics[] = {304, 306, 307};
   constexpr int64_t kMost = std::numeric_limits<int>::max();
   int counted = static_cast<int>(std::clamp(change, -kMost, kMost));
   if (change != 0) PanStatisticsHelper::share()->addScore(kRoomStatistics[room_ - 1], counted);
-  int64_t score = FishesManageServer::share(true)->getRealScore();
+  int64_t score = ownGold();
   if (table_->state() != CardTable::State::HandOver) table_->purchased(score - table_->gold(), score);
   GameScoreProxy::share()->updateScore(GameScoreProxy::ownScore(), score);
   changeNum();

@@ -48,7 +48,6 @@ CardGameLayer::CardGameLayer() : StudioLayer("Card.json") {
 }
 
 void CardGameLayer::fill() {
-  constexpr int kRoomStatistics[] = {304, 306, 307};
   PanStatisticsHelper::share()->setMainID(kPageOfPurchases);
   if (room_ < 1 || room_ > 3) room_ = 1;
   PanStatisticsHelper::share()->comeRoom(kRoomStatistics[room_ - 1]);

@@ -24,6 +24,7 @@ class CardGameLayer : public Fruit::StudioLayer {
  public:
   static constexpr int kTag = 4500;
   static constexpr int kZ = 300;
+  static constexpr int kRoomStatistics[] = {304, 306, 307};
   // Seconds that a seat has for a bid, and for a turn.
   static constexpr int kBidTime = 15;
   static constexpr int kPlayTime = 25;

@@ -19,6 +19,7 @@ constexpr int kServiceClosed = 567;
 constexpr int kBetFirst = 569;
 constexpr int kTooLittleGold = 571;
 constexpr int kFailed = 591;
+constexpr int kEventClosed = 608;
 constexpr int kFirstRoomName = 1221;
 constexpr int kCollect = 1375;
 constexpr int kDay = 1462;  // %d: which

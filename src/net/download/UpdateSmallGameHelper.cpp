@@ -1,5 +1,6 @@
 #include "net/download/UpdateSmallGameHelper.h"
 
+#include "core/CGlobalUnits.h"
 #include "core/config/ReadIniHelper.h"
 #include "core/config/Settings.h"
 #include "core/saved/Md5.h"
@@ -92,8 +93,7 @@ void UpdateSmallGameHelper::startDownload() {
 }
 
 void UpdateSmallGameHelper::finish() {
-  constexpr int kGames = 9;
-  bool next = goesOn_ && game_ < kGames;
+  bool next = goesOn_ && game_ < CGlobalUnits::kMiniGames;
   complete_.insert(game_);
   stop();
   goesOn_ = next;

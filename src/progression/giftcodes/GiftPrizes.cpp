@@ -9,19 +9,18 @@
 #include "progression/unused/GiftCardDialog.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "rewards/prizes/Prizes.h"
-#include "server/FishesManageServer.h"
 #include "server/Requests.h"
 #include "server/Talk.h"
 #include "server/payout/FishControlHelper.h"
 #include "server/player/UserClassHelper.h"
+#include "server/player/UserScoreHelper.h"
 
 namespace {
 
 void countAsPaid(const GiftPrizeInfo& gift) {
   VipLevelHelper::countMoney(gift.iMoney);
   UserClassHelper::share()->payMoney(gift.iMoney);
-  FishControlHelper::share()->payFinish(gift.iMoney,
-                                        FishSpace::FishesManageServer::share(true)->getRealScore());
+  FishControlHelper::share()->payFinish(gift.iMoney, ownGold());
   if (gift.iScore > 0) MedalLevelHelper::share()->checkMedal(Medal::kGoldBought, gift.iMoney);
   if (gift.iSkillBag > 0) MedalLevelHelper::share()->checkMedal(Medal::kSkillsBought, gift.iMoney);
   notice::PayAddScore.post(gift.iScore);

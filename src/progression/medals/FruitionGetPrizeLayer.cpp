@@ -3,7 +3,6 @@
 #include "progression/freegold/adverts/ADPopDialog.h"
 #include "progression/medals/ChestPrizes.h"
 #include "progression/medals/MedalLevelHelper.h"
-#include "server/ServerConfig.h"
 #include "server/Talk.h"
 
 FruitionGetPrizeLayer::FruitionGetPrizeLayer() : Dialog("FruitionGetPrizeLayer.json") {
@@ -26,12 +25,10 @@ void FruitionGetPrizeLayer::fill() {
 void FruitionGetPrizeLayer::openChest() {
   constexpr int kLastWithAdvert = 1;
   MedalChestRequest once{chest_, 0};
-  if (chest_ > kLastWithAdvert || ServerConfig::share()->GetChannelCfg().bAdvertising_NEW != 1) {
-    ask(once);
-    return;
-  }
-  ADPopDialog* film = ADPopDialog::create();
-  film->setPrizeInfo(chestPrizes(chest_), once, MedalChestRequest{chest_, 1}, kMedalChestAdvert);
+  if (chest_ > kLastWithAdvert) return void(ask(once));
+  ADPopDialog* film =
+      ADPopDialog::offer(chestPrizes(chest_), once, MedalChestRequest{chest_, 1}, kMedalChestAdvert);
+  if (!film) return;
   parent()->add(film);
   destroy();
 }

@@ -200,7 +200,7 @@ void FruitionLayer::claimAll() {
   for (int chest = 0; chest < MedalLevelHelper::kChests; ++chest) {
     if (medals->checkTodayMedal(chest)) return openChest(chest);
   }
-  PopDialog::createSimpleMsg(FileString::getStringByID(kNothingToClaimText));
+  PopDialog::say(kNothingToClaimText);
 }
 
 void FruitionLayer::claimed() {

@@ -6,7 +6,6 @@
 #include "ui/PopDialog.h"
 
 namespace {
-constexpr int kHeads = 5;
 constexpr int kFirstForVips = 3;
 constexpr int kOnlyForVipsText = 143;
 }  // namespace
@@ -19,7 +18,7 @@ std::string UserHeadLayer::pictureOf(int look) {
 
 void UserHeadLayer::fill() {
   UserInfoHelper* user = UserInfoHelper::share();
-  for (int head = 0; head < kHeads; ++head) {
+  for (int head = 0; head < UserInfoHelper::kHeads; ++head) {
     engine::Widget* button = get("Btn_UserHead_{}", head);
     showPicture(button->get("Img_UserHead"), pictureOf(user->GetSex() * UserInfoHelper::kBoys + head));
     button->get("Img_Vip")->setVisible(head >= kFirstForVips && !VipLevelHelper::share()->CheckVipHead());
@@ -31,7 +30,7 @@ void UserHeadLayer::choose(int head) {
   if (head < kFirstForVips || VipLevelHelper::share()->CheckVipHead()) {
     UserInfoHelper::share()->SetHeadDex(head);
   } else {
-    PopDialog::createSimpleMsg(FileString::getStringByID(kOnlyForVipsText));
+    PopDialog::say(kOnlyForVipsText);
   }
   destroy();
 }

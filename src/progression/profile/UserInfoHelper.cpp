@@ -12,7 +12,6 @@
 
 namespace {
 
-constexpr int kHeads = 5;
 constexpr const char* kHiddenName = "***";
 
 std::string drawName() {

@@ -23,6 +23,7 @@ class UserInfoHelper {
   void SetHeadDex(int head);
   // Both in one number, as services know it.
   static constexpr int kBoys = 100;
+  static constexpr int kHeads = 5;  // for girls, and as many for boys
   int look() const { return GetSex() * kBoys + GetHeadDex(); }
   // UTF-8; stars when there is a word in it that nobody should read.
   std::string GetNickName() const;

@@ -168,7 +168,7 @@ void UserInfoLayer::openProp(int place) {
 
 void UserInfoLayer::copyId() {
   JniSink::share()->CopyText(id_);
-  PopDialog::createSimpleMsg(FileString::getStringByID(text::kCopied));
+  PopDialog::say(text::kCopied);
 }
 
 void UserInfoLayer::changeName() {
@@ -179,7 +179,7 @@ void UserInfoLayer::changeName() {
 void UserInfoLayer::touchTextFieldEvent(TextField* field, TextFieldEvent event) {
   if (event != TextFieldEvent::Detached) return;
   if (UserInfoHelper::isClean(field->text())) return storeName();
-  PopDialog::createSimpleMsg(FileString::getStringByID(kBadNameText));
+  PopDialog::say(kBadNameText);
   field->openKeyboard();
 }
 

@@ -2,7 +2,6 @@
 
 #include "app/bridge/ShellCommands.h"
 #include "core/DateHelper.h"
-#include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
 #include "progression/sharing/ShareHelper.h"
 #include "server/FishesManageServer.h"
@@ -40,6 +39,6 @@ int SharePrize::answered(int command, const std::string& text) {
   } else {
     gold = pay(isFriend ? ShareHelper::kFriend : ShareHelper::kTimeline);
   }
-  PopDialog::createSimpleMsg(FileString::getStringByID(said));
+  PopDialog::say(said);
   return gold;
 }

@@ -177,16 +177,11 @@ void DailyLandLayer::signToday() {
     PopDialog::createOk(FileString::getStringByID(text::kNoTime));
     return;
   }
-  if (ServerConfig::share()->GetChannelCfg().bAdvertising_NEW == 0) {
-    ask(SignInRequest{SignInRequest::kToday});
-    return;
-  }
   auto [type, count] =
       DailyLandHelper::share()->GetNewSignPrizeInfo(DailyLandHelper::share()->GetTodayDate() - 1);
-  ADPopDialog* film = ADPopDialog::create();
-  film->setPrizeInfo({signInPrize(type, count)}, SignInRequest{SignInRequest::kToday},
-                     SignInRequest{SignInRequest::kTodayDoubled}, kSignInAdvert);
-  openOver(this, film);
+  ADPopDialog* film = ADPopDialog::offer({signInPrize(type, count)}, SignInRequest{SignInRequest::kToday},
+                                         SignInRequest{SignInRequest::kTodayDoubled}, kSignInAdvert);
+  if (film) openOver(this, film);
 }
 
 void DailyLandLayer::signLate() {
@@ -194,8 +189,7 @@ void DailyLandLayer::signLate() {
     PopDialog::createOk(FileString::getStringByID(text::kNoTime));
     return;
   }
-  if (!DailyLandHelper::share()->CheckForgetSign())
-    return void(PopDialog::createSimpleMsg(FileString::getStringByID(kNoneMissedText)));
+  if (!DailyLandHelper::share()->CheckForgetSign()) return PopDialog::say(kNoneMissedText);
   openOver(this, RetroActiveLayer::create());
 }
 

@@ -22,8 +22,7 @@
 namespace {
 
 constexpr int kClaims = 5;
-constexpr int kDaysOpen = 5;               // the day of the opening included
-constexpr int kLastWithOrdinaryFish = 28;  // the tasks of the last two stages ask for special fish
+constexpr int kDaysOpen = 5;  // the day of the opening included
 
 template <size_t N>
 void copyText(const std::string& text, char (&out)[N]) {
@@ -31,8 +30,9 @@ void copyText(const std::string& text, char (&out)[N]) {
 }
 
 const FishSpace::SingleFishInfo* fishOf(const ThroughTaskInfo& stage) {
-  return stage.iToll <= kLastWithOrdinaryFish ? FishSpace::FishConfInfo::GetFishInfo(stage.FishType)
-                                              : FishSpace::FishTask::share()->getFishInfo(stage.FishType);
+  return stage.iToll <= ThroughTaskHelper::kLastWithOrdinaryFish
+             ? FishSpace::FishConfInfo::GetFishInfo(stage.FishType)
+             : FishSpace::FishTask::share()->getFishInfo(stage.FishType);
 }
 
 int32_t webTime() {

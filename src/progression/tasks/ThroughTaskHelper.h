@@ -53,7 +53,8 @@ struct StageTaskDone {
 class ThroughTaskHelper {
  public:
   static constexpr int kStages = 30;
-  static constexpr int kFirstOfMap = 11;  // the stages before it are the ordinary rooms
+  static constexpr int kFirstOfMap = 11;            // the stages before it are the ordinary rooms
+  static constexpr int kLastWithOrdinaryFish = 28;  // the last two stages ask for special fish
 
   static ThroughTaskHelper* share();
 

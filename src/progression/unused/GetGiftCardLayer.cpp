@@ -21,10 +21,6 @@ constexpr int kDeleteText = 2026;
 
 constexpr int kMostWait = 10;  // s
 
-void say(int text) {
-  PopDialog::createSimpleMsg(FileString::getStringByID(text));
-}
-
 }  // namespace
 
 GetGiftCardLayer::GetGiftCardLayer() : Dialog("GetGiftCardLayer.json") {
@@ -45,8 +41,8 @@ void GetGiftCardLayer::order() {
   auto written = [this](const char* field) { return longNumberAt(get<engine::TextField>(field)->text()); };
   GiftCardsRequest request{written("gold"), written("gem"), 0};
   int64_t count = written("count");
-  if (count > kMostGiftCards) return say(kTooManyText);
-  if (request.gold == 0 && request.gems == 0) return say(kNothingInItText);
+  if (count > kMostGiftCards) return PopDialog::say(kTooManyText);
+  if (request.gold == 0 && request.gems == 0) return PopDialog::say(kNothingInItText);
   request.count = static_cast<int32_t>(std::max<int64_t>(count, 1));
   LobbySocketSink::share()->SendMobileData(this, LobbySocketSink::kGiftCards,
                                            {reinterpret_cast<const char*>(&request), sizeof request});
@@ -56,7 +52,7 @@ void GetGiftCardLayer::order() {
 bool GetGiftCardLayer::OnEventTCPSocketLink(bool connected) {
   if (connected) return true;
   LoadDialog::removeLoadLayer();
-  say(text::kNoConnection);
+  PopDialog::say(text::kNoConnection);
   return true;
 }
 
@@ -92,5 +88,5 @@ void GetGiftCardLayer::copyAll() {
   std::string all;
   for (const std::string& code : codes_) all += code + '\n';
   JniSink::share()->CopyText(all);
-  say(text::kCopied);
+  PopDialog::say(text::kCopied);
 }

@@ -6,7 +6,7 @@
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "progression/titles/HonorHelper.h"
 #include "progression/unused/HonorLayer.h"
-#include "server/FishesManageServer.h"
+#include "server/player/UserScoreHelper.h"
 #include "ui/PopDialog.h"
 #include "ui/Ways.h"
 
@@ -19,7 +19,7 @@ constexpr int kClosedText = 2079;
 constexpr int kWheel = 6;  // the event
 
 int bestRoom() {
-  return ThroughTaskHelper::share()->bestRoom(FishSpace::FishesManageServer::share(true)->getRealScore());
+  return ThroughTaskHelper::share()->bestRoom(ownGold());
 }
 
 }  // namespace
@@ -56,7 +56,7 @@ void HonorInfoLayer::go() {
   } else if (HolidayActiveHelper::share()->IsOpenHolidayActive(kWheel)) {
     parent()->add(HolidayActiveLayer::create(kWheel));
   } else {
-    PopDialog::createSimpleMsg(FileString::getStringByID(kClosedText));
+    PopDialog::say(kClosedText);
   }
   destroy();
 }

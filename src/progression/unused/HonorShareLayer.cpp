@@ -63,7 +63,7 @@ void HonorShareLayer::jniCallback(int command, const std::string& answer) {
   if (command != ShellCommand::SharePicture && command != ShellCommand::SharePictureWithFriend) return;
   bool shared = answer == SharePrize::kShared;
   ShareHelper* shares = ShareHelper::share();
-  PopDialog::createSimpleMsg(FileString::getStringByID(shared ? text::kThanksForSharing : text::kNotShared));
+  PopDialog::say(shared ? text::kThanksForSharing : text::kNotShared);
   if (shared && shares->getShareCount(ShareHelper::kFriend) < shares->getShareLimit(ShareHelper::kFriend)) {
     shares->saveShareInfo(ShareHelper::kFriend);
     FishSpace::FishesManageServer::share(true)->UpdateServerScore(kGold, true);

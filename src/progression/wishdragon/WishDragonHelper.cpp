@@ -45,8 +45,8 @@ void WishDragonHelper::CheckAddShotCount(int shots) {
   addTo(m_iShotCount, shots);
   file_.save();
   // The room grants a wish that is due inside this call, and its prize goes by the wishes made before.
-  if (m_iShotCount >= kShotsForBall) notice::ShowDragonBall.post();
-  if (m_iShotCount - kShotsForBall >= kShotsForWish * (m_iWishDragonCount + 1)) {
+  if (shotsSinceBall() >= 0) notice::ShowDragonBall.post();
+  if (shotsSinceBall() >= shotsForWish()) {
     ++m_iWishDragonCount;
     InitShotCount();
   }
@@ -57,6 +57,14 @@ void WishDragonHelper::InitWishDragonCount() {
   m_iWishDragonCount = 0;
   m_iShotCount = 0;
   file_.save();
+}
+
+int WishDragonHelper::shotsSinceBall() const {
+  return m_iShotCount - kShotsForBall;
+}
+
+int WishDragonHelper::shotsForWish() const {
+  return kShotsForWish * (m_iWishDragonCount + 1);
 }
 
 void WishDragonHelper::InitShotCount() {

@@ -40,6 +40,9 @@ class WishDragonHelper {
   void InitWishDragonCount();
 
   int GetShotCount() const { return m_iShotCount; }
+  // Since the ball has come; less than 0 before. And how many earn the next wish.
+  int shotsSinceBall() const;
+  int shotsForWish() const;
   void InitShotCount();
   int GetWishDragonCount() const { return m_iWishDragonCount; }
   bool GetShowDragonBall() const { return m_bShowDragonBall; }

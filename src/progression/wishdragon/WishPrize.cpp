@@ -2,10 +2,10 @@
 #include "progression/wishdragon/WishDragon.h"
 #include "progression/wishdragon/WishDragonHelper.h"
 #include "rewards/prizes/Prizes.h"
-#include "server/FishesManageServer.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
 #include "server/Talk.h"
+#include "server/player/UserScoreHelper.h"
 #include "ui/DialogWords.h"
 
 namespace {
@@ -16,7 +16,7 @@ constexpr int kWishUse = 1108;                // in the usage counters
 
 // The wish that comes after so many others.
 WishDragonAnswer wishAfter(int wishes) {
-  int64_t owned = FishSpace::FishesManageServer::share(true)->getRealScore();
+  int64_t owned = ownGold();
   bool isShort = owned <= kShortOfAMillion;
   WishDragonAnswer wish;
   switch (wishes) {

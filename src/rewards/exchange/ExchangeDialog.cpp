@@ -93,7 +93,7 @@ void ExchangeDialog::fillRecord(Widget* row, int number) {
 
 void ExchangeDialog::openExchangeTel(int prize) {
   if (!ExchangeHelper::share()->checkExchange(prize)) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(kTooFewPointsText));
+    PopDialog::say(kTooFewPointsText);
     return;
   }
   ExchangeScoreDialog* question = ExchangeScoreDialog::create();
@@ -112,11 +112,11 @@ void ExchangeDialog::cancelOrder(Node*) {
 }
 
 void ExchangeDialog::exchangeError(int text) {
-  PopDialog::createSimpleMsg(FileString::getStringByID(text));
+  PopDialog::say(text);
 }
 
 void ExchangeDialog::exchanged(const ExchangeAnswer& answer) {
   int64_t gold = goldIn(ExchangeHelper::getExchangePrize(answer.prize).prizes());
   if (gold > 0) GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gold, true);
-  PopDialog::createSimpleMsg(FileString::getStringByID(kDoneText));
+  PopDialog::say(kDoneText);
 }

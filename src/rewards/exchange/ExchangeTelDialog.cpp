@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/texts/FileString.h"
 #include "engine/ui/TextField.h"
 #include "rewards/exchange/ExchangeHelpDialog.h"
 #include "rewards/exchange/ExchangeHelper.h"
@@ -56,7 +55,7 @@ void ExchangeTelDialog::order() {
   } else if (!exchange->exchange(prize_, number)) {
     return;
   }
-  PopDialog::createSimpleMsg(FileString::getStringByID(said));
+  PopDialog::say(said);
 }
 
 void ExchangeTelDialog::help() {

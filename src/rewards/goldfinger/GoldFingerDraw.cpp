@@ -5,10 +5,10 @@
 #include "rewards/goldfinger/GoldFingerHelper.h"
 #include "rewards/goldfinger/GoldFingerZhuanPan.h"
 #include "rewards/prizes/Prizes.h"
-#include "server/FishesManageServer.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
 #include "server/Talk.h"
+#include "server/player/UserScoreHelper.h"
 #include "ui/DialogWords.h"
 
 namespace {
@@ -17,7 +17,7 @@ constexpr int kGoldUse = 1110;  // in the usage counters
 
 void draw() {
   GoldFingerHelper* finger = GoldFingerHelper::share();
-  int64_t owned = FishSpace::FishesManageServer::share(true)->getRealScore();
+  int64_t owned = ownGold();
   GoldFinger result = finger->GetGoldFingerReasult(owned);
   finger->SetShowTimes();
   finger->InitShootTimes();

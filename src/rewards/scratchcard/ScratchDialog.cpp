@@ -1,6 +1,5 @@
 #include "rewards/scratchcard/ScratchDialog.h"
 
-#include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/base/Scheduler.h"
 #include "rewards/prizes/GetSeaPrizeLayer.h"
@@ -105,7 +104,7 @@ void ScratchDialog::reveal() {
   showButton(get("Btn_Close"), true);
   silver_->run(engine::fadeOut(0.4f));
   if (prize_ <= 0) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(kNoPrizeText));
+    PopDialog::say(kNoPrizeText);
     return Scheduler::once({this, &ScratchDialog::closeByItself}, kReadingTime);
   }
   Debts::pay(kDebt, false);

@@ -3,7 +3,6 @@
 #include "app/bridge/JniSink.h"
 #include "core/config/Settings.h"
 #include "core/saved/LocalDataHelper.h"
-#include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
 #include "engine/base/Scheduler.h"
 #include "net/usage/LogHelper.h"
@@ -71,12 +70,12 @@ void CustomLayer::copyId() {
 
 void CustomLayer::copy(const std::string& text) {
   JniSink::share()->CopyText(text);
-  PopDialog::createSimpleMsg(FileString::getStringByID(text::kCopied));
+  PopDialog::say(text::kCopied);
 }
 
 void CustomLayer::callService() {
   if (!ServerConfig::share()->GetChannelCfg().bCustomer) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(text::kServiceClosed));
+    PopDialog::say(text::kServiceClosed);
     return;
   }
   JniSink::share()->OnlineCustomer({this, &CustomLayer::answered}, "");
@@ -98,7 +97,7 @@ void CustomLayer::showSendError() {
 void CustomLayer::sendError() {
   std::string log = LogHelper::ReadInfoLog("paylog.txt");
   if (!log.empty()) IDFAHelper::share()->writelog(log);
-  PopDialog::createSimpleMsg(FileString::getStringByID(log.empty() ? kNoLogText : kHandedInText));
+  PopDialog::say(log.empty() ? kNoLogText : kHandedInText);
   showUsable(get("Btn_SendError"), false);
   engine::Scheduler::once({this, &CustomLayer::unlockSendError}, kSendAgain);
 }

@@ -4,7 +4,6 @@
 #include "app/bridge/ShellCommands.h"
 #include "core/ScriptWords.h"
 #include "core/saved/LocalDataHelper.h"
-#include "core/texts/FileString.h"
 #include "rewards/prizes/Prizes.h"
 #include "server/Requests.h"
 #include "server/Talk.h"
@@ -55,7 +54,7 @@ void IOS_ReviewDialog::reviewed(int command, const std::string&) {
 void IOS_ReviewDialog::thanked(const ReviewGiftAnswer& gift) {
   if (gift.gold > 0) {
     GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gift.gold, true);
-    PopDialog::createSimpleMsg(FileString::getStringByID(kReceivedText));
+    PopDialog::say(kReceivedText);
   }
   destroy();
 }

@@ -14,6 +14,7 @@
 #include "room/sea/RippleLayer.h"
 #include "server/CLobbyDataSink.h"
 #include "server/FishesManageServer.h"
+#include "server/player/UserScoreHelper.h"
 #include "server/specialrooms/MatchHelper.h"
 #include "sidegames/boss/BossHelper.h"
 #include "ui/Ways.h"
@@ -95,7 +96,7 @@ void BossGameLayer::SendShare(uint8_t kind) {
 // --- Leaving ---
 
 void BossGameLayer::onExitBossGame() {
-  int64_t gold = FishesManageServer::share(true)->getRealScore();
+  int64_t gold = ownGold();
   Ways::straightToRoom(ThroughTaskHelper::share()->bestRoom(gold));
 }
 

@@ -38,7 +38,7 @@ void BossGameShop::fillCell(int cell) {
 
 void BossGameShop::buy(int cell) {
   if (int refusal = BossPropHelper::share()->buy(cell); refusal != 0) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(refusal));
+    PopDialog::say(refusal);
     return;
   }
   fill();

@@ -6,7 +6,6 @@
 #include <utility>
 
 #include "core/SoundHelper.h"
-#include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/animation/Armature.h"
 #include "engine/animation/Timelines.h"
@@ -47,10 +46,6 @@ constexpr int kRefillTicks = 100;  // at least
 
 constexpr int kHeapPrize = kGoldPrize + 1;
 
-void say(int text) {
-  PopDialog::createSimpleMsg(FileString::getStringByID(text));
-}
-
 bool isArmed(int slot) {
   return BossGunHelper::share()->GetGunBetScore(slot) > 0;
 }
@@ -62,12 +57,12 @@ bool isArmed(int slot) {
 void BossUIGameLayer::callBoss() {
   bool isAlive = BossHelper::share()->AutoBossGameToll();
   showBoss();
-  isAlive ? notice::UpdateBossStatus.post() : say(BossText::AllBeaten);
+  isAlive ? notice::UpdateBossStatus.post() : PopDialog::say(BossText::AllBeaten);
 }
 
 void BossUIGameLayer::shootOnce() {
   shelf_->close();
-  if (goesOn_) return say(BossText::FiresAlready);
+  if (goesOn_) return PopDialog::say(BossText::FiresAlready);
   if (IsSkillShoot()) ClickStartSkillShoot();
 }
 
@@ -90,7 +85,7 @@ bool BossUIGameLayer::IsSkillShoot() {
   if (!isBossThere_) refusal = BossText::NobodyThere;
   if (isRefilling_) refusal = BossText::Recovers;
   if (refusal == 0 && !BossGunHelper::share()->IsGunBet(-1, 0)) refusal = BossText::TooLittleGold;
-  if (refusal != 0) say(refusal);
+  if (refusal != 0) PopDialog::say(refusal);
   return refusal == 0;
 }
 
@@ -229,7 +224,7 @@ void BossUIGameLayer::onClickGetPrize() {
 
 void BossUIGameLayer::onTollFail() {
   stopShooting();
-  say(BossText::HeldOut);
+  PopDialog::say(BossText::HeldOut);
   isRefilling_ = true;
   PersonBossInfo boss = BossHelper::share()->GetSingleBossInfo(BossHelper::share()->GetBossGameToll());
   refillStep_ = std::max((boss.iMaxLife - life_) / kRefillTicks, 1);

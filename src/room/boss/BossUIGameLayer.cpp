@@ -20,8 +20,8 @@
 #include "room/boss/GunShelf.h"
 #include "room/boss/Notices.h"
 #include "room/cannon/GunLayer.h"
-#include "server/FishesManageServer.h"
 #include "server/PanStatisticsHelper.h"
+#include "server/player/UserScoreHelper.h"
 #include "sidegames/boss/BossGunHelper.h"
 #include "sidegames/boss/BossHelper.h"
 #include "sidegames/boss/BossPropHelper.h"
@@ -40,10 +40,6 @@ namespace {
 constexpr int kMusic = 2102;
 constexpr int kVisit = 5025;  // in the usage counters
 constexpr int kLevelText = 2223;
-
-int64_t ownGold() {
-  return FishSpace::FishesManageServer::share(true)->getRealScore();
-}
 
 PersonBossInfo presentBoss() {
   return BossHelper::share()->GetSingleBossInfo(BossHelper::share()->GetBossGameToll());
@@ -200,7 +196,7 @@ void BossUIGameLayer::showGuns() {
 
 void BossUIGameLayer::exit() {
   shelf_->close();
-  if (attack_) return void(PopDialog::createSimpleMsg(FileString::getStringByID(BossText::WaitForAttack)));
+  if (attack_) return PopDialog::say(BossText::WaitForAttack);
   notice::ExitBossGame.post();
 }
 
@@ -227,8 +223,8 @@ void BossUIGameLayer::openProfile() {
 }
 
 void BossUIGameLayer::tapGun(int slot) {
-  if (attack_) return void(PopDialog::createSimpleMsg(FileString::getStringByID(BossText::WaitForAttack)));
-  if (isRefilling_) return void(PopDialog::createSimpleMsg(FileString::getStringByID(BossText::Recovers)));
+  if (attack_) return PopDialog::say(BossText::WaitForAttack);
+  if (isRefilling_) return PopDialog::say(BossText::Recovers);
   shelf_->tap(slot);
 }
 

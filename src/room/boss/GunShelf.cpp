@@ -1,6 +1,5 @@
 #include "room/boss/GunShelf.h"
 
-#include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/base/Text.h"
 #include "engine/ui/PageView.h"
@@ -107,7 +106,7 @@ void GunShelf::fillItem(int place) {
 
 void GunShelf::choose(int place) {
   if (int text = refusal(slot_, place); text != 0) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(text));
+    PopDialog::say(text);
     return;
   }
   BossGunHelper* guns = BossGunHelper::share();
@@ -118,14 +117,12 @@ void GunShelf::choose(int place) {
 
 void GunShelf::pageBack() {
   auto* pages = layout_->root()->get<PageView>("PageView_24");
-  if (pages->currentPage() == 0)
-    return void(PopDialog::createSimpleMsg(FileString::getStringByID(BossText::FirstPage)));
+  if (pages->currentPage() == 0) return PopDialog::say(BossText::FirstPage);
   pages->scrollToPage(pages->currentPage() - 1);
 }
 
 void GunShelf::pageOn() {
   auto* pages = layout_->root()->get<PageView>("PageView_24");
-  if (pages->currentPage() == pages->count() - 1)
-    return void(PopDialog::createSimpleMsg(FileString::getStringByID(BossText::LastPage)));
+  if (pages->currentPage() == pages->count() - 1) return PopDialog::say(BossText::LastPage);
   pages->scrollToPage(pages->currentPage() + 1);
 }

@@ -1,7 +1,6 @@
 #include "room/cannon/LockPassLayer.h"
 
 #include "core/CGlobalUnits.h"
-#include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "progression/vip/CannonLooks.h"
 #include "server/cannons/RoomPrices.h"
@@ -55,8 +54,7 @@ void LockPassLayer::fillCell(Widget* cell, int number) {
 }
 
 void LockPassLayer::unlock(int number) {
-  if (number != 0 || !room_)
-    return void(PopDialog::createSimpleMsg(FileString::getStringByID(kOneAfterTheOtherText)));
+  if (number != 0 || !room_) return PopDialog::say(kOneAfterTheOtherText);
   const UnLockCannon* next = RoomPrices::getNextLockCannon(unlocked_);
   if (next && !opens_) room_->SendLockCannon(next->cannon, next->pearls, next->level, next->gold);
 }

@@ -105,8 +105,7 @@ void SelectCannonLayer::fill() {
 }
 
 void SelectCannonLayer::UpdateSelectCannonLayer() {
-  if (HolidayActiveHelper::share()->IsSetGunTaskStatus())
-    PopDialog::createSimpleMsg(FileString::getStringByID(kEventCannonOverText));
+  if (HolidayActiveHelper::share()->IsSetGunTaskStatus()) PopDialog::say(kEventCannonOverText);
   constexpr int kTexts[] = {kLockedText, kChooseText, kInUseText};
   for (int kind = 0; kind < kKinds; ++kind) {
     State state = stateOf(kind);
@@ -120,12 +119,12 @@ void SelectCannonLayer::UpdateSelectCannonLayer() {
 void SelectCannonLayer::choose(int kind) {
   if (isOwned(kind)) return ChangeCannon(kind);
   if (kind <= kLastVipKind) return parent()->add(VipDialog::create());
-  if (kind == kEventKind) return void(PopDialog::createSimpleMsg(FileString::getStringByID(kEventTaskText)));
+  if (kind == kEventKind) return PopDialog::say(kEventTaskText);
   if (kind >= kFirstSold) return parent()->add(GunStoreDialog::create());
   if (kind == kWithoutEvent) return;
   int event = eventOf(kind);
   if (event != -1) return parent()->add(HolidayActiveLayer::create(event));
-  PopDialog::createSimpleMsg(FileString::getStringByID(kind == kInBossShop ? kBossShopText : kNoEventText));
+  PopDialog::say(kind == kInBossShop ? kBossShopText : kNoEventText);
 }
 
 void SelectCannonLayer::ChangeCannon(int kind) {

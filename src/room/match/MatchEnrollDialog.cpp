@@ -2,7 +2,7 @@
 
 #include "core/texts/FileString.h"
 #include "engine/animation/Timelines.h"
-#include "server/FishesManageServer.h"
+#include "server/player/UserScoreHelper.h"
 #include "server/specialrooms/MatchHelper.h"
 #include "store/IDFAHelper.h"
 #include "ui/PopDialog.h"
@@ -48,9 +48,9 @@ void MatchEnrollDialog::showAni() {
 
 void MatchEnrollDialog::enroll() {
   IDFAHelper::share()->reportTruePlay(kEnrolReport);
-  int64_t gold = FishSpace::FishesManageServer::share(true)->getRealScore();
+  int64_t gold = ownGold();
   if (gold < MatchHelper::getEnrollInfo(room_)->fee) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(kTooPoorText));
+    PopDialog::say(kTooPoorText);
     return;
   }
   if (int lowest = MatchHelper::lowestRoomFor(gold); room_ < lowest) {

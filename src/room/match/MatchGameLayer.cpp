@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/CGlobalUnits.h"
-#include "core/texts/FileString.h"
 #include "engine/base/Scheduler.h"
 #include "room/cannon/GunLayer.h"
 #include "room/match/MatchPlayer.h"
@@ -112,7 +111,7 @@ void MatchGameLayer::onCannonChanged(const CannonChange& change) {
   if (!isLarger || !match()->isStart() || change.chair >= kSeats) return;
   pauses_[change.chair] = kPause;
   if (change.chair != g_GlobalUnits.chair) return;
-  PopDialog::createSimpleMsg(FileString::getStringByID(change.cannon == 20 ? kCannon20Text : kCannon30Text));
+  PopDialog::say(change.cannon == 20 ? kCannon20Text : kCannon30Text);
 }
 
 void MatchGameLayer::freeObject() {

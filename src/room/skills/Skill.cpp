@@ -2,7 +2,6 @@
 
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
-#include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/base/Scheduler.h"
@@ -100,8 +99,7 @@ bool Skill::SkillFree(SkillKind type) {
 
 void Skill::buttonCallback(Node*) {
   SoundHelper::sharedEngine()->playClick();
-  if (SkillPropHelper::share()->GetSkillCount(type_) < 1)
-    return void(PopDialog::createSimpleMsg(FileString::getStringByID(text::kNoneLeft)));
+  if (SkillPropHelper::share()->GetSkillCount(type_) < 1) return PopDialog::say(text::kNoneLeft);
   if (type_ != SkillKind::kCannonBan) {
     room_->SendSkill(g_GlobalUnits.chair, kNobody, type_);
     return;

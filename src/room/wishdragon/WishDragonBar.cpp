@@ -15,8 +15,6 @@ using namespace engine;
 namespace {
 
 constexpr int kNameText = 1151;
-constexpr int kShotsForBall = 300;
-constexpr int kShotsForWish = 1000;  // times the wishes of the day, this one included
 constexpr float kAboveSkills = 172;  // points from the lower edge
 
 }  // namespace
@@ -27,9 +25,8 @@ WishDragonBar::WishDragonBar(GameScene* scene) : BaseViewLayer(scene) {
 }
 
 void WishDragonBar::showProgress() {
-  const WishDragonHelper& dragon = *WishDragonHelper::share();
-  int shots = dragon.GetShotCount() - kShotsForBall;
-  int needed = (dragon.GetWishDragonCount() + 1) * kShotsForWish;
+  int shots = WishDragonHelper::share()->shotsSinceBall();
+  int needed = WishDragonHelper::share()->shotsForWish();
   if (shots == 0) return showDragon();
   if (shots >= needed) {
     close();

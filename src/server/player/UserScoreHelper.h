@@ -15,6 +15,9 @@ struct GoldAndExperience {
 };
 static_assert(sizeof(GoldAndExperience) == 8);
 
+// What the player owns, exactly.
+int64_t ownGold();
+
 // Keeps the player's gold, experience, pearls and cannon, and the same for the four seats of the table.
 //
 // The own record is signed. Who changes one of its signed values first asks CheckSign() and afterwards calls

@@ -5,7 +5,7 @@
 
 #include "core/saved/SavedFiles.h"
 #include "progression/vip/CannonWardrobe.h"
-#include "server/FishesManageServer.h"
+#include "server/player/UserScoreHelper.h"
 
 namespace {
 
@@ -65,7 +65,7 @@ int BossGunHelper::stake() const {
 
 bool BossGunHelper::IsGunBet(int slot, int bet) const {
   int stakeThen = isSlot(slot) ? stake() - bets_[slot] + bet : stake();
-  return FishSpace::FishesManageServer::share(true)->getRealScore() >= stakeThen;
+  return ownGold() >= stakeThen;
 }
 
 int BossGunHelper::GetBetRatio(int stake) {

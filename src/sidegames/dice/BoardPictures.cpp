@@ -6,7 +6,6 @@
 
 namespace {
 
-constexpr int kExperience = 30;
 constexpr const char* kUnknownFish = "Img_UserInfo_SkillBag.png";
 
 // By the board's kinds of prizes, from 1 on: the kind that prize pop-up and bag have for it.
@@ -31,7 +30,7 @@ int GoldenFisheryHelper::seaPrizeOf(int kind) {
 
 std::string GoldenFisheryHelper::getIconNameById(int kind, bool opensStage) const {
   if (opensStage) return "Img_GoldenFishery_Icon_Boss.png";
-  if (kind == kExperience) return "Img_GoldenFishery_Icon_Exp.png";
+  if (kind == GoldenFisheryHelper::kExperience) return "Img_GoldenFishery_Icon_Exp.png";
   if (seaPrizeOf(kind) != -1) return SeaPrizeLook::of(seaPrizeOf(kind)).picture;
   return findFish(kind) ? getFishById(kind) + "_01.png" : kUnknownFish;
 }

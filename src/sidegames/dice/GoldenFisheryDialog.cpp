@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "app/bridge/PayPoints.h"
 #include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
@@ -18,7 +19,7 @@
 #include "progression/profile/UserInfoHelper.h"
 #include "progression/profile/UserInfoLayer.h"
 #include "progression/vip/VipLevelHelper.h"
-#include "server/FishesManageServer.h"
+#include "server/player/UserScoreHelper.h"
 #include "sidegames/dice/BoardSea.h"
 #include "sidegames/dice/GoldenFisheryFishFarmDialog.h"
 #include "sidegames/stages/TollLayer.h"
@@ -46,8 +47,8 @@ enum Text {
   kTopLevelText = 3300,
 };
 
-// The bought dice, in the order of the game's own.
-constexpr int kPrices[] = {0, 12, 25};  // gems
+// The dice, in the order of the game's own. The first costs energy.
+constexpr int kSold[] = {0, PayId::DoubleDice, PayId::PreciseDice};
 constexpr int kSeller = 17;
 
 constexpr float kFishBox = 80;  // the longest side of a fish on an island
@@ -58,14 +59,6 @@ GoldenFisheryHelper* board() {
 }
 
 constexpr auto isFish = GoldenFisheryHelper::isFish;
-
-int64_t ownGold() {
-  return FishSpace::FishesManageServer::share(true)->getRealScore();
-}
-
-void toast(int text) {
-  PopDialog::createSimpleMsg(FileString::getStringByID(text));
-}
 
 }  // namespace
 
@@ -180,7 +173,7 @@ void GoldenFisheryDialog::openFreeGold() {
 
 void GoldenFisheryDialog::openFarm() {
   if (isBusy_) return;
-  if (board()->getFishCount() == 0) return toast(kFarmEmptyText);
+  if (board()->getFishCount() == 0) return PopDialog::say(kFarmEmptyText);
   add(GoldenFisheryFishFarmDialog::create());
 }
 
@@ -237,7 +230,7 @@ void GoldenFisheryDialog::onShowStartDialog() {
     write(get("Btn_Die_{}", die),
           held[die]  ? FileString::getStringByID(kHeldText)
           : die == 0 ? FileString::getStringByID(kEnergyText, {GoldenFisheryHelper::kThrowEnergy})
-                     : FileString::getStringByID(kGemsText, {kPrices[die]}));
+                     : FileString::getStringByID(kGemsText, {payPoint(kSold[die]).iPrice}));
   }
   showPanel("Panel_Start");
 }
@@ -252,12 +245,12 @@ void GoldenFisheryDialog::showPanel(const std::string& name) {
 // Who has none of the bought dice buys one first.
 void GoldenFisheryDialog::chooseDie(int die) {
   if (die == GoldenFisheryHelper::kNormalDie) {
-    if (board()->getNowVIT() < GoldenFisheryHelper::kThrowEnergy) return toast(text::kNoneLeft);
+    if (board()->getNowVIT() < GoldenFisheryHelper::kThrowEnergy) return PopDialog::say(text::kNoneLeft);
     return playDice(die, 0);
   }
   bool isDouble = die == GoldenFisheryHelper::kDoubleDie;
   if (!(isDouble ? board()->getCanUseDouble() : board()->getCanUsePrecise()))
-    return pay_unify(isDouble ? PayId::DoubleDice : PayId::PreciseDice, kPrices[die], 0, 1, kSeller);
+    return sell(kSold[die], kSeller);
   if (isDouble) return playDice(die, 0);
   showPanel("Panel_Dice");
   updateDiceDialog();
@@ -340,7 +333,8 @@ void GoldenFisheryDialog::onMoveOver() {
   GoldenFisheryLanding landing = board()->land();
   int kind = landing.cell.iPrizeKind;
   if (kind != 0) showPrize(board()->getIconNameById(kind, false), isFish(kind));
-  if (isFish(kind)) landing.fishTag != 0 ? sea_->addFishAni(kind, landing.fishTag) : toast(kFarmFullText);
+  if (isFish(kind))
+    landing.fishTag != 0 ? sea_->addFishAni(kind, landing.fishTag) : PopDialog::say(kFarmFullText);
   if (landing.cell.iPrizeStage != 0) {
     showPrize(landing.openedStage != 0 ? "Img_GoldenFishery_Icon_Boss.png" : "Img_GoldenFishery_Icon_Exp.png",
               false);

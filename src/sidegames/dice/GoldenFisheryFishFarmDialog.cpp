@@ -1,6 +1,5 @@
 #include "sidegames/dice/GoldenFisheryFishFarmDialog.h"
 
-#include "core/texts/FileString.h"
 #include "engine/base/Text.h"
 #include "sidegames/dice/GoldenFisheryHelper.h"
 #include "ui/PopDialog.h"
@@ -45,7 +44,7 @@ void GoldenFisheryFishFarmDialog::collect(int number) {
 
 void GoldenFisheryFishFarmDialog::collectAll() {
   int gold = farm()->getAllFishPrize();
-  if (gold == 0) PopDialog::createSimpleMsg(FileString::getStringByID(kNothingText));
+  if (gold == 0) PopDialog::say(kNothingText);
   showGold(gold);
 }
 

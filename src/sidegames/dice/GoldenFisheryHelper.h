@@ -59,6 +59,7 @@ class GoldenFisheryHelper : public engine::Object {
   static void registerFeature();
 
   // From here on a kind of prize is a fish: scene x 10000 + number x 100 + multiple.
+  static constexpr int kExperience = 30;
   static constexpr int kFirstFish = 10000;
   static constexpr bool isFish(int kind) { return kind >= kFirstFish; }
 

@@ -6,7 +6,6 @@
 
 namespace {
 
-constexpr int kExperience = 30;
 constexpr int kBeforeFirstStage = ThroughTaskHelper::kFirstOfMap - 1;
 
 }  // namespace
@@ -18,7 +17,7 @@ GoldenFisheryLanding GoldenFisheryHelper::land() {
   int kind = landing.cell.iPrizeKind;
   if (seaPrizeOf(kind) != -1) {
     give({{seaPrizeOf(kind), landing.cell.iPrizeCount}});
-  } else if (kind == kExperience) {
+  } else if (kind == GoldenFisheryHelper::kExperience) {
     addGoldenFisheryExp(landing.cell.iPrizeCount);
     landing.isLevelUp |= m_bLevelUp;
   } else if (isFish(kind)) {

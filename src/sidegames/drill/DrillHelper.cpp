@@ -14,6 +14,7 @@
 #include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
 #include "server/Talk.h"
+#include "server/player/UserScoreHelper.h"
 #include "sidegames/drill/DrillLayer.h"
 #include "ui/DialogWords.h"
 
@@ -96,8 +97,7 @@ int DrillHelper::getVouchers(int kind) {
 }
 
 bool DrillHelper::canStart(int kind) {
-  return isKind(kind) &&
-         (getVouchers(kind) > 0 || FishesManageServer::share(true)->getRealScore() >= getDrillPrice(kind));
+  return isKind(kind) && (getVouchers(kind) > 0 || ownGold() >= getDrillPrice(kind));
 }
 
 void DrillHelper::setDrillType(int kind) {
@@ -148,7 +148,7 @@ bool DrillHelper::acceptsDoubling() const {
   };
   constexpr Chance kChances[] = {{50000, 100}, {200000, 50}, {1000000, 20}, {7000000, 10}, {20000000, 2}};
   int drawn = Random::below(100);
-  int64_t gold = FishesManageServer::share(true)->getRealScore();
+  int64_t gold = ownGold();
   for (const Chance& chance : kChances) {
     if (gold <= chance.gold) return drawn < chance.percent;
   }
@@ -203,7 +203,7 @@ SeaPrizes DrillHelper::prizes() const {
   for (const DrillRewardInfo& reward : found_) {
     int64_t count = reward.value;
     // Once, however many there are.
-    if (reward.type == kDoublingReward) count = FishesManageServer::share(true)->getRealScore();
+    if (reward.type == kDoublingReward) count = ownGold();
     prizes.push_back({seaPrizeOf(reward.type), count});
   }
   return prizes;

@@ -10,8 +10,8 @@
 #include "engine/base/Scheduler.h"
 #include "engine/scene/Sprite.h"
 #include "engine/ui/DigitText.h"
-#include "server/FishesManageServer.h"
 #include "server/Notices.h"
+#include "server/player/UserScoreHelper.h"
 #include "sidegames/drill/Digger.h"
 #include "sidegames/drill/DrillResultDialog.h"
 #include "sidegames/drill/DrillSelectDialog.h"
@@ -63,7 +63,7 @@ void DrillLayer::fill() {
   sound->stopAllEffects();
   sound->playBackMusic(kMusic, true);
   get("Field")->add(ground_.get(), 1);
-  write(get("num_score"), FishSpace::FishesManageServer::share(true)->getRealScore());
+  write(get("num_score"), ownGold());
   GameScoreProxy::share()->addLabelAtlas(GameScoreProxy::ownScore(), get<DigitText>("num_score"));
   begin();
 }
@@ -76,8 +76,7 @@ void DrillLayer::leave() {
 
 void DrillLayer::scoreChanged(uint16_t chair) {
   if (chair != g_GlobalUnits.chair) return;
-  GameScoreProxy::share()->updateScore(GameScoreProxy::ownScore(),
-                                       FishSpace::FishesManageServer::share(true)->getRealScore());
+  GameScoreProxy::share()->updateScore(GameScoreProxy::ownScore(), ownGold());
 }
 
 // --- A run ---
@@ -152,7 +151,7 @@ void DrillLayer::keyPressed(Key key) {
     askedForEnd_ = true;
     Scheduler::once({this, &DrillLayer::readQuestion}, NoTouchLayer::kUnasked);
     Scheduler::once({this, &DrillLayer::forgetBack}, kAsksFor);
-    PopDialog::createSimpleMsg(FileString::getStringByID(kEndsHereText));
+    PopDialog::say(kEndsHereText);
     return;
   }
   if (!hasReadQuestion_) return;

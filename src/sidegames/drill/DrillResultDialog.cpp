@@ -4,8 +4,8 @@
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/animation/Armature.h"
-#include "server/FishesManageServer.h"
 #include "server/Talk.h"
+#include "server/player/UserScoreHelper.h"
 #include "ui/numbers/GameScoreProxy.h"
 
 using namespace engine;
@@ -39,8 +39,7 @@ void DrillResultDialog::showReward(Widget* place, int number) {
   showPicture(picture, SeaPrizeLook::of(kind).picture);
   write(place->get("Label_Name"),
         isDoubling ? FileString::getStringByID(kDoubledText) : SeaPrizeLook::nameOf(kind));
-  write(place->get("Num_Reward"),
-        isDoubling ? FishSpace::FishesManageServer::share(true)->getRealScore() : reward.value);
+  write(place->get("Num_Reward"), isDoubling ? ownGold() : reward.value);
 
   // One after the other, and then they breathe.
   float wait = 0.3f + 0.2f * static_cast<float>(number);

@@ -1,12 +1,11 @@
 #include "sidegames/drill/DrillSelectDialog.h"
 
 #include "core/SoundHelper.h"
-#include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/animation/Armature.h"
-#include "server/FishesManageServer.h"
 #include "server/Talk.h"
+#include "server/player/UserScoreHelper.h"
 #include "ui/PopDialog.h"
 
 using namespace engine;
@@ -30,7 +29,7 @@ void DrillSelectDialog::fill() {
 }
 
 void DrillSelectDialog::drawDrillNum() {
-  int64_t gold = FishSpace::FishesManageServer::share(true)->getRealScore();
+  int64_t gold = ownGold();
   for (int kind = 0; kind < DrillHelper::kKinds; ++kind) {
     int price = DrillHelper::getDrillPrice(kind);
     showPrice(get("Label_Price_{}", kind), price, gold);
@@ -63,7 +62,7 @@ void DrillSelectDialog::show() {
 
 void DrillSelectDialog::start() {
   if (!DrillHelper::canStart(kind_)) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(text::kTooLittleGold));
+    PopDialog::say(text::kTooLittleGold);
     return;
   }
   ask(DrillRequest{kind_});

@@ -21,7 +21,6 @@ namespace {
 
 constexpr int kFirst = ThroughTaskHelper::kFirstOfMap;
 constexpr int kStages = ThroughTaskHelper::kStages - kFirst + 1;
-constexpr int kLastWithOrdinaryFish = 28;
 constexpr float kFirstWindow = 112;
 constexpr float kFromWindow = 230;  // to the next
 
@@ -35,7 +34,8 @@ float placeOf(int stage) {
 
 // Of the fish that the stage asks for.
 std::string pictureOfFish(const ThroughTaskInfo& task) {
-  const char* file = task.iToll <= kLastWithOrdinaryFish ? "toll%d_fish.conf" : "toll%d_task.ini";
+  const char* file =
+      task.iToll <= ThroughTaskHelper::kLastWithOrdinaryFish ? "toll%d_fish.conf" : "toll%d_task.ini";
   ReadIniHelper table;
   FishSpace::SingleFishInfo fish;
   table.ReadFileData(format(file, task.iToll));
@@ -126,9 +126,8 @@ void TollLayer::chooseStage(int number) {
     return Ways::straightToRoom(stage);
   }
   const LockScene* prices = RoomPrices::getTollChest(static_cast<uint8_t>(stage));
-  PopDialog::createSimpleMsg(FileString::getStringByID(
-      kClosedText,
-      {ThroughTaskHelper::share()->getThroughTaskInfo(stage)->Reward, prices ? prices->minCannon : 0}));
+  PopDialog::say(kClosedText, {ThroughTaskHelper::share()->getThroughTaskInfo(stage)->Reward,
+                               prices ? prices->minCannon : 0});
 }
 
 void TollLayer::openPrizes() {

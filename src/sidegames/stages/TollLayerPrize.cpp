@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/texts/FileString.h"
 #include "sidegames/dice/GoldenFisheryHelper.h"
 #include "ui/PopDialog.h"
 #include "ui/numbers/GameScoreProxy.h"
@@ -37,7 +36,7 @@ void TollLayerPrize::fillPrize(engine::Widget* place, int number) {
 
 void TollLayerPrize::claim() {
   SeaPrizes claimed = GoldenFisheryHelper::share()->claimStages();
-  PopDialog::createSimpleMsg(FileString::getStringByID(claimed.empty() ? kNothingText : kClaimedText));
+  PopDialog::say(claimed.empty() ? kNothingText : kClaimedText);
   if (int64_t gold = goldIn(claimed); gold > 0)
     GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gold, true);
   notice::TollOpen.post(0);

@@ -1,6 +1,5 @@
 #include "sidegames/yacht/YachtGoSea.h"
 
-#include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
 #include "sidegames/yacht/YachtHelper.h"
 #include "ui/PopDialog.h"
@@ -28,10 +27,6 @@ bool hasAnyYacht() {
     if (yachts(kind) > 0) return true;
   }
   return false;
-}
-
-void tell(int text) {
-  PopDialog::createSimpleMsg(FileString::getStringByID(text));
 }
 
 }  // namespace
@@ -69,15 +64,15 @@ void YachtGoSea::UpdateYachtGoSea() {
 void YachtGoSea::choose(int cell) {
   bool isRod = cell < YachtHelper::kKinds;
   int kind = cell % YachtHelper::kKinds;
-  if ((isRod ? rods(kind) : yachts(kind)) == 0) return tell(text::kNoneLeft);
-  if (!isRod && YachtHelper::IsTooSmall(room_, kind)) return tell(kTooSmallText);
+  if ((isRod ? rods(kind) : yachts(kind)) == 0) return PopDialog::say(text::kNoneLeft);
+  if (!isRod && YachtHelper::IsTooSmall(room_, kind)) return PopDialog::say(kTooSmallText);
   (isRod ? rod_ : yacht_) = kind;
   UpdateYachtGoSea();
 }
 
 void YachtGoSea::start() {
-  if (YachtHelper::share()->GetGoSeaStatus(room_) != YachtHelper::kFree) return tell(kBusyText);
-  if (rod_ < 0 || rods(rod_) == 0) return tell(kNoRodText);
-  if (yacht_ < 0 || yachts(yacht_) == 0) return tell(hasAnyYacht() ? kTooSmallText : kNoYachtText);
+  if (YachtHelper::share()->GetGoSeaStatus(room_) != YachtHelper::kFree) return PopDialog::say(kBusyText);
+  if (rod_ < 0 || rods(rod_) == 0) return PopDialog::say(kNoRodText);
+  if (yacht_ < 0 || yachts(yacht_) == 0) return PopDialog::say(hasAnyYacht() ? kTooSmallText : kNoYachtText);
   if (YachtHelper::share()->goToSea(room_, yacht_, rod_)) destroy();
 }

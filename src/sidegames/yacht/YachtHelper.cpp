@@ -15,7 +15,6 @@
 
 namespace {
 
-constexpr int kAsNew = 100;  // as a filter for durability
 constexpr int kRodsAtFirst = 5;
 constexpr size_t kBerths = 1000;  // for yachts of each kind
 

@@ -46,6 +46,7 @@ struct YachtComposeInfo {
 class YachtHelper {
  public:
   static constexpr int kKinds = 3;
+  static constexpr int kAsNew = 100;  // as a filter for durability
   enum TripStatus : int32_t { kFree = 0, kAtSea = 1, kBack = 2 };
 
   static YachtHelper* share();

@@ -11,8 +11,8 @@
 #include "progression/profile/UserInfoLayer.h"
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "rewards/prizes/GetSeaPrizeLayer.h"
-#include "server/FishesManageServer.h"
 #include "server/PanStatisticsHelper.h"
+#include "server/player/UserScoreHelper.h"
 #include "sidegames/yacht/YachtFishingRod.h"
 #include "sidegames/yacht/YachtGoSea.h"
 #include "sidegames/yacht/YachtHelper.h"
@@ -36,10 +36,6 @@ constexpr float kAside = 34;  // in the lobby the bays make room for the buttons
 
 constexpr Color kBright = {255, 255, 255};
 constexpr Color kGrey = {120, 130, 150};
-
-int64_t ownGold() {
-  return FishSpace::FishesManageServer::share(true)->getRealScore();
-}
 
 std::string clockText(int seconds) {
   return format("%02d:%02d:%02d", seconds / 3600, seconds / 60 % 60, seconds % 60);
@@ -137,7 +133,7 @@ void YachtMain::updateRoom(int room) {
 void YachtMain::chooseRoom(int number) {
   int room = number - 1;
   if (YachtHelper::IsLock(room)) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(kLockedText, {YachtHelper::GetVipLevel(room)}));
+    PopDialog::say(kLockedText, {YachtHelper::GetVipLevel(room)});
     return;
   }
   switch (YachtHelper::share()->GetGoSeaStatus(room)) {

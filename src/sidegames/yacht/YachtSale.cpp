@@ -95,7 +95,7 @@ void YachtSale_Small::more() {
 void YachtSale_Small::sell() {
   SeaPrizes gold = YachtHelper::share()->sell(kind_, id_, count_);
   if (gold.empty()) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(kTooManyText));
+    PopDialog::say(kTooManyText);
     return;
   }
   GetSeaPrizeLayer* prize = GetSeaPrizeLayer::create();

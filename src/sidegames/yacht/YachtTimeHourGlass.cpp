@@ -1,6 +1,5 @@
 #include "sidegames/yacht/YachtTimeHourGlass.h"
 
-#include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
 #include "sidegames/yacht/YachtHelper.h"
 #include "ui/PopDialog.h"
@@ -16,7 +15,7 @@ void YachtTimeHourGlass::fill() {
 
 void YachtTimeHourGlass::use() {
   if (YachtHelper::share()->GetTimeHourGlass() < 1) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(text::kNoneLeft));
+    PopDialog::say(text::kNoneLeft);
     return;
   }
   YachtHelper::share()->hurry(room_);

@@ -155,7 +155,6 @@ SeaPrizes YachtHelper::claim(int room) {
 }
 
 bool YachtHelper::compose(int kind) {
-  constexpr int kAsNew = 100;
   if (!IsCompose(kind)) return false;
   YachtComposeInfo needs = GetComposeInfo(kind);
   for (int part = 0; part < kKinds; ++part) ReduceYachtProp(part, needs.parts[part]);

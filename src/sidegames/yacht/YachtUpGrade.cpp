@@ -19,7 +19,6 @@ enum Text {
   kNewYachtsText
 };
 
-constexpr int kAsNew = 100;
 constexpr Color kEnough = {120, 220, 40};
 constexpr Color kMissing = {255, 255, 255};
 
@@ -58,7 +57,8 @@ void YachtUpGrade::UpdateYachtUpGrade() {
     constexpr int kMiddle = 1;
     get("Img_Part_{}", kMiddle)->setVisible(true);
     showNeed(kMiddle, SeaPrizeLook::of(kFirstYachtPrize + kind_ - 1).picture,
-             static_cast<int>(yachts->GetYachtNum(kind_ - 1, kAsNew, 0).size()), needs.yachts[kind_ - 1]);
+             static_cast<int>(yachts->GetYachtNum(kind_ - 1, YachtHelper::kAsNew, 0).size()),
+             needs.yachts[kind_ - 1]);
   }
   get("Btn_Compose")->setBright(yachts->IsCompose(kind_));
 }
@@ -78,7 +78,7 @@ void YachtUpGrade::choose(int kind) {
 
 void YachtUpGrade::build() {
   bool isBuilt = YachtHelper::share()->compose(kind_);
-  PopDialog::createSimpleMsg(FileString::getStringByID(isBuilt ? kDoneText : kCantBuildText));
+  PopDialog::say(isBuilt ? kDoneText : kCantBuildText);
   if (!isBuilt) return;
   get("Img_Show")->setScale(0.4f);
   get("Img_Show")->run(easeBackOut(scaleTo(0.5f, 1)));

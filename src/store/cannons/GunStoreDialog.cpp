@@ -1,5 +1,6 @@
 #include "store/cannons/GunStoreDialog.h"
 
+#include "app/bridge/PayPoints.h"
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
@@ -15,8 +16,7 @@ using namespace engine;
 
 namespace {
 
-constexpr int kPrices[] = {300, 680, 680, 1280};
-constexpr int kCannons = static_cast<int>(std::size(kPrices));
+constexpr int kCannons = PayId::LastCannon - PayId::FirstCannon + 1;
 constexpr int kFirstKind = 15;
 constexpr int kSeller = 18;
 constexpr int kFirstLineText = 2446;
@@ -63,7 +63,8 @@ void GunStoreDialog::updateView() {
   for (int cannon = 0; cannon < kCannons; ++cannon) {
     write(get("Label_Name_{}", cannon), GetBossGunNameText(kFirstKind + cannon));
     write(get("Label_Line_{}", cannon), FileString::getStringByID(kFirstLineText + cannon));
-    showPrice(get("AtlasLabel_Gem_{}", cannon), kPrices[cannon], GemHelper::share()->getCount());
+    showPrice(get("AtlasLabel_Gem_{}", cannon), payPoint(PayId::FirstCannon + cannon).iPrice,
+              GemHelper::share()->getCount());
     bool isOwned = CannonWardrobe::share()->GetIsHaveNewGun(kFirstKind + cannon);
     showButton(get("Btn_Buy_{}", cannon), !isOwned);
     get("Label_Yours_{}", cannon)->setVisible(isOwned);
@@ -92,5 +93,5 @@ void GunStoreDialog::onClickGunBtn(int cannon) {
 void GunStoreDialog::buy(int cannon) {
   if (isBuying() || CannonWardrobe::share()->GetIsHaveNewGun(kFirstKind + cannon)) return;
   if (cannon != shown_) onClickGunBtn(cannon);
-  pay_unify(PayId::FirstCannon + cannon, kPrices[cannon], 0, 1, kSeller);
+  sell(PayId::FirstCannon + cannon, kSeller);
 }

@@ -6,10 +6,9 @@
 #include "store/IDFAHelper.h"
 #include "store/purchase/PayTypeLayer.h"
 #include "store/purchase/PurchaseMarks.h"
-#include "store/purchase/Purchases.h"
 
 namespace {
-constexpr int kGems = 60;
+constexpr int kGems = payPoint(PayId::FirstPack).iPrice;
 constexpr int kDoor = 3;  // of the gems that are bought for the pack
 constexpr int kSeller = 3;
 constexpr int kEntrance = 3;  // in the statistics of purchases
@@ -37,5 +36,5 @@ void FirstPayDialog::paySuccessHW(const std::string& answer) {
 }
 
 void FirstPayDialog::buyPack() {
-  pay_unify(PayId::FirstPack, kGems, kGold, 1, kSeller);
+  sell(PayId::FirstPack, kSeller);
 }

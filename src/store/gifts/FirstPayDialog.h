@@ -1,13 +1,15 @@
 #pragma once
 
+#include "app/bridge/PayPoints.h"
 #include "store/purchase/PayBase.h"
+#include "store/purchase/Purchases.h"
 #include "ui/Dialog.h"
 
 // The pack that everybody can have once: gold, skills, a yacht and a golden drill for a few gems, which are
 // bought on the way.
 class FirstPayDialog : public Dialog, public PayBase {
  public:
-  static constexpr int kGold = 180000;
+  static constexpr int kGold = payPoint(PayId::FirstPack).iAmount;
 
   static FirstPayDialog* create() { return engine::make<FirstPayDialog>(); }
   FirstPayDialog();

@@ -4,9 +4,9 @@
 #include <vector>
 
 #include "app/bridge/JniSink.h"
+#include "app/bridge/PayPoints.h"
 #include "app/bridge/ShellCommands.h"
 #include "core/Notices.h"
-#include "core/texts/FileString.h"
 #include "core/texts/TextTools.h"
 #include "core/texts/Texts.h"
 #include "engine/base/Clock.h"
@@ -16,9 +16,11 @@
 #include "engine/files/Files.h"
 #include "engine/scene/Director.h"
 #include "progression/bag/GemHelper.h"
-#include "server/FishesManageServer.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/Talk.h"
+#include "server/messages/GameMessages.h"
+#include "server/player/UserScoreHelper.h"
+#include "server/player/VipLevels.h"
 #include "store/IDFAHelper.h"
 #include "store/ReissueOrderHelper.h"
 #include "store/StoreHelper.h"
@@ -50,14 +52,6 @@ std::string newOrder() {
   std::string order = JniSink::share()->getOffset();
   std::replace(order.begin(), order.end(), ',', '_');
   return order;
-}
-
-int64_t gold() {
-  return FishSpace::FishesManageServer::share(true)->getRealScore();
-}
-
-void say(int text) {
-  PopDialog::createSimpleMsg(FileString::getStringByID(text));
 }
 
 void offerGems(int missing) {
@@ -138,6 +132,11 @@ void PayBase::pay_unify(int id, int price, int amount, int count, int seller) {
                      PanStatisticsHelper::share()->getPayEntrance().c_str()));
 }
 
+void PayBase::sell(int id, int seller) {
+  PayPointInfo point = payPoint(id);
+  pay_unify(id, point.iPrice, point.iAmount, 1, seller);
+}
+
 void PayBase::payCallback(int code, const std::string& text) {
   if (code == ShellAnswer::GemsMessage) PopDialog::createSimpleMsg(text);
   if (code == ShellAnswer::GemsNotPaid) {
@@ -165,14 +164,14 @@ void PayBase::grant(std::string order) {
     payError(order);
     return offerGems(missing);
   }
-  int64_t goldBefore = gold();
+  int64_t goldBefore = ownGold();
   ledger->SetPayRecord(order);
   GemHelper::share()->sub(due);
   pauseEnd = engine::Clock::milliseconds() + kPause;
   if (hadDiscount) store->setIsHaveDiscount(false);
   PaySuccessInfo paid;
   paid.payId = static_cast<uint8_t>(bought.payId);
-  paid.payMoney = bought.price / 10;
+  paid.payMoney = bought.price / VipLevels::kGemsForMoney;
   paid.amount = bought.amount;
   paid.goodsKind = m_iGoodsKind;
   ask(paid);
@@ -183,12 +182,12 @@ void PayBase::grant(std::string order) {
 }
 
 void PayBase::sayBought() {
-  say(text::kBought);
+  PopDialog::say(text::kBought);
 }
 
 // Coins fly for all that has come, the share that VIPs get included.
 void PayBase::showGoods(int id, int64_t goldBefore) {
-  int64_t won = gold() - goldBefore;
+  int64_t won = ownGold() - goldBefore;
   if (id != PayId::SkillPacks)
     GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), won, true,
                                       {m_pCallback.get(), &PayBaseCallback::scoreFlyFinish});
@@ -205,7 +204,7 @@ void PayBase::payHW(int payDoor, int gems, int type) {
   // An order that the disk doesn't know could be lost after it was paid.
   if (!engine::Files::flush()) {
     payErrorHW(order);
-    return say(kDiskFullText);
+    return PopDialog::say(kDiskFullText);
   }
   LoadDialog::create();
   begin(order);
@@ -219,7 +218,7 @@ void PayBase::giveUp() {
   end();
   LoadDialog::removeLoadLayer();
   payErrorHW("");
-  say(kNoAnswerText);
+  PopDialog::say(kNoAnswerText);
 }
 
 void PayBase::payZQCallback(int code, const std::string& text) {
@@ -227,8 +226,8 @@ void PayBase::payZQCallback(int code, const std::string& text) {
     end();
     LoadDialog::removeLoadLayer();
     payErrorHW(text);
-    if (!IDFAHelper::share()->getIsQuorvel()) return say(kNotPaidText);
-    say(text::kWait);
+    if (!IDFAHelper::share()->getIsQuorvel()) return PopDialog::say(kNotPaidText);
+    PopDialog::say(text::kWait);
     notice::BackGameZQ.post();
   }
   if (code != ShellAnswer::Paid) return;

@@ -24,7 +24,7 @@ class PayBaseCallback : public engine::Object {
 // Whoever sells something is one of these beside his dialog or page: the tabs of the store, offers, events.
 //
 //   class GoldFishDialog : public Dialog, public PayBase {
-//     void buy() { pay_unify(PayId::CrazyWheelTurn, 250, 325000, 1, 11); }
+//     void buy() { sell(PayId::CrazyWheelTurn, 11); }
 //     void paySuccess(const std::string&) override { showTurns(); }
 //   };
 //
@@ -42,6 +42,8 @@ class PayBase : public CLobbyDataSink {
   // Id, price and amount together are a line of PayPoints.h; `seller` is the page's number in statistics. Who
   // has too few gems is asked whether he wants more.
   void pay_unify(int id, int price, int amount, int count, int seller);
+  // The same for what has one price only, as all but gold and skill packs has.
+  void sell(int id, int seller);
   // Gems for money. The answer repeats the door: pages that spend the gems at once know theirs by it.
   void payHW(int payDoor, int gems, int type);
 

@@ -9,8 +9,9 @@
 #include "progression/freegold/adverts/ADPopDialog.h"
 #include "progression/freegold/relief/FirstAidHelper.h"
 #include "progression/vip/VipLevelHelper.h"
-#include "server/FishesManageServer.h"
 #include "server/Talk.h"
+#include "server/player/UserScoreHelper.h"
+#include "server/player/VipLevels.h"
 #include "store/purchase/PayTypeLayer.h"
 #include "store/purchase/PurchaseMarks.h"
 #include "store/purchase/Purchases.h"
@@ -34,10 +35,6 @@ constexpr int kDoor = 5;  // of the gems that are bought for the pack
 // The pack on sale goes by the last one bought, which is kept as a tenth of its gems.
 constexpr int kSmallPackBought = 6;
 constexpr int kNewPlayer = 4 * 3600;  // s of play; who has never paid until then is offered the same again
-
-int64_t gold() {
-  return FishSpace::FishesManageServer::share(true)->getRealScore();
-}
 
 }  // namespace
 
@@ -149,7 +146,7 @@ void QuickPayLayer::buyPack() {
 }
 
 void QuickPayLayer::paySuccess(const std::string&) {
-  PurchaseMarks::share()->setQuickPayMoneyScore(bought_.gems / 10);
+  PurchaseMarks::share()->setQuickPayMoneyScore(bought_.gems / VipLevels::kGemsForMoney);
   PurchaseMarks::share()->setCloseTimesScore(0);
   status_ == kReliefPage ? showPack() : destroy();
 }
@@ -167,7 +164,7 @@ void QuickPayLayer::close() {
 void QuickPayLayer::helpOn() {
   SocketSink* room = SocketSink::g_pSocketSink;
   if (!room) return;
-  if (gold() >= GameHelper::GetCustomMinCannon()) {
+  if (ownGold() >= GameHelper::GetCustomMinCannon()) {
     room->AutoLowConnon();
   } else if (FirstAidHelper::share()->getCount() > 0) {
     room->UpdateShowQuickPayLayer(1);

@@ -119,7 +119,7 @@ std::string BagStoreDialog::headline() {
 
 void BagStoreDialog::choose(int bag) {
   if (!StoreHelper::share()->getCanBuyByTime(bags_, bag)) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(kGoneText));
+    PopDialog::say(kGoneText);
     return;
   }
   StorePopDialog* offer = StorePopDialog::create();

@@ -143,7 +143,7 @@ void LimitTimeStoreDialog::choose(int id) {
   int bag = id - (isGold ? kFirstGoldCard : kFirstFreeCard);
   if (!store->getCanBuyByTime(isGold ? StoreHelper::kGold : StoreHelper::kFree, bag)) {
     bool isTimeKnown = DateHelper::GetWebTime() != 0;
-    PopDialog::createSimpleMsg(FileString::getStringByID(isTimeKnown ? kGoneText : text::kNoTime));
+    PopDialog::say(isTimeKnown ? kGoneText : text::kNoTime);
     return;
   }
   if (!isGold) return void(ask(FreeBagRequest{bag}));

@@ -2,14 +2,13 @@
 
 #include "app/bridge/JniSink.h"
 #include "core/Notices.h"
-#include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
 #include "engine/scene/Director.h"
 #include "engine/ui/DigitText.h"
 #include "progression/bag/GemHelper.h"
-#include "server/FishesManageServer.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
+#include "server/player/UserScoreHelper.h"
 #include "store/StoreHelper.h"
 #include "store/shop/BagStoreDialog.h"
 #include "store/shop/GemStoreDialog.h"
@@ -90,8 +89,7 @@ StoreDialog::StoreDialog() : Dialog("StoreDialog.json") {
 
 void StoreDialog::fill() {
   GameScoreProxy::share()->addLabelAtlas(GameScoreProxy::ownScore(), get<DigitText>("score"));
-  GameScoreProxy::share()->updateScore(GameScoreProxy::ownScore(),
-                                       FishSpace::FishesManageServer::share(true)->getRealScore());
+  GameScoreProxy::share()->updateScore(GameScoreProxy::ownScore(), ownGold());
   updateOwned();
   showBtn(tab_);
 }
@@ -130,7 +128,7 @@ void StoreDialog::showVip() {
 
 void StoreDialog::askForHelp() {
   if (ServerConfig::share()->GetChannelCfg().bCustomer == 0) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(text::kServiceClosed));
+    PopDialog::say(text::kServiceClosed);
     return;
   }
   JniSink::share()->OnlineCustomer({}, "");

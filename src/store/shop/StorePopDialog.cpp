@@ -71,7 +71,7 @@ void StorePopDialog::buy() {
   destroy();
   if (mayBuy()) return pay();
   int text = bags_ == StoreHelper::kVip ? kNeedsVipText : kNeedsMedalText;
-  PopDialog::createSimpleMsg(FileString::getStringByID(text, {StoreHelper::getNeededLevel(bags_, bag_)}));
+  PopDialog::say(text, {StoreHelper::getNeededLevel(bags_, bag_)});
 }
 
 bool StorePopDialog::mayBuy() const {

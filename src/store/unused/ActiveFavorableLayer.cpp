@@ -78,7 +78,7 @@ void ActiveFavorableLayer::showVip() {
 
 void ActiveFavorableLayer::askForHelp() {
   if (ServerConfig::share()->GetChannelCfg().bCustomer == 0) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(text::kServiceClosed));
+    PopDialog::say(text::kServiceClosed);
     return;
   }
   JniSink::share()->OnlineCustomer({}, "");

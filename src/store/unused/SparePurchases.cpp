@@ -2,8 +2,9 @@
 #include "core/texts/FileString.h"
 #include "core/texts/TextTools.h"
 #include "engine/scene/Director.h"
-#include "server/FishesManageServer.h"
 #include "server/Talk.h"
+#include "server/messages/GameMessages.h"
+#include "server/player/UserScoreHelper.h"
 #include "store/purchase/PayBase.h"
 
 namespace {
@@ -38,7 +39,7 @@ bool PayBase::SendPaySuccess(const std::string& order, int money, int amount, in
 }
 
 void PayBase::OffsetSuccess(int money, int amount, int id) {
-  int64_t goldBefore = FishSpace::FishesManageServer::share(true)->getRealScore();
+  int64_t goldBefore = ownGold();
   SendPaySuccess("", money, amount, 0, static_cast<uint8_t>(id));
   showGoods(id, goldBefore);
 }

@@ -39,5 +39,5 @@ void DebtMessage::giveDrillFinds() {
   GetSeaPrizeLayer* prizes = GetSeaPrizeLayer::create();
   prizes->SetSeaPrizeInfo(found);
   engine::Director::runningScene()->add(prizes);
-  PopDialog::createSimpleMsg(FileString::getStringByID(kDrillFindsText));
+  PopDialog::say(kDrillFindsText);
 }

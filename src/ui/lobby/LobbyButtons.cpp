@@ -27,10 +27,10 @@
 #include "rewards/prizes/GetSeaPrizeLayer.h"
 #include "rewards/service/CustomLayer.h"
 #include "rewards/settings/FishSetLayer.h"
-#include "server/FishesManageServer.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
 #include "server/Talk.h"
+#include "server/player/UserScoreHelper.h"
 #include "sidegames/dice/GoldenFisheryDialog.h"
 #include "store/cannons/GunStoreDialog.h"
 #include "store/gifts/FirstPayDialog.h"
@@ -66,10 +66,6 @@ constexpr MenuPlace kMenu[] = {{"Btn_KeFu_Back", 840, 0.15f, 0.15f},
                                {"Btn_KeFu", 970, 0.2f, 0.2f},
                                {"Btn_Set", 1035, 0.4f, 0.4f}};
 constexpr float kMenuFolded = 1100;
-
-int64_t gold() {
-  return FishSpace::FishesManageServer::share(true)->getRealScore();
-}
 
 // Where a dialog of the running scene covers the whole screen, wherever the lobby itself stands.
 void addToScene(Node* dialog, int z, int tag) {
@@ -117,7 +113,7 @@ void SelectSceneLayer::roomTapped(int number) {
 
 // Into the best room that the player's gold opens.
 void SelectSceneLayer::quickStart() {
-  PlazaLayer::switchToll(false, ThroughTaskHelper::share()->bestRoom(gold()));
+  PlazaLayer::switchToll(false, ThroughTaskHelper::share()->bestRoom(ownGold()));
 }
 
 // --- Dialogs ---
@@ -169,7 +165,7 @@ void SelectSceneLayer::openFirstPay() {
 
 void SelectSceneLayer::openProfile() {
   UserInfoLayer* profile = UserInfoLayer::create();
-  profile->SetUserScore(gold());
+  profile->SetUserScore(ownGold());
   openOwn(profile);
 }
 

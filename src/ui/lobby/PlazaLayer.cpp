@@ -3,11 +3,11 @@
 #include "app/bridge/JniSink.h"
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
-#include "core/texts/FileString.h"
 #include "engine/base/Scheduler.h"
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "server/FishesManageServer.h"
 #include "server/cannons/RoomPrices.h"
+#include "server/player/UserScoreHelper.h"
 #include "server/specialrooms/MatchHelper.h"
 #include "store/IDFAHelper.h"
 #include "store/PayHelper.h"
@@ -44,13 +44,13 @@ static_assert(sizeof(LockSceneRecord) == 12);
 bool mayEnter(int room) {
   const ThroughTaskInfo* limits = ThroughTaskHelper::share()->getThroughTaskInfo(room);
   if (!limits) return true;
-  int64_t gold = FishesManageServer::share(true)->getRealScore();
+  int64_t gold = ownGold();
   if (gold < limits->MinScore) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(kTooPoorText, {limits->MinScore}));
+    PopDialog::say(kTooPoorText, {limits->MinScore});
     return false;
   }
   if (limits->MaxScore == -1 || gold < limits->MaxScore || room == kRoomWithoutMaximum) return true;
-  PopDialog::createSimpleMsg(FileString::getStringByID(kTooRichText, {limits->MaxScore}));
+  PopDialog::say(kTooRichText, {limits->MaxScore});
   return false;
 }
 
@@ -145,7 +145,7 @@ bool PlazaLayer::SendLockCannon(uint16_t cannon, int pearls, uint8_t level, int 
 
 void PlazaLayer::SendLockScene(uint16_t scene) {
   const LockScene* chest = RoomPrices::getTollChest(static_cast<uint8_t>(scene));
-  if (!chest) return void(PopDialog::createSimpleMsg(FileString::getStringByID(kNoSuchRoomText)));
+  if (!chest) return PopDialog::say(kNoSuchRoomText);
   if (getPearl() < chest->pearls) return;
   LockSceneRecord record;
   record.scene = static_cast<uint8_t>(scene);

@@ -27,6 +27,7 @@
 #include "server/FishesManageServer.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
+#include "server/player/UserScoreHelper.h"
 #include "sidegames/yacht/YachtMain.h"
 #include "store/IDFAHelper.h"
 #include "store/purchase/PurchaseMarks.h"
@@ -71,10 +72,6 @@ constexpr const char* kTabs[] = {"Btn_Match", "Btn_Fish", "Btn_Yacht", "Btn_More
 constexpr Vec2 kRightCorner = {1094, 516};  // of the buttons at the right
 constexpr Vec2 kBesideIt = {1009, 516};
 
-int64_t gold() {
-  return FishesManageServer::share(true)->getRealScore();
-}
-
 }  // namespace
 
 SelectSceneLayer* SelectSceneLayer::create(PlazaLayer* lobby) {
@@ -110,7 +107,7 @@ void SelectSceneLayer::enter() {
 
   UpdateUserInfo();
   auto* score = layout_->root()->get<DigitText>("score");
-  score->setText(std::to_string(gold()));
+  score->setText(std::to_string(ownGold()));
   GameScoreProxy::share()->addLabelAtlas(kSeatScore, score);
   Widget* notices = layout_->root()->get("SelectRoom_gonggao");
   notices->setVisible(ServerConfig::share()->GetChannelCfg().bShowTips);
@@ -151,7 +148,7 @@ void SelectSceneLayer::UpdateUserInfo() {
 
 void SelectSceneLayer::onPaid(int) {
   UpdateUserInfo();
-  GameScoreProxy::share()->updateScore(kSeatScore, gold());
+  GameScoreProxy::share()->updateScore(kSeatScore, ownGold());
 }
 
 // What is not on offer leaves its place to the others.
@@ -172,7 +169,7 @@ void SelectSceneLayer::placeRightButtons() {
 }
 
 void SelectSceneLayer::UpdateScore(bool rollScore, bool rollPearls) {
-  if (rollScore) GameScoreProxy::share()->updateScore(kSeatScore, gold());
+  if (rollScore) GameScoreProxy::share()->updateScore(kSeatScore, ownGold());
   if (rollPearls)
     GameScoreProxy::share()->updateScore(kPearls, FishesManageServer::share(true)->getRealPearl());
   SoundHelper::sharedEngine()->playEffect(SoundHelper::kScore);
@@ -211,7 +208,7 @@ void SelectSceneLayer::goBack() {
 // --- From page to page ---
 
 void SelectSceneLayer::toMatch() {
-  if (gold() < kMatchGold) return alertMessage(FileString::getStringByID(text::kNeedsGold, {kMatchGold}));
+  if (ownGold() < kMatchGold) return alertMessage(FileString::getStringByID(text::kNeedsGold, {kMatchGold}));
   toPage(kMatch);
 }
 
@@ -272,7 +269,7 @@ void SelectSceneLayer::openPage(Layer* page) {
 }
 
 void SelectSceneLayer::showPageGame() {
-  rooms_->open(RoomCarousel::CheckComeRoom(gold()));
+  rooms_->open(RoomCarousel::CheckComeRoom(ownGold()));
 }
 
 void SelectSceneLayer::UpdateBtnStatus(bool enable) {

@@ -21,6 +21,7 @@
 #include "progression/vip/VipLevelHelper.h"
 #include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
+#include "server/player/UserScoreHelper.h"
 #include "server/sea/books/StageFiles.h"
 #include "store/IDFAHelper.h"
 #include "ui/GameTools.h"
@@ -54,7 +55,7 @@ enum Report { kGameStarted = 0, kLoginShown = 1, kNewPlayer = 99 };
 
 // Somebody who has neither won, lost nor earned anything yet.
 bool isNewPlayer() {
-  return FishesManageServer::share(true)->getRealScore() == ServerConfig::sharedCfg().InitUserScore &&
+  return ownGold() == ServerConfig::sharedCfg().InitUserScore &&
          MedalLevelHelper::share()->getMedalScore(CGlobalUnits::kNoChair) == 0;
 }
 

@@ -9,6 +9,7 @@
 #include "engine/scene/DigitLabel.h"
 #include "engine/scene/Menu.h"
 #include "server/FishesManageServer.h"
+#include "server/player/UserScoreHelper.h"
 #include "ui/Dialog.h"
 #include "ui/GameHelper.h"
 #include "ui/SavedGame.h"
@@ -116,7 +117,7 @@ void LoginBaseLayer::UpdateScore(uint16_t, bool rollScore, bool rollPearls, int,
     CharToNumber(label->text(), shown);
     NumberScroll::create(label, rolls ? shown : value, value, rolls ? kRollTime : 0)->run();
   };
-  show(kScoreLabelTag, FishesManageServer::share(true)->getRealScore(), rollScore);
+  show(kScoreLabelTag, ownGold(), rollScore);
   show(kPearlLabelTag, FishesManageServer::share(true)->getRealPearl(), rollPearls);
 }
 

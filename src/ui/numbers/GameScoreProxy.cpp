@@ -11,7 +11,7 @@
 #include "engine/scene/Director.h"
 #include "engine/scene/Particles.h"
 #include "engine/ui/DigitText.h"
-#include "server/FishesManageServer.h"
+#include "server/player/UserScoreHelper.h"
 #include "ui/numbers/NumberScroll.h"
 #include "ui/unused/GoldSimpleLayer.h"
 
@@ -45,7 +45,7 @@ class ScoreBurst : public Node {
   void addScore() {
     GameScoreProxy* scores = GameScoreProxy::share();
     if (type_ != GameScoreProxy::ownScore()) return scores->addScore(type_, score_);
-    scores->updateScore(type_, FishSpace::FishesManageServer::share(true)->getRealScore());
+    scores->updateScore(type_, ownGold());
   }
   void finish() { finished_(); }
   void forget(const Object* target) {

@@ -130,8 +130,7 @@ void AnimalGameLayer::startRound() {
   charged_ = false;
   spinning_ = false;
   if (!auto_ || gold() < 0) {
-    if (std::exchange(auto_, false))
-      PopDialog::createSimpleMsg(FileString::getStringByID(text::kTooLittleGold));
+    if (std::exchange(auto_, false)) PopDialog::say(text::kTooLittleGold);
     rules_->updateScoreInfo();
   }
   seconds_ = kSeconds;
@@ -185,8 +184,7 @@ void AnimalGameLayer::showGems() {
 
 void AnimalGameLayer::bet(int area) {
   if (spinning_) return;
-  if (gold() < kLeastGold)
-    return void(PopDialog::createSimpleMsg(FileString::getStringByID(text::kNeedsGold, {kLeastGold})));
+  if (gold() < kLeastGold) return PopDialog::say(text::kNeedsGold, {kLeastGold});
   SoundHelper::sharedEngine()->playEffect(kStake + area / 2);
   int stake = iAnimalBetScore[chip_];
   if (!rules_->getCanBetByAnimalID(area, stake)) return;
@@ -216,8 +214,7 @@ void AnimalGameLayer::clearBets() {
 // The same stakes are laid again in each round.
 void AnimalGameLayer::toggleAuto() {
   if (spinning_) return;
-  if (rules_->getBetScore() == 0)
-    return void(PopDialog::createSimpleMsg(FileString::getStringByID(text::kBetFirst)));
+  if (rules_->getBetScore() == 0) return PopDialog::say(text::kBetFirst);
   auto_ = !auto_;
   showAuto();
 }

@@ -15,16 +15,10 @@ using namespace engine;
 namespace KVSuperCarGame {
 namespace {
 
-constexpr int kChips[] = {100, 1000, 10000, 100000};
-
 constexpr int kClearText = 1713;
 constexpr int kRepeatText = 1714;
 
 constexpr int kCoinSound = 247;
-
-void refuse(int text) {
-  PopDialog::createSimpleMsg(FileString::getStringByID(text));
-}
 
 }  // namespace
 
@@ -33,7 +27,7 @@ void SuperCarGameLayer::betAction(int number) {
   if (phase_ != Phase::kBetting || auto_) return;
   if (gold() <= 0) return openStore(kShortOfGold);
   int chip = rules_->getRatio();
-  if (gold() < chip) return refuse(text::kTooLittleGold);
+  if (gold() < chip) return PopDialog::say(text::kTooLittleGold);
   int sign = number - 1;
   Stakes stakes = stakes_;
   stakes[sign] += chip;
@@ -68,7 +62,7 @@ void SuperCarGameLayer::letOthersBet() {
 void SuperCarGameLayer::changeRatioAction(Widget* button) {
   int chip = std::stoi(button->name().substr(std::string("Button_").size()));
   if (phase_ > Phase::kBetting) return;
-  if (chip > kChips[0] && chip > gold()) return refuse(text::kTooLittleGold);
+  if (chip > kChips[0] && chip > gold()) return PopDialog::say(text::kTooLittleGold);
   rules_->saveRatio(chip);
   auto_ = false;
   showButtons();
@@ -101,14 +95,14 @@ void SuperCarGameLayer::pressClear() {
   if (phase_ != Phase::kBetting) return;
   auto_ = false;
   if (stakes_ != Stakes{}) return setStakes({});
-  if (lastStakes_ == Stakes{}) return refuse(text::kBetFirst);
+  if (lastStakes_ == Stakes{}) return PopDialog::say(text::kBetFirst);
   if (gold() <= 0) return openStore(kShortOfGold);
   repeatStakes();
 }
 
 bool SuperCarGameLayer::repeatStakes() {
   if (gold() < SuperCarGameLogic::getBetScore(lastStakes_)) {
-    refuse(text::kTooLittleGold);
+    PopDialog::say(text::kTooLittleGold);
     return false;
   }
   setStakes(lastStakes_);
@@ -123,7 +117,7 @@ void SuperCarGameLayer::toggleAuto() {
   if (!auto_) {
     if (stakes_ != Stakes{}) lastStakes_ = stakes_;
     const Stakes& repeated = phase_ == Phase::kBetting ? stakes_ : lastStakes_;
-    if (repeated == Stakes{}) return refuse(text::kBetFirst);
+    if (repeated == Stakes{}) return PopDialog::say(text::kBetFirst);
   }
   auto_ = !auto_;
   showButtons();

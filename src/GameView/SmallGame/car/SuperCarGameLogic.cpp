@@ -98,7 +98,7 @@ std::string SuperCarGameLogic::getRecordImgName(int sign) {
 
 int SuperCarGameLogic::getRatio() const {
   int ratio = KeyValueStore::number(kRatioKey);
-  return getRatioLevel(ratio) > 0 ? ratio : 100;
+  return getRatioLevel(ratio) > 0 ? ratio : kChips[0];
 }
 
 void SuperCarGameLogic::saveRatio(int ratio) {
@@ -106,7 +106,6 @@ void SuperCarGameLogic::saveRatio(int ratio) {
 }
 
 int SuperCarGameLogic::getRatioLevel(int ratio) {
-  constexpr int kChips[] = {100, 1000, 10000, 100000};
   auto chip = std::find(std::begin(kChips), std::end(kChips), ratio);
   return chip == std::end(kChips) ? 0 : 1 + static_cast<int>(chip - std::begin(kChips));
 }

@@ -11,6 +11,7 @@ namespace KVSuperCarGame {
 constexpr int kSigns = 8;
 constexpr int kLamps = 20;
 constexpr int kRecords = 20;
+constexpr int kChips[] = {100, 1000, 10000, 100000};  // gold
 
 // Gold on each sign.
 using Stakes = std::array<int64_t, kSigns>;

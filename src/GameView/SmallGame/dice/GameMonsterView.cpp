@@ -207,7 +207,7 @@ void GameMonsterView::bet(int pick) {
   if (share_ < 0) return say(kShareText);
   int64_t before = gold();
   stake_ = GetUserBetScore();
-  if (stake_ == 0) return void(PopDialog::createSimpleMsg(FileString::getStringByID(kTooLittleGoldText)));
+  if (stake_ == 0) return PopDialog::say(kTooLittleGoldText);
   state_ = State::kOpen;
   pick_ = pick;
   ask(DiceStake{stake_, pick});

@@ -15,7 +15,6 @@ using namespace engine;
 namespace Fruit {
 namespace {
 
-constexpr int kRatios[] = {100, 1000, 10000, 100000};
 constexpr int kFirstSlotSound = 701;  // one for each slot
 
 // A finger that stays on a slot lays one unit after the other.
@@ -62,7 +61,7 @@ void MainGameLayer::setBets(const Bets& bets) {
 }
 
 void MainGameLayer::repeatBets() {
-  if (lastBets_ == Bets{}) return void(PopDialog::createSimpleMsg(FileString::getStringByID(kNoBetText)));
+  if (lastBets_ == Bets{}) return PopDialog::say(kNoBetText);
   // The units on the table come back first.
   if (gold() + rules_->getBetGold(bets_) < rules_->getBetGold(lastBets_)) return openStore(kShortOfGold);
   setBets(lastBets_);
@@ -73,7 +72,7 @@ void MainGameLayer::toggleAuto() {
     stopAuto();
     if (phase_ == Phase::kSettling) setBets({});
   } else if (bets_ == Bets{}) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(kNoBetText));
+    PopDialog::say(kNoBetText);
   } else {
     auto_ = true;
     write(get("Button_hungUp"), FileString::getStringByID(kStopText));

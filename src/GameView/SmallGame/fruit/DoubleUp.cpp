@@ -3,7 +3,6 @@
 #include "GameView/SmallGame/fruit/MainGameLayer.h"
 #include "GameView/SmallGame/fruit/Texts.h"
 #include "core/SoundHelper.h"
-#include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
@@ -62,8 +61,7 @@ void MainGameLayer::pressContinue() {
 
 void MainGameLayer::doubleWin() {
   if (guessing_) return;
-  if (gold() < rules_->till().owed())
-    return void(PopDialog::createSimpleMsg(FileString::getStringByID(kTooLittleGoldText)));
+  if (gold() < rules_->till().owed()) return PopDialog::say(kTooLittleGoldText);
   rules_->doubleWin();
   showGold();
   showWin();

@@ -137,7 +137,6 @@ int64_t GameLogic::getBetGold(const Bets& bets) const {
 
 int GameLogic::getBetRatio() const {
   int ratio = KeyValueStore::number(kRatioKey);
-  constexpr int kRatios[] = {100, 1000, 10000, 100000};
   return std::find(std::begin(kRatios), std::end(kRatios), ratio) != std::end(kRatios) ? ratio : kRatios[0];
 }
 

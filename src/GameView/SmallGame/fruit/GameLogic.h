@@ -12,7 +12,8 @@ namespace Fruit {
 constexpr int kStatistics = 303;  // in the usage counters
 constexpr int kSlots = 8;
 constexpr int kLamps = 24;
-constexpr int kMostUnits = 99;  // on one slot
+constexpr int kMostUnits = 99;                         // on one slot
+constexpr int kRatios[] = {100, 1000, 10000, 100000};  // gold for a unit
 
 // The units that lie on each slot. A unit costs the bet ratio in gold.
 using Bets = std::array<int, kSlots>;
@@ -75,7 +76,7 @@ class GameLogic {
   static std::vector<int> getLuckBetIds(const std::vector<int>& lamps);
   int64_t getBetGold(const Bets& bets) const;
 
-  // Gold for a unit: 100, 1000, 10000 or 100000.
+  // One of kRatios.
   int getBetRatio() const;
   void saveBetRatio(int ratio);
   // The last ten results, the newest first: the slot, 9 more for its smallest lamp, 8 for luck.

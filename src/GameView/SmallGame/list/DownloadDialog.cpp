@@ -77,5 +77,5 @@ void DownloadDialog::finished() {
 }
 
 void DownloadDialog::failed() {
-  PopDialog::createSimpleMsg(FileString::getStringByID(text::kFailed));
+  PopDialog::say(text::kFailed);
 }

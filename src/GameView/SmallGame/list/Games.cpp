@@ -15,11 +15,10 @@
 #include "cardgame/rules/CardGameLogic.h"
 #include "cardgame/table/CardGameLayer.h"
 #include "core/ScriptWords.h"
-#include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
 #include "progression/raffle/RaffleDialog.h"
-#include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
+#include "server/player/UserScoreHelper.h"
 #include "ui/PopDialog.h"
 
 namespace {
@@ -35,7 +34,7 @@ engine::Node* open() {
 // With one room open the player sits down at once, if he has the gold for it; else he chooses a room.
 engine::Node* openCardGame() {
   using namespace KVCardGame;
-  int64_t gold = FishSpace::FishesManageServer::share(true)->getRealScore();
+  int64_t gold = ownGold();
   const auto& rooms = ServerConfig::share()->getMiniGameCfg().Open_DDZ;
   if (std::accumulate(std::begin(rooms), std::end(rooms), 0) != 1) {
     CardMainLayer* entrance = CardMainLayer::create();
@@ -44,7 +43,7 @@ engine::Node* openCardGame() {
     return entrance;
   }
   if (CardGameLogic::sharedCardGameLogic()->getLevel(gold) == 0) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(text::kNeedsGold, {CardGameLogic::kRoomGold[0]}));
+    PopDialog::say(text::kNeedsGold, {CardGameLogic::kRoomGold[0]});
     return nullptr;
   }
   CardGameLayer* table = CardGameLayer::create();
@@ -57,11 +56,11 @@ engine::Node* openCardGame() {
 
 engine::Node* openRaffle() {
   RaffleDialog* raffle = RaffleDialog::create();
-  raffle->SetUserScore(FishSpace::FishesManageServer::share(true)->getRealScore());
+  raffle->SetUserScore(ownGold());
   return raffle;
 }
 
-constexpr std::array<MiniGame, 10> kGames = {{
+constexpr std::array<MiniGame, CGlobalUnits::kMiniGames + 1> kGames = {{
     {},
     {30000, open<GameOxHundredView>},             // the hundred-player ox table
     {100000, open<GameMonsterView>},              // the monster's dice

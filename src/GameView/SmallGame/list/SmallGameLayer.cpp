@@ -9,15 +9,13 @@
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
 #include "engine/ui/ScrollView.h"
-#include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
+#include "server/player/UserScoreHelper.h"
 #include "ui/PopDialog.h"
 
 using namespace engine;
 
 namespace {
-
-constexpr int kGames = 9;
 
 constexpr int kColumns = 4;
 constexpr Size kCell = {216, 208};
@@ -37,7 +35,7 @@ SmallGameLayer::SmallGameLayer() : StudioLayer("SmallGame.json") {
 
 void SmallGameLayer::fill() {
   std::vector<Widget*> open;
-  for (int game = 1; game <= kGames; ++game) {
+  for (int game = 1; game <= CGlobalUnits::kMiniGames; ++game) {
     Widget* button = get("Btn_SmallGame_{}", game);
     bool isOpen = miniGame(game).open && ServerConfig::share()->IsOpenSmallGame(game - 1);
     showButton(button, isOpen);
@@ -54,10 +52,10 @@ void SmallGameLayer::fill() {
 
 void SmallGameLayer::choose(int game) {
   int64_t least = miniGame(game).leastGold;
-  if (FishSpace::FishesManageServer::share(true)->getRealScore() < least) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(text::kNeedsGold, {least}));
+  if (ownGold() < least) {
+    PopDialog::say(text::kNeedsGold, {least});
   } else if (DateHelper::GetWebTime() == 0) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(text::kNoTime));
+    PopDialog::say(text::kNoTime);
   } else {
     DownloadDialog* dialog = DownloadDialog::create();
     dialog->SetGame(game);

@@ -33,13 +33,13 @@ std::string thousands(int64_t gold) {
 // Nobody stakes by mistake: the player first says with which chips he plays.
 void GameOxHundredView::pressArea(int area) {
   if (phase_ != Phase::kBetting) return;
-  if (repeats_) return void(PopDialog::createSimpleMsg(FileString::getStringByID(kRepeatsText)));
-  if (chip_ < 0) return void(PopDialog::createSimpleMsg(FileString::getStringByID(text::kChooseChip)));
+  if (repeats_) return PopDialog::say(kRepeatsText);
+  if (chip_ < 0) return PopDialog::say(text::kChooseChip);
   bool placed = place(area, kChipValues[chip_]);
   if (gold() < kChipValues[0] * table_->GetMaxStakeMultiple()) {
     openStore(kShortOfGold);
   } else if (!placed) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(kLimitText));
+    PopDialog::say(kLimitText);
   }
 }
 
@@ -66,7 +66,7 @@ void GameOxHundredView::clearBets() {
   showGold();
   int64_t total = std::accumulate(last_.begin(), last_.end(), int64_t{0});
   bool isTooDear = gold() < total * table_->GetMaxStakeMultiple();
-  if (repeats_ && isTooDear) PopDialog::createSimpleMsg(FileString::getStringByID(text::kTooLittleGold));
+  if (repeats_ && isTooDear) PopDialog::say(text::kTooLittleGold);
   if (total == 0 || isTooDear) repeats_ = false;
   get<CheckBox>("CheckBox_HOx_Hook")->setSelected(repeats_);
   for (int area = 0; area < kAreas; ++area) {
@@ -91,7 +91,7 @@ void GameOxHundredView::switchRepeat(bool on) {
   if (repeats_ && laysAgain) repeatBets();
   if (repeats_ == on) return;
   get<CheckBox>("CheckBox_HOx_Hook")->setSelected(false);
-  PopDialog::createSimpleMsg(FileString::getStringByID(text::kBetFirst));
+  PopDialog::say(text::kBetFirst);
 }
 
 void GameOxHundredView::chooseChip(int chip) {

@@ -4,7 +4,6 @@
 
 #include "GameView/SmallGame/slots/Reel.h"
 #include "core/SoundHelper.h"
-#include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/animation/Armature.h"
@@ -70,7 +69,7 @@ void SlotsGameLayer::leave() {
 void SlotsGameLayer::chooseBet(int index) {
   if (spinning_) return;
   if (gold() <= kBets[index]) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(text::kTooLittleGold));
+    PopDialog::say(text::kTooLittleGold);
     return;
   }
   bet_ = index;
@@ -89,7 +88,7 @@ void SlotsGameLayer::updateBetBtn() {
 
 // The bet stays chosen for the next spin.
 void SlotsGameLayer::toggleAuto() {
-  if (bet_ < 0) return void(PopDialog::createSimpleMsg(FileString::getStringByID(text::kBetFirst)));
+  if (bet_ < 0) return PopDialog::say(text::kBetFirst);
   keepsBet_ = !keepsBet_;
   updateBetBtn();
 }
@@ -98,7 +97,7 @@ void SlotsGameLayer::pull(Widget* lever, TouchEvent event) {
   if (event == TouchEvent::Moved || spinning_) return;
   lever->setScale(1, event == TouchEvent::Began ? -1 : 1);
   if (event != TouchEvent::Ended) return;
-  if (bet_ < 0) return void(PopDialog::createSimpleMsg(FileString::getStringByID(text::kBetFirst)));
+  if (bet_ < 0) return PopDialog::say(text::kBetFirst);
   startGame();
 }
 
@@ -155,7 +154,7 @@ void SlotsGameLayer::showAniOver() {
   write(get("AtlasLabel_WinScore"), won_);
   write(get("AtlasLabel_Jackpot"), rules_->getLibraryScore(2));
   if (keepsBet_ && gold() < kBets[bet_]) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(text::kTooLittleGold));
+    PopDialog::say(text::kTooLittleGold);
     keepsBet_ = false;
   }
   if (!keepsBet_) bet_ = -1;

@@ -86,7 +86,7 @@ void ActiveFishpondOverlord::stake() {
   } else if (Ponds::GetFishTicketCount() < Ponds::stakeOf(choice_).tickets) {
     missing = kTooFewTicketsText;
   }
-  if (missing != 0) return void(PopDialog::createSimpleMsg(FileString::getStringByID(missing)));
+  if (missing != 0) return PopDialog::say(missing);
   ask(FishpondStakeRequest{pond_, choice_});
 }
 

@@ -121,7 +121,7 @@ void ActivityFishpondOverlordHelper::CallBackAsyncHttpRes(const std::string& dat
   if (requestId == kStakeRequest && !m_bSendFinish && m_iTicketCount != 0) {
     if (code == 0) return stakeAnswered(data);
     dropStake();
-    PopDialog::createSimpleMsg(FileString::getStringByID(text::kNoConnection));
+    PopDialog::say(text::kNoConnection);
   }
   if (requestId == kDrawRequest && code == 0 && !m_bIsGetPrizeFishpondID) drawn(data);
 }
@@ -132,11 +132,11 @@ void ActivityFishpondOverlordHelper::stakeAnswered(const std::string& answer) {
     SkillPropHelper::share()->AddProp(prop::kSeaLottery, -std::min(tickets, GetFishTicketCount()));
     m_bSendFinish = true;
     changed();
-    PopDialog::createSimpleMsg(FileString::getStringByID(kStakedText));
+    PopDialog::say(kStakedText);
     PanStatisticsHelper::share()->useFunction(kFirstUse, tickets);
   } else if (answer.find("outOfActive") != std::string::npos) {
     dropStake();
-    PopDialog::createSimpleMsg(FileString::getStringByID(kTooLateText));
+    PopDialog::say(kTooLateText);
   }
 }
 

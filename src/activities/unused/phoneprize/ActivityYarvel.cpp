@@ -55,7 +55,7 @@ void ActivityYarvel::open(int choice) {
 }
 
 void ActivityYarvel::opened(const YarvelAnswer& answer) {
-  if (answer.won.empty()) return void(PopDialog::createSimpleMsg(FileString::getStringByID(kTooFewText)));
+  if (answer.won.empty()) return PopDialog::say(kTooFewText);
   celebrate(answer.won, kByTap);
 }
 

@@ -298,7 +298,7 @@ void ActivityYarvelHelper::CallBackAsyncHttpRes(const std::string& data, const s
   Json::Value answer = code == 0 ? json::parse(data) : Json::Value();
   if (requestId == kPastRankRequest) {
     if (answer.isObject()) return keepPastRank(answer);
-    PopDialog::createSimpleMsg(FileString::getStringByID(kPastRankFailedText));
+    PopDialog::say(kPastRankFailedText);
   }
   if (requestId == kCountRequest && json::number(answer, "code") == kSuccess) {
     m_bSendFinish = true;

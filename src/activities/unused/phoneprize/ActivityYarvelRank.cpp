@@ -136,7 +136,7 @@ void ActivityYarvelRank::confirmed() {
 
 void ActivityYarvelRank::refused(int text) {
   if (order_) order_->removeFromParent();
-  PopDialog::createSimpleMsg(FileString::getStringByID(text));
+  PopDialog::say(text);
 }
 
 // The board of the whole event leads to those who send its prizes.
@@ -144,7 +144,7 @@ void ActivityYarvelRank::showPastDays() {
   if (board_ == Shells::kYear) return openOver(this, CustomLayer::create());
   if (Shells::share()->GetPastRankCount() == 0) {
     constexpr int kNoPastDaysText = 2780;
-    return void(PopDialog::createSimpleMsg(FileString::getStringByID(kNoPastDaysText)));
+    return PopDialog::say(kNoPastDaysText);
   }
   openOver(this, ActivityYarvelPastRank::create());
 }

@@ -3,6 +3,7 @@
 #include <functional>
 #include <string>
 
+#include "progression/freegold/adverts/AdvertisingHelper.h"
 #include "rewards/prizes/SeaPrizeInfo.h"
 #include "server/Talk.h"
 #include "ui/Dialog.h"
@@ -32,7 +33,20 @@ class ADPopDialog : public Dialog {
   static ADPopDialog* create() { return engine::make<ADPopDialog>(); }
   ADPopDialog();
 
-  // One prize or two, and the requests that pay them once and twice.
+  // For one prize or two, and the requests that pay them once and twice. Where there are no adverts the prize
+  // is taken at once, and the answer is null.
+  template <class Request>
+  static ADPopDialog* offer(const SeaPrizes& prizes, const Request& once, const Request& twice,
+                            Advert advert) {
+    if (AdvertisingHelper::areThere()) {
+      ADPopDialog* dialog = create();
+      dialog->setPrizeInfo(prizes, once, twice, advert);
+      return dialog;
+    }
+    ask(once);
+    return nullptr;
+  }
+
   template <class Request>
   void setPrizeInfo(const SeaPrizes& prizes, const Request& once, const Request& twice, Advert advert) {
     prizes_ = prizes;

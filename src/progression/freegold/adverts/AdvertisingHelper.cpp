@@ -7,6 +7,7 @@
 #include "core/Days.h"
 #include "core/saved/SavedFiles.h"
 #include "engine/base/Random.h"
+#include "server/ServerConfig.h"
 
 namespace {
 
@@ -40,6 +41,10 @@ int multiplied(int base, Factor factor) {
 AdvertisingHelper* AdvertisingHelper::share() {
   static auto* helper = new AdvertisingHelper;
   return helper;
+}
+
+bool AdvertisingHelper::areThere() {
+  return ServerConfig::share()->GetChannelCfg().bAdvertising_NEW == 1;
 }
 
 AdvertisingHelper::AdvertisingHelper()

@@ -7,8 +7,8 @@
 #include "core/saved/SavedFiles.h"
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
-#include "server/FishesManageServer.h"
-#include "server/ServerConfig.h"
+#include "progression/freegold/adverts/AdvertisingHelper.h"
+#include "server/player/UserScoreHelper.h"
 
 namespace {
 
@@ -34,11 +34,11 @@ void FirstAidHelper::startDay() {
 }
 
 bool FirstAidHelper::isPoor() {
-  return FishSpace::FishesManageServer::share(true)->getRealScore() <= kPoor;
+  return ownGold() <= kPoor;
 }
 
 bool FirstAidHelper::mayDouble() {
-  return isDue() && ServerConfig::share()->GetChannelCfg().bAdvertising_NEW == 1;
+  return isDue() && AdvertisingHelper::areThere();
 }
 
 int FirstAidHelper::getCount() {

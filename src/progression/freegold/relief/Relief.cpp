@@ -1,6 +1,7 @@
 // Relief, as the game server grants it.
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
+#include "progression/freegold/adverts/AdvertisingHelper.h"
 #include "progression/freegold/relief/FirstAidHelper.h"
 #include "progression/medals/MedalLevelHelper.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
@@ -9,7 +10,6 @@
 #include "server/FishesManageServer.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
-#include "server/ServerConfig.h"
 #include "server/Talk.h"
 
 namespace {
@@ -19,7 +19,7 @@ constexpr int kReliefUse = 1103;  // in the usage counters
 
 // Answers how much it was.
 int32_t pay(bool film) {
-  bool doubled = film && ServerConfig::share()->GetChannelCfg().bAdvertising_NEW == 1;
+  bool doubled = film && AdvertisingHelper::areThere();
   SeaPrizes prizes = times(doubled ? 2 : 1, FirstAidHelper::prizes());
   Prizes::give(prizes);
   int32_t gold = static_cast<int32_t>(goldIn(prizes));

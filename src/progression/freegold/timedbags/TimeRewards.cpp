@@ -4,7 +4,6 @@
 #include "engine/base/Scheduler.h"
 #include "progression/freegold/adverts/ADPopDialog.h"
 #include "progression/freegold/timedbags/TimeBagHelper.h"
-#include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
 #include "server/Talk.h"
 #include "ui/OpenOver.h"
@@ -18,7 +17,6 @@ namespace {
 
 constexpr int kBags = 8;
 constexpr int kMinutesText = 533;
-constexpr int kBagUse = 1106;  // in the usage counters
 
 }  // namespace
 
@@ -85,20 +83,17 @@ void TimeRewards::openBag(int bag) {
     seconds_ = TimeBagHelper::share()->GetCurrentGetTime();
     return UpdateInfo();
   }
-  if (ServerConfig::share()->GetChannelCfg().bAdvertising_NEW != 1) {
-    ask(TimedBagRequest{});
-    return;
-  }
-  ADPopDialog* film = ADPopDialog::create();
-  film->setPrizeInfo(TimeBagHelper::share()->prizes(), TimedBagRequest{}, TimedBagRequest{1},
-                     kTimedBagAdvert);
-  openOver(this, film);
+  if (ADPopDialog* film = openNext()) openOver(this, film);
+}
+
+ADPopDialog* TimeRewards::openNext() {
+  return ADPopDialog::offer(TimeBagHelper::share()->prizes(), TimedBagRequest{}, TimedBagRequest{1},
+                            kTimedBagAdvert);
 }
 
 // The room shows the next bag's time, too.
 void TimeRewards::opened(const TimedBagAnswer& answer) {
   GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), answer.gold, true);
-  PanStatisticsHelper::share()->useFunction(kBagUse, answer.gold);
   NumberHelper::showWon(root(), {root()->size().width / 2, root()->size().height / 2}, answer.gold);
   if (SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->CloseTimeRewardLayer();
   seconds_ = TimeBagHelper::share()->GetCurrentGetTime();

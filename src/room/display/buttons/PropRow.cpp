@@ -2,7 +2,6 @@
 
 #include <utility>
 
-#include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/animation/Armature.h"
@@ -87,8 +86,7 @@ void PropRow::BoxBombAni(int box) {
   if (boxInFlight_ != kNoBox) return;
   if (TideLayer::isSeaEmpty()) return display_->tideNotice();
   PropType kind = prop::kFirstBoxBomb + box;
-  if (SkillPropHelper::share()->GetPropCount(kind) < 1)
-    return void(PopDialog::createSimpleMsg(FileString::getStringByID(text::kNoneLeft)));
+  if (SkillPropHelper::share()->GetPropCount(kind) < 1) return PopDialog::say(text::kNoneLeft);
   SkillPropHelper::share()->UseProp(kind);
   boxInFlight_ = box;
   Sprite* flying = Sprite::create("Img_UserInfo_Box" + std::to_string(box) + ".png");
@@ -128,8 +126,7 @@ void PropRow::useNewPropSkill(int submarine) {
   if (!submarine_ || !submarine_->getCanUseSkill()) return;
   if (TideLayer::isNear()) return display_->tideNotice();  // its way takes longer than a box's
   PropType kind = prop::kFirstSubmarine + submarine;
-  if (SkillPropHelper::share()->GetPropCount(kind) < 1)
-    return void(PopDialog::createSimpleMsg(FileString::getStringByID(text::kNoneLeft)));
+  if (SkillPropHelper::share()->GetPropCount(kind) < 1) return PopDialog::say(text::kNoneLeft);
   SkillPropHelper::share()->UseProp(kind);
   submarine_->createSkill(submarine);
   showProp(false);

@@ -7,21 +7,24 @@
 #include "activities/list/HolidayActiveLayer.h"
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
-#include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
 #include "engine/scene/Director.h"
 #include "progression/freegold/FreeGoldDialog.h"
 #include "progression/medals/FruitionLayer.h"
 #include "progression/medals/MedalInfoLayer.h"
 #include "progression/medals/MedalLevelHelper.h"
+#include "progression/newplayer/NewPlayTask.h"
 #include "progression/profile/UserInfoLayer.h"
 #include "progression/raffle/RaffleDialog.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "rewards/help/FishHelpIcon.h"
+#include "rewards/help/FishHelpLayer.h"
 #include "rewards/service/CustomLayer.h"
 #include "room/cannon/SelectCannonLayer.h"
 #include "room/display/UIGameLayer.h"
 #include "room/display/buttons/SideButtons.h"
+#include "room/display/tasks/EventCard.h"
+#include "room/display/tasks/NewPlayerPanel.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/cannons/CannonRules.h"
 #include "server/player/UserScoreHelper.h"
@@ -46,13 +49,9 @@ constexpr int kAutoFireVipLevel = 2;  // what the VIP page shows to who may not
 constexpr int kSpeedUse = 1304;  // in the usage counters
 constexpr int kAutoFireUse = 1507;
 
-int64_t ownGold() {
-  return UserScoreHelper::share()->getMeScore()->lScore;
-}
-
 bool hasAmusementGold() {
   if (ownGold() >= kAmusementGold) return true;
-  PopDialog::createSimpleMsg(FileString::getStringByID(text::kNeedsGold, {kAmusementGold}));
+  PopDialog::say(text::kNeedsGold, {kAmusementGold});
   return false;
 }
 
@@ -80,61 +79,71 @@ bool SideButtons::press(int tag) {
   switch (tag) {
     case kRaffle:
       openRaffle();
-      return true;
+      break;
     case kDrill:
       openDrill();
-      return true;
+      break;
     case kYachts: {
       YachtMain* yachts = YachtMain::create();
       yachts->SetEnter(YachtMain::kFromRoom);
       Ways::toPage(yachts, Ways::Turn::Flip);
-      return true;
+      break;
     }
     case kBossRoom:
       MatchHelper::share()->setRoom(MatchHelper::kBossRoom);
       Ways::straightToRoom(MatchHelper::kBossRoom);
-      return true;
+      break;
     case kRecharge:
       openRecharge();
-      return true;
+      break;
     case kGiftBags:
       openStore();
-      return true;
+      break;
     case kFirstPurchase:
       PanStatisticsHelper::share()->setSub1ID(1);
       open(FirstPayDialog::create());
-      return true;
+      break;
     case kFreeGold: {
       FreeGoldDialog* gold = FreeGoldDialog::create();
       gold->SetUIGameLayer(display_);
       open(gold);
-      return true;
+      break;
     }
     case kAchievements:
       open(FruitionLayer::create());
-      return true;
+      break;
     case kEvents:
       openEvents();
-      return true;
+      break;
+    case EventCard::kTag:
+      openEvent(HolidayActiveHelper::share()->waitingEvent());
+      break;
+    case NewPlayerPanel::kTag:
+      open(NewPlayTask::create());
+      break;
     case kService:
       open(CustomLayer::create());
-      return true;
+      break;
     case kFishBook:
       open(FishHelpIcon::create());
-      return true;
+      break;
+    case kHelp:
+      open(FishHelpLayer::create());
+      break;
     case kMusic:
       ClickMusicBtn();
-      return true;
+      break;
     case kEffects:
       ClickEffectBtn();
-      return true;
+      break;
     case kLeave:
       display_->sink()->SendMaryEnd();
       display_->sink()->ExitToll();
-      return true;
+      break;
     default:
       return pressSpare(tag);
   }
+  return true;
 }
 
 bool SideButtons::pressFunction(int tag) {
@@ -162,8 +171,7 @@ bool SideButtons::pressFunction(int tag) {
 }
 
 void SideButtons::startAutoFire() {
-  if (ownGold() < CannonRules::lowest())
-    return void(PopDialog::createSimpleMsg(FileString::getStringByID(text::kTooLittleGold)));
+  if (ownGold() < CannonRules::lowest()) return PopDialog::say(text::kTooLittleGold);
   if (VipLevelHelper::share()->CheckAutoFire()) {
     display_->UpdateAutoFire(true);
     MedalLevelHelper::share()->checkMedal(Medal::kAutoFire, 1);
@@ -186,9 +194,7 @@ void SideButtons::openStore() {
 
 // Its last day may have ended since the room was entered.
 void SideButtons::openRecharge() {
-  constexpr int kClosedText = 608;
-  if (!ActivityRewardHelper::share()->isOpen())
-    return void(PopDialog::createSimpleMsg(FileString::getStringByID(kClosedText)));
+  if (!ActivityRewardHelper::share()->isOpen()) return PopDialog::say(text::kEventClosed);
   open(ActivityRewardLayer::create());
 }
 
@@ -201,6 +207,12 @@ void SideButtons::openRaffle() {
 
 void SideButtons::openDrill() {
   if (hasAmusementGold()) open(DrillLayer::create());
+}
+
+// It may have ended since its card was shown.
+void SideButtons::openEvent(int event) {
+  if (!HolidayActiveHelper::share()->IsOpenHolidayActive(event)) return PopDialog::say(text::kEventClosed);
+  open(HolidayActiveLayer::create(event));
 }
 
 void SideButtons::openEvents() {

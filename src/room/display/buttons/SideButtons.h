@@ -85,7 +85,7 @@ class SideButtons : public engine::Object {
 
   bool pressRow(int tag);
   bool pressFunction(int tag);
-  bool pressSpare(int tag);  // SpareButtons.cpp
+  bool pressSpare(int tag);  // room/unused/SpareButtons.cpp
   void open(Dialog* dialog);
   void openStore();
   void openRecharge();

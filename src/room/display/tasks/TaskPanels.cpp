@@ -4,7 +4,6 @@
 #include <cstring>
 
 #include "core/CGlobalUnits.h"
-#include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/draw/FrameAnimation.h"
@@ -171,7 +170,7 @@ void TaskPanels::UpdateTollTask(const StageTaskRecord& task) {
 
 void TaskPanels::showStageTask() {
   if (progress_ >= target_) return;
-  PopDialog::createSimpleMsg(FileString::getStringByID(kStageTaskText, {target_ - progress_, progress_}));
+  PopDialog::say(kStageTaskText, {target_ - progress_, progress_});
 }
 
 // --- The tasks of the day ---

@@ -21,8 +21,6 @@
 #include "room/display/WinEffects.h"
 #include "room/display/buttons/DisplayButton.h"
 #include "room/display/buttons/SideButtons.h"
-#include "server/PanStatisticsHelper.h"
-#include "server/ServerConfig.h"
 #include "server/Talk.h"
 #include "server/cannons/CannonRules.h"
 #include "server/messages/FishCallback.h"
@@ -44,7 +42,6 @@ constexpr int kFreeReadyText = 492;
 constexpr int kVipOnlyText = 207;
 constexpr int kOpenText = 1150;
 
-constexpr int kBagUse = 1106;     // in the usage counters
 constexpr int kAdvertOffer = 60;  // s
 
 std::string clock(int seconds) {
@@ -164,21 +161,12 @@ void TimedRewards::openBag() {
     times->SetRemainTime(bagSeconds_);
     return display_->scene()->add(times);
   }
-  if (ServerConfig::share()->GetChannelCfg().bAdvertising_NEW != 1) {
-    ask(TimedBagRequest{});
-    return;
-  }
-  ADPopDialog* film = ADPopDialog::create();
-  film->setPrizeInfo(TimeBagHelper::share()->prizes(), TimedBagRequest{}, TimedBagRequest{1},
-                     kTimedBagAdvert);
-  display_->scene()->add(film);
+  if (ADPopDialog* film = TimeRewards::openNext()) display_->scene()->add(film);
 }
 
 void TimedRewards::bagPaid(const TimedBagAnswer& paid) {
-  int gold = paid.gold;
-  GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gold, true);
-  PanStatisticsHelper::share()->useFunction(kBagUse, gold);
-  display_->wins()->showWonNumber(display_, "ScoreNumNormal.png", gold,
+  GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), paid.gold, true);
+  display_->wins()->showWonNumber(display_, "ScoreNumNormal.png", paid.gold,
                                   {kDesignWidth / 2, kDesignHeight / 2});
   UpdateRewardBagTime();
 }
@@ -194,7 +182,7 @@ void TimedRewards::startFreeTime(int seconds) {
 
 void TimedRewards::UpdateFreeTime(float) {
   if (freeSeconds_ == 0) return;  // it is the player's turn, whatever he gets meanwhile
-  if (UserScoreHelper::share()->getMeScore()->lScore >= CannonRules::lowest()) return GetFreeScoreOver();
+  if (ownGold() >= CannonRules::lowest()) return GetFreeScoreOver();
   if (--freeSeconds_ == 0) return ShowFreeTimeInfo(true);
   freeTime_->setText(clock(freeSeconds_));
 }
@@ -238,8 +226,7 @@ void TimedRewards::ShowMorrowPurseInfo(int state) {
   display_->removeByTag(kPursePanel);
   purseOpen_ = false;
   if (state == 0) return;
-  if (DateHelper::GetWebTime() == 0)
-    return void(PopDialog::createSimpleMsg(FileString::getStringByID(text::kNoTime)));
+  if (DateHelper::GetWebTime() == 0) return PopDialog::say(text::kNoTime);
   purseOpen_ = true;
   bool full = state == 2;
   MorrowPurseHelper* purse = MorrowPurseHelper::share();

@@ -141,7 +141,7 @@ void WorldBoss::CallBackAsyncHttpRes(const std::string& data, const std::string&
   if (code != 0) {
     if (question == kLife) return;  // it is asked for again and again
     LoadDialog::removeLoadLayer();
-    PopDialog::createSimpleMsg(FileString::getStringByID(kNoAnswerText));
+    PopDialog::say(kNoAnswerText);
     return;
   }
   Json::Value answer = json::parse(data);

@@ -87,7 +87,7 @@ void WorldBossDialog::shoot() {
   BossGunHelper* guns = BossGunHelper::share();
   stake_ = guns->stake();
   if (!guns->IsGunBet(BossGunHelper::kSlots, 0)) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(BossText::TooLittleGold));
+    PopDialog::say(BossText::TooLittleGold);
     return;
   }
   BossPlan plan = BossHelper::share()->dealPlan();

@@ -5,7 +5,6 @@
 #include "app/bridge/JniSink.h"
 #include "core/config/Settings.h"
 #include "core/saved/Json.h"
-#include "core/texts/FileString.h"
 #include "engine/base/Scheduler.h"
 #include "progression/profile/UserHeadLayer.h"
 #include "progression/profile/UserInfoHelper.h"
@@ -87,7 +86,7 @@ void MatchRankDialog::ShowCloseBtn(float) {
 void MatchRankDialog::CallBackAsyncHttpRes(const std::string& data, const std::string&, int requestId,
                                            int code) {
   if (code != 0) {
-    PopDialog::createSimpleMsg(FileString::getStringByID(kNoAnswerText));
+    PopDialog::say(kNoAnswerText);
     return;
   }
   if (requestId != kWeekRequest && requestId != kDayRequest) return;

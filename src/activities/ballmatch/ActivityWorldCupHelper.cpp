@@ -1,9 +1,9 @@
-#include "activities/unused/ballmatch/ActivityWorldCupHelper.h"
+#include "activities/ballmatch/ActivityWorldCupHelper.h"
 
+#include "activities/ballmatch/ActivityWorldCup.h"
 #include "activities/calendar/Events.h"
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/rankboard/DayPrizes.h"
-#include "activities/unused/ballmatch/ActivityWorldCup.h"
 #include "core/DateHelper.h"
 #include "engine/base/Random.h"
 #include "rewards/exchange/ExchangeHelper.h"

@@ -3,8 +3,8 @@
 #include <cstdint>
 #include <string>
 
+#include "activities/ballmatch/BallMatches.h"
 #include "activities/calendar/DatedEvent.h"
-#include "activities/unused/ballmatch/BallMatches.h"
 #include "core/Notice.h"
 #include "net/web/WebclientCallback.h"
 

@@ -1,4 +1,4 @@
-#include "activities/unused/ballmatch/BallMatches.h"
+#include "activities/ballmatch/BallMatches.h"
 
 #include <algorithm>
 

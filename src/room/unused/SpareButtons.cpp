@@ -1,19 +1,17 @@
-// What those buttons do that only a folding menu, a dialog or another room's display has.
+// Nothing in the game calls this: no button of ours has these numbers. It is what a folding menu, a dialog or
+// another room's display may ask of the buttons.
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/list/HolidayActiveLayer.h"
 #include "core/CGlobalUnits.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/scene/Menu.h"
-#include "progression/newplayer/NewPlayTask.h"
 #include "rewards/exchange/ExchangeDialog.h"
-#include "rewards/help/FishHelpLayer.h"
 #include "rewards/settings/FishSetLayer.h"
 #include "room/cannon/LockPassLayer.h"
 #include "room/display/UIGameLayer.h"
 #include "room/display/buttons/DisplayButton.h"
 #include "room/display/buttons/SideButtons.h"
-#include "room/display/tasks/EventCard.h"
 #include "server/FishesManageServer.h"
 #include "server/cannons/CannonRules.h"
 #include "store/shop/StoreDialog.h"
@@ -42,7 +40,6 @@ enum Tag : int {
   kNewPlayerDays = 199,
   kSettingsDialog = 301,
   kUnlockHint = 316,
-  kNewPlayerTasks = 350,
   kUnlockOffer = 472,
   kSideNote = 475,
   kSidePanel = 476,
@@ -56,7 +53,6 @@ constexpr int kLastSeason = 26;
 constexpr uint16_t kLargestFreeCannon = FishSpace::FishesManageServer::kMaxFreeCannon;
 
 constexpr int kNextRoomText = 28;
-constexpr int kEventClosedText = 608;
 
 }  // namespace
 
@@ -66,9 +62,6 @@ bool SideButtons::pressSpare(int tag) {
     return true;
   }
   switch (tag) {
-    case EventCard::kTag:
-      openEvent(HolidayActiveHelper::share()->waitingEvent());
-      return true;
     case kSeasons: {
       int event = kFirstSeason;
       while (event < kLastSeason && !HolidayActiveHelper::share()->IsOpenHolidayActive(event)) ++event;
@@ -118,12 +111,6 @@ bool SideButtons::pressSpare(int tag) {
       open(settings);
       return true;
     }
-    case kHelp:
-      open(FishHelpLayer::create());
-      return true;
-    case kNewPlayerTasks:
-      open(NewPlayTask::create());
-      return true;
     default:
       return false;
   }
@@ -158,12 +145,6 @@ void SideButtons::showHolidayIcon(bool open) {
   for (int tag : waiting) {
     if (Menu* icon = button(tag)) DisplayButton::setDot(icon, true);
   }
-}
-
-void SideButtons::openEvent(int event) {
-  if (!HolidayActiveHelper::share()->IsOpenHolidayActive(event))
-    return void(PopDialog::createSimpleMsg(FileString::getStringByID(kEventClosedText)));
-  open(HolidayActiveLayer::create(event));
 }
 
 void SideButtons::GotoSceneConfirm(Node*) {

@@ -1,7 +1,7 @@
 // What the ball match asks of its web service, and what becomes of the answers.
 #include <algorithm>
 
-#include "activities/unused/ballmatch/ActivityWorldCupHelper.h"
+#include "activities/ballmatch/ActivityWorldCupHelper.h"
 #include "app/bridge/JniSink.h"
 #include "core/config/Settings.h"
 #include "core/texts/FileString.h"
@@ -24,10 +24,6 @@ enum RequestId { kToken = 100, kDayRanks, kTotalRanks, kBasicData, kGoldenBalls,
 
 std::string device() {
   return percentEncoded(JniSink::share()->getIDFA());
-}
-
-void toast(int text) {
-  PopDialog::createSimpleMsg(FileString::getStringByID(text));
 }
 
 }  // namespace
@@ -92,7 +88,7 @@ bool ActivityWorldCupHelper::AsyncPostGuess(int match, int team, int balls) {
 void ActivityWorldCupHelper::StopAllReq(float) {
   for (int id = kToken; id <= kBet; ++id) QXHttpClient::share()->AsyncStopReq(this, id);
   LoadDialog::removeLoadLayer();
-  toast(text::kNoConnection);
+  PopDialog::say(text::kNoConnection);
   drawInstead();
 }
 
@@ -101,7 +97,7 @@ void ActivityWorldCupHelper::CallBackAsyncHttpRes(const std::string& data, const
   engine::Scheduler::stop({this, &ActivityWorldCupHelper::StopAllReq});
   LoadDialog::removeLoadLayer();
   if (code != 0) {
-    toast(text::kNoConnection);
+    PopDialog::say(text::kNoConnection);
     if (requestId == kGoldenBalls) drawInstead();
     return notice::UpdateWorldCupUI.post();
   }
@@ -149,7 +145,7 @@ void ActivityWorldCupHelper::goldenBallsDrawn(const Json::Value& answer) {
 
 void ActivityWorldCupHelper::betAnswered(const Json::Value& answer) {
   bool isPlaced = json::number(answer, "code") == kSuccess;
-  toast(isPlaced ? kBetPlacedText : kBetFailedText);
+  PopDialog::say(isPlaced ? kBetPlacedText : kBetFailedText);
   if (isPlaced && answer["data"].isObject()) {
     goldBalls_ = std::max(0, json::number32(answer["data"], "playerBallCount", goldBalls_));
     matches_.addBet(answer["data"]);

@@ -1,6 +1,6 @@
-#include "activities/unused/ballmatch/ActivityWordCupPop.h"
+#include "activities/ballmatch/ActivityWordCupPop.h"
 
-#include "activities/unused/ballmatch/ActivityWorldCupHelper.h"
+#include "activities/ballmatch/ActivityWorldCupHelper.h"
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
 #include "store/shop/StoreDialog.h"
@@ -15,10 +15,6 @@ constexpr int kTooFewText = 2849;
 constexpr int kLeast = 100;  // golden balls; bets are made in hundreds
 
 using Ball = ActivityWorldCupHelper;
-
-void toast(int text) {
-  PopDialog::createSimpleMsg(FileString::getStringByID(text));
-}
 
 }  // namespace
 
@@ -62,7 +58,7 @@ void ActivityWordCupPop::OnReset() {
 
 bool ActivityWordCupPop::hasBalls() const {
   bool has = Ball::share()->GetGoldBallCount() >= kLeast;
-  if (!has) toast(kTooFewText);
+  if (!has) PopDialog::say(kTooFewText);
   return has;
 }
 
@@ -84,13 +80,13 @@ void ActivityWordCupPop::OnAllIn() {
 }
 
 void ActivityWordCupPop::bet() {
-  if (side_ == kNoSide) return toast(kChooseSideText);
-  if (balls_ == 0) return toast(kChooseBallsText);
+  if (side_ == kNoSide) return PopDialog::say(kChooseSideText);
+  if (balls_ == 0) return PopDialog::say(kChooseBallsText);
   const WorldCupGameInfo& game = Ball::share()->matches().GetGameInfo(match_);
   if (Ball::share()->AsyncPostGuess(match_, side_ == 0 ? game.redTeam : game.blueTeam, balls_)) {
     LoadDialog::create(FileString::getStringByID(text::kWait));
   } else {
-    toast(text::kNoConnection);
+    PopDialog::say(text::kNoConnection);
   }
 }
 

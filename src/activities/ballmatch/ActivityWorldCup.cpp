@@ -1,9 +1,9 @@
-#include "activities/unused/ballmatch/ActivityWorldCup.h"
+#include "activities/ballmatch/ActivityWorldCup.h"
 
-#include "activities/unused/ballmatch/ActivityWordCupGuess.h"
-#include "activities/unused/ballmatch/ActivityWordCupRule.h"
-#include "activities/unused/ballmatch/ActivityWorldCupHelper.h"
-#include "activities/unused/ballmatch/ActivityWorldCupRank.h"
+#include "activities/ballmatch/ActivityWordCupGuess.h"
+#include "activities/ballmatch/ActivityWordCupRule.h"
+#include "activities/ballmatch/ActivityWorldCupHelper.h"
+#include "activities/ballmatch/ActivityWorldCupRank.h"
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
 #include "server/Talk.h"
@@ -52,8 +52,7 @@ void ActivityWorldCup::openRules() {
 }
 
 void ActivityWorldCup::openMatches() {
-  if (!Ball::share()->hasMatches())
-    return void(PopDialog::createSimpleMsg(FileString::getStringByID(text::kNoConnection)));
+  if (!Ball::share()->hasMatches()) return PopDialog::say(text::kNoConnection);
   openOver(this, ActivityWordCupGuess::create());
 }
 

@@ -1,6 +1,6 @@
-#include "activities/unused/ballmatch/ActivityWorldCupRank.h"
+#include "activities/ballmatch/ActivityWorldCupRank.h"
 
-#include "activities/unused/ballmatch/ActivityWorldCupHelper.h"
+#include "activities/ballmatch/ActivityWorldCupHelper.h"
 #include "server/Talk.h"
 
 namespace {

@@ -1,10 +1,10 @@
-#include "activities/unused/ballmatch/ActivityWordCupGuess.h"
+#include "activities/ballmatch/ActivityWordCupGuess.h"
 
 #include <algorithm>
 #include <array>
 
-#include "activities/unused/ballmatch/ActivityWordCupPop.h"
-#include "activities/unused/ballmatch/ActivityWorldCupHelper.h"
+#include "activities/ballmatch/ActivityWordCupPop.h"
+#include "activities/ballmatch/ActivityWorldCupHelper.h"
 #include "core/DateHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/base/Scheduler.h"
