@@ -23,6 +23,7 @@
 #include "room/skills/CannonBans.h"
 #include "room/skills/NewSkillLayer.h"
 #include "room/tablemates/Player.h"
+#include "server/FishesManageServer.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/payout/NetJudge.h"
 #include "server/sea/FishTask.h"
@@ -50,8 +51,7 @@ constexpr int kCardFishSound = 411;
 
 // A chest that bursts where the fish was.
 bool hasDeathArmature(int kind) {
-  return kind == FishTask::kFirecracker || kind == FishTask::kFootball || kind == FishTask::kGift ||
-         (kind >= FishTask::kFirstGem && kind <= FishTask::kBag);
+  return !FishSpace::NetJudge::paysGold(kind) || FishSpace::FishesManageServer::isRScore(kind);
 }
 
 class Chest : public Armature {

@@ -268,7 +268,7 @@ bool FishesManageServer::isRScore(int kind) {
 }
 
 bool FishesManageServer::isSafeFromScreenBomb(int kind) {
-  return isRScore(kind) || kind == FishTask::kCardFish;
+  return FishTask::carriesPrize(kind) && kind != FishTask::kBag;
 }
 
 bool FishesManageServer::sortFishByFishValueBigger(const FishBase* a, const FishBase* b) {

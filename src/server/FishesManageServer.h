@@ -84,7 +84,7 @@ class FishesManageServer : public FishesManage {
   // it.
   int GetCatchValue(const FishBase& fish) const;
   static bool isRScore(int kind);
-  // Whoever has a prize of its own to give isn't wasted on a bomb.
+  // It spares card fish and gem carriers. What firecracker fish, gifts and bags bring is lost to it.
   static bool isSafeFromScreenBomb(int kind);
   // Orders for lists of fish: the cheapest first, and the dearest first.
   static bool sortFishByFishValueBigger(const FishBase* a, const FishBase* b);

@@ -16,7 +16,7 @@ struct DropPrize {
     Firecracker = 3,
     Football = 4,
     Gift = 5,             // to the sign of the advert
-    FirstYachtPart = 10,  // three parts, then three rods
+    FirstYachtPart = 10,  // three parts, then three rods, and 16 is free
   };
 
   static constexpr int kDearFish = 50;  // the multiple from which a fish drops something

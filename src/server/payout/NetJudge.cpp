@@ -35,7 +35,7 @@ bool NetJudge::isFormation(int kind) {
 
 bool NetJudge::paysGold(int kind) {
   return kind != FishTask::kFirecracker && kind != FishTask::kFootball && kind != FishTask::kGift &&
-         kind != FishTask::kBag;
+         kind < FishTask::kBag;
 }
 
 void NetJudge::judge(const std::vector<FishBase*>& fish) {

@@ -35,7 +35,7 @@ class NetJudge {
   static int chance(float rate, int fishInNet, int value);
   // Formations are caught together, through any of their fish.
   static bool isFormation(int kind);
-  // Some special fish give other things.
+  // Some special fish give other things: so do all from the bag on.
   static bool paysGold(int kind);
 
  protected:

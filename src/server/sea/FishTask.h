@@ -38,16 +38,17 @@ static_assert(sizeof(TaskGroupRecord) == 12);
 // ties all fish of chosen types together for some seconds. It knows when they come, which fish belong
 // together, and what a caught one takes with it.
 //
-// HOW A SPECIAL FISH IS MADE. The firecracker fish is a whole one:
-//   - its kind stands below, and kKinds behind the last;
-//   - its looks: a line in resources/art/species.txt, and a function that draws it in
-//     tools/artist/creatures/Special.cpp;
-//   - when it comes, and to which rooms: resources/tracks/special.txt; on which ways: "swimmer special" in
-//     curves.txt beside it. One that belongs to an event has a line in mayCome();
-//   - what it gives: fishCaught() of the feature, which app/PlayerFeatures.cpp calls. One without gold of its
-//     own stands in NetJudge::paysGold();
-//   - what one sees fly out of it: showCaughtPrizes() in room/SingleGameAnswers.cpp.
-// `give fish 8` brings it for a look.
+// HOW A SPECIAL FISH IS MADE that brings a prize:
+//   - it gets the next number below, before kKinds. Such a fish pays no gold, no bomb takes it, and no match
+//     has it. One that comes only with an event has a line in mayCome();
+//   - its looks: a line in resources/art/species.txt, and in tools/artist/creatures/Special.cpp a function
+//     that draws it, with a line in the table at the end;
+//   - when it comes, and to which rooms: a line in resources/tracks/special.txt; on which ways: its number in
+//     the line "swimmer special" of curves.txt beside it;
+//   - what it gives: fishCaught() of a feature, which app/PlayerFeatures.cpp calls;
+//   - what flies out of it: that function calls DropPrize::from(). The thing gets a number in
+//     server/payout/DropPrize.h and a picture in room/display/WinEffects.cpp.
+// `give fish 24` brings number 24 for a look.
 class FishTask {
  public:
   enum Kind : int32_t {
@@ -64,11 +65,12 @@ class FishTask {
     kCardFish = 17,
     kFirstGem = 18,  // the gem carriers, whose points the prize exchange takes
     kLastGem = 23,
-    kBag = 24
+    kBag = 24,
+    kKinds  // stands behind the last
   };
-  // Card fish, gem carriers and the bag: no box bomb and no submarine takes them, and no match has them.
-  static bool carriesPrize(int kind) { return kind >= kCardFish && kind <= kBag; }
-  static constexpr int kKinds = 25;  // kinds from here on have no kill counter and no open flag
+  // From the card fish on each has a prize of its own: no box bomb and no submarine takes it, and no match
+  // has it.
+  static bool carriesPrize(int kind) { return kind >= kCardFish; }
 
   static FishTask* share();
   // The server that the fish are put into; null when it goes.
