@@ -13,8 +13,9 @@ namespace fs = std::filesystem;
 
 namespace {
 
-constexpr int kColumns = 5;
-constexpr int kWidth = 380;  // of a picture on the sheet
+constexpr int kFewestColumns = 5;
+constexpr int kHighest = 16384;  // that many viewers show
+constexpr int kWidth = 380;      // of a picture on the sheet
 constexpr int kHeight = 214;
 constexpr int kGap = 8;
 constexpr int kNameHeight = 18;
@@ -47,14 +48,17 @@ int main(int count, char** arguments) {
     if (entry.path().extension() == ".png") files.push_back(entry.path());
   }
   std::sort(files.begin(), files.end());
-  int rows = (static_cast<int>(files.size()) + kColumns - 1) / kColumns;
-  Surface sheet(kColumns * (kWidth + kGap) + kGap, std::max(1, rows) * (kHeight + kNameHeight) + kGap);
+  int pictures = static_cast<int>(files.size());
+  constexpr int kMostRows = (kHighest - kGap) / (kHeight + kNameHeight);
+  int columns = std::max(kFewestColumns, (pictures + kMostRows - 1) / kMostRows);
+  int rows = (pictures + columns - 1) / columns;
+  Surface sheet(columns * (kWidth + kGap) + kGap, std::max(1, rows) * (kHeight + kNameHeight) + kGap);
   cairo_set_source_rgb(sheet.pen(), 0.1, 0.12, 0.16);
   cairo_paint(sheet.pen());
-  for (int i = 0; i < static_cast<int>(files.size()); ++i) {
+  for (int i = 0; i < pictures; ++i) {
     std::string name = files[i].lexically_relative(folder).replace_extension().string();
-    place(sheet, files[i], name, kGap + i % kColumns * (kWidth + kGap),
-          kGap + i / kColumns * (kHeight + kNameHeight));
+    place(sheet, files[i], name, kGap + i % columns * (kWidth + kGap),
+          kGap + i / columns * (kHeight + kNameHeight));
   }
   return sheet.save(arguments[2]) ? 0 : 1;
 }
