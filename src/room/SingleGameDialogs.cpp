@@ -3,6 +3,7 @@
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "core/CGlobalUnits.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "progression/freegold/relief/FirstAidHelper.h"
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "progression/vip/CannonWardrobe.h"
@@ -22,7 +23,7 @@ using namespace engine;
 
 namespace {
 
-enum Text { kMoreCannons = 42, kRoomLimit = 126, kEventCannonOver = 165, kWarningRoomLimit = 206 };
+enum Text { kMoreCannons = 42, kRoomLimit = 126, kWarningRoomLimit = 206 };
 constexpr int kWarningRoom = 2;  // one may stay in it
 
 }  // namespace
@@ -66,7 +67,7 @@ void SingleGameLayer::onUnlocked(uint16_t cannon) {
 // The cannon of an event is lent for a day.
 void SingleGameLayer::checkEventCannon() {
   if (!HolidayActiveHelper::share()->IsSetGunTaskStatus()) return;
-  alertMessage(FileString::getStringByID(kEventCannonOver));
+  alertMessage(FileString::getStringByID(text::kEventCannonOver));
   CannonWardrobe::share()->SetCurrenCannonLevel(g_GlobalUnits.chair, 0);
   notice::ChangeCannon.post(0);
 }

@@ -4,6 +4,7 @@
 #include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/base/Scheduler.h"
 #include "progression/freegold/FreeGoldDialog.h"
 #include "progression/freegold/adverts/ADPopDialog.h"
@@ -31,7 +32,7 @@ constexpr int kRefusedSound = 18;
 constexpr int kLeaveSound = 63;
 constexpr float kQuickPayPause = 10;  // s
 
-enum Text { kTooPoorForCannon = 64, kTooPoorForRoom = 69, kLevelTooLow = 80 };
+enum Text { kTooPoorForCannon = 64, kLevelTooLow = 80 };
 
 }  // namespace
 
@@ -56,7 +57,7 @@ void SingleGameLayer::refuseShot() {
   display_->UpdateAutoFire(false);
   SoundHelper::sharedEngine()->playEffect(kRefusedSound);
   if (display_->child(TimedRewards::kFree)) return;  // it says what comes next
-  int text = getScore() < GameHelper::GetCustomMinCannon() ? kTooPoorForRoom : kTooPoorForCannon;
+  int text = getScore() < GameHelper::GetCustomMinCannon() ? text::kNotEnoughGold : kTooPoorForCannon;
   display_->addTip({g_GlobalUnits.chair == 0 ? offLeft(300) : offRight(-300), offBottom(80)},
                    FileString::getStringByID(text));
   if (quickPayQuiet_) return;

@@ -20,6 +20,8 @@ class PanStatisticsHelper : public engine::Object, public WebclientCallback {
  public:
   static PanStatisticsHelper* share();
 
+  static constexpr int kServiceUse = 1503;  // customer service was called
+
   void comeRoom(int type);
   void leaveRoom(int /*type*/) {}
   void addScore(int type, int score);

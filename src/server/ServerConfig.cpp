@@ -5,13 +5,16 @@
 #include <cstring>
 #include <type_traits>
 
+#include "app/bridge/JniSink.h"
 #include "core/DateHelper.h"
 #include "core/config/IniStore.h"
 #include "core/config/ReadIniHelper.h"
 #include "core/saved/Md5.h"
 #include "core/texts/FileString.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Log.h"
 #include "engine/base/Random.h"
+#include "server/player/VipLevels.h"
 
 namespace {
 
@@ -79,6 +82,15 @@ class Section {
   const ReadIniHelper& file_;
   std::string name_;
 };
+
+// A line of PayPoints.h. Its bonus is what it gives beyond the gold that so many gems are worth.
+ActiveFavorableCfg goldPack(const std::string& code) {
+  ActiveFavorableCfg pack;
+  JniSink::getPayValue(code, pack.type, pack.money, pack.favorablescore);
+  pack.score = pack.money * (VipLevels::kGoldForMoney / VipLevels::kGemsForMoney);
+  if (pack.score > 0) pack.backrate = static_cast<int>(int64_t{100} * pack.favorablescore / pack.score) - 100;
+  return pack;
+}
 
 void readRoomRates(const Section& section, const std::string& key, float (&out)[30]) {
   for (int room = 0; room < 30; ++room) {
@@ -351,14 +363,20 @@ void ServerConfig::loadOffers() {
   file.ReadFileData(kOffersFile);
   for (size_t i = 0; i < offers_.size(); ++i) {
     Section section(file, static_cast<int>(i));
-    ActiveFavorableCfg offer;
+    std::string code;
+    section.readText("code", code);
+    ActiveFavorableCfg offer = goldPack(code);
+    offer.ID = static_cast<int>(i);
+    // Whatever else the section says counts instead.
     section.read("money", offer.money);
-    if (offer.money == 0) break;
     section.read("score", offer.score);
     section.read("favorablescore", offer.favorablescore);
     section.read("type", offer.type);
     section.read("backrate", offer.backrate);
     section.read("ID", offer.ID);
+    if (offer.money == 0 && code.empty()) break;
+    if (!JniSink::isSold(offer.type, offer.money, offer.favorablescore))
+      engine::Log::error("%s: PayPoints.h doesn't sell offer [%zu]", kOffersFile, i);
     offers_[i] = offer;
   }
 }

@@ -137,8 +137,8 @@ struct ChannelConfig {
   std::string favorabledate;
   std::string describle;
   int32_t iSmallGame = 0;
-  std::array<int32_t, CGlobalUnits::kMiniGames>
-      iSmallGames{};  // keys iSmallGame0 and so on; 1 = open all day
+  // Keys iSmallGame0 and so on; 1 = open all day.
+  std::array<int32_t, CGlobalUnits::kMiniGames> iSmallGames{};
   int32_t bShare = 0;
   int32_t iSmallGameStartTime = 0;  // hours
   int32_t iSmallGameEndTime = 0;

@@ -13,10 +13,6 @@
 #include "server/player/UserScoreHelper.h"
 #include "server/player/VipLevels.h"
 
-int64_t ownGold() {
-  return FishSpace::FishesManageServer::share(true)->getRealScore();
-}
-
 namespace FishSpace {
 
 void FishesManageServer::UpdateServerScore(int64_t score, bool notify, int64_t experience, int64_t pearls,

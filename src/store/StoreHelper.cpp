@@ -3,16 +3,19 @@
 #include <algorithm>
 #include <utility>
 
+#include "app/bridge/JniSink.h"
 #include "core/DateHelper.h"
 #include "core/Days.h"
 #include "core/Notices.h"
 #include "core/config/ReadIniHelper.h"
 #include "core/saved/SavedFiles.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "progression/medals/MedalLevelHelper.h"
 #include "progression/vip/VipLevelHelper.h"
+#include "store/purchase/Purchases.h"
 
 namespace {
 
@@ -21,6 +24,7 @@ constexpr int64_t kDay = 24 * 3600;  // s
 constexpr int64_t kWeek = 7 * kDay;
 constexpr int64_t kGoldBagPeriod = 2 * kDay;
 constexpr int kThings = 3;  // in a bag
+constexpr const char* kSections[] = {"VIP", "Fruition", "Prop"};
 
 constexpr int kVipLevels[] = {1, 3, 5, 7, 9, 10};
 constexpr int kMedalLevels[] = {2, 5, 8, 12, 15, 16};
@@ -58,7 +62,8 @@ int32_t prizeOf(int goods) {
   return -1;
 }
 
-StoreBagInfo readBag(const ReadIniHelper& file, const char* section, int bag, const std::string& counts) {
+StoreBagInfo readBag(const ReadIniHelper& file, StoreHelper::Bags bags, int bag, const std::string& counts) {
+  const char* section = kSections[bags];
   StoreBagInfo info;
   info.PayMoney = file.GetValueInt(engine::format("PayMoney%d", bag), section);
   std::vector<int32_t> kinds = file.readSplitInt(engine::format("PrizeType%d", bag), section);
@@ -67,6 +72,9 @@ StoreBagInfo readBag(const ReadIniHelper& file, const char* section, int bag, co
     int32_t prize = prizeOf(kinds[i]);
     if (prize >= 0 && numbers[i] > 0) info.prizes.push_back({prize, numbers[i]});
   }
+  auto gold = static_cast<int>(goldIn(info.prizes));
+  if (!info.prizes.empty() && !JniSink::isSold(StoreHelper::getPayId(bags, bag), info.PayMoney, gold))
+    engine::Log::error("%s: PayPoints.h doesn't sell bag %d of [%s]", kFile, bag, section);
   return info;
 }
 
@@ -105,21 +113,19 @@ StoreHelper::StoreHelper() : file_(saved::kNewStore, [this] { return state(); })
 }
 
 void StoreHelper::loadCfg() {
-  static constexpr const char* kLevelSections[] = {"VIP", "Fruition"};
   ReadIniHelper file;
   file.ReadFileData(kFile);
-  for (int bags : {kVip, kMedal}) {
-    const char* section = kLevelSections[bags];
+  for (Bags bags : {kVip, kMedal}) {
     // The weeks begin at the midnight of that date, whatever time goes with it.
-    std::string date = file.GetValueStr("Date", section);
+    std::string date = file.GetValueStr("Date", kSections[bags]);
     m_firstWeek[bags] = DateHelper::StrToTime(date.substr(0, date.find(' ')));
     for (int bag = 0; bag < kBags; ++bag) {
-      m_levelBags[bags].push_back(readBag(file, section, bag, engine::format("PrizeCount%d", bag)));
+      m_levelBags[bags].push_back(readBag(file, bags, bag, engine::format("PrizeCount%d", bag)));
     }
   }
   for (int bag = 0; bag < kPropBags; ++bag) {
     for (int level = 0; level <= kHighestPropLevel; ++level) {
-      m_propBags[bag][level] = readBag(file, "Prop", bag, engine::format("PrizeCount%d_%d", bag, level));
+      m_propBags[bag][level] = readBag(file, kProp, bag, engine::format("PrizeCount%d_%d", bag, level));
     }
   }
   m_freeBagHours[kDayBag] = {file.GetValueInt("StartTime", "DayBag"), file.GetValueInt("EndTime", "DayBag")};
@@ -264,6 +270,12 @@ bool StoreHelper::getCanBuyByLevel(Bags bags, int bag) const {
 
 const StoreBagInfo& StoreHelper::getBagInfo(Bags bags, int bag) const {
   return bags == kProp ? m_propBags[bag][getPropLevel(bag)] : m_levelBags[bags][bag];
+}
+
+int StoreHelper::getPayId(Bags bags, int bag) {
+  return bag + (bags == kVip     ? PayId::FirstVipBag
+                : bags == kMedal ? PayId::FirstMedalBag
+                                 : PayId::FirstPropBag);
 }
 
 void StoreHelper::BuyBagById(Bags bags, int bag) {

@@ -46,6 +46,8 @@ class StoreHelper : public engine::Object {
   bool getCanBuyByLevel(Bags bags, int bag) const;
   static int getNeededLevel(Bags bags, int bag);
   const StoreBagInfo& getBagInfo(Bags bags, int bag) const;
+  // The number by which a bag for gems is sold.
+  static int getPayId(Bags bags, int bag);
   void BuyBagById(Bags bags, int bag);
   // Of prop bags today: 0 to 2, the higher the more is in them; and what is in a bag of some level.
   int getPropLevel(int bag) const { return m_iPropBagLevel[bag]; }

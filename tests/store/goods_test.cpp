@@ -1,6 +1,8 @@
 // What the store has on offer, when it comes anew, and that each thing can be bought.
 #include "app/bridge/JniSink.h"
 #include "core/config/ReadIniHelper.h"
+#include "engine/base/Log.h"
+#include "engine/files/Files.h"
 #include "progression/LonePlayer.h"
 #include "progression/bag/SkillPropHelper.h"
 #include "progression/vip/VipLevelHelper.h"
@@ -64,6 +66,25 @@ TEST_F(LonePlayer, FindsAPayPointForEverythingThatIsOnOffer) {
       EXPECT_TRUE(isSold(kFirst[bags] + bag, info.PayMoney, gold)) << "bag " << bag << " of " << bags;
     }
   }
+  EXPECT_EQ(engine::Log::errors(), 0);
+}
+
+TEST_F(LonePlayer, HearsAtTheStartOfWhatNobodySells) {
+  auto change = [](const char* file, const std::string& from, const std::string& to) {
+    std::string text = engine::Files::read(file);
+    size_t place = text.find(from);
+    ASSERT_NE(place, std::string::npos) << from;
+    save(file, text.replace(place, from.size(), to));
+  };
+  change("ActiveFavorableScore.ini", "code = qx014", "code = qx0144");
+  change("StoreInfo.ini", "PrizeCount3 = 1200000", "PrizeCount3 = 1200001");
+  testing::internal::CaptureStderr();
+  ServerConfig::share()->loadcfg(true);
+  StoreHelper::share();
+  EXPECT_EQ(testing::internal::GetCapturedStderr(),
+            "error: ActiveFavorableScore.ini: PayPoints.h doesn't sell offer [4]\n"
+            "error: StoreInfo.ini: PayPoints.h doesn't sell bag 3 of [VIP]\n");
+  EXPECT_EQ(ServerConfig::share()->GetActiveFavorableCfg(5).money, 1280) << "the others are there";
 }
 
 TEST_F(LonePlayer, GetsEverythingThatIsInABagOnceInItsTime) {

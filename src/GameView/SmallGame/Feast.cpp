@@ -5,6 +5,7 @@
 
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/animation/Armature.h"
 #include "engine/base/Scheduler.h"
@@ -16,7 +17,6 @@ using namespace engine;
 
 namespace {
 
-constexpr int kBigWinText = 1770;
 constexpr int kHugeWinText = 1771;
 constexpr int kBigWinSound = 2390;
 constexpr int kHugeWinSound = 2391;
@@ -38,7 +38,7 @@ struct Feast::Grade {
 const Feast::Grade Feast::kGrades[] = {
     {0, 0, 0, 0, 2},
     {1, 0, 0, 2, 2.4f},
-    {5, kBigWinText, kBigWinSound, 4, 3.2f},
+    {5, text::kBigWin, kBigWinSound, 4, 3.2f},
     {20, kHugeWinText, kHugeWinSound, 11, 4.8f},
 };
 

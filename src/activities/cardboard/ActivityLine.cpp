@@ -28,7 +28,6 @@ constexpr int kNotYetText = 551;
 constexpr int kLightText = 2664;
 constexpr int kAnewText = 2665;
 constexpr int kRulesText = 2739;
-constexpr int kSeller = 10;
 constexpr int kEntrance = 11;  // in the statistics of purchases
 
 }  // namespace
@@ -96,12 +95,12 @@ void ActivityLine::ClickCard(int card) {
 
 void ActivityLine::light(Node*) {
   PanStatisticsHelper::share()->setSub2ID(11);
-  sell(PayId::CardLit, kSeller);
+  sell(PayId::CardLit, SellerId::CardBoard);
 }
 
 void ActivityLine::drawAnew(Node*) {
   PanStatisticsHelper::share()->setSub2ID(12);
-  sell(PayId::CardsFresh, kSeller);
+  sell(PayId::CardsFresh, SellerId::CardBoard);
 }
 
 void ActivityLine::takeLine() {

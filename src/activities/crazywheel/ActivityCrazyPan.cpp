@@ -40,10 +40,9 @@ void ActivityCrazyPan::update() {
 }
 
 void ActivityCrazyPan::buy() {
-  constexpr int kSeller = 11;
   constexpr int kEntrance = 13;
   PanStatisticsHelper::share()->setSub2ID(kEntrance);
-  sell(PayId::CrazyWheelTurn, kSeller);
+  sell(PayId::CrazyWheelTurn, SellerId::CrazyWheel);
 }
 
 void ActivityCrazyPan::paySuccess(const std::string&) {

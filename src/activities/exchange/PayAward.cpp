@@ -5,6 +5,7 @@
 #include "activities/exchange/PayAwardHelper.h"
 #include "activities/seasons/ActivityNewActivityHelper.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/base/Text.h"
 #include "engine/ui/LoadingBar.h"
 #include "rewards/prizes/GetSeaPrizeLayer.h"
@@ -16,7 +17,6 @@
 using namespace engine;
 
 namespace {
-constexpr int kLeftText = 2620;
 constexpr int kNewText = 3244;
 constexpr int kBestText = 3245;
 constexpr int kFirstRefusalText = 2621;  // none left, too dear, owned
@@ -45,7 +45,7 @@ void PayAward::fillItem(int prize) {
   showPicture(item, canHave ? "Img_Kit_Cell_Gold.png" : "Img_Kit_Cell.png");
   item->get<LoadingBar>("Bar")->setPercent(std::min(100, owned * 100 / price));
   write(item->get("Label_Price"), engine::format("%d / %d", std::min(owned, price), price));
-  write(item->get("Label_PrizeCount"), FileString::getStringByID(kLeftText, {left}));
+  write(item->get("Label_PrizeCount"), FileString::getStringByID(text::kLeft, {left}));
   // New, or the best.
   int badge = awards->GetPrizeInfo(m_iActiveId, prize).iSpecialID;
   item->get("Img_Logo")->setVisible(badge != 0);

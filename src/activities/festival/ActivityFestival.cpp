@@ -51,10 +51,9 @@ void ActivityFestival::takeCoins() {
 
 void ActivityFestival::buy(int pack) {
   constexpr int kPacks[] = {PayId::FestivalSmall, PayId::FestivalMiddle, PayId::FestivalLarge};
-  constexpr int kSeller = 12;
   bought_ = payPoint(kPacks[pack]).iPrice;  // a coin for each gem
   PanStatisticsHelper::share()->setSub2ID(kPage);
-  sell(kPacks[pack], kSeller);
+  sell(kPacks[pack], SellerId::Festival);
 }
 
 void ActivityFestival::sayBought() {

@@ -123,10 +123,9 @@ void ActivityBanger::buy(int pack) {
     int payId;
     int crackers;
   } kPacks[] = {{PayId::FirecrackersFew, 6}, {PayId::FirecrackersMany, 75}};
-  constexpr int kSeller = 13;
   bought_ = {{kFirecrackerPrize, kPacks[pack].crackers},
              {kLastGoldPrize, payPoint(kPacks[pack].payId).iAmount}};
-  sell(kPacks[pack].payId, kSeller);
+  sell(kPacks[pack].payId, SellerId::Firecrackers);
 }
 
 void ActivityBanger::paySuccess(const std::string&) {

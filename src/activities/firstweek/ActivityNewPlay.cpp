@@ -141,12 +141,12 @@ void ActivityNewPlay::taken(const NewPlayerPrizeAnswer& answer) {
 
 void ActivityNewPlay::buyDay() {
   PanStatisticsHelper::share()->setSub2ID(7);
-  sell(PayId::NewPlayerDay, 7);
+  sell(PayId::NewPlayerDay, SellerId::NewPlayerDay);
 }
 
 void ActivityNewPlay::drawAnew() {
   PanStatisticsHelper::share()->setSub2ID(9);
-  sell(PayId::NewPlayerBalls, 8);
+  sell(PayId::NewPlayerBalls, SellerId::NewPlayerBalls);
 }
 
 void ActivityNewPlay::showBalls() {

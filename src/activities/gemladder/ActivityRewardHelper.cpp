@@ -19,8 +19,6 @@
 
 namespace {
 
-constexpr size_t kMostPrizes = 9;  // of a step
-
 // As the exchange numbers them.
 bool isPrize(int kind) {
   return (kind >= 0 && kind <= 27) || kind == 99 ||
@@ -30,7 +28,8 @@ bool isPrize(int kind) {
 // Two lists side by side, how many and of what. What stands there twice is one prize.
 SeaPrizes prizesOf(const std::vector<int32_t>& counts, const std::vector<int32_t>& kinds) {
   SeaPrizes prizes;
-  for (size_t i = 0; i < std::min({counts.size(), kinds.size(), kMostPrizes}); ++i) {
+  for (size_t i = 0; i < std::min({counts.size(), kinds.size(), size_t{ActivityRewardHelper::kMostPrizes}});
+       ++i) {
     if (counts[i] < 1 || !isPrize(kinds[i])) continue;
     Prizes::add(prizes, {PayAwardHelper::PayAwardPrizeId2SeaPrizeId(kinds[i]), counts[i]});
   }

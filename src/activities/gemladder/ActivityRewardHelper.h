@@ -42,6 +42,7 @@ class ActivityRewardHelper : public DatedEvent {
   enum Column { kTodayPay, kTotalPay, kDaysPay, kColumns };
   enum Status : int32_t { kToCome, kReached, kTaken };
   static constexpr int kMostSteps = 15;
+  static constexpr int kMostPrizes = 9;  // of a step
 
   static ActivityRewardHelper* share();
   static void registerFeature();

@@ -111,7 +111,6 @@ void ActivityRewardLayer::updateColumn() {
 
 template <int Column>
 void ActivityRewardLayer::fillStep(Widget* row, int step) {
-  constexpr int kMostPrizes = 9;
   constexpr int kInARow = 3;
   constexpr float kRow = 62;
   Ladder* ladder = Ladder::share();
@@ -121,7 +120,7 @@ void ActivityRewardLayer::fillStep(Widget* row, int step) {
 
   write(row->get("Label_Need"),
         FileString::getStringByID(Column == Ladder::kDaysPay ? kDayText : kGemsText, {need}));
-  for (int place = 0; place < kMostPrizes; ++place) {
+  for (int place = 0; place < Ladder::kMostPrizes; ++place) {
     Widget* cell = row->get(numbered("Prize_{}", place));
     cell->setVisible(place < std::ssize(prizes));
     if (!cell->isVisible()) continue;

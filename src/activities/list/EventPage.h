@@ -26,7 +26,7 @@ class GetSeaPrizeLayer;
 //     void given(const FishSignAnswer& answer) { celebrate({...}); }
 //   };
 //
-// One that sells something calls pay_unify(), and updates itself in paySuccess().
+// One that sells something calls sell(), and updates itself in paySuccess().
 //
 // The list around it shows the event's name, the time left, and the player's gold and gems. It takes the page
 // away when the event is over, so none has to look after that.

@@ -61,11 +61,10 @@ void ActivityEveryDayPay::showDay(int day) {
 }
 
 void ActivityEveryDayPay::tapped(int day) {
-  constexpr int kSeller = 9;
   if (Days5::share()->GetStatus(day) != Days5::kMissed) return void(ask(EveryDayPayRequest{day}));
   Days5::share()->SetSaveIndex(day);
   PanStatisticsHelper::share()->setSub2ID(kPage);
-  sell(PayId::DailyPayDay, kSeller);
+  sell(PayId::DailyPayDay, SellerId::PackADay);
 }
 
 void ActivityEveryDayPay::takeGreat() {

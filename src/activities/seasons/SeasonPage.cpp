@@ -8,6 +8,7 @@
 #include "activities/seasons/SeasonPlay.h"
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/animation/Timelines.h"
 #include "engine/base/Text.h"
@@ -24,7 +25,6 @@ namespace {
 
 constexpr int kFirstUseText = 2630;  // what the button says, in the order of the events
 constexpr int kFirstRefusalText = 2625;
-constexpr int kLeftText = 2620;
 
 constexpr int kFirstToolPicture = 200;
 constexpr int kTiers = ActivityNewActivityHelper::kTiers;
@@ -119,7 +119,7 @@ void SeasonPage::showTools() {
     int left = seasons()->GetPropTime(activity_, tier);
     Widget* button = get("Btn_Get_{}", tier);
     showPicture(button->get("Img_Tool"), engine::format("Icon_PayAward_%d.png", firstPicture + tier));
-    write(button->get("Label_Left"), FileString::getStringByID(kLeftText, {left}));
+    write(button->get("Label_Left"), FileString::getStringByID(text::kLeft, {left}));
     showUsable(button, left > 0);
     showDue(button, tools == 0 && !isBusy_ && tier == 0 && left > 0);  // whoever has none starts here
   }

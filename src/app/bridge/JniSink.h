@@ -75,6 +75,7 @@ class JniSink : public engine::Object {
 
   // The product code of a purchase, "N/A" when nothing is sold like that.
   static std::string getPaySign(int payId, int price, int amount);
+  static bool isSold(int payId, int price, int amount) { return getPaySign(payId, price, amount) != "N/A"; }
   // Leaves the three as they are when there is no such code.
   static void getPayValue(const std::string& code, int& payId, int& price, int& amount);
   static std::string getMD5(const std::string& text);

@@ -1,14 +1,18 @@
 #pragma once
 
+#include <string_view>
+
 // One thing that is sold: its price, how much of the goods it gives, and what the goods are.
 struct PayPointInfo {
-  int iPrice;
-  int iAmount;
-  int iPayId;
-  const char* szPayCode;  // as the stores know it
+  int iPrice;   // gems
+  int iAmount;  // gold, or skill packs
+  int iPayId;   // store/purchase/Purchases.h has names for them
+  const char* szPayCode;
 };
 
-// Some goods stand here twice, under two codes; the first one counts.
+// All that is sold for gems. Whoever offers something names its line, by the code or by the id: what it costs
+// and gives is changed here alone. Only the bags of StoreInfo.ini say it again. Some goods stand here twice;
+// the first line counts.
 inline constexpr PayPointInfo g_PayPointInfo[] = {
     {250, 270000, 1, "qx001"},   {60, 60000, 1, "qx002"},     {60, 10, 6, "qx003"},
     {120, 126000, 1, "qx004"},   {680, 707200, 1, "qx005"},   {1280, 1356800, 1, "qx006"},
@@ -44,4 +48,12 @@ constexpr PayPointInfo payPoint(int payId) {
     if (point.iPayId == payId) return point;
   }
   return {};
+}
+
+// One of several packs of gold. A code that isn't there doesn't compile.
+consteval PayPointInfo payPoint(std::string_view code) {
+  for (const PayPointInfo& point : g_PayPointInfo) {
+    if (point.szPayCode == code) return point;
+  }
+  throw "nothing is sold under this code";
 }

@@ -22,8 +22,6 @@ using namespace engine;
 
 namespace {
 
-constexpr int kReceivedText = 271;
-
 constexpr size_t kOfflineLength = 6;  // bytes
 constexpr int kOfflineGold = 10000;
 constexpr int kGiftUse = 1104;  // in the usage counters
@@ -89,5 +87,5 @@ void GiftDialog::given(const GiftPrizeInfo& gift) {
     GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gift.iScore, true);
     PanStatisticsHelper::share()->useFunction(kGiftUse, gift.iScore);
   }
-  say(kReceivedText);
+  say(text::kItIsYours);
 }

@@ -23,7 +23,6 @@ using namespace engine;
 namespace {
 
 constexpr const char* kLayout = "RaffleDialog.json";
-constexpr int kVisit = 302;  // in the usage counters
 constexpr int kTooFewTicketsText = 129;
 constexpr int kSectorAngle = 45;
 constexpr int kLamps = 24;
@@ -57,7 +56,7 @@ RaffleDialog::RaffleDialog() : Dialog(kLayout) {
 }
 
 void RaffleDialog::fill() {
-  PanStatisticsHelper::share()->comeRoom(kVisit);
+  PanStatisticsHelper::share()->comeRoom(RaffleHelper::kPage);
   SoundHelper* sound = SoundHelper::sharedEngine();
   sound->setWheelGame(true);
   sound->stopAllEffects();

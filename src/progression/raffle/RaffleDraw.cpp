@@ -12,7 +12,6 @@
 
 namespace {
 
-constexpr int kRaffleScore = 302;  // in the usage counters
 constexpr int kRaffleUse = 1203;
 constexpr int kResults = 4;  // each has two places on the wheel
 
@@ -28,7 +27,7 @@ void draw(const RaffleRequest& request) {
   answer.gold = won.iScore;
   server->UpdateServerScore(won.iScore, false);  // a lost stake is gone
   if (won.iScore != 0) {
-    PanStatisticsHelper::share()->addScore(kRaffleScore, won.iScore);
+    PanStatisticsHelper::share()->addScore(RaffleHelper::kPage, won.iScore);
     PanStatisticsHelper::share()->useFunction(kRaffleUse, won.iScore);
   }
   Prizes::giveQuietly({{kSkillPackPrize, won.iSkillPackage}});

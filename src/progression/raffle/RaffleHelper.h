@@ -33,6 +33,7 @@ struct RaffleAnswer {
 class RaffleHelper {
  public:
   static constexpr int kTicketsAPlay = 5;
+  static constexpr int kPage = 302;  // in the usage counters
 
   static RaffleHelper* share();
   static void registerFeature();

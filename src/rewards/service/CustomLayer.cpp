@@ -18,7 +18,6 @@ namespace {
 
 constexpr int kHandedInText = 166;
 constexpr int kNoLogText = 167;
-constexpr int kServiceUse = 1503;  // in the usage counters
 
 constexpr float kLongPress = 2;   // s
 constexpr float kSendAgain = 10;  // s
@@ -79,7 +78,7 @@ void CustomLayer::callService() {
     return;
   }
   JniSink::share()->OnlineCustomer({this, &CustomLayer::answered}, "");
-  PanStatisticsHelper::share()->useFunction(kServiceUse, 0);
+  PanStatisticsHelper::share()->useFunction(PanStatisticsHelper::kServiceUse, 0);
 }
 
 // --- The record of purchases ---

@@ -5,6 +5,7 @@
 #include "core/CGlobalUnits.h"
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ListView.h"
 #include "progression/vip/CannonWardrobe.h"
@@ -32,7 +33,6 @@ constexpr int kInUseText = 500;
 constexpr int kChooseText = 501;
 constexpr int kLockedText = 502;
 constexpr int kEventTaskText = 493;
-constexpr int kEventCannonOverText = 165;
 constexpr int kNoEventText = 599;
 constexpr int kBossShopText = 3305;
 constexpr int kCannonUse = 1506;  // in the usage counters
@@ -105,7 +105,7 @@ void SelectCannonLayer::fill() {
 }
 
 void SelectCannonLayer::UpdateSelectCannonLayer() {
-  if (HolidayActiveHelper::share()->IsSetGunTaskStatus()) PopDialog::say(kEventCannonOverText);
+  if (HolidayActiveHelper::share()->IsSetGunTaskStatus()) PopDialog::say(text::kEventCannonOver);
   constexpr int kTexts[] = {kLockedText, kChooseText, kInUseText};
   for (int kind = 0; kind < kKinds; ++kind) {
     State state = stateOf(kind);

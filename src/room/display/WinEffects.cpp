@@ -6,6 +6,7 @@
 
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
+#include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/base/Scheduler.h"
 #include "engine/draw/FrameAnimation.h"
@@ -26,7 +27,6 @@ namespace {
 
 constexpr int kBigWin = 100;  // times the cannon
 constexpr float kToSea = 150;
-constexpr int kBigWinText = 1770;
 constexpr int kBigTag = 478;    // + chair
 constexpr int kSmallTag = 482;  // + chair
 
@@ -92,7 +92,7 @@ void WinEffects::addRoundEffect(uint16_t chair, int special, int score, uint16_t
   display_->add(plate, 2, tag);
   if (big) {
     plate->run(blink(5, 10));
-    Label* words = GameTools::createWords(kBigWinText, 40, {255, 192, 46}, 230);
+    Label* words = GameTools::createWords(text::kBigWin, 40, {255, 192, 46}, 230);
     words->setPosition(place);
     shrinkIn(words, 0.35f, 4);
     display_->add(words, 2, tag);

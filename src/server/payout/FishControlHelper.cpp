@@ -10,6 +10,7 @@
 #include "server/Notices.h"
 #include "server/player/UserClassHelper.h"
 #include "server/player/UserScoreStatus.h"
+#include "server/player/VipLevels.h"
 
 namespace {
 
@@ -18,7 +19,6 @@ constexpr const char* kConfigFile = "FishControl.ini";
 // The rate of a new player whose points are used up.
 constexpr float kNewPlayerRate = 0.85f;
 
-constexpr int kGoldForMoney = 10000;
 constexpr int32_t kMostPoints = 100;
 
 using ControlBlock = FishControlHelper::ControlBlock;
@@ -133,7 +133,7 @@ void FishControlHelper::payFinish(int money, int64_t score) {
   if (m_iMoney == 0) m_iNowGold = m_iNextGold = 0;
   m_iMoney += money;
   const ControlBlock& block = getControlConfig();
-  int64_t back = partOf(int64_t{kGoldForMoney} * money, block.PayGive);
+  int64_t back = partOf(int64_t{VipLevels::kGoldForMoney} * money, block.PayGive);
   m_iNowGold += m_iNextGold + 2 * back;
   m_iNextGold = back;
   spread(m_iNowGold, score, block);

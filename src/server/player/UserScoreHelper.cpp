@@ -8,13 +8,13 @@
 #include "core/saved/LocalDataHelper.h"
 #include "core/saved/Md5.h"
 #include "engine/base/Log.h"
+#include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
 #include "server/player/Debts.h"
 #include "server/player/UserClassHelper.h"
 
 namespace {
 
-constexpr uint16_t kHighestFreeCannon = 10000;
 constexpr int64_t kMost = UserScoreStatus::kMost;
 constexpr size_t kFewestNumbers = 5;  // a stored record with less was cut
 constexpr const char* kDamagedKey = "__DATA_SIGN_USERSCORESTATUS_DAMAGED__";
@@ -38,7 +38,7 @@ UserScoreStatus firstStart() {
   UserScoreStatus status;
   status.lScore = ServerConfig::sharedCfg().InitUserScore;
   status.lPearl = ServerConfig::sharedCfg().InitUserGem;
-  status.wMaxCannon = kHighestFreeCannon;
+  status.wMaxCannon = FishSpace::FishesManageServer::kMaxFreeCannon;
   status.wCannon = 1;
   return status;
 }
@@ -53,11 +53,15 @@ void repair(UserScoreStatus& status) {
     status.iPayMoneyTotal = status.iPayMoney;
     status.iPayMoneyMoved = 1;
   }
-  if (status.wMaxCannon == 0) status.wMaxCannon = kHighestFreeCannon;
-  status.wCannon = std::clamp<uint16_t>(status.wCannon, 1, kHighestFreeCannon);
+  if (status.wMaxCannon == 0) status.wMaxCannon = FishSpace::FishesManageServer::kMaxFreeCannon;
+  status.wCannon = std::clamp<uint16_t>(status.wCannon, 1, FishSpace::FishesManageServer::kMaxFreeCannon);
 }
 
 }  // namespace
+
+int64_t ownGold() {
+  return FishSpace::FishesManageServer::share(true)->getRealScore();
+}
 
 UserScoreHelper* UserScoreHelper::share() {
   static UserScoreHelper* instance = nullptr;

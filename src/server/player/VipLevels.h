@@ -2,11 +2,13 @@
 
 #include <array>
 
-// The VIP levels: each begins once so much money has been paid in all, a tenth of the gems that were bought.
+// The VIP levels: each begins once so much money has been paid in all.
 namespace VipLevels {
 
 constexpr int kHighest = 10;
+// What a unit of money is worth.
 constexpr int kGemsForMoney = 10;
+constexpr int kGoldForMoney = 10000;
 constexpr std::array<int, kHighest + 1> kMoney = {0, 1, 30, 198, 298, 598, 1098, 1998, 3298, 5898, 10800};
 
 constexpr int levelOf(int money) {

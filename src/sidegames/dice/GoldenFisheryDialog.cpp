@@ -49,7 +49,6 @@ enum Text {
 
 // The dice, in the order of the game's own. The first costs energy.
 constexpr int kSold[] = {0, PayId::DoubleDice, PayId::PreciseDice};
-constexpr int kSeller = 17;
 
 constexpr float kFishBox = 80;  // the longest side of a fish on an island
 constexpr float kHopTime = 0.45f;
@@ -250,7 +249,7 @@ void GoldenFisheryDialog::chooseDie(int die) {
   }
   bool isDouble = die == GoldenFisheryHelper::kDoubleDie;
   if (!(isDouble ? board()->getCanUseDouble() : board()->getCanUsePrecise()))
-    return sell(kSold[die], kSeller);
+    return sell(kSold[die], SellerId::DiceBoard);
   if (isDouble) return playDice(die, 0);
   showPanel("Panel_Dice");
   updateDiceDialog();

@@ -1,5 +1,6 @@
 #include "sidegames/dice/GoldenFisheryFishFarmDialog.h"
 
+#include "core/texts/Texts.h"
 #include "engine/base/Text.h"
 #include "sidegames/dice/GoldenFisheryHelper.h"
 #include "ui/PopDialog.h"
@@ -8,8 +9,6 @@
 using namespace engine;
 
 namespace {
-
-constexpr int kNothingText = 601;
 
 GoldenFisheryHelper* farm() {
   return GoldenFisheryHelper::share();
@@ -44,7 +43,7 @@ void GoldenFisheryFishFarmDialog::collect(int number) {
 
 void GoldenFisheryFishFarmDialog::collectAll() {
   int gold = farm()->getAllFishPrize();
-  if (gold == 0) PopDialog::say(kNothingText);
+  if (gold == 0) PopDialog::say(text::kNothingToday);
   showGold(gold);
 }
 

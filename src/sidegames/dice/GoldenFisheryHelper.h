@@ -58,8 +58,8 @@ class GoldenFisheryHelper : public engine::Object {
   static GoldenFisheryHelper* share();
   static void registerFeature();
 
+  static constexpr int kExperience = 30;  // as a kind of prize
   // From here on a kind of prize is a fish: scene x 10000 + number x 100 + multiple.
-  static constexpr int kExperience = 30;
   static constexpr int kFirstFish = 10000;
   static constexpr bool isFish(int kind) { return kind >= kFirstFish; }
 

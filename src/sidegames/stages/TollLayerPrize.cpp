@@ -2,12 +2,13 @@
 
 #include <algorithm>
 
+#include "core/texts/Texts.h"
 #include "sidegames/dice/GoldenFisheryHelper.h"
 #include "ui/PopDialog.h"
 #include "ui/numbers/GameScoreProxy.h"
 
 namespace {
-enum Text { kClaimedText = 600, kNothingText = 601 };
+constexpr int kClaimedText = 600;
 }
 
 TollLayerPrize::TollLayerPrize() : Dialog("TollLayerPrize.json") {
@@ -36,7 +37,7 @@ void TollLayerPrize::fillPrize(engine::Widget* place, int number) {
 
 void TollLayerPrize::claim() {
   SeaPrizes claimed = GoldenFisheryHelper::share()->claimStages();
-  PopDialog::say(claimed.empty() ? kNothingText : kClaimedText);
+  PopDialog::say(claimed.empty() ? text::kNothingToday : kClaimedText);
   if (int64_t gold = goldIn(claimed); gold > 0)
     GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gold, true);
   notice::TollOpen.post(0);

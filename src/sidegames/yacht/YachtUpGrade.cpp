@@ -1,6 +1,7 @@
 #include "sidegames/yacht/YachtUpGrade.h"
 
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "sidegames/yacht/YachtHelper.h"
 #include "sidegames/yacht/YachtSale.h"
@@ -10,14 +11,7 @@ using namespace engine;
 
 namespace {
 
-enum Text {
-  kDoneText = 271,
-  kCantBuildText = 616,
-  kPartsText = 2327,
-  kOwnedText = 2337,
-  kTripsText = 3302,
-  kNewYachtsText
-};
+enum Text { kCantBuildText = 616, kPartsText = 2327, kOwnedText = 2337, kTripsText = 3302, kNewYachtsText };
 
 constexpr Color kEnough = {120, 220, 40};
 constexpr Color kMissing = {255, 255, 255};
@@ -78,7 +72,7 @@ void YachtUpGrade::choose(int kind) {
 
 void YachtUpGrade::build() {
   bool isBuilt = YachtHelper::share()->compose(kind_);
-  PopDialog::say(isBuilt ? kDoneText : kCantBuildText);
+  PopDialog::say(isBuilt ? text::kItIsYours : kCantBuildText);
   if (!isBuilt) return;
   get("Img_Show")->setScale(0.4f);
   get("Img_Show")->run(easeBackOut(scaleTo(0.5f, 1)));

@@ -18,7 +18,6 @@ namespace {
 
 constexpr int kCannons = PayId::LastCannon - PayId::FirstCannon + 1;
 constexpr int kFirstKind = 15;
-constexpr int kSeller = 18;
 constexpr int kFirstLineText = 2446;
 
 constexpr Vec2 kFoot = {292, 130};  // in the window
@@ -93,5 +92,5 @@ void GunStoreDialog::onClickGunBtn(int cannon) {
 void GunStoreDialog::buy(int cannon) {
   if (isBuying() || CannonWardrobe::share()->GetIsHaveNewGun(kFirstKind + cannon)) return;
   if (cannon != shown_) onClickGunBtn(cannon);
-  sell(PayId::FirstCannon + cannon, kSeller);
+  sell(PayId::FirstCannon + cannon, SellerId::Cannons);
 }

@@ -9,8 +9,7 @@
 
 namespace {
 constexpr int kGems = payPoint(PayId::FirstPack).iPrice;
-constexpr int kDoor = 3;  // of the gems that are bought for the pack
-constexpr int kSeller = 3;
+constexpr int kDoor = 3;      // of the gems that are bought for the pack
 constexpr int kEntrance = 3;  // in the statistics of purchases
 }  // namespace
 
@@ -36,5 +35,5 @@ void FirstPayDialog::paySuccessHW(const std::string& answer) {
 }
 
 void FirstPayDialog::buyPack() {
-  sell(PayId::FirstPack, kSeller);
+  sell(PayId::FirstPack, SellerId::FirstPack);
 }

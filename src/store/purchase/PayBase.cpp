@@ -37,7 +37,6 @@ constexpr float kLongestWait = 180;  // s, not counting the time in the phone's 
 constexpr int64_t kPause = 700;      // ms after a sale
 constexpr int kNoAnswerText = 2458;
 constexpr int kNotPaidText = 556;
-constexpr int kDiskFullText = 2092;
 
 // Whose order is under way.
 engine::Weak<PayBaseCallback>& buyer() {
@@ -132,9 +131,12 @@ void PayBase::pay_unify(int id, int price, int amount, int count, int seller) {
                      PanStatisticsHelper::share()->getPayEntrance().c_str()));
 }
 
+void PayBase::sell(const PayPointInfo& pack, int seller) {
+  pay_unify(pack.iPayId, pack.iPrice, pack.iAmount, 1, seller);
+}
+
 void PayBase::sell(int id, int seller) {
-  PayPointInfo point = payPoint(id);
-  pay_unify(id, point.iPrice, point.iAmount, 1, seller);
+  sell(payPoint(id), seller);
 }
 
 void PayBase::payCallback(int code, const std::string& text) {
@@ -204,7 +206,7 @@ void PayBase::payHW(int payDoor, int gems, int type) {
   // An order that the disk doesn't know could be lost after it was paid.
   if (!engine::Files::flush()) {
     payErrorHW(order);
-    return PopDialog::say(kDiskFullText);
+    return PopDialog::say(text::kDiskFull);
   }
   LoadDialog::create();
   begin(order);

@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "app/bridge/PayPoints.h"
 #include "engine/base/Object.h"
 #include "server/CLobbyDataSink.h"
 
@@ -24,7 +25,7 @@ class PayBaseCallback : public engine::Object {
 // Whoever sells something is one of these beside his dialog or page: the tabs of the store, offers, events.
 //
 //   class GoldFishDialog : public Dialog, public PayBase {
-//     void buy() { sell(PayId::CrazyWheelTurn, 11); }
+//     void buy() { sell(PayId::CrazyWheelTurn, SellerId::CrazyWheel); }
 //     void paySuccess(const std::string&) override { showTurns(); }
 //   };
 //
@@ -34,16 +35,25 @@ class PayBaseCallback : public engine::Object {
 //
 // There is one order at a time in the whole game. It ends with its answer or with its page. After a sale
 // nothing else is sold for a moment: the page has changed, and a second tap would buy what it shows now.
+//
+// HOW SOMETHING NEW IS SOLD.
+//   - app/bridge/PayPoints.h: a line behind the last, with its price, the gold that comes with it (or 0),
+//     and an id and a code that nothing else has;
+//   - Purchases.h: a name for the id in PayId, and one for the page in SellerId;
+//   - Purchases.cpp: what the player gets beside the gold, in giveGoods();
+//   - the page derives from PayBase, as above. payPoint() tells it the price to show.
 class PayBase : public CLobbyDataSink {
  public:
   PayBase();
   ~PayBase() override;
 
-  // Id, price and amount together are a line of PayPoints.h; `seller` is the page's number in statistics. Who
-  // has too few gems is asked whether he wants more.
-  void pay_unify(int id, int price, int amount, int count, int seller);
-  // The same for what has one price only, as all but gold and skill packs has.
+  // Sells what has one price, as all but gold and skill packs has: a PayId. Who has too few gems is asked
+  // whether he wants more.
   void sell(int id, int seller);
+  // One of several packs.
+  void sell(const PayPointInfo& pack, int seller);
+  // The same by id, price and amount, which together have to be a line of PayPoints.h.
+  void pay_unify(int id, int price, int amount, int count, int seller);
   // Gems for money. The answer repeats the door: pages that spend the gems at once know theirs by it.
   void payHW(int payDoor, int gems, int type);
 

@@ -20,6 +20,7 @@
 #include "server/payout/FishControlHelper.h"
 #include "server/player/UserClassHelper.h"
 #include "server/player/UserScoreHelper.h"
+#include "server/player/VipLevels.h"
 #include "sidegames/dice/GoldenFisheryHelper.h"
 #include "store/IDFAHelper.h"
 #include "store/StoreHelper.h"
@@ -98,7 +99,6 @@ bool isOwn(uint16_t chair) {
 }
 
 void OnPaySuccess(const PaySuccessInfo& paid, const Request& request) {
-  constexpr int kGoldForMoney = 10000;
   constexpr int kSkillsForMoney = 2;
   auto* server = FishesManageServer::share(true);
   if (!isOwn(request.chair)) return server->tableMatePaid(request.chair, paid);
@@ -109,7 +109,7 @@ void OnPaySuccess(const PaySuccessInfo& paid, const Request& request) {
     SkillPropHelper::share()->AddSkillPackge(paid.amount + payBack(paid.payMoney, kSkillsForMoney));
     gold = 0;
   } else {
-    gold += payBack(paid.payMoney, kGoldForMoney);
+    gold += payBack(paid.payMoney, VipLevels::kGoldForMoney);
   }
   countForTasks(paid.payId, paid.payMoney);
   server->UpdateServerScore(gold, true, 0, paid.pearls);

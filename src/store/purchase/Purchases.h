@@ -42,6 +42,30 @@ constexpr bool isGoldOrSkills(int payId) {
 }
 }  // namespace PayId
 
+// The pages that sell, by their numbers in the statistics.
+namespace SellerId {
+enum : int {
+  LateSignIn = 1,
+  GoldPacks = 2,
+  FirstPack = 3,
+  LuckBag = 4,
+  QuickPay = 5,
+  GoldBags = 6,
+  NewPlayerDay = 7,
+  NewPlayerBalls = 8,
+  PackADay = 9,
+  CardBoard = 10,
+  CrazyWheel = 11,
+  Festival = 12,
+  Firecrackers = 13,
+  VipBags = 14,  // and the phone prize
+  MedalBags = 15,
+  PropBags = 16,
+  DiceBoard = 17,
+  Cannons = 18,
+};
+}  // namespace SellerId
+
 // Something was bought for gems, and the player has it.
 struct Purchase {
   int payId = 0;

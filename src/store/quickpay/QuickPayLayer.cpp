@@ -29,7 +29,6 @@ namespace {
 
 constexpr int kPackText = 1473;
 constexpr int kOfferText = 1475;
-constexpr int kSeller = 5;
 constexpr int kDoor = 5;  // of the gems that are bought for the pack
 
 // The pack on sale goes by the last one bought, which is kept as a tenth of its gems.
@@ -112,27 +111,27 @@ void QuickPayLayer::relieved(const ReliefAnswer& answer) {
 
 // --- The pack ---
 
-QuickPayLayer::Pack QuickPayLayer::GetQuickPayTimes() {
+PayPointInfo QuickPayLayer::GetQuickPayTimes() {
   switch (PurchaseMarks::share()->getQuickPayMoneyScore()) {
     case 0:
-      return {60, 60000};
+      return payPoint("qx002");
     case kSmallPackBought:
-      return {120, 126000};
+      return payPoint("qx004");
     default:
-      return {250, 270000};
+      return payPoint("qx001");
   }
 }
 
 void QuickPayLayer::showPack() {
-  Pack pack = GetQuickPayTimes();
+  PayPointInfo pack = GetQuickPayTimes();
   write(get("Label_Pack"),
-        FileString::getStringByID(status_ == kReliefPage ? kPackText : kOfferText, {grouped(pack.gold)}));
-  showPrice(get("Label_Price"), pack.gems, GemHelper::share()->getCount());
+        FileString::getStringByID(status_ == kReliefPage ? kPackText : kOfferText, {grouped(pack.iAmount)}));
+  showPrice(get("Label_Price"), pack.iPrice, GemHelper::share()->getCount());
 }
 
 // Gems that are missing are bought first, as many as the pack costs.
 void QuickPayLayer::buy() {
-  int price = GetQuickPayTimes().gems;
+  int price = GetQuickPayTimes().iPrice;
   GemHelper::share()->getCount() >= price ? buyPack() : PayTypeLayer::pay(this, this, kDoor, price);
 }
 
@@ -142,11 +141,11 @@ void QuickPayLayer::paySuccessHW(const std::string& answer) {
 
 void QuickPayLayer::buyPack() {
   bought_ = GetQuickPayTimes();
-  pay_unify(PayId::Gold, bought_.gems, bought_.gold, 1, kSeller);
+  sell(bought_, SellerId::QuickPay);
 }
 
 void QuickPayLayer::paySuccess(const std::string&) {
-  PurchaseMarks::share()->setQuickPayMoneyScore(bought_.gems / VipLevels::kGemsForMoney);
+  PurchaseMarks::share()->setQuickPayMoneyScore(bought_.iPrice / VipLevels::kGemsForMoney);
   PurchaseMarks::share()->setCloseTimesScore(0);
   status_ == kReliefPage ? showPack() : destroy();
 }

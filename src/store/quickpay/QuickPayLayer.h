@@ -30,11 +30,7 @@ class QuickPayLayer : public Dialog, public PayBase {
   void display(bool shadow) override;
 
  private:
-  struct Pack {
-    int gems;
-    int gold;
-  };
-  static Pack GetQuickPayTimes();
+  static PayPointInfo GetQuickPayTimes();
 
   void fill() override;
   bool isInTheWay() const override { return status_ != kReliefPage; }
@@ -52,6 +48,6 @@ class QuickPayLayer : public Dialog, public PayBase {
   void CloseQuick();
 
   uint8_t status_ = kReliefPage;
-  Pack bought_{};  // was ordered last
+  PayPointInfo bought_{};  // was ordered last
   int seconds_ = 0;
 };

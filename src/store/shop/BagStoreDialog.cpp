@@ -13,13 +13,11 @@
 
 namespace {
 
-constexpr int kGoneText = 596;
 constexpr int kVipText = 2418;
 constexpr int kMedalText = 2419;
 constexpr int kFirstPropText = 2420;  // to 2424
 constexpr int kNewBagsText = 2425;
 constexpr int kMedalHeadText = 2426;
-constexpr int kSoldText = 2427;
 constexpr int kLevelText = 2465;
 
 // Prop bags hold more on some days: by how many per cent.
@@ -87,7 +85,7 @@ StoreCard BagStoreDialog::cardOf(int bag) const {
   if (!store->getCanBuyByTime(bags_, bag)) {
     card.look = StoreCard::kGone;
     card.price = 0;
-    card.caption = FileString::getStringByID(kSoldText);
+    card.caption = FileString::getStringByID(text::kSold);
   } else if (bags_ != StoreHelper::kProp && !store->getCanBuyByLevel(bags_, bag)) {
     card.look = StoreCard::kLocked;
     card.price = 0;
@@ -119,7 +117,7 @@ std::string BagStoreDialog::headline() {
 
 void BagStoreDialog::choose(int bag) {
   if (!StoreHelper::share()->getCanBuyByTime(bags_, bag)) {
-    PopDialog::say(kGoneText);
+    PopDialog::say(text::kBackSoon);
     return;
   }
   StorePopDialog* offer = StorePopDialog::create();

@@ -1,10 +1,10 @@
 #pragma once
 
-// The gold bags of the page of today's offers: twice the gold that the same gems bring on the page for gold.
-struct GoldBag {
-  int gems;
-  int gold;
-};
-inline constexpr GoldBag kGoldBags[] = {{180, 360000},   {300, 600000},   {600, 1200000},
-                                        {1180, 2360000}, {2880, 5760000}, {6180, 12360000}};
-inline constexpr int kGoldBagCount = static_cast<int>(sizeof(kGoldBags) / sizeof(GoldBag));
+#include <iterator>
+
+#include "app/bridge/PayPoints.h"
+
+// The gold bags of the page of today's offers: twice the gold that so many gems are worth.
+inline constexpr PayPointInfo kGoldBags[] = {payPoint("qx019"), payPoint("qx020"), payPoint("qx021"),
+                                             payPoint("qx022"), payPoint("qx023"), payPoint("qx024")};
+inline constexpr int kGoldBagCount = static_cast<int>(std::size(kGoldBags));

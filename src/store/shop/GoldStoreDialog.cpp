@@ -6,10 +6,10 @@
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
 #include "store/StoreHelper.h"
+#include "store/purchase/Purchases.h"
 
 namespace {
 
-constexpr int kSeller = 2;
 constexpr int kEntrance = 2;                                      // in the statistics of purchases
 constexpr int kOffers[] = {0, 3, 4, 5, 6, 7};                     // offers 1 and 2 are sold elsewhere
 constexpr int kPrices[] = {60, 120, 250, 680, 1280, 2680, 5880};  // of the heaps, ever larger
@@ -74,5 +74,5 @@ void GoldStoreDialog::choose(int number) {
   if (store->InitializeGoldStore()) return showCards();
   ActiveFavorableCfg offer = ServerConfig::share()->GetActiveFavorableCfg(number);
   store->setIsDiscount(store->getIsHaveDiscount() && number == store->getDiscountId());
-  pay_unify(offer.type, offer.money, offer.favorablescore, 1, kSeller);
+  pay_unify(offer.type, offer.money, offer.favorablescore, 1, SellerId::GoldPacks);
 }

@@ -26,9 +26,6 @@ constexpr int kFirstPackCard = 100;
 constexpr int kFirstFreeCard = 101;  // the day's, then the night's
 constexpr int kFirstGoldCard = 103;
 
-constexpr int kSeller = 6;
-
-constexpr int kGoneText = 596;
 constexpr int kFreeBagText = 2428;  // and that of the night
 constexpr int kHoursText = 2430;
 constexpr int kTakeText = 2431;
@@ -38,7 +35,6 @@ constexpr int kFirstPackText = 2434;
 constexpr int kOnceText = 2435;
 constexpr int kLookText = 2436;
 constexpr int kTwiceText = 2437;
-constexpr int kSoldText = 2427;
 constexpr int kNewBagsText = 2438;
 
 // The first pack is a new player's for a week, to the last midnight of it.
@@ -119,19 +115,19 @@ StoreCard LimitTimeStoreDialog::firstPack() const {
 }
 
 StoreCard LimitTimeStoreDialog::goldBag(int bag) const {
-  const GoldBag& info = kGoldBags[bag];
+  const PayPointInfo& info = kGoldBags[bag];
   StoreCard card;
   card.id = kFirstGoldCard + bag;
   card.name = FileString::getStringByID(kTwiceText);
   card.picture = numbered("Icon_StoreDialog_Score_{}.png", bag + 1);
-  card.small = grouped(info.gold / 2);
-  card.large = grouped(info.gold);
+  card.small = grouped(info.iAmount / 2);
+  card.large = grouped(info.iAmount);
   card.sticker = "x2";
-  card.price = info.gems;
+  card.price = info.iPrice;
   if (!StoreHelper::share()->getCanBuyByTime(StoreHelper::kGold, bag)) {
     card.look = StoreCard::kGone;
     card.price = 0;
-    card.caption = FileString::getStringByID(kSoldText);
+    card.caption = FileString::getStringByID(text::kSold);
   }
   return card;
 }
@@ -143,13 +139,13 @@ void LimitTimeStoreDialog::choose(int id) {
   int bag = id - (isGold ? kFirstGoldCard : kFirstFreeCard);
   if (!store->getCanBuyByTime(isGold ? StoreHelper::kGold : StoreHelper::kFree, bag)) {
     bool isTimeKnown = DateHelper::GetWebTime() != 0;
-    PopDialog::say(isTimeKnown ? kGoneText : text::kNoTime);
+    PopDialog::say(isTimeKnown ? text::kBackSoon : text::kNoTime);
     return;
   }
   if (!isGold) return void(ask(FreeBagRequest{bag}));
   if (isBuying()) return;
   bought_ = bag;
-  pay_unify(PayId::Gold, kGoldBags[bag].gems, kGoldBags[bag].gold, 1, kSeller);
+  sell(kGoldBags[bag], SellerId::GoldBags);
 }
 
 void LimitTimeStoreDialog::paySuccess(const std::string&) {

@@ -28,8 +28,6 @@ constexpr int kPageTag = 100;
 constexpr Vec2 kPageCorner = {91, -9};  // from the corner of the screen
 constexpr int kTabs = 6;
 
-constexpr int kServiceUse = 1503;  // in the usage counters
-
 LayoutLayer* makePage(int tab) {
   switch (tab) {
     case StoreDialog::kGold:
@@ -132,5 +130,5 @@ void StoreDialog::askForHelp() {
     return;
   }
   JniSink::share()->OnlineCustomer({}, "");
-  PanStatisticsHelper::share()->useFunction(kServiceUse, 0);
+  PanStatisticsHelper::share()->useFunction(PanStatisticsHelper::kServiceUse, 0);
 }

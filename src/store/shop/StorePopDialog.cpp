@@ -17,10 +17,8 @@ constexpr int kNeedsVipText = 303;
 constexpr int kNeedsMedalText = 304;
 constexpr int kPlaces = 3;
 constexpr float kApart = 170;
-constexpr int kFirstSeller = 14;   // in statistics, and one more for each kind of bags
+constexpr int kSellers[] = {SellerId::VipBags, SellerId::MedalBags, SellerId::PropBags};
 constexpr int kFreeChannel = 120;  // may sell bags to everybody
-
-constexpr int kFirstPayIds[] = {PayId::FirstVipBag, PayId::FirstMedalBag, PayId::FirstPropBag};
 
 }  // namespace
 
@@ -83,7 +81,6 @@ bool StorePopDialog::mayBuy() const {
 
 void StorePopDialog::pay() {
   const StoreBagInfo& info = StoreHelper::share()->getBagInfo(bags_, bag_);
-  bool hasGold = !info.prizes.empty() && info.prizes[0].type == kGoldPrize;
-  pay_unify(kFirstPayIds[bags_] + bag_, info.PayMoney, hasGold ? info.prizes[0].count : 0, 1,
-            kFirstSeller + bags_);
+  pay_unify(StoreHelper::getPayId(bags_, bag_), info.PayMoney, static_cast<int>(goldIn(info.prizes)), 1,
+            kSellers[bags_]);
 }

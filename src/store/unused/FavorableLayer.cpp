@@ -55,9 +55,9 @@ void FavorableLayer::fill() {
   for (int side = 0; side < kSides; ++side) {
     int bag = today().bags[side];
     showPicture(get("Img_Gold_{}", side), numbered("Icon_StoreDialog_Score_{}.png", bag + 1));
-    write(get("Label_Old_{}", side), grouped(kGoldBags[bag].gold / 2));
-    write(get("Label_Gold_{}", side), grouped(kGoldBags[bag].gold));
-    showPrice(get("Label_Price_{}", side), kGoldBags[bag].gems, GemHelper::share()->getCount());
+    write(get("Label_Old_{}", side), grouped(kGoldBags[bag].iAmount / 2));
+    write(get("Label_Gold_{}", side), grouped(kGoldBags[bag].iAmount));
+    showPrice(get("Label_Price_{}", side), kGoldBags[bag].iPrice, GemHelper::share()->getCount());
     showUsable(get("Btn_Favorable_{}", side), !today().bought[side]);
   }
 }
@@ -65,8 +65,8 @@ void FavorableLayer::fill() {
 void FavorableLayer::buy(int side) {
   if (isBuying() || today().bought[side]) return;
   side_ = side;
-  const GoldBag& bag = kGoldBags[today().bags[side]];
-  pay_unify(PayId::Gold, bag.gems, bag.gold, 1, kSeller);
+  const PayPointInfo& bag = kGoldBags[today().bags[side]];
+  sell(bag, kSeller);
 }
 
 void FavorableLayer::paySuccess(const std::string&) {

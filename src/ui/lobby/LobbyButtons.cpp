@@ -51,7 +51,6 @@ constexpr int kSceneZ = 100;
 constexpr int kFreeGoldTag = 4004;
 constexpr int kEventsTag = 4005;
 
-constexpr int kServiceStatistics = 1503;
 constexpr int kAdvertPatience = 60;  // s
 
 // The menu at the upper right: where each button stands when it is open, and how long its way is.
@@ -195,7 +194,7 @@ void SelectSceneLayer::callService() {
     return alertMessage(FileString::getStringByID(text::kServiceClosed));
   }
   JniSink::share()->OnlineCustomer({}, "");
-  PanStatisticsHelper::share()->useFunction(kServiceStatistics, 0);
+  PanStatisticsHelper::share()->useFunction(PanStatisticsHelper::kServiceUse, 0);
 }
 
 // What opens by itself, one at a time. First what events that are over still owed: the player has it already,

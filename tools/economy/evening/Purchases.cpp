@@ -26,7 +26,7 @@ class GoldForGems : public Pastime {
     earn([] {
       Buyer buyer;
       bool isFirst = !PurchaseMarks::share()->getFirstOne();
-      buyer.pay_unify(isFirst ? PayId::FirstPack : PayId::Gold, kPack, isFirst ? 180000 : 60000, 1, 0);
+      buyer.sell(isFirst ? payPoint(PayId::FirstPack) : payPoint("qx002"), SellerId::FirstPack);
       engine::stepTime(0.02f);
     });
   }

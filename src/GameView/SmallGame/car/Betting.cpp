@@ -15,9 +15,6 @@ using namespace engine;
 namespace KVSuperCarGame {
 namespace {
 
-constexpr int kClearText = 1713;
-constexpr int kRepeatText = 1714;
-
 constexpr int kCoinSound = 247;
 
 }  // namespace
@@ -86,7 +83,7 @@ void SuperCarGameLayer::showButtons() {
     get("Button_{}", kChips[i])->setBright(open && (i == 0 || kChips[i] <= gold()));
   }
   bool clears = stakes_ != Stakes{};
-  write(get("Button_Clear"), FileString::getStringByID(clears ? kClearText : kRepeatText));
+  write(get("Button_Clear"), FileString::getStringByID(clears ? text::kClear : text::kRepeat));
   get("Button_Clear")->setBright(open && (clears || lastStakes_ != Stakes{}));
   write(get("Button_Hungup"), FileString::getStringByID(auto_ ? text::kStop : text::kAuto));
 }

@@ -22,7 +22,6 @@ constexpr int kMusic = 249;
 
 constexpr int kClosedText = 570;
 constexpr int kSoonText = 572;
-constexpr int kLostText = 1720;
 
 enum Sound : int {
   kButton = 240,  // chips, and what else lies below the track
@@ -260,7 +259,7 @@ void SuperCarGameLayer::payCoins() {
 void SuperCarGameLayer::accountTotalScore() {
   constexpr int kSteps = 20;
   bool won = round_.win > 0;
-  if (!won && round_.stake > 0) say(kLostText);
+  if (!won && round_.stake > 0) say(text::kNotThisTime);
   coins_->sweep(round_.sign, get(won ? "Image_Total_Score" : "Image_Other_Icon")->position());
   float feast = celebrate(round_.win, round_.stake, get("Image_Bg")->position());
   uncounted_ = rules_->till().payAll();

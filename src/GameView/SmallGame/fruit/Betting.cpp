@@ -6,6 +6,7 @@
 #include "GameView/SmallGame/fruit/Texts.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/base/Scheduler.h"
 #include "ui/PopDialog.h"
@@ -61,7 +62,7 @@ void MainGameLayer::setBets(const Bets& bets) {
 }
 
 void MainGameLayer::repeatBets() {
-  if (lastBets_ == Bets{}) return PopDialog::say(kNoBetText);
+  if (lastBets_ == Bets{}) return PopDialog::say(text::kBetFirst);
   // The units on the table come back first.
   if (gold() + rules_->getBetGold(bets_) < rules_->getBetGold(lastBets_)) return openStore(kShortOfGold);
   setBets(lastBets_);
@@ -72,17 +73,17 @@ void MainGameLayer::toggleAuto() {
     stopAuto();
     if (phase_ == Phase::kSettling) setBets({});
   } else if (bets_ == Bets{}) {
-    PopDialog::say(kNoBetText);
+    PopDialog::say(text::kBetFirst);
   } else {
     auto_ = true;
-    write(get("Button_hungUp"), FileString::getStringByID(kStopText));
+    write(get("Button_hungUp"), FileString::getStringByID(text::kStop));
     setPhase(phase_);
   }
 }
 
 void MainGameLayer::stopAuto() {
   auto_ = false;
-  write(get("Button_hungUp"), FileString::getStringByID(kAutoText));
+  write(get("Button_hungUp"), FileString::getStringByID(text::kAuto));
   setPhase(phase_);
 }
 

@@ -3,6 +3,7 @@
 #include "GameView/SmallGame/fruit/MainGameLayer.h"
 #include "GameView/SmallGame/fruit/Texts.h"
 #include "core/SoundHelper.h"
+#include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
@@ -61,7 +62,7 @@ void MainGameLayer::pressContinue() {
 
 void MainGameLayer::doubleWin() {
   if (guessing_) return;
-  if (gold() < rules_->till().owed()) return PopDialog::say(kTooLittleGoldText);
+  if (gold() < rules_->till().owed()) return PopDialog::say(text::kNotEnoughGold);
   rules_->doubleWin();
   showGold();
   showWin();
@@ -105,7 +106,7 @@ void MainGameLayer::showGuess() {
   Widget* point = get("AtlasLabel_point");
   write(point, guess_.point);
   point->run(blink(kPause, 4));
-  say(guess_.right ? kRightText : kWrongText);
+  say(guess_.right ? kRightText : text::kNotThisTime);
   showWin();
   SoundHelper::sharedEngine()->playEffect(guess_.right ? kRightSound : kWrongSound);
   run(sequence(

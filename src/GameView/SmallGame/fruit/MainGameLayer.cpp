@@ -5,6 +5,7 @@
 #include "GameView/SmallGame/fruit/Texts.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/animation/Armature.h"
 #include "engine/base/Random.h"
@@ -111,8 +112,8 @@ void MainGameLayer::setPhase(Phase phase) {
   handleShadePannel(!open && phase != Phase::kDoubleUp, !open);
   ratioFrame_->setVisible(open);
   bool won = phase == Phase::kDoubleUp;
-  write(get("Button_clear"), FileString::getStringByID(won ? kDoubleText : kClearText));
-  write(get("Button_continue"), FileString::getStringByID(won ? kCollectText : kRepeatText));
+  write(get("Button_clear"), FileString::getStringByID(won ? kDoubleText : text::kClear));
+  write(get("Button_continue"), FileString::getStringByID(won ? kCollectText : text::kRepeat));
   for (const char* button : {"Button_clear", "Button_continue"}) get(button)->setBright(open || won);
   get("Button_ratio")->setBright(open);
 }
@@ -153,7 +154,7 @@ void MainGameLayer::startBetting() {
   setPhase(Phase::kBetting);
   showGold();
   showWin();
-  say(kBetText);
+  say(text::kPlaceBets);
   startClock(kBettingTime);
 }
 
@@ -261,7 +262,7 @@ void MainGameLayer::blinkSlots(const std::vector<int>& slots) {
     get("Image_win_{}", slot)->run(forever(blink(3, 5)));
   }
   showWin();
-  if (round_.stake > 0 && round_.win == 0) say(kWrongText);
+  if (round_.stake > 0 && round_.win == 0) say(text::kNotThisTime);
   float feast = celebrate(round_.win, round_.stake, kMiddle);
   run(sequence({delay(std::max(feast, kLossTime)), call({this, &MainGameLayer::endRound})}));
 }

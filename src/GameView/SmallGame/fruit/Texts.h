@@ -2,21 +2,13 @@
 
 namespace Fruit {
 
-// What the fruit ring says.
+// What only the fruit ring says.
 enum Text : int {
-  kTooLittleGoldText = 69,
-  kNoBetText = 569,
-  kBetText = 1710,
-  kLuckText,
-  kDoubleOrNothingText,
-  kClearText,
-  kRepeatText,
-  kDoubleText,
-  kCollectText,
-  kAutoText,
-  kStopText,
-  kRightText,
-  kWrongText,
+  kLuckText = 1711,
+  kDoubleOrNothingText = 1712,
+  kDoubleText = 1715,
+  kCollectText = 1716,
+  kRightText = 1719,
 };
 
 }  // namespace Fruit

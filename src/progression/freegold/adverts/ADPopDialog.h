@@ -38,7 +38,7 @@ class ADPopDialog : public Dialog {
   template <class Request>
   static ADPopDialog* offer(const SeaPrizes& prizes, const Request& once, const Request& twice,
                             Advert advert) {
-    if (AdvertisingHelper::areThere()) {
+    if (AdvertisingHelper::isOn()) {
       ADPopDialog* dialog = create();
       dialog->setPrizeInfo(prizes, once, twice, advert);
       return dialog;

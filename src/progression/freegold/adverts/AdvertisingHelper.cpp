@@ -43,7 +43,7 @@ AdvertisingHelper* AdvertisingHelper::share() {
   return helper;
 }
 
-bool AdvertisingHelper::areThere() {
+bool AdvertisingHelper::isOn() {
   return ServerConfig::share()->GetChannelCfg().bAdvertising_NEW == 1;
 }
 

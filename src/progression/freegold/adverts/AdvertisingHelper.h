@@ -26,8 +26,8 @@ struct SmallGiftAnswer {
 class AdvertisingHelper {
  public:
   static AdvertisingHelper* share();
-  // Whether this edition shows any.
-  static bool areThere();
+  // Whether this edition shows adverts.
+  static bool isOn();
   static void registerFeature();
 
   // A new day restores the lobby's prizes; whether one has begun.

@@ -38,7 +38,7 @@ bool FirstAidHelper::isPoor() {
 }
 
 bool FirstAidHelper::mayDouble() {
-  return isDue() && AdvertisingHelper::areThere();
+  return isDue() && AdvertisingHelper::isOn();
 }
 
 int FirstAidHelper::getCount() {

@@ -19,7 +19,7 @@ constexpr int kReliefUse = 1103;  // in the usage counters
 
 // Answers how much it was.
 int32_t pay(bool film) {
-  bool doubled = film && AdvertisingHelper::areThere();
+  bool doubled = film && AdvertisingHelper::isOn();
   SeaPrizes prizes = times(doubled ? 2 : 1, FirstAidHelper::prizes());
   Prizes::give(prizes);
   int32_t gold = static_cast<int32_t>(goldIn(prizes));
