@@ -8,7 +8,7 @@
 // Script words that open a dialog over everything on the screen, as the buttons of a room do:
 //
 //   DialogWords::open<RankDialog>("RankDialog");
-//   DialogWords::open("HonorDialog", &HonorDialog::setTitle);         // `open HonorDialog 3`
+//   DialogWords::open("TimeBagReward", &TimeBagReward::SetRoom);      // `open TimeBagReward 1`
 //   DialogWords::openWithGold("RaffleDialog", &RaffleDialog::SetUserScore);
 namespace DialogWords {
 
