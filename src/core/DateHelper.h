@@ -53,7 +53,6 @@ class DateHelper : public engine::Object, public TcpCallback {
   void setCallback(NetTimeCallback*) {}
   // The game comes back from the background, or starts.
   void onForeground();
-  void onBackground() {}
 
   // What the service's answer does: starts the network time and says so.
   void setWebTime(uint32_t seconds);

@@ -83,10 +83,6 @@ int ActivityFishOverlordHelper::GetHolidayFishTaskCount(int slot) const {
   return kFish[slot].need[step()];
 }
 
-int ActivityFishOverlordHelper::ticketsFor(int slot) {
-  return kFish[slot].tickets;
-}
-
 void ActivityFishOverlordHelper::fishCaught(const FishSpace::FishBase& fish) {
   AddHolidayFish(fish.kind, 1);
 }

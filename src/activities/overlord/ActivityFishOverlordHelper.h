@@ -48,7 +48,6 @@ class ActivityFishOverlordHelper : public DatedEvent {
   int GetHolidayFishTaskCount(int slot) const;
   // Whether all fish of the present step are caught.
   bool CheckNextStep() const;
-  static int ticketsFor(int slot);
   Status GetFishTaskStatus(int step) const { return static_cast<Status>(status_.at(step)); }
   Status GetBigPrizeStatus() const;
   // One of these will be in it.

@@ -58,7 +58,6 @@ class CardTable {
   // Whose turn it is to bid or to play.
   int turn() const { return turn_; }
   int landlord() const { return landlord_; }
-  int bidOf(int seat) const { return bids_[seat]; }  // -1 while there is none
   int highestBid() const;
   // The highest first.
   const CARDLIST& hand(int seat) const { return hands_[seat]; }

@@ -27,7 +27,6 @@ class TableMates : public engine::Node {
   // Before each hand: free seats fill, and all get ready.
   void gather();
   void userReady();
-  bool isUserReady() const { return userReady_; }
   // The hand is over: they look at the result for a while, then go. Or they stay after all.
   void rest();
   void stay();

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/texts/TextTools.h"
-#include "engine/files/Files.h"
 
 IniText::IniText(std::string_view text) : rest_(text) {
   constexpr std::string_view kByteOrderMark = "\xEF\xBB\xBF";
@@ -63,13 +62,4 @@ int32_t IniText::GetValueInt(std::string_view key, std::string_view section, std
   std::string value;
   GetValueStr(value, key, section, text);
   return numberAt(value);
-}
-
-void IniText::GetFileValueStr(std::string& out, std::string_view key, const std::string& file,
-                              std::string_view section) {
-  GetValueStr(out, key, section, engine::Files::read(file));
-}
-
-int32_t IniText::GetFileValueInt(std::string_view key, const std::string& file, std::string_view section) {
-  return GetValueInt(key, section, engine::Files::read(file));
 }

@@ -30,10 +30,6 @@ class IniText {
   static void GetValueStr(std::string& out, std::string_view key, std::string_view section,
                           std::string_view text);
   static int32_t GetValueInt(std::string_view key, std::string_view section, std::string_view text);
-  // The same out of a resource.
-  static void GetFileValueStr(std::string& out, std::string_view key, const std::string& file,
-                              std::string_view section);
-  static int32_t GetFileValueInt(std::string_view key, const std::string& file, std::string_view section);
 
  private:
   std::string_view rest_;

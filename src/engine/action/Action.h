@@ -126,9 +126,7 @@ Action* easeExponentialInOut(Action* action);
 Action* easeBackIn(Action* action);
 Action* easeBackOut(Action* action);
 Action* easeBackInOut(Action* action);
-Action* easeBounceIn(Action* action);
 Action* easeBounceOut(Action* action);
-Action* easeElasticIn(Action* action, float period = 0.3f);
 Action* easeElasticOut(Action* action, float period = 0.3f);
 
 // The action itself, or one that does nothing in the place of null.

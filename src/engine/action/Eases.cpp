@@ -77,14 +77,8 @@ Action* easeBackOut(Action* action) {
 Action* easeBackInOut(Action* action) {
   return eased(action, inOut<back>);
 }
-Action* easeBounceIn(Action* action) {
-  return eased(action, out<bounceOut>);
-}
 Action* easeBounceOut(Action* action) {
   return eased(action, bounceOut);
-}
-Action* easeElasticIn(Action* action, float period) {
-  return eased(action, elastic, period);
 }
 Action* easeElasticOut(Action* action, float period) {
   return eased(action, out<elastic>, period);

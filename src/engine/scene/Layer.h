@@ -19,11 +19,9 @@ class Layer : public Node, public TouchDelegate {
   // Switching on what is on changes nothing; a new priority or mode registers anew, as the latest. Touches
   // come only while the layer is on the stage.
   virtual void setTouchEnabled(bool enabled);
-  bool isTouchEnabled() const { return touchEnabled_; }
   void setTouchPriority(int priority);
   int touchPriority() const { return touchPriority_; }
   void setTouchSwallows(bool swallows);
-  bool doesTouchSwallow() const { return touchSwallows_; }
   // The back and menu keys go to one layer, the top-most on the stage that has keys on, and end there.
   void setKeysEnabled(bool enabled) { keysEnabled_ = enabled; }
   bool areKeysEnabled() const { return keysEnabled_; }

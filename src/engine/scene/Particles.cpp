@@ -159,13 +159,6 @@ void Particles::stop() {
   stopped_ = true;
 }
 
-void Particles::restart() {
-  stopped_ = false;
-  age_ = 0;
-  due_ = 0;
-  living_.clear();
-}
-
 bool Particles::isFinished() const {
   if (!recipe_) return isMissing_;
   return living_.empty() && (stopped_ || age_ >= recipe_->lasts[1]);

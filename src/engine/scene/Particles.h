@@ -35,7 +35,6 @@ class Particles : public Node {
 
   // Nothing new is born; what lives lives on.
   void stop();
-  void restart();
   // Nothing lives and nothing more will be born.
   bool isFinished() const;
   int count() const { return static_cast<int>(living_.size()); }

@@ -12,7 +12,6 @@ class Stencil : public Node {
 
   Node* shape() const { return shape_.get(); }
   void setInverted(bool inverted) { inverted_ = inverted; }
-  bool isInverted() const { return inverted_; }
 
   void enter() override;
   void entered() override;

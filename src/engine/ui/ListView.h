@@ -15,7 +15,6 @@ class ListView : public ScrollView {
   void append(Widget* item) { insert(item, count()); }
   void insert(Widget* item, int index);
   void removeItem(int index);
-  void removeLast() { removeItem(count() - 1); }
   void removeItems();
 
   int count() const { return static_cast<int>(items_.size()); }

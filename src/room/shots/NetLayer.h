@@ -9,8 +9,6 @@ class FishBulletSprite;
 
 // The nets that one bullet has opened, as many as the player's cannon has barrels less one.
 struct NetGroup {
-  static constexpr int kMostNets = 4;
-
   uint16_t chair = 0;
   int shotId = 0;
   bool checked = false;  // whether its fish have been marked

@@ -63,7 +63,6 @@ class DrillHelper {
   static bool canStart(int kind);
 
   void setDrillType(int kind);  // a new run
-  int getDrillType() const { return kind_; }
   int getHp() const { return getHp(kind_); }
   static int getHp(int kind);
 

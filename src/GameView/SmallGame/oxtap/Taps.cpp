@@ -34,7 +34,6 @@ constexpr int kBehindTheNumber = 1;  // z
 constexpr int kHurry = 6;            // s left
 // So many taps are great, awesome, fantastic.
 constexpr int kPraised[] = {30, 75, 150};
-constexpr Color kHurryColor = {255, 120, 110};
 
 int levelOf(int taps) {
   return static_cast<int>(std::upper_bound(std::begin(kPraised), std::end(kPraised), taps) - kPraised) - 1;
