@@ -19,7 +19,6 @@
 #include "activities/sevencards/ActivityFishSignHelper.h"
 #include "activities/shotspay/ActivityExpendBackHelper.h"
 #include "activities/startime/ActivityStarsTimeHelper.h"
-#include "activities/unused/FreeScoreLayer.h"
 #include "activities/welfare/ActivityWelFareHelper.h"
 #include "core/ScriptWords.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
@@ -69,7 +68,6 @@ void registerEvents() {
   // 26: lucky eggs
   ActivityLuckyEggHelper::registerFeature();
 
-  ScriptWords::open<FreeScoreLayer>("FreeScoreLayer");
   // `give event 11`: a week of seven cards begins today.
   ScriptWords::give("event", [](const ScriptValues& values) {
     HolidayActiveHelper::share()->openToday(static_cast<int>(values.number(0)));

@@ -12,6 +12,7 @@
 #include "activities/shotspay/ActivityExpendBackHelper.h"
 #include "activities/startime/ActivityStarsTimeHelper.h"
 #include "activities/welfare/ActivityWelFareHelper.h"
+#include "app/unused/SpareScreens.h"
 #include "cardgame/CardGameWords.h"
 #include "progression/bag/SkillPropHelper.h"
 #include "progression/freegold/FreeGoldDialog.h"
@@ -34,9 +35,8 @@
 #include "progression/tasks/EveryTaskHelper.h"
 #include "progression/tasks/EveryTaskLayer.h"
 #include "progression/tasks/ThroughTaskHelper.h"
-#include "progression/tasks/TimeTaskHelper.h"
 #include "progression/titles/HonorHelper.h"
-#include "progression/unused/HonorLayer.h"
+#include "progression/unused/TimeTaskHelper.h"
 #include "progression/vip/CannonWardrobe.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "progression/wishdragon/WishDragonHelper.h"
@@ -93,7 +93,6 @@ constexpr void (*kFeatures[])() = {
     GiftHelper::registerFeature,
     GoldenFisheryHelper::registerFeature,
     GoldFingerHelper::registerFeature,
-    HonorLayer::registerWords,
     MedalLevelHelper::registerFeature,
     MorrowPurseHelper::registerFeature,
     NewInformationLayer::registerWords,
@@ -107,6 +106,7 @@ constexpr void (*kFeatures[])() = {
     registerEvents,
     registerMiniGameWords,
     registerRoomWords,
+    registerSpareScreens,
     ScratchDialog::registerWords,
     SeaWords::registerWords,
     ShareHelper::registerFeature,

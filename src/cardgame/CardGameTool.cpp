@@ -2,7 +2,6 @@
 
 #include "core/SoundHelper.h"
 #include "core/saved/LocalDataHelper.h"
-#include "engine/draw/Picture.h"
 #include "engine/sound/Sound.h"
 
 using engine::Armature;
@@ -41,35 +40,6 @@ void CardGameTool::playBackgroundSound(bool off, bool normal) const {
 void CardGameTool::stopAllSound() const {
   Sound::stopAllEffects();
   Sound::stopMusic();
-}
-
-Armature* CardGameTool::armatureFlash(const std::string& name, const std::string& sheet,
-                                      const std::string& movement) const {
-  engine::Pictures::addSheet(sheet);
-  return armatureFlash(name, movement);
-}
-
-int CardGameTool::playEffect(bool mute, const std::string& file, bool loop) const {
-  return mute ? -1 : Sound::playEffect(file, loop);
-}
-
-void CardGameTool::stopEffect(int number) const {
-  if (number != -1) Sound::stopEffect(number);
-}
-
-void CardGameTool::clearAndPlayNewEffect(bool mute, const std::string& file) const {
-  if (mute) return;
-  Sound::stopAllEffects();
-  playEffect(mute, file);
-}
-
-void CardGameTool::pauseAllSound() const {
-  Sound::stopAllEffects();
-  Sound::pauseMusic();
-}
-
-void CardGameTool::resumeBackgroundSound() const {
-  Sound::isMusicPlaying() ? Sound::resumeMusic() : playBackgroundSound(false, true);
 }
 
 bool CardGameTool::isSoundOff() const {

@@ -29,9 +29,11 @@ class CardGameTool {
   bool isSoundOff() const;
   void switchSound(bool on) const;
 
-  // Nothing in the game calls these. A file's sound, unless it is muted, answers its number; -1 is none.
+  // --- Nothing in the game calls these (cardgame/unused/SpareScreens.cpp) ---
+
   engine::Armature* armatureFlash(const std::string& name, const std::string& sheet,
                                   const std::string& movement) const;
+  // A file's sound answers its number; -1 is none, when it is muted.
   int playEffect(bool mute, const std::string& file, bool loop = false) const;
   void stopEffect(int number) const;
   void clearAndPlayNewEffect(bool mute, const std::string& file) const;

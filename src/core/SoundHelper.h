@@ -27,23 +27,17 @@ class SoundHelper {
   static inline SetUpSwitches setUp;
   static bool bOpenMusic() { return setUp.music; }
   static bool bOpenEffect() { return setUp.effect; }
-  static bool bOpenSmooth() { return false; }
 
   void playBackMusic(int number, bool loop);
   void stopBackMusic();
   // Plays on with another track, for ever; 0 = another one of the rooms' four.
   void changeBackMusic(int number);
-  void setBackSoundVolume(float volume);
-  void setSoundVolume(float volume);
 
   // Obeys the effect switch, and is silent when a mini-game covers the room and the effect isn't one of its
   // own.
   void playEffect(int number, bool loop = false);
   // These obey nothing.
   void playEffect(const std::string& file, bool loop = false);
-  void playOgg(int number, bool loop = false);
-  void playMp3(int number, bool loop = false);
-  void playWav(int number, bool loop = false);
   void playEffectLimit(int number);
   void playEffectProtect(int number, int seconds);
   void preloadEffect(std::initializer_list<int> numbers);
@@ -62,19 +56,29 @@ class SoundHelper {
   void playClick();  // of every button
   void playBullet(uint16_t cannon);
   void playNet(uint16_t cannon);
-  void playScore(int gained);
   void playFishDead(int kind);
   void playPraise();  // a voice cheers a good catch
-  void playCompareBg();
   void playShakeDice();
   void playDealerSpeak(bool other);
-  void playOXBetSound();
   void playWaitSound();
   void playReportPoint(int point);  // 2 to 12
   void playDealerLaugh();
   void playDealerSad();
   void playFruitEffectId(int type, int kind);
   void playWave() {}
+
+  // --- Nothing in the game calls these ---
+
+  static bool bOpenSmooth() { return false; }
+  void setBackSoundVolume(float volume);
+  void setSoundVolume(float volume);
+  // They obey no switch.
+  void playOgg(int number, bool loop = false);
+  void playMp3(int number, bool loop = false);
+  void playWav(int number, bool loop = false);
+  void playScore(int gained);
+  void playCompareBg();
+  void playOXBetSound();
   void playBossMusic() {}
 
  private:

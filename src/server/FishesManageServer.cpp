@@ -15,7 +15,6 @@
 #include "server/messages/FishCallback.h"
 #include "server/payout/CGameLogic.h"
 #include "server/payout/CardHand.h"
-#include "server/payout/FishContral.h"
 #include "server/payout/FishControlHelper.h"
 #include "server/payout/NetJudge.h"
 #include "server/player/UserScoreHelper.h"
@@ -28,6 +27,7 @@
 #include "server/specialrooms/FishManageBoss.h"
 #include "server/specialrooms/FishManageMatch.h"
 #include "server/specialrooms/MatchHelper.h"
+#include "server/unused/FishContral.h"
 
 namespace FishSpace {
 
@@ -63,6 +63,7 @@ FishesManageServer* FishesManageServer::share(bool create) {
     // Helpers that are made on the way ask for the server themselves.
     m_pFishManage = new FishesManageServer;
     m_pFishManage->LoadLocalData();
+    // It only keeps what earlier games have saved.
     m_pFishManage->ledger_ = std::make_unique<FishContral>();
     m_pFishManage->ledger_->init(ServerConfig::share());
     FishTask::share()->setServer(m_pFishManage);
@@ -269,14 +270,6 @@ bool FishesManageServer::isRScore(int kind) {
 
 bool FishesManageServer::isSafeFromScreenBomb(int kind) {
   return FishTask::carriesPrize(kind) && kind != FishTask::kBag;
-}
-
-bool FishesManageServer::sortFishByFishValueBigger(const FishBase* a, const FishBase* b) {
-  return a->life < b->life;
-}
-
-bool FishesManageServer::sortFishByFishValueSmaller(const FishBase* a, const FishBase* b) {
-  return b->life < a->life;
 }
 
 void FishesManageServer::SendTollGateInfoToClient(uint16_t) {

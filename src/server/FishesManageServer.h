@@ -86,9 +86,6 @@ class FishesManageServer : public FishesManage {
   static bool isRScore(int kind);
   // It spares card fish and gem carriers. What firecracker fish, gifts and bags bring is lost to it.
   static bool isSafeFromScreenBomb(int kind);
-  // Orders for lists of fish: the cheapest first, and the dearest first.
-  static bool sortFishByFishValueBigger(const FishBase* a, const FishBase* b);
-  static bool sortFishByFishValueSmaller(const FishBase* a, const FishBase* b);
   using FishesManage::SendTollGateInfoToClient;
   virtual void SendTollGateInfoToClient(uint16_t);
 
@@ -130,7 +127,6 @@ class FishesManageServer : public FishesManage {
   // --- Skills (ServerSkills.cpp) ---
 
   void SendSkillTimeup(SkillKind kind);
-  void SendFixScreenTimeup();
 
   // --- The player's score (ServerScore.cpp) ---
 
@@ -148,13 +144,21 @@ class FishesManageServer : public FishesManage {
   int64_t getRealExpression() const;
   int64_t getRealPearl() const;
   uint16_t getRealCannon() const;
-  uint16_t getRealLockCannon() const { return kMaxFreeCannon; }
   UserScoreStatus* getOtherUserScore(uint16_t chair) const;
   // The player's own or a table-mate's; null for a seat that doesn't exist.
   UserScoreStatus* scoreOf(uint16_t chair) const;
   void LoadLocalData();
   int GetVip() const;
   int GetLevel() const;
+
+  // --- Nothing in the game calls these (server/unused/SpareServer.cpp) ---
+
+  // Orders for lists of fish: the cheapest first, and the dearest first.
+  static bool sortFishByFishValueBigger(const FishBase* a, const FishBase* b);
+  static bool sortFishByFishValueSmaller(const FishBase* a, const FishBase* b);
+  // The sea goes on, and the screens hear of it.
+  void SendFixScreenTimeup();
+  uint16_t getRealLockCannon() const { return kMaxFreeCannon; }
 
  private:
   // Some are one for each chair or kind of skill.

@@ -13,7 +13,6 @@
 #include "core/texts/FileString.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
-#include "engine/base/Random.h"
 #include "server/player/VipLevels.h"
 
 namespace {
@@ -399,21 +398,6 @@ bool ServerConfig::isAsSigned() const {
   uint8_t changed = signed_.size() == sizeof system_ ? 0 : 1;
   for (size_t i = 0; i < signed_.size(); ++i) changed |= bytes[i] ^ static_cast<uint8_t>(~signed_[i]);
   return changed == 0;
-}
-
-int ServerConfig::RandGameQuestion() const {
-  const std::vector<GameQuestion>* list = engine::Random::below(100) < 50 ? &questions_ : &otherQuestions_;
-  if (list->empty()) list = list == &questions_ ? &otherQuestions_ : &questions_;
-  return list->empty() ? 0 : (*list)[engine::Random::below(list->size())].id;
-}
-
-GameQuestion ServerConfig::GetGameQuestion(int id) const {
-  for (const auto* list : {&questions_, &otherQuestions_}) {
-    for (const GameQuestion& question : *list) {
-      if (question.id == id) return question;
-    }
-  }
-  return {};
 }
 
 bool ServerConfig::IsOpenSmallGame(int index) const {

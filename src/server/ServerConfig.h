@@ -211,7 +211,6 @@ class ServerConfig {
   SystemConfig& getSysCfg() { return system_; }
   HouseConfig& getHouseCfg() { return house_; }
   BigFishConfig& getBigFishCfg() { return bigFish_; }
-  TaskConfig& getTaskCfg() { return task_; }
   const MiniGameConfig& getMiniGameCfg() const { return miniGames_; }
   const ChannelConfig& GetChannelCfg() const { return channel_; }
   const ScoreConfig& GetScoreCfg() const { return score_; }
@@ -223,16 +222,19 @@ class ServerConfig {
   // False once a value of the system block was changed in memory.
   bool checkSign() const;
 
+  bool IsOpenSmallGame(int index) const;
+  bool isShowExchange() const { return channel_.bExChangeTel_HW != 0 && channel_.bAllOpen != 0; }
+
+  static inline ServerConfig* m_pCfg = nullptr;
+
+  // --- Nothing in the game calls these (server/unused/SpareServer.cpp) ---
+
+  TaskConfig& getTaskCfg() { return task_; }
   // The id of a question drawn at random.
   int RandGameQuestion() const;
   GameQuestion GetGameQuestion(int id) const;
-
-  bool IsOpenSmallGame(int index) const;
   bool IsOpenActiveFavorable() const { return true; }
-  bool isShowExchange() const { return channel_.bExChangeTel_HW != 0 && channel_.bAllOpen != 0; }
   void SetChannelCfgAllOpen(bool open) { channel_.bAllOpen = open; }
-
-  static inline ServerConfig* m_pCfg = nullptr;
 
  private:
   ServerConfig();

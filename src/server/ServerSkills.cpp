@@ -74,9 +74,4 @@ void FishesManageServer::SendSkillTimeup(SkillKind kind) {
   sendData(GameAnswer::SkillEnd, &kind, sizeof kind);
 }
 
-void FishesManageServer::SendFixScreenTimeup() {
-  fixScreen_ = false;
-  sendData(GameAnswer::FixScreenEnd);
-}
-
 }  // namespace FishSpace

@@ -35,18 +35,6 @@ bool readRecord(RecordText& fields, PayHelper::BuyRecordInfo& record) {
   return true;
 }
 
-void save(const PayHelper::BuyRecordInfo& record) {
-  std::string known = LocalDataHelper::getOrderNums();
-  std::string number = record.szOrderNo + kBar;
-  if (known.find(number) == std::string::npos) LocalDataHelper::setOrderNums(known + number);
-  LocalDataHelper::setOrder(record.szOrderNo, textOf(record));
-}
-
-bool load(const std::string& order, PayHelper::BuyRecordInfo& record) {
-  RecordText fields(LocalDataHelper::getOrder(order), kBar);
-  return readRecord(fields, record);
-}
-
 }  // namespace
 
 PayHelper* PayHelper::share() {
@@ -118,22 +106,19 @@ uint16_t PayHelper::GetQuickIndex() {
   return static_cast<uint16_t>(m_iQuickIndex);
 }
 
-void PayHelper::CancelQuickPay() {
-  constexpr int kTurnedDown = 3;
-  if (++m_wCanncel >= kTurnedDown) {
-    m_wCanncel = 0;
-    m_iQuickIndex = std::max(m_iQuickIndex - 1, 0);
-  }
-  SaveUserQuickPay();
-}
-
-void PayHelper::UseQuickPay() {
-  m_wCanncel = 0;
-  ++m_iQuickIndex;
-  SaveUserQuickPay();
-}
-
 // --- Orders ---
+
+void PayHelper::save(const BuyRecordInfo& record) {
+  std::string known = LocalDataHelper::getOrderNums();
+  std::string number = record.szOrderNo + kBar;
+  if (known.find(number) == std::string::npos) LocalDataHelper::setOrderNums(known + number);
+  LocalDataHelper::setOrder(record.szOrderNo, textOf(record));
+}
+
+bool PayHelper::load(const std::string& order, BuyRecordInfo& record) {
+  RecordText fields(LocalDataHelper::getOrder(order), kBar);
+  return readRecord(fields, record);
+}
 
 void PayHelper::loadBuyRecord() {
   if (!records_.empty()) return;
@@ -146,64 +131,4 @@ void PayHelper::loadBuyRecord() {
     BuyRecordInfo record;
     if (load(order, record)) records_.push_back(record);
   }
-}
-
-void PayHelper::AddBuyRecord(const std::string& order, uint8_t item, int amount, int value) {
-  loadBuyRecord();
-  if (FindPayRecord(order)) return;
-  records_.push_back({order, item, 0, amount, value, static_cast<uint32_t>(DateHelper::GetSystemSecond())});
-  save(records_.back());
-}
-
-PayHelper::BuyRecordInfo* PayHelper::FindPayRecord(const std::string& order) {
-  auto known = std::find_if(records_.begin(), records_.end(),
-                            [&](const BuyRecordInfo& record) { return record.szOrderNo == order; });
-  if (known != records_.end()) return &*known;
-  BuyRecordInfo record;
-  if (!load(order, record)) return nullptr;
-  records_.push_back(record);
-  return &records_.back();
-}
-
-bool PayHelper::OrderSuccess(const std::string& order) {
-  BuyRecordInfo* record = FindPayRecord(order);
-  if (!record || record->cbIsPaid) return false;
-  record->cbIsPaid = 1;
-  save(*record);
-  return true;
-}
-
-void PayHelper::AddOrderData(const std::string& order, const std::string& text) {
-  LocalDataHelper::setOrderData(order, text);
-}
-
-std::string PayHelper::GetOrderData(const std::string& order) {
-  return LocalDataHelper::getOrderData(order);
-}
-
-// --- What purchases have paid ---
-
-void PayHelper::AddAndSavePaySuccess(const PaySuccessRecord& record) {
-  std::vector<PaySuccessRecord> records = LoadPayScoreRecord(false);
-  records.push_back(record);
-  SavePayScoreRecord(records);
-}
-
-std::vector<PayHelper::PaySuccessRecord> PayHelper::LoadPayScoreRecord(bool clear) {
-  std::vector<PaySuccessRecord> records;
-  RecordText fields(LocalDataHelper::getPaySuccessScore(), kBar);
-  for (PaySuccessRecord record; fields.strtokStr(record.text); records.push_back(record)) {
-    for (int64_t& value : record.values) value = fields.strtokToLongLong();
-  }
-  if (clear) LocalDataHelper::setPaySuccessScore("");
-  return records;
-}
-
-void PayHelper::SavePayScoreRecord(const std::vector<PaySuccessRecord>& records) {
-  std::string text;
-  for (const PaySuccessRecord& record : records) {
-    text += record.text + kBar;
-    for (int64_t value : record.values) text += std::to_string(value) + kBar;
-  }
-  LocalDataHelper::setPaySuccessScore(text);
 }

@@ -7,9 +7,9 @@
 
 #include "core/config/ReadIniHelper.h"
 
-// The ledger of purchases of an older game, as short texts in the key-value store. In use are the running
-// average of what the player pays a day, on which the odds' daily limit depends, and his level as a buyer;
-// nothing in the game calls the rest, which keeps the old texts readable.
+// The ledger of purchases of an older game, as short texts in the key-value store. In use is the player's
+// level as a buyer, and, by the ledger that pays nothing (FishContral), the running average of what he pays a
+// day.
 class PayHelper {
  public:
   static PayHelper* share();
@@ -21,8 +21,6 @@ class PayHelper {
 
   // 0 to 2, by the first purchase that was large enough.
   uint16_t GetQuickIndex();
-  void CancelQuickPay();
-  void UseQuickPay();
 
   // One order.
   struct BuyRecordInfo {
@@ -33,13 +31,17 @@ class PayHelper {
     int64_t lValue = 0;
     uint32_t dwTime = 0;
   };
+
+  // --- Nothing in the game calls these (store/unused/SpareRecords.cpp) ---
+
+  void CancelQuickPay();
+  void UseQuickPay();
   void AddBuyRecord(const std::string& order, uint8_t item, int amount, int value);
   BuyRecordInfo* FindPayRecord(const std::string& order);
   // False when it isn't known, or was paid before.
   bool OrderSuccess(const std::string& order);
   static void AddOrderData(const std::string& order, const std::string& text);
   static std::string GetOrderData(const std::string& order);
-
   struct PaySuccessRecord {
     std::string text;
     std::array<int64_t, 4> values{};
@@ -52,6 +54,8 @@ class PayHelper {
   void loadBuyRecord();
   void GetUserQuickPay();
   void SaveUserQuickPay() const;
+  static void save(const BuyRecordInfo& record);
+  static bool load(const std::string& order, BuyRecordInfo& record);
 
   std::vector<BuyRecordInfo> records_;
   bool isQuickPayRead_ = false;

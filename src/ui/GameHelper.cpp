@@ -1,30 +1,21 @@
 #include "ui/GameHelper.h"
 
-#include <algorithm>
-#include <iterator>
-
 #include "engine/action/Action.h"
 #include "engine/base/Geometry.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Layer.h"
 #include "engine/scene/Sprite.h"
 #include "engine/scene/Waves.h"
-#include "server/sea/FishConfInfo.h"
 
 namespace {
 
 constexpr int kWavesTag = 1234;
 constexpr int kSeaZ = -100;
-constexpr uint8_t kBosses[] = {6, 11, 12, 13, 19, 23};
 
 }  // namespace
 
 int GameHelper::GetBarrelCount(uint16_t cannon) {
   return cannon < 50 ? 2 : cannon < 500 ? 3 : 4;
-}
-
-bool GameHelper::checkBoss(uint8_t kind) {
-  return std::find(std::begin(kBosses), std::end(kBosses), kind) != std::end(kBosses);
 }
 
 std::string GameHelper::GetBulletImgName(uint16_t cannon, uint8_t frame, bool special) {
@@ -36,22 +27,6 @@ std::string GameHelper::GetBulletImgName(uint16_t cannon, uint8_t frame, bool sp
 std::string GameHelper::GetBulletAniName(uint16_t cannon, uint8_t frame, bool special) {
   int barrels = GetBarrelCount(cannon);
   return special ? engine::format("Bullet1%d1", barrels) : engine::format("Bullet0%d%d", barrels, frame + 1);
-}
-
-std::string GameHelper::getFishFrame(const FishSpace::SingleFishInfo& fish) {
-  return fish.framePrefix + (fish.animName.empty() ? ".png" : "_01.png");
-}
-
-std::string GameHelper::ToPngName(const std::string& name) {
-  return name.substr(0, name.find('.')) + ".png";
-}
-
-float GameHelper::getScaleX(float width) {
-  return width > engine::kDesignWidth ? engine::kDesignWidth / width : 1;
-}
-
-float GameHelper::getScaleY(float height) {
-  return height > engine::kDesignHeight ? engine::kDesignHeight / height : 1;
 }
 
 void GameHelper::addLobbyBG(engine::Layer* layer, float ratio, engine::Vec2 point) {

@@ -1,12 +1,9 @@
 #include "ui/GameTools.h"
 
-#include "core/saved/Base64.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/draw/FrameAnimation.h"
 #include "engine/draw/Leftovers.h"
-#include "engine/files/KeyValueStore.h"
-#include "engine/scene/Director.h"
 #include "engine/scene/Label.h"
 #include "engine/scene/Menu.h"
 #include "engine/scene/Sprite.h"
@@ -31,19 +28,7 @@ Menu* menuOf(MenuItem* item, Vec2 point, int tag) {
   return menu;
 }
 
-std::string withoutEnding(const std::string& name) {
-  return name.substr(0, name.find('.'));
-}
-
 }  // namespace
-
-void GameTools::SaveDataByKey(const std::string& key, const std::string& value) {
-  engine::KeyValueStore::setText(key, base64_encode(value));
-}
-
-std::string GameTools::LoadDataByKey(const std::string& key) {
-  return base64_decode(engine::KeyValueStore::text(key));
-}
 
 Menu* GameTools::Button(const std::string& frame, Vec2 point, const Clicked& clicked, int tag) {
   return menuOf(MenuItem::create(Sprite::create(frame), darkened(frame), nullptr, clicked), point, tag);
@@ -86,36 +71,6 @@ void GameTools::addSpriteFrame(const std::string& sheet) {
   Pictures::addSheet(sheet);
 }
 
-void GameTools::removeSpriteFrameCache(const std::string& sheet, bool frames) {
-  std::string name = withoutEnding(sheet);
-  if (frames) Pictures::dropSheet(name + ".plist");
-  for (const char* ending : {".png", ".jpg"}) Pictures::dropTexture(name + ending);
-}
-
-bool GameTools::checkDefaultTexture(const Sprite* sprite) {
-  return !sprite->picture() || sprite->showsPlaceholder();
-}
-
-void GameTools::NodeAlign(const std::vector<Node*>& nodes, Vec2 point, bool centred, float gap) {
-  auto widthOf = [](const Node* node) { return node->size().width * node->scaleX(); };
-  float whole = gap * (static_cast<float>(nodes.size()) - 1);
-  for (Node* node : nodes) whole += widthOf(node);
-  float x = point.x - (centred ? whole / 2 : 0);
-  for (Node* node : nodes) {
-    float width = widthOf(node);
-    node->setAnchor({centred ? 0.5f : 0.0f, 0.5f});
-    node->setPosition({x + (centred ? width / 2 : 0), point.y});
-    x += width + gap;
-  }
-}
-
-void GameTools::NodeAlign(Node* owner, const std::string& first, const std::string& second, Vec2 point,
-                          bool centred, float gap) {
-  std::vector<Node*> pictures = {Sprite::create(first), Sprite::create(second)};
-  for (Node* picture : pictures) owner->add(picture);
-  NodeAlign(pictures, point, centred, gap);
-}
-
 Label* GameTools::createLabel(const std::string& text, int size, Color color, bool centred) {
   Label* label =
       Label::create(text, "Arial", static_cast<float>(size), {}, centred ? AlignX::Center : AlignX::Left);
@@ -135,13 +90,4 @@ FrameAnimation* GameTools::GetAnimationByName(const std::string& name) {
   FrameAnimation* animation = FrameAnimations::find(name);
   if (animation) animation->restoresOld = true;
   return animation;
-}
-
-void GameTools::SetDisplayFrame(Sprite* sprite, const FrameAnimation* animation, bool first) {
-  if (!animation || animation->frames.empty()) return;
-  sprite->setPicture((first ? animation->frames.front() : animation->frames.back()).get());
-}
-
-bool GameTools::ScreenShoot(const std::string& file) {
-  return Director::savePicture(file);
 }

@@ -18,10 +18,6 @@ class Sprite;
 // Small operations that all screens share.
 class GameTools {
  public:
-  // Texts that outlive the game, by key. Features use LocalDataHelper, which names the keys.
-  static void SaveDataByKey(const std::string& key, const std::string& value);
-  static std::string LoadDataByKey(const std::string& key);
-
   // Picture buttons. `clicked` gets the item, which has the tag and, as its user data, the menu. Pressed, the
   // picture darkens, or shrinks about its middle to `scale`.
   using Clicked = engine::Handler<engine::Node*>;
@@ -37,23 +33,28 @@ class GameTools {
 
   // Loads a sheet ahead, so that nothing stutters when it is first seen. Pictures are found without it.
   static void addSpriteFrame(const std::string& sheet);
-  // The pictures of a sheet, and with `frames` also the names by which they are found. What is on the screen
-  // stays.
-  static void removeSpriteFrameCache(const std::string& sheet, bool frames);
-  // True when the sprite's picture is missing.
-  static bool checkDefaultTexture(const engine::Sprite* sprite);
-
-  // Lays nodes out in a row, `gap` apart, to the right of the point or centred on it.
-  static void NodeAlign(const std::vector<engine::Node*>& nodes, engine::Vec2 point, bool centred, float gap);
-  // The same with two new pictures in `owner`.
-  static void NodeAlign(engine::Node* owner, const std::string& first, const std::string& second,
-                        engine::Vec2 point, bool centred, float gap);
 
   // A title, a call or praise, by the number of its text; it shrinks to be no wider than that.
   static engine::Label* createWords(int text, int size, engine::Color color, float widest);
   static engine::Label* createLabel(const std::string& text, int size, engine::Color color, bool centred);
   // Null when there is none. The sprite shows its old picture again at the end.
   static engine::FrameAnimation* GetAnimationByName(const std::string& name);
+
+  // --- Nothing in the game calls these (ui/unused/SpareTools.cpp) ---
+
+  // Texts that outlive the game, by key. Features use LocalDataHelper, which names the keys.
+  static void SaveDataByKey(const std::string& key, const std::string& value);
+  static std::string LoadDataByKey(const std::string& key);
+  // The pictures of a sheet, and with `frames` also the names by which they are found. What is on the screen
+  // stays.
+  static void removeSpriteFrameCache(const std::string& sheet, bool frames);
+  // True when the sprite's picture is missing.
+  static bool checkDefaultTexture(const engine::Sprite* sprite);
+  // Lays nodes out in a row, `gap` apart, to the right of the point or centred on it.
+  static void NodeAlign(const std::vector<engine::Node*>& nodes, engine::Vec2 point, bool centred, float gap);
+  // The same with two new pictures in `owner`.
+  static void NodeAlign(engine::Node* owner, const std::string& first, const std::string& second,
+                        engine::Vec2 point, bool centred, float gap);
   // The animation's first picture, or its last.
   static void SetDisplayFrame(engine::Sprite* sprite, const engine::FrameAnimation* animation, bool first);
   // What is on the screen as a PNG file in the writable folder.

@@ -61,16 +61,6 @@ void LayoutLayer::fadeOut(Node* node, float seconds) {
   }
 }
 
-void LayoutLayer::breakOut(Node* node, float seconds) {
-  constexpr float kStart = 0.3f;  // of the full size
-  for (const auto& child : node->children()) {
-    float x = child->scaleX();
-    float y = child->scaleY();
-    child->setScale(x * kStart, y * kStart);
-    child->run(easeBackOut(scaleTo(seconds, x, y)));
-  }
-}
-
 void LayoutLayer::stopAllNodeTouch(Node* node) {
   if (auto* layer = dynamic_cast<Layer*>(node)) layer->setTouchEnabled(false);
   if (auto* widget = dynamic_cast<Widget*>(node)) widget->setTouchable(false);

@@ -22,13 +22,16 @@ class LayoutLayer : public engine::Layer {
   // Every coloured node below starts unseen and comes to the opacity that it has now, or fades away.
   static void fadeIn(engine::Node* node, float seconds);
   static void fadeOut(engine::Node* node, float seconds);
-  // The direct children pop in, each to the size that it has now.
-  static void breakOut(engine::Node* node, float seconds);
   // Neither the node nor any layer or widget in it takes a touch any more.
   static void stopAllNodeTouch(engine::Node* node);
 
   void enter() override;
   void leave() override;
+
+  // --- Nothing in the game calls these (ui/unused/SpareTools.cpp) ---
+
+  // The direct children pop in, each to the size that it has now.
+  static void breakOut(engine::Node* node, float seconds);
 
  protected:
   // For the constructor: which operation answers which button, check box or text field. LayoutGroup::on()

@@ -1,7 +1,6 @@
 #include "ui/PopDialog.h"
 
 #include <algorithm>
-#include <utility>
 
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
@@ -21,7 +20,6 @@ namespace {
 
 constexpr int kBoxZ = 60000;
 constexpr int kPanelTag = 10;
-constexpr int kMessageTag = 11;
 constexpr Size kPanelSize = {571, 244};
 constexpr Vec2 kCentre = {568, 320};
 constexpr Vec2 kLeftButton = {438, 230};
@@ -106,26 +104,6 @@ void PopDialog::simpleMsg() {
                 delay(kToastFade), removeSelf()}));
 }
 
-void PopDialog::delayDisplay() {
-  if (!toast_ || isClosing()) return;
-  stopAllActions();
-  removeAll();
-  setScale(1);
-  simpleMsg();
-}
-
-void PopDialog::SetBtnMove(bool swap) {
-  if (swap == std::exchange(swap_, swap)) return;
-  Node* left = child(0);
-  Node* right = child(1);
-  if (!left || !right) return;
-  left->setTag(1);
-  right->setTag(0);
-  Vec2 place = left->position();
-  left->setPosition(right->position());
-  right->setPosition(place);
-}
-
 PopDialog* PopDialog::showOn(Node* scene) {
   if (!scene) return nullptr;
   scene->add(this);
@@ -149,11 +127,6 @@ void PopDialog::addMessage(const std::string& text) {
   auto lineEnds = static_cast<float>(std::count(message.begin(), message.end(), '\n'));
   float rows = lineEnds > 0 ? lineEnds + 1 : label->size().width / kTextRoom.width + 1;
   label->setBox({kTextRoom.width, std::min(kTextSize * rows + 20, kTextRoom.height)});
-}
-
-void PopDialog::SetMessage(const std::string& text) {
-  removeByTag(kMessageTag);
-  addMessage(text);
 }
 
 void PopDialog::addButton(const std::string& picture, int text, Vec2 place, const Answer& pressed, int tag) {
@@ -193,13 +166,6 @@ void PopDialog::display(float scale, bool shadow) {
   popIn(scale);
 }
 
-void PopDialog::show() {
-  constexpr float kTime = 0.2f;
-  setScale(0);
-  fadeIn(this, kTime);
-  run(easeBackOut(scaleTo(kTime, 1)));
-}
-
 void PopDialog::DialogConfirm(Node* item) {
   answer(ok_, item);
 }
@@ -233,12 +199,6 @@ std::vector<PopDialog*> PopDialog::boxesOn(const Node* scene) {
 
 void PopDialog::RemovePopDialog() {
   for (PopDialog* box : boxesOn(Director::runningScene())) box->destroy();
-}
-
-void PopDialog::RemoveSimpleMsg() {
-  for (PopDialog* box : boxesOn(Director::runningScene())) {
-    if (box->toast_) box->destroy();
-  }
 }
 
 bool PopDialog::isHavePopDialog() {

@@ -39,26 +39,26 @@ class PopDialog : public Dialog {
   }
 
   static void RemovePopDialog();  // toasts included
-  static void RemoveSimpleMsg();
   static bool isHavePopDialog();
   static std::vector<PopDialog*> boxesOn(const engine::Node* scene);
-
-  // Another text in a box that is open.
-  void SetMessage(const std::string& text);
-
-  // Nothing in the game calls these three.
-  void SetBtnMove(bool swap);  // OK and Cancel change places
-  void delayDisplay();         // a toast begins anew, for as long again
-  void parentOnEnter() { Dialog::enter(); }
 
   using Dialog::display;
   virtual void display(float scale, bool shadow);
   // Back is Cancel, or OK where there is nothing to cancel.
   void keyPressed(engine::Key key) override;
-  void show();  // opens a little faster, from nothing
   // Shrinks away, faster than destroy().
   void close();
   void enter() override;
+
+  // --- Nothing in the game calls these (ui/unused/SpareTools.cpp) ---
+
+  static void RemoveSimpleMsg();
+  // Another text in a box that is open.
+  void SetMessage(const std::string& text);
+  void SetBtnMove(bool swap);  // OK and Cancel change places
+  void delayDisplay();         // a toast begins anew, for as long again
+  void parentOnEnter() { Dialog::enter(); }
+  void show();  // opens a little faster, from nothing
 
  protected:
   void registerTouches() override;
@@ -76,6 +76,8 @@ class PopDialog : public Dialog {
   void answer(const Answer& answer, engine::Node* item);
   void simpleMsg();
   void fadeAway();
+
+  static constexpr int kMessageTag = 11;
 
   Answer ok_;
   Answer cancel_;

@@ -23,16 +23,11 @@ class SocketSink {
   }
   virtual void backLobby() {}
   virtual bool SendSkill(uint16_t /*from*/, uint16_t /*to*/, SkillKind) { return true; }
-  virtual void UpdateScore(uint16_t /*chair*/, bool /*rollScore*/, bool /*rollPearls*/, int, int /*score*/) {}
-  virtual bool SendPaySuccess(const std::string& /*order*/, int, int, int, uint8_t /*kind*/) { return true; }
   virtual void SendShare(uint8_t /*kind*/) {}
-  virtual void SendReceiveLand() {}
-  virtual void SendLockScene(uint16_t /*scene*/) {}
   virtual void SendMaryEnd() {}
   virtual void UpdateFreeFlag() {}
   virtual void LockFish() {}
   virtual void SetSmallGame(bool /*on*/) {}
-  virtual void SendFreeLockCannon(uint16_t /*cannon*/) {}
   virtual void SendMatchEnd() {}
   virtual void SendMatchStart() {}
 
@@ -48,4 +43,13 @@ class SocketSink {
   virtual void ShowTimePay() {}    // opens the free gold over the room
   // Where the player's own cannon stands: what he wins flies there.
   virtual engine::Vec2 GetSelfBasePoint() { return {}; }
+
+  // --- Nothing in the game calls these ---
+
+  // Some screens would answer.
+  virtual void UpdateScore(uint16_t /*chair*/, bool /*rollScore*/, bool /*rollPearls*/, int, int /*score*/) {}
+  virtual bool SendPaySuccess(const std::string& /*order*/, int, int, int, uint8_t /*kind*/) { return true; }
+  virtual void SendReceiveLand() {}
+  virtual void SendLockScene(uint16_t /*scene*/) {}
+  virtual void SendFreeLockCannon(uint16_t /*cannon*/) {}
 };

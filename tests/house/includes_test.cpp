@@ -52,6 +52,18 @@ const std::vector<Exception> kExceptions = {
      "a button of the page leads there"},
 };
 
+// What no player ever gets to, but a file of the game has to know.
+const std::vector<Exception> kSpares = {
+    {"app/PlayerFeatures.cpp", "app/unused/SpareScreens.h", "scripts open them"},
+    {"app/PlayerFeatures.cpp", "progression/unused/TimeTaskHelper.h", "it would get its seconds here"},
+    {"progression/tasks/EveryTaskHelper.cpp", "progression/unused/LockedRooms.h", "what is saved stays"},
+    {"progression/tasks/EveryTaskHelper.cpp", "progression/unused/ReliefClock.h", "what is saved stays"},
+    {"room/display/SkillControls.cpp", "room/unused/LightChain.h", "a fish on a chain can't be caught"},
+    {"room/display/UIGameLayer.cpp", "room/unused/LightChain.h", "the display would own the chains"},
+    {"room/display/tasks/TaskPanels.cpp", "room/unused/TimeTaskPanel.h", "it waits for a task"},
+    {"server/FishesManageServer.cpp", "server/unused/FishContral.h", "what is saved stays"},
+};
+
 int floorOf(const std::string& file) {
   int floor = kNowhere;
   size_t longest = 0;
@@ -65,14 +77,18 @@ int floorOf(const std::string& file) {
   return floor;
 }
 
-bool isException(const std::string& file, const std::string& include) {
-  return std::any_of(kExceptions.begin(), kExceptions.end(),
+bool isAmong(const std::vector<Exception>& list, const std::string& file, const std::string& include) {
+  return std::any_of(list.begin(), list.end(),
                      [&](const Exception& each) { return each.file == file && each.include == include; });
+}
+
+bool isSpare(const std::string& file) {
+  return file.find("unused/") != std::string::npos;
 }
 
 TEST(House, IncludesGoDown) {
   const std::filesystem::path source = SOURCE_FOLDER "/src";
-  std::vector<std::string> homeless, upward;
+  std::vector<std::string> homeless, upward, inUse;
   for (const auto& entry : std::filesystem::recursive_directory_iterator(source)) {
     if (entry.path().extension() != ".h" && entry.path().extension() != ".cpp") continue;
     std::string file = std::filesystem::relative(entry.path(), source).string();
@@ -83,12 +99,16 @@ TEST(House, IncludesGoDown) {
       constexpr std::string_view kInclude = "#include \"";
       if (!line.starts_with(kInclude)) continue;
       std::string include = line.substr(kInclude.size(), line.rfind('"') - kInclude.size());
-      if (floorOf(include) > floor && !isException(file, include)) upward.push_back(file + " -> " + include);
+      if (floorOf(include) > floor && !isAmong(kExceptions, file, include))
+        upward.push_back(file + " -> " + include);
+      if (isSpare(include) && !isSpare(file) && !isAmong(kSpares, file, include))
+        inUse.push_back(file + " -> " + include);
     }
   }
   EXPECT_THAT(homeless, testing::IsEmpty()) << "These stand on no floor of the house.";
   EXPECT_THAT(upward, testing::IsEmpty())
       << "README.md, \"How the source is laid out\", says what to do instead.";
+  EXPECT_THAT(inUse, testing::IsEmpty()) << "What the game calls doesn't belong into a folder unused/.";
 }
 
 }  // namespace

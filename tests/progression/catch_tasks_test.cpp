@@ -1,7 +1,7 @@
 #include "core/CGlobalUnits.h"
 #include "progression/LonePlayer.h"
 #include "progression/tasks/EveryDayTaskHelper.h"
-#include "progression/tasks/TimeTaskHelper.h"
+#include "progression/unused/TimeTaskHelper.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "support/Hearer.h"
 

@@ -4,7 +4,7 @@
 
 #include "core/saved/LocalDataHelper.h"
 #include "server/ServerConfig.h"
-#include "server/payout/FishContral.h"
+#include "server/unused/FishContral.h"
 #include "support/NewDevice.h"
 
 TEST(OddsLedger, IsKeptFromStartToStart) {

@@ -21,7 +21,6 @@
 #include "engine/ui/Layouts.h"
 #include "net/service/PacketCodec.h"
 #include "server/ServerConfig.h"
-#include "server/payout/FishContral.h"
 #include "server/payout/FishControlHelper.h"
 #include "server/player/UserClassHelper.h"
 #include "server/player/UserScoreHelper.h"
@@ -31,6 +30,7 @@
 #include "server/sea/books/FishRandSwatch.h"
 #include "server/sea/books/FishScript.h"
 #include "server/sea/books/FishTrack.h"
+#include "server/unused/FishContral.h"
 
 // Whatever the game reads and somebody else may have written. Tests feed all of them with damaged input, the
 // fuzzer with anything: none may crash or hang.

@@ -64,7 +64,7 @@ class ActivityRewardHelper : public DatedEvent {
     Dates dates;
   };
 
-  // --- Nothing in the game calls these (SpareLadder.cpp) ---
+  // --- Nothing in the game calls these (activities/unused/SpareLadder.cpp) ---
 
   // All that the two files say; the days on which a period is open now.
   const std::vector<Opening>& openings() const { return openings_; }

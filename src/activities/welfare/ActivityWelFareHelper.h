@@ -32,10 +32,6 @@ class ActivityWelFareHelper : public DatedEvent {
   // A medal is as good when it was won before the event.
   void countMedals();
 
-  // The mark of medal level 1 to 7.
-  int GetMedalStatus(int level) const { return status(kMedal, level); }
-  void SetMedalStatus(int level, uint8_t mark);
-
   // The level that the player works on: the first without its prize taken, 7 when all are.
   int level() const;
   int status(Task task, int level) const;
@@ -48,6 +44,12 @@ class ActivityWelFareHelper : public DatedEvent {
   bool isPrizeTaken(int level) const { return prizes_.at(level - 1) != 0; }
 
   bool IsGetActiveTaskPrize() override;
+
+  // --- Nothing in the game calls these ---
+
+  // The mark of medal level 1 to 7.
+  int GetMedalStatus(int level) const { return status(kMedal, level); }
+  void SetMedalStatus(int level, uint8_t mark);
 
  private:
   ActivityWelFareHelper();

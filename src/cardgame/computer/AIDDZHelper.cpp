@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "cardgame/rules/CardGameLogic.h"
-#include "engine/base/Random.h"
 
 namespace KVCardGame {
 namespace {
@@ -14,10 +13,6 @@ constexpr int kSuitSize = 13;
 constexpr int kKindShift = 5;
 constexpr int kNumberMask = 31;
 constexpr int kSeats = 3;
-
-uint8_t toByte(const CCard& card) {
-  return static_cast<uint8_t>(card.number | card.kind << kKindShift);
-}
 
 bool isSeat(int seat) {
   return seat >= 0 && seat < kSeats;
@@ -92,37 +87,17 @@ AIDDZHelper::Bytes AIDDZHelper::changeIndexToChar(const CARDLIST& ids) {
     CCard card = {id / kSuitSize, id % kSuitSize == 0 ? CCard::kAce : id % kSuitSize + 1};
     if (id == kSmallJoker) card = {4, CCard::kSmallJoker};
     if (id == kBigJoker) card = {5, CCard::kBigJoker};
-    cards.push_back(toByte(card));
+    cards.push_back(MakeAICardToChar(card));
   }
   return cards;
 }
 
-uint8_t AIDDZHelper::GetFirstDemandCard(int& place, int& seat) const {
-  place = engine::Random::below(CPoker::kSize - 2);
-  seat = place % kSeats;
-  return toByte(deck_[place]);
-}
-
 uint8_t AIDDZHelper::MakeAICardToChar(const CCard& card) {
-  return toByte(card);
+  return static_cast<uint8_t>(card.number | card.kind << kKindShift);
 }
 
 CCard AIDDZHelper::MakeCharToAICard(uint8_t byte) {
   return {byte >> kKindShift, byte & kNumberMask};
-}
-
-// Any other character counts as a 0.
-int64_t AIDDZHelper::changeToTen(const std::string& digits) {
-  constexpr size_t kMost = 15;
-  int64_t value = 0;
-  for (char c : digits.substr(0, kMost)) {
-    int digit = c >= '0' && c <= '9'   ? c - '0'
-                : c >= 'a' && c <= 'f' ? c - 'a' + 10
-                : c >= 'A' && c <= 'F' ? c - 'A' + 10
-                                       : 0;
-    value = value * 16 + digit;
-  }
-  return value;
 }
 
 void AIDDZHelper::DefaultShuffle() {
@@ -139,7 +114,7 @@ bool AIDDZHelper::SetSuffleCard(const Bytes& deck) {
   }
   Bytes cards = changeIndexToChar(ids);
   for (int place = 0; place < kDeckSize; ++place) {
-    deck_[place] = {cards[place] >> kKindShift, cards[place] & kNumberMask};
+    deck_[place] = MakeCharToAICard(cards[place]);
   }
   deal();
   return true;
@@ -156,13 +131,14 @@ void AIDDZHelper::deal() {
 AIDDZHelper::Bytes AIDDZHelper::GetDealCards(int seat) const {
   Bytes cards;
   for (int i = 0; isSeat(seat) && i < CPoker::kHand; ++i)
-    cards.push_back(toByte(deck_[seat * CPoker::kHand + i]));
+    cards.push_back(MakeAICardToChar(deck_[seat * CPoker::kHand + i]));
   return cards;
 }
 
 AIDDZHelper::Bytes AIDDZHelper::GetBaseCards() const {
   Bytes cards;
-  for (int i = CPoker::kSize - CPoker::kBottom; i < CPoker::kSize; ++i) cards.push_back(toByte(deck_[i]));
+  for (int i = CPoker::kSize - CPoker::kBottom; i < CPoker::kSize; ++i)
+    cards.push_back(MakeAICardToChar(deck_[i]));
   return cards;
 }
 
@@ -236,15 +212,11 @@ AIDDZHelper::Bytes AIDDZHelper::GetAISendCards(int seat) {
   return cards;
 }
 
-int AIDDZHelper::GetAICardsLeftNum(int seat) const {
-  return isSeat(seat) ? seats_[seat].cardCount() : 0;
-}
-
 AIDDZHelper::Bytes AIDDZHelper::GetAICardsLeft(int seat) const {
   Bytes left;
   if (!isSeat(seat)) return left;
   for (const CCard* card : seats_[seat].cards()) {
-    if (!card->isPlayed) left.push_back(toByte(*card));
+    if (!card->isPlayed) left.push_back(MakeAICardToChar(*card));
   }
   return left;
 }
@@ -254,9 +226,9 @@ AIDDZHelper::Bytes AIDDZHelper::MakeAIPlayerCardToSendCards(const CPlayerCard& s
   Bytes cards;
   for (int value : table_.values()) {
     for (CCard* card : seat.cards()) {
-      if (card->isPlayed || valueOf(toByte(*card)) != value) continue;
+      if (card->isPlayed || valueOf(MakeAICardToChar(*card)) != value) continue;
       card->isPlayed = true;
-      cards.push_back(toByte(*card));
+      cards.push_back(MakeAICardToChar(*card));
       break;
     }
   }
@@ -265,7 +237,7 @@ AIDDZHelper::Bytes AIDDZHelper::MakeAIPlayerCardToSendCards(const CPlayerCard& s
 
 void AIDDZHelper::markPlayed(int seat, const Bytes& cards) {
   for (CCard* card : seats_[seat].cards()) {
-    if (std::find(cards.begin(), cards.end(), toByte(*card)) != cards.end()) card->isPlayed = true;
+    if (std::find(cards.begin(), cards.end(), MakeAICardToChar(*card)) != cards.end()) card->isPlayed = true;
   }
 }
 

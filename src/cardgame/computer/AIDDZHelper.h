@@ -38,19 +38,21 @@ class AIDDZHelper {
   Bytes GetAISendCards(int seat);
 
   // What the seat still holds.
-  int GetAICardsLeftNum(int seat) const;
   Bytes GetAICardsLeft(int seat) const;
 
   static CARDLIST changeCharToIndex(const Bytes& cards);
   static Bytes changeIndexToChar(const CARDLIST& ids);
-
-  // Nothing in the game calls these: a deck that was never dealt, a card of the deck that decides who bids
-  // first (its place, and the seat that has it), a card as a byte and back, and the value of hexadecimal
-  // digits.
-  bool SetDealCard() { return SetSuffleCard(Bytes(CPoker::kSize)); }
-  uint8_t GetFirstDemandCard(int& place, int& seat) const;
   static uint8_t MakeAICardToChar(const CCard& card);
   static CCard MakeCharToAICard(uint8_t byte);
+
+  // --- Nothing in the game calls these (cardgame/unused/SpareSeats.cpp) ---
+
+  int GetAICardsLeftNum(int seat) const;
+  // A deck that was never dealt.
+  bool SetDealCard() { return SetSuffleCard(Bytes(CPoker::kSize)); }
+  // A card of the deck that decides who bids first: its place, and the seat that has it.
+  uint8_t GetFirstDemandCard(int& place, int& seat) const;
+  // The value of hexadecimal digits.
   static int64_t changeToTen(const std::string& digits);
 
  private:

@@ -29,13 +29,6 @@ int CCardRecord::countOf(int from, int to, int cards) const {
   return values;
 }
 
-bool CCardRecord::hasRun(int from, int to, int length, int cards) const {
-  for (int value = from; value + length - 1 <= to; ++value) {
-    if (stretch(value, to, cards) - value + 1 >= length) return true;
-  }
-  return false;
-}
-
 int CCardRecord::runAbove(int value) const {
   return stretch(value + 1, kHighestInRun, 1) - value;
 }
@@ -88,16 +81,6 @@ bool CCardRecord::lend(CPlayerCard& player, int bottom, int top, int from, int t
   int found = GetStraight(player, from, to);
   for (int value = bottom; value <= top; ++value) counts_[value] += kept[value];
   return found > 0;
-}
-
-int CCardRecord::GetTwoPair(CPlayerCard& player, int from, int to) {
-  size_t before = player.combinations_.size();
-  for (int low = from; low < to; ++low) {
-    int high = low + 1;
-    if (counts_[low] == 2 && counts_[high] == 2)
-      lend(player, low, high, low - runBelow(low), high + runAbove(high));
-  }
-  return static_cast<int>(player.combinations_.size() - before);
 }
 
 int CCardRecord::GetTree(CPlayerCard& player, int from, int to, int shortestRun) {

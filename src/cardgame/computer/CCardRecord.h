@@ -33,9 +33,11 @@ class CCardRecord {
   // What is still three or four of a kind, without looking at its neighbours.
   void GetOfAKind(CPlayerCard& player, int from, int to);
 
-  // Nothing in the game calls these: two neighbouring pairs that each give a card to a straight, and whether
-  // there is such a combination between two values.
+  // --- Nothing in the game calls these (cardgame/unused/SpareSeats.cpp) ---
+
+  // Two neighbouring pairs that each give a card to a straight.
   int GetTwoPair(CPlayerCard& player, int from, int to);
+  // Whether there is such a combination between two values.
   bool IsBomb(int from, int to) const { return hasRun(from, to, 1, 4); }
   bool IsTree(int from, int to) const { return hasRun(from, to, 1, 3); }
   bool IsStraight(int from, int to) const { return hasRun(from, to, 5, 1); }

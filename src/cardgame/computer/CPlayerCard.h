@@ -38,8 +38,9 @@ class CPlayerCard {
   const std::vector<CCard*>& cards() const { return cards_; }
   const CCardRecord& hand() const { return hand_; }
 
-  // Nothing in the game calls these; they stand in Valuation.cpp. The same from a list of values, and hand
-  // and bottom cards in one go.
+  // --- Nothing in the game calls these (cardgame/unused/Valuation.cpp) ---
+
+  // The seat's cards and the bottom cards from a list of values, and both in one go.
   void SetPoker(const std::vector<int>& values);
   void SetLord(const std::vector<int>& values);
   void SetLordPlus(CPoker& deck, int seat);

@@ -6,14 +6,6 @@
 
 namespace KVCardGame {
 
-CPokerShuffleFunctionManage::CPokerShuffleFunctionManage()
-    : slots_(kSlots, [](CPoker& deck) { deck.Shuffle(); }) {}
-
-const CPokerShuffleFunctionManage& CPoker::shuffles() {
-  static const CPokerShuffleFunctionManage all;
-  return all;
-}
-
 CPoker::CPoker() {
   sort();
 }
@@ -31,18 +23,6 @@ void CPoker::sort() {
 void CPoker::Shuffle() {
   sort();
   for (CCard& card : cards_) std::swap(card, cards_[engine::Random::below(kSize)]);
-}
-
-std::array<uint8_t, CPoker::kSize> CPoker::GetCardArray() const {
-  constexpr int kKindShift = 5;
-  std::array<uint8_t, kSize> bytes;
-  for (int place = 0; place < kSize; ++place) {
-    const CCard& card = cards_[place];
-    int number = card.number == CCard::kAce ? 1 : card.number;
-    int kind = card.number < CCard::kSmallJoker ? card.kind : 0;
-    bytes[place] = static_cast<uint8_t>(number | kind << kKindShift);
-  }
-  return bytes;
 }
 
 }  // namespace KVCardGame

@@ -23,7 +23,7 @@ struct CCard {
 
 class CPoker;
 
-// Ways to shuffle, by number. All of them are the plain one so far.
+// Nothing in the game calls this: ways to shuffle, by number. All of them are the plain one.
 class CPokerShuffleFunctionManage {
  public:
   using ShuffleFunction = void (*)(CPoker&);
@@ -47,10 +47,16 @@ class CPoker {
   CPoker();
 
   void Shuffle();
+
+  CCard& operator[](int place) { return cards_[place]; }
+  const CCard& operator[](int place) const { return cards_[place]; }
+
+  // --- Nothing in the game calls these (cardgame/unused/PreparedDeals.cpp) ---
+
+  // A shuffle by its number.
   void Shuffle(uint16_t slot) { shuffles()[slot](*this); }
-  // Nothing in the game calls these two: a shuffle by its number, and all cards as bytes, the kind above the
-  // number; an ace is a 1, and a joker its number alone.
   void ShuffleTwoBomb() { Shuffle(1000); }
+  // All cards as bytes, the kind above the number; an ace is a 1, and a joker its number alone.
   std::array<uint8_t, kSize> GetCardArray() const;
   // Every seat has a bomb, seat 0 two.
   void Shuffle01001TwoBomb();
@@ -68,9 +74,6 @@ class CPoker {
   };
   void ShuffleWin();
   bool ShufflePlayer0(const StrongHand& wanted);
-
-  CCard& operator[](int place) { return cards_[place]; }
-  const CCard& operator[](int place) const { return cards_[place]; }
 
  private:
   static const CPokerShuffleFunctionManage& shuffles();

@@ -121,13 +121,6 @@ bool CPlayerCard::PlayCardSingleOrPair(Turn& turn) {
   return pair > 0 && putPair(turn, pair);
 }
 
-bool CPlayerCard::PlayCardSingleOrPairFromLarge(Turn& turn) {
-  int single = highest(singles_, kLow, kGradeAce);
-  int pair = highest(pairs_, kLow, kGradeAce);
-  if (single > 0 && single > pair) return putSingle(turn, single);
-  return pair > 0 && putPair(turn, pair);
-}
-
 bool CPlayerCard::PlayCardForceSingle(Turn& turn) {
   for (int value = kLow; value <= kGradeAce; ++value) {
     if (hand_[value] >= 1 && hand_[value] <= 3) return putSingle(turn, value);

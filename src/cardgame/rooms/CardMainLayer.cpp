@@ -146,16 +146,4 @@ void CardMainLayer::leave() {
   notice::ExitSmallGame.post();
 }
 
-void CardMainLayer::showPersonAnimate(int room) {
-  constexpr struct {
-    const char* armature;
-    float side;
-  } kFigures[] = {{"nm1", -320}, {"js2", 0}, {"js3", 310}, {"nm1", 0}};
-  const auto& chosen = kFigures[room >= 0 && room < kRooms ? room : kRooms];
-  Armature* figure = CardGameTool::sharedCardGameTool()->armatureFlash(chosen.armature, "Animation1");
-  figure->setPosition({kDesignWidth / 2 + chosen.side, 335});
-  figure->setScale(0.5f);
-  root()->add(figure);
-}
-
 }  // namespace KVCardGame

@@ -35,7 +35,10 @@ class CardMainLayer : public Fruit::StudioLayer {
   void onExitSmallGame_0(int64_t gold);
   void onPayAddScore(int amount);
   void onCloseShop() { onPayAddScore(0); }
-  // Nothing in the game calls these: a figure stands before one of the rooms, 0 to 2, or in the middle.
+
+  // --- Nothing in the game calls these (cardgame/unused/SpareScreens.cpp) ---
+
+  // A figure stands before one of the rooms, 0 to 2, or in the middle.
   void showPersonAnimate(int room);
   void showCardPlayerStoreAction() {}
 

@@ -122,20 +122,6 @@ void CardGameLayer::changePersonAnimate(int seat, PERSONSTATE state) {
   seats_[seat].changePersonAnimate(state, isFemale(seat), seat == table_->landlord());
 }
 
-void CardGameLayer::changeMarkImgState(int landlord) const {
-  for (int seat = 0; seat < CardTable::kSeats; ++seat) seats_[seat].showMark(seat == landlord);
-}
-
-void CardGameLayer::changeCallImgState(bool shown) const {
-  for (int seat = 0; seat < CardTable::kSeats; ++seat) of("Image_Call_{}", seat)->setVisible(shown);
-}
-
-void CardGameLayer::showAccountBankerMark(bool user, bool right, bool left) const {
-  const bool marks[] = {user, right, left};
-  for (int seat = 0; seat < CardTable::kSeats; ++seat)
-    of("Image__Account_{}_Mark", seat)->setVisible(marks[seat]);
-}
-
 bool CardGameLayer::mayChoose() const {
   CardTable::State state = table_->state();
   return !hangUp_ && (state == CardTable::State::Bidding || state == CardTable::State::Playing);

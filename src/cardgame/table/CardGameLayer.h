@@ -58,12 +58,6 @@ class CardGameLayer : public Fruit::StudioLayer {
   void changePersonAnimate(int seat, PERSONSTATE state);
   bool isFemale(int seat) const;
   bool mayChoose() const;
-  // Nothing in the game calls these.
-  void changeMarkImgState(int landlord) const;
-  void changeCallImgState(bool shown) const;
-  void changeIconState(bool) const {}
-  bool isSuccess(int seat) const { return table_->hasWon(seat); }
-  void showAccountBankerMark(bool user, bool right, bool left) const;
 
   // --- Before the hand, and the deal (CardGameDeal.cpp) ---
   void startGameAction();
@@ -145,6 +139,13 @@ class CardGameLayer : public Fruit::StudioLayer {
   void hidePromptPanelWaitLater(float);
   void onPayAddScore(int amount);
   void onCloseShop();
+
+  // --- Nothing in the game calls these (cardgame/unused/SpareScreens.cpp) ---
+  void changeMarkImgState(int landlord) const;
+  void changeCallImgState(bool shown) const;
+  void changeIconState(bool) const {}
+  bool isSuccess(int seat) const { return table_->hasWon(seat); }
+  void showAccountBankerMark(bool user, bool right, bool left) const;
 
   int room_ = 1;
   int64_t gold_ = 0;

@@ -32,6 +32,13 @@ int GetValueConf(bool& out, std::string_view key, const std::string& file, std::
                  std::string_view missing = {});
 int GetValueConf(float& out, std::string_view key, const std::string& file, std::string_view section = {},
                  std::string_view missing = {});
+
+// Forgets what was read and changed, so that the next look-up reads the file again.
+void ClearConfInfo(const std::string& file);
+void ClearConfInfo();
+
+// --- Nothing in the game calls these ---
+
 int GetHex(uint32_t& out, std::string_view key, const std::string& file, std::string_view section = {},
            std::string_view missing = {});
 int GetConfErrorCode();  // of the last look-up
@@ -43,10 +50,6 @@ void SetValueConf(const std::string& value, const std::string& key, const std::s
                   const std::string& section);
 void SetValueConf(int32_t value, const std::string& key, const std::string& file, const std::string& section);
 void SetValueConf(float value, const std::string& key, const std::string& file, const std::string& section);
-
-// Forgets what was read and changed, so that the next look-up reads the file again.
-void ClearConfInfo(const std::string& file);
-void ClearConfInfo();
 
 // Writes the file back as it is in memory, under that very name. False when it can't be read or written.
 bool FlushConf(const std::string& file);

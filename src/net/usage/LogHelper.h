@@ -10,7 +10,8 @@ class LogHelper {
  public:
   static LogHelper* share();
 
-  // Each entry ends with "-"; a line ends when `endLine` says so. After 300 lines the file starts anew.
+  // Nothing in the game calls this. Each entry ends with "-"; a line ends when `endLine` says so. After 300
+  // lines the file starts anew.
   void WriteInfoLog(const std::string& file, const std::string& text, bool endLine);
   static std::string ReadInfoLog(const std::string& file);
 

@@ -81,16 +81,19 @@ class SkillPropHelper {
   void AddProp(PropType type, int n);
   // Takes one, if there is one; only of the kinds that the bag itself counts.
   bool UseProp(PropType type);
-  void SetProp(PropType type, int n);
   // In the order of the bag; the first one for a place there is none of.
   const PropInfo& GetPropInfo(int place) const;
-  int GetPropTypeCount() const;
 
   // Big catches fill it up to the next ticket of the sea lottery.
   // Answers how many tickets the catch has brought.
   int fishCaught(const FishSpace::FishBase& fish);
-  int GetLotterySeaScore() const { return m_iLotterySeaScore; }
   void AddLotterySeaScore(int n);
+
+  // --- Nothing in the game calls these ---
+
+  void SetProp(PropType type, int n);
+  int GetPropTypeCount() const;
+  int GetLotterySeaScore() const { return m_iLotterySeaScore; }
 
  private:
   SkillPropHelper();

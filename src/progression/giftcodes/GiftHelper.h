@@ -16,6 +16,8 @@ class GiftHelper {
   // Whether it was good once.
   bool isUsed(const std::string& code) const;
 
+  // --- Nothing in the game calls these ---
+
   // A number of six digits that is not among `taken`: `code` itself, if it can be.
   static int randCode(int code, const std::vector<int>& taken);
 

@@ -1,12 +1,9 @@
 // The game server's side of gift codes: gives what a code brings.
 #include "core/Notices.h"
-#include "core/ScriptWords.h"
 #include "progression/bag/GemHelper.h"
 #include "progression/giftcodes/GiftHelper.h"
 #include "progression/giftcodes/GiftPrizeInfo.h"
 #include "progression/medals/MedalLevelHelper.h"
-#include "progression/unused/GetGiftCardLayer.h"
-#include "progression/unused/GiftCardDialog.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "rewards/prizes/Prizes.h"
 #include "server/Requests.h"
@@ -57,6 +54,4 @@ SeaPrizes GiftPrizeInfo::prizes() const {
 
 void GiftHelper::registerFeature() {
   Requests::lobby().answer<GiftPrizeInfo>(give);
-  ScriptWords::open<GiftCardDialog>("GiftCardDialog");
-  ScriptWords::open<GetGiftCardLayer>("GetGiftCardLayer");
 }

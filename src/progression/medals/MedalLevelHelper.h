@@ -67,15 +67,12 @@ class MedalLevelHelper : public engine::Object {
   static void registerFeature();
 
   int getMedalLevel() const;
-  // Where the next level begins; 0 at the highest.
-  int getNextMedalScore() const;
   int getMedalScore(uint16_t chair) const;
   int getTodayMedalScore() const { return todayMedalScore_; }
   // A level for a simulated table-mate of that VIP level.
   static int RandOtherMedalLevel(int vipLevel);
 
   // Refused, with an alarm, when the score isn't the one that was signed.
-  void SetMedalScore(int score);
   void AddMedalScore(int n);
   void AddTodayMedalScore(int n);
   void Sign_Medalcore();
@@ -112,6 +109,12 @@ class MedalLevelHelper : public engine::Object {
 
   // Whether the rank board has today's score; when it hasn't, it is told.
   void SetSendFinish(bool sent);
+
+  // --- Nothing in the game calls these ---
+
+  // Where the next level begins; 0 at the highest.
+  int getNextMedalScore() const;
+  void SetMedalScore(int score);
 
  private:
   MedalLevelHelper();

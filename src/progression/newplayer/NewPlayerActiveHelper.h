@@ -140,14 +140,17 @@ class NewPlayerActiveHelper : public engine::Object {
   bool isAllTaken(int day) const;
   bool IsRetroActive(int day) const;
   bool IsGetActiveTaskPrize() const;
-  int GetDexTasking() const;
 
-  int GetPayMoney() const { return m_cbPayMoney; }
   void SetPayMoney(int money);
   // Which of the three skills of the first day were used.
   bool GetSkillTaskFinish(int index) const;
   void SetSkillTaskFinish(int index, bool done);
   bool IsActiveAgain(int mark) const { return m_iNewPlayerMark < mark; }
+
+  // --- Nothing in the game calls these ---
+
+  int GetDexTasking() const;
+  int GetPayMoney() const { return m_cbPayMoney; }
   void SetNewPlayerMark(int mark);
 
  private:

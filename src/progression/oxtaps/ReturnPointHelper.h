@@ -15,6 +15,8 @@ class ReturnPointHelper {
   // Taps for each unit of time.
   float GetOneClickNum() const;
 
+  // --- Nothing in the game calls these ---
+
   int GetAllReturnPoint() const { return allPoints_; }
   int GetDayReturnPoint() const { return dayPoints_; }
   void ChangeAllReturnPoint(int n);

@@ -1,10 +1,6 @@
 // What sharing the game pays.
-#include "core/ScriptWords.h"
-#include "engine/scene/Director.h"
 #include "progression/medals/MedalLevelHelper.h"
 #include "progression/sharing/ShareHelper.h"
-#include "progression/unused/ScreenShareLayer.h"
-#include "progression/unused/ShareGameLayer.h"
 #include "server/FishesManageServer.h"
 #include "server/Requests.h"
 
@@ -23,9 +19,4 @@ void OnShare(const uint8_t& kind) {
 
 void ShareHelper::registerFeature() {
   Requests::room().answer<uint8_t>(GameRequest::Share, OnShare);
-  ScriptWords::open<ShareGameLayer>("ShareGameLayer");
-  ScriptWords::open("ScreenShareLayer", [](const ScriptValues&) {
-    engine::Director::savePicture(ScreenShareLayer::picturePath());
-    return ScreenShareLayer::create();
-  });
 }

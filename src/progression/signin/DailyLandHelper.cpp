@@ -4,13 +4,10 @@
 #include <chrono>
 #include <ctime>
 
-#include "core/Counter.h"
 #include "core/DateHelper.h"
 #include "core/Days.h"
 #include "core/saved/Json.h"
-#include "core/saved/LocalDataHelper.h"
 #include "core/saved/SavedFiles.h"
-#include "core/texts/TextTools.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Text.h"
 #include "server/ServerConfig.h"
@@ -311,11 +308,6 @@ void DailyLandHelper::SetDailySignStatus(int cell, uint8_t status) {
   file_.save();
 }
 
-void DailyLandHelper::SetDailySignFinish(int cell, bool finish) {
-  if (cell >= 0 && cell < kCells) g_DailySignInfo[cell].bFinish = finish;
-  file_.save();
-}
-
 std::pair<int, int> DailyLandHelper::GetNewSignPrizeInfo(int index) const {
   const ScoreConfig& config = ServerConfig::share()->GetScoreCfg();
   if (index < 0 || index >= static_cast<int>(std::size(config.iDailyNewSignPrizeType))) return {0, 0};
@@ -361,49 +353,7 @@ void DailyLandHelper::SetSendTruePlayTime(int kind) {
   file_.save();
 }
 
-bool DailyLandHelper::CheckSendBigFishRoom(int room) const {
-  uint32_t now = DateHelper::GetWebTime();
-  return room >= 1 && room <= kBigFishRooms && now != 0 &&
-         !DateHelper::CheckSameDate(m_lSendBigFishRoomTime[room - 1], now);
-}
-
-void DailyLandHelper::SetSendBigFishRoomTime(int room) {
-  if (room < 1 || room > kBigFishRooms || DateHelper::GetWebTime() == 0) return;
-  m_lSendBigFishRoomTime[room - 1] = static_cast<int32_t>(DateHelper::GetWebTime());
-  file_.save();
-}
-
 void DailyLandHelper::SetFirstJoinGame(bool first) {
   m_bFirstJoinGame = first;
   file_.save();
-}
-
-void DailyLandHelper::AddAveragePay() {
-  addTo(m_lAveragePay, 15);
-  file_.save();
-}
-
-void DailyLandHelper::RestAveragePay() {
-  m_lAveragePay = 0;
-  file_.save();
-}
-
-bool DailyLandHelper::checkContinueDay(uint32_t now, int& count) {
-  constexpr int64_t kNineHours = 9 * 3600;
-  constexpr int kRound = 7;
-  std::string text = LocalDataHelper::getLanded();
-  auto fields = split(text, '|');
-  count = 1;
-  if (fields.size() != 2) return true;
-  int stored = numberAt(fields[1]);
-  if (DateHelper::CheckSameDate(longNumberAt(fields[0]) - kNineHours, now - kNineHours)) {
-    count = stored;
-    return false;
-  }
-  count = stored >= 1 && stored < kRound ? stored + 1 : 1;
-  return true;
-}
-
-void DailyLandHelper::saveContinueDay(uint32_t time, int count) {
-  LocalDataHelper::setLanded(engine::format("%u|%d", time, count));
 }

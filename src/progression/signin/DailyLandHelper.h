@@ -103,7 +103,6 @@ class DailyLandHelper {
 
   DailySignCell GetDailySignTask(int cell) const;
   void SetDailySignStatus(int cell, uint8_t status);
-  void SetDailySignFinish(int cell, bool finish);
   // Kind and count of the prize for signing the day `index` + 1.
   std::pair<int, int> GetNewSignPrizeInfo(int index) const;
 
@@ -114,14 +113,19 @@ class DailyLandHelper {
   // Whether the usage report of a kind is due, and that it has gone out.
   bool CheckSendTruePlayTime(int kind);
   void SetSendTruePlayTime(int kind);
-  bool CheckSendBigFishRoom(int room) const;
-  void SetSendBigFishRoomTime(int room);
 
   // Whether the player has yet to enter a room for the first time.
   bool GetFirstJoinGame() const { return m_bFirstJoinGame; }
   void SetFirstJoinGame(bool first);
-  // Nothing in the game calls these two. How many days the player has come, 1 to 7 round and round. Days
-  // begin at nine. The first answers whether `now` is a new day, with its count.
+
+  // --- Nothing in the game calls these (progression/unused/SpareSignIns.cpp) ---
+
+  void SetDailySignFinish(int cell, bool finish);
+  // Whether the usage report of a room's big fish is due, and that it has gone out.
+  bool CheckSendBigFishRoom(int room) const;
+  void SetSendBigFishRoomTime(int room);
+  // How many days the player has come, 1 to 7 round and round. Days begin at nine. The first answers whether
+  // `now` is a new day, with its count.
   static bool checkContinueDay(uint32_t now, int& count);
   static void saveContinueDay(uint32_t time, int count);
   void AddAveragePay();

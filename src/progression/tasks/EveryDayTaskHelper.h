@@ -47,7 +47,7 @@ struct DailyTaskDoneRecord {
 static_assert(sizeof(DailyTaskDoneRecord) == 32);
 
 // The daily catch tasks of the stages around the player's present one. Nothing in the game tells them of a
-// catch, so no player meets them.
+// catch, so no player meets them; a stage only has them renewed.
 class EveryDayTaskHelper : public engine::Object {
  public:
   static EveryDayTaskHelper* share();
@@ -58,6 +58,8 @@ class EveryDayTaskHelper : public engine::Object {
   // Every second.
   void updateTime(float dt);
   void sendTaskInfo();
+
+  // --- Nothing in the game calls these (progression/unused/SpareTasks.cpp) ---
 
   // Null for a task there is none of, and while the date is unknown.
   const OneTaskInfo* getOneTaskInfo(int toll, int index) const;

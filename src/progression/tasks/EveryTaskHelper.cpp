@@ -2,8 +2,8 @@
 
 #include "core/saved/LocalDataHelper.h"
 #include "engine/base/Random.h"
-#include "progression/freegold/relief/ReliefClock.h"
-#include "progression/tasks/LockedRooms.h"
+#include "progression/unused/LockedRooms.h"
+#include "progression/unused/ReliefClock.h"
 #include "server/ServerConfig.h"
 #include "server/cannons/RoomPrices.h"
 

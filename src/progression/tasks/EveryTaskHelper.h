@@ -2,8 +2,8 @@
 
 #include "core/DateHelper.h"
 
-// Starts the game's configuration, and keeps the small daily records going: locked rooms (LockedRooms) and
-// the clock of the relief (ReliefClock). CatchTasks and ShareInvitation run by themselves.
+// Starts the game's configuration. It also keeps two records that no player ever meets: of rooms that open by
+// waiting, and of a relief that one waits for.
 class EveryTaskHelper : public NetTimeCallback {
  public:
   static EveryTaskHelper* share();

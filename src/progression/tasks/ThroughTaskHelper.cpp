@@ -235,20 +235,3 @@ int ThroughTaskHelper::GetMaxOpenTollID() const {
   while (stage >= kFirstOfMap && !IsTollFinish(stage)) --stage;
   return stage;
 }
-
-bool ThroughTaskHelper::addScore(int score) {
-  constexpr int kStep = 100;     // gold for each more of the prize
-  constexpr int kMostTimes = 3;  // of the first prize
-  int now = getTollIDNow();
-  ThroughTaskInfo* task = find(now);
-  if (!task || now != g_GlobalUnits.room) return false;
-  int before = task->iRewardNow;
-  int most = task->Reward * kMostTimes;
-  if (before >= most) return false;
-  task->scoreRemainder += score;
-  if (task->scoreRemainder < kStep) return false;
-  task->iRewardNow = std::min(before + task->scoreRemainder / kStep, most);
-  task->scoreRemainder %= kStep;
-  file_.save();
-  return true;
-}

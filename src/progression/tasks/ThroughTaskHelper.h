@@ -91,7 +91,10 @@ class ThroughTaskHelper {
   void GetTollPrize(int stage);
   // The highest stage whose task is done.
   int GetMaxOpenTollID() const;
-  // Gold won in the current stage would let its prize grow; whether it has. Nothing in the game calls this.
+
+  // --- Nothing in the game calls these (progression/unused/SpareTasks.cpp) ---
+
+  // Gold won in the current stage would let its prize grow; whether it has.
   bool addScore(int score);
 
  private:

@@ -39,10 +39,15 @@ class HonorHelper : public engine::Object {
   void CheckCatchFish(int n);
   void CheckMatchRank(int n);
   void CheckFireSurprise(int win);
-  void CheckFishRank(int rank);
   void CheckZhuanPan();
-  void CheckAllHonor();
 
+  // Takes back the titles whose month is over.
+  void UpdateHonor(float dt);
+
+  // --- Nothing in the game calls these (progression/unused/SpareTitles.cpp) ---
+
+  void CheckFishRank(int rank);
+  void CheckAllHonor();
   // How far the player is with a title that counts something; needs 0 for the others.
   struct Progress {
     int done = 0;
@@ -55,16 +60,19 @@ class HonorHelper : public engine::Object {
   void SetBtnTime(int title, int time);
   // Days that are left of a title.
   int GetBtnLeaveTime(int title) const;
-
-  // The best rank ever reached on a board, and the score it was reached with.
-  void SetHonorRank(int board, int rank, int score);
   int GetHonorRank(int board) const;
   int GetHonorRankScore(int board) const;
-
-  // Takes back the titles whose month is over.
-  void UpdateHonor(float dt);
+  // The best rank ever reached on a board, and the score it was reached with.
+  void SetHonorRank(int board, int rank, int score);
 
  private:
+  // What earns a title.
+  static constexpr int32_t kFourSeaFish = 100;
+  static constexpr int32_t kRichManGold = 100000000;
+  static constexpr int32_t kSurprisingWin = 10000000;  // of one net
+  static constexpr int32_t kCaughtFish = 10000;
+  static constexpr int32_t kMatches = 100;
+
   HonorHelper();
   void grant(int title);
   void count(int title, int32_t& counter, int n, int32_t need);

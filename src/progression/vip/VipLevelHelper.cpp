@@ -32,8 +32,8 @@ struct VipLevel {
 
 // Elsewhere a level also opens bays (YachtHelper), cannons (SelectCannonLayer) and bags of the store
 // (StoreHelper), doubles the month's rewards (SignIn) and tomorrow's purse (MorrowPurseHelper), lets the
-// cannon start faster (UIGameLayer), and adds daily tasks (EveryDayTaskHelper), feats of a match
-// (MatchHelper), energy and places for fish on the dice board (GoldenFisheryHelper).
+// cannon start faster (UIGameLayer), and adds feats of a match (MatchHelper), energy and places for fish on
+// the dice board (GoldenFisheryHelper).
 // clang-format off
 constexpr std::array<VipLevel, VipLevelHelper::kHighestLevel + 1> kLevels = {{
     // reward                  relief sign medal lock back  morning   fire   news

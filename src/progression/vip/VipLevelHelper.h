@@ -74,8 +74,6 @@ class VipLevelHelper {
   int GetVipSkillTimeMultiple(SkillKind skill) const;
   // Percent of a purchase that comes back.
   int GetVipPayBack() const;
-  int GetVipDailySignMultiple() const;
-  int GetVipTotalSignMultiple(int kind) const;
 
   // From level 9 on, the player starts each day with at least this much gold.
   int GetVipInitScore() const;
@@ -95,6 +93,11 @@ class VipLevelHelper {
   // Whether the room has shown its VIP pop-up.
   bool GetPopDialog() const { return kept_.m_bShowPop; }
   void SetPopDialog(bool shown) { kept_.m_bShowPop = shown; }
+
+  // --- Nothing in the game calls these ---
+
+  int GetVipDailySignMultiple() const;
+  int GetVipTotalSignMultiple(int kind) const;
 
  private:
   VipLevelHelper();

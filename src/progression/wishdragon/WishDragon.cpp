@@ -2,7 +2,6 @@
 
 #include "core/CGlobalUnits.h"
 #include "core/texts/FileString.h"
-#include "engine/action/Action.h"
 #include "engine/animation/Timelines.h"
 #include "engine/base/Scheduler.h"
 #include "engine/scene/Director.h"
@@ -16,10 +15,6 @@ namespace {
 
 constexpr int kIsNearText = 1510;
 constexpr int kGrantsText = 1511;
-constexpr int kGoldText = 2093;
-constexpr int kSkillsText = 2094;
-constexpr int kTicketsText = 2095;
-constexpr int kOneMoreText = 2096;
 
 }  // namespace
 
@@ -34,25 +29,6 @@ void WishDragon::leave() {
   // The room waits only for a wish; something else may cover it when the dragon has just passed by.
   if (dex_ == kGrants && SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->SendMaryEnd();
   Dialog::leave();
-}
-
-void WishDragon::PlayWishDragonAni_Start() {
-  run(sequence(
-      {delay(1), spawn({scaleTo(1, 0), moveTo(1, {0, -200})}), call({this, &WishDragon::Ani_StartFinish})}));
-}
-
-void WishDragon::TaskInfo1() {
-  int text = kSkillsText;
-  if (wish_.gold > 0) {
-    text = kGoldText;
-  } else if (wish_.raffleTickets > 0) {
-    text = kTicketsText;
-  }
-  write(get("Label_Dragon"), FileString::getStringByID(text));
-}
-
-void WishDragon::TaskInfo2() {
-  write(get("Label_Dragon"), FileString::getStringByID(kOneMoreText));
 }
 
 void WishDragon::TaskInfoFinish(float) {

@@ -13,14 +13,16 @@ class WishDragon : public Dialog {
   void SetShowDex(int dex) { dex_ = dex; }
   void SetPrizeInfo(const WishDragonAnswer& wish) { wish_ = wish; }
 
+  void leave() override;
+
+  // --- Nothing in the game calls these (progression/unused/SpareDragon.cpp) ---
+
   // It shrinks, dives and is gone.
   void PlayWishDragonAni_Start();
   void Ani_StartFinish() { removeFromParent(); }
   // It says what kind of thing it will grant; or that there is one more wish.
   void TaskInfo1();
   void TaskInfo2();
-
-  void leave() override;
 
  private:
   void fill() override;

@@ -45,6 +45,9 @@ class WishDragonHelper {
   int shotsForWish() const;
   void InitShotCount();
   int GetWishDragonCount() const { return m_iWishDragonCount; }
+
+  // --- Nothing in the game calls these ---
+
   bool GetShowDragonBall() const { return m_bShowDragonBall; }
   void SetShowDragonBall(bool show);
 

@@ -51,8 +51,6 @@ class ExchangeHelper : public WebclientCallback {
   int getRScore() const { return m_iRScore; }
   // Refused, with an alarm, when the points aren't those that were signed.
   void addRScore(int n);
-  void subRScore(int n);
-  void SetRScore(int score) { changeRScore(score); }
   // How easily a fish that pays n points is caught, 0 to 1: less and less the more the player has gathered.
   float getRate(int n) const;
   // Money that the player has paid makes it easier.
@@ -81,7 +79,6 @@ class ExchangeHelper : public WebclientCallback {
   // What the next orders are for: the day's rank, the week's, or an event.
   enum ExchangeType : int32_t { kDayRank = 1, kWeekRank = 2, kEvent = 3 };
   void SetExchangeType(int type) { m_iExchangeType = type; }
-  int GetExchangeType() const { return m_iExchangeType; }
   // Orders a prize. False when there is none of that type.
   bool exchange(int type, const std::string& tel);
   // An order isn't confirmed yet.
@@ -89,14 +86,20 @@ class ExchangeHelper : public WebclientCallback {
   // The oldest of these is forgotten.
   void cancelOrder();
   ExchangeRecord* getRecordByOrderID(const std::string& order);
+  void CallBackAsyncHttpRes(const std::string& data, const std::string& url, int requestId,
+                            int code) override;
+
+  // --- Nothing in the game calls these ---
+
+  void subRScore(int n);
+  void SetRScore(int score) { changeRScore(score); }
+  int GetExchangeType() const { return m_iExchangeType; }
   // Both make the request anew: for the oldest order that isn't confirmed, and for news of one that is. False
   // when its prize has become too dear.
   bool sendExchange();
   void checkRecord();
   // For trying out the exchange: as if so much had been won and paid.
   void addRScoreTest(int n);
-  void CallBackAsyncHttpRes(const std::string& data, const std::string& url, int requestId,
-                            int code) override;
 
  private:
   ExchangeHelper();

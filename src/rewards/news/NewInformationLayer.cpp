@@ -9,7 +9,6 @@
 #include "engine/base/Scheduler.h"
 #include "engine/scene/Director.h"
 #include "rewards/news/News.h"
-#include "rewards/unused/NoticeStringLayer.h"
 #include "server/PanStatisticsHelper.h"
 #include "store/shop/StoreDialog.h"
 
@@ -37,7 +36,6 @@ NewInformationLayer::NewInformationLayer(bool isAskedFor)
 }
 
 void NewInformationLayer::registerWords() {
-  ScriptWords::open<NoticeStringLayer>("NoticeStringLayer");
   ScriptWords::open("NewInformationLayer", [](const ScriptValues& values) {
     NewInformationLayer* news = create();
     news->SetEnter(static_cast<int>(values.number(0)));

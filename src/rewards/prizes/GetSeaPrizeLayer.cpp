@@ -2,15 +2,14 @@
 
 #include <algorithm>
 
+#include "core/ScriptWords.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
 #include "engine/animation/Armature.h"
 #include "engine/base/Scheduler.h"
-#include "rewards/prizes/unused/CustomRewardLayer.h"
 #include "server/Talk.h"
 #include "server/messages/GameMessages.h"
-#include "ui/DialogWords.h"
 #include "ui/numbers/GameScoreProxy.h"
 
 using namespace engine;
@@ -47,7 +46,6 @@ void GetSeaPrizeLayer::registerWords() {
     layer->SetSeaPrizeInfo(prizes);
     return layer;
   });
-  DialogWords::open("CustomRewardLayer", &CustomRewardLayer::SetReward);
 }
 
 void GetSeaPrizeLayer::SetSeaPrizeInfo(const SeaPrizes& prizes) {

@@ -6,7 +6,6 @@
 #include "core/texts/Texts.h"
 #include "engine/base/Scheduler.h"
 #include "net/usage/LogHelper.h"
-#include "rewards/unused/IOS_ReviewDialog.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
 #include "store/IDFAHelper.h"
@@ -33,7 +32,6 @@ CustomLayer::CustomLayer() : Dialog("CustomService.json") {
 
 void CustomLayer::registerFeature() {
   DialogWords::open<CustomLayer>("CustomLayer");
-  IOS_ReviewDialog::registerFeature();
   // A purchase was made, and recorded.
   ScriptWords::give("paylog", [](const ScriptValues& values) {
     LocalDataHelper::writeFileByName("paylog.txt", values.text(0));

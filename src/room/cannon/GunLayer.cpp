@@ -170,6 +170,7 @@ void GunLayer::testautofire(float) {
   fire(g_GlobalUnits.chair, ownCannon()->angle());
 }
 
+// Nothing in the game calls this: auto fire is testautofire().
 void GunLayer::autofire() {
   if (!ownCannon() || !ownCannon()->hasGun()) return;
   for (float turn : {0.0f, -kFan, kFan})

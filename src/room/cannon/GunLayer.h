@@ -51,9 +51,6 @@ class GunLayer : public BaseViewLayer {
   // The player's cannon fires by itself where it points.
   void startauto();
   void stopauto();
-  // A fan of three shots of the player's cannon, whatever its pace.
-  void autofire();
-  float getAngel(uint16_t chair) const;  // 1 without a cannon
   void setGunRotation(uint16_t chair, float angle);
   float fireInterval() const { return room_->fireInterval(); }
 
@@ -89,6 +86,12 @@ class GunLayer : public BaseViewLayer {
   void touchMoved(const engine::Touch& touch) override;
   void touchEnded(const engine::Touch& touch) override;
   void enter() override;
+
+  // --- Nothing in the game calls these ---
+
+  // A fan of three shots of the player's cannon, whatever its pace.
+  void autofire();
+  float getAngel(uint16_t chair) const;  // 1 without a cannon
 
  private:
   GunLayer(GameScene* scene, GunRoom* room);

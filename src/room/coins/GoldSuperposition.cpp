@@ -58,21 +58,6 @@ GoldSuperposition* GoldSuperposition::create(Node* owner, int side, int coins, i
   return stack;
 }
 
-void GoldSuperposition::addSingle() {
-  if (laid_ == coins_) return toTop();
-  if (laid_ == 0) {
-    removeByTag(kCoins);
-    removeByTag(kSparkle);
-  }
-  constexpr float kAppears = 0.05f;  // s
-  Sprite* coin = Sprite::create("SuperFrame_1.png");
-  float up = height_ * static_cast<float>(laid_++) / static_cast<float>(coins_);
-  coin->setPosition(position_ + Vec2{0, up});
-  coin->setOpacity(0);
-  coin->run(sequence({fadeIn(kAppears), call({this, &GoldSuperposition::addSingle})}));
-  add(coin, 0, kCoins);
-}
-
 void GoldSuperposition::toTop() {
   removeByTag(kSparkle);
   DigitLabel* value = NumberHelper::createNumberLabel(value_, digits_);

@@ -20,10 +20,12 @@ class GoldSuperposition : public engine::Layer {
   // Where the next stack stands, as long as there is a last one.
   static engine::Vec2 GetLastPosition();
 
+  void leave() override;
+
+  // --- Nothing in the game calls these (room/unused/SpareParts.cpp) ---
+
   // The stack is laid coin by coin instead of growing in one piece.
   void addSingle();
-
-  void leave() override;
 
  private:
   enum Tag { kCoins, kSparkle, kValue };

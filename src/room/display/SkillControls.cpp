@@ -10,10 +10,10 @@
 #include "room/display/UIGameLayer.h"
 #include "room/display/buttons/SideButtons.h"
 #include "room/fish/FishSprite.h"
-#include "room/skills/LightChain.h"
 #include "room/skills/LockFish.h"
 #include "room/skills/NewSkillDialog.h"
 #include "room/skills/Skill.h"
+#include "room/unused/LightChain.h"
 #include "server/messages/FishCallback.h"
 #include "ui/GameTools.h"
 #include "ui/SocketSink.h"
@@ -101,26 +101,7 @@ void UIGameLayer::freeFishCallback(const FishSprite* fish) {
   chains_.erase(chain);
 }
 
-void UIGameLayer::dragFish(FishSprite* fish) {
-  constexpr float kWait = 1;  // s
-  auto nearer = [fish](const auto& one, const auto& other) {
-    return distance(one->getFish()->position(), fish->position()) <
-           distance(other->getFish()->position(), fish->position());
-  };
-  auto nearest = std::min_element(chains_.begin(), chains_.end(), nearer);
-  Vec2 anchor;
-  float radius = 0;
-  if (nearest != chains_.end()) {
-    const FishSprite* held = (*nearest)->getFish();
-    anchor = held->position();
-    radius = held->size().width * held->scale() / 2;
-  }
-  LightChain* chain = LightChain::create();
-  add(chain);
-  chain->setBindFish(fish, kWait, anchor, radius);
-  chains_.emplace_back(chain);
-}
-
+// Which fish hangs on a chain of lightning: none, as long as nothing calls dragFish().
 bool UIGameLayer::checkLightFish(const FishSpace::FishBase& fish) const {
   return std::any_of(chains_.begin(), chains_.end(), [&fish](const auto& chain) {
     return chain->getFish()->mainId == fish.mainId && chain->getFish()->subId == fish.subId;

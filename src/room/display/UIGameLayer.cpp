@@ -28,8 +28,8 @@
 #include "room/display/tasks/TaskPanels.h"
 #include "room/display/tasks/TimedRewards.h"
 #include "room/fish/FishSprite.h"
-#include "room/skills/LightChain.h"
 #include "room/skills/LockFish.h"
+#include "room/unused/LightChain.h"
 #include "server/ServerConfig.h"
 #include "server/messages/GameMessages.h"
 #include "server/payout/DropPrize.h"
@@ -320,16 +320,4 @@ void UIGameLayer::drawLevel() {
   removeByTag(kLevel);
   if (Node* level = PanelParts::addNumber(this, getLevel(), {offLeft(53), offTop(-52)}, 1, "Grade_Num.png"))
     level->setTag(kLevel);
-}
-
-void UIGameLayer::LevelUpFinish(int kind) {
-  constexpr int kLevelRose = 1;
-  const Node* risen = child(kind == kLevelRose ? int{kLevel} : int{kPlate});
-  FrameAnimation* shine = GameTools::GetAnimationByName("LevelUpFlash");
-  if (!risen || !shine) return;
-  Sprite* flash = Sprite::create("LevelUpFlash1.png");
-  flash->setPosition(risen->position());
-  flash->run(sequence({animate(shine), engine::removeSelf()}));
-  add(flash, 2);
-  if (kind == kLevelRose) drawLevel();
 }

@@ -70,8 +70,6 @@ class UIGameLayer : public RoomDisplay {
   void skillTimeup(SkillKind skill);
   void UpdateFreeFlag();
   void openNewSkill();
-  // A chain of lightning drags the fish in; the next one hangs on the nearest that is chained already.
-  void dragFish(FishSprite* fish);
   bool checkLightFish(const FishSpace::FishBase& fish) const override;
   void freeFishCallback(const FishSprite* fish) override;
 
@@ -83,8 +81,16 @@ class UIGameLayer : public RoomDisplay {
   void tideNotice();
   void playFreezeEffect();
 
-  // 1 = the player's level, else something on his plate.
-  void LevelUpFinish(int kind);
+  void callbackBt(int tag) override;
+  using BaseViewLayer::callbackBt;
+  // The VIP page, after a message box has offered it.
+  void DialogConfirm(engine::Node* sender) override;
+  bool touchBegan(const engine::Touch& touch) override;
+  void touchMoved(const engine::Touch& touch) override;
+  void touchEnded(const engine::Touch& touch) override;
+  void enter() override;
+  void entered() override;
+  void leave() override;
 
   // --- Nothing in the game calls these (room/unused/SpareDisplay.cpp) ---
 
@@ -98,17 +104,10 @@ class UIGameLayer : public RoomDisplay {
   void createTime();
   void showExchangeTips(float);
   void ShowDailyLandLayer(float);  // the list of events, unless it is open
-
-  void callbackBt(int tag) override;
-  using BaseViewLayer::callbackBt;
-  // The VIP page, after a message box has offered it.
-  void DialogConfirm(engine::Node* sender) override;
-  bool touchBegan(const engine::Touch& touch) override;
-  void touchMoved(const engine::Touch& touch) override;
-  void touchEnded(const engine::Touch& touch) override;
-  void enter() override;
-  void entered() override;
-  void leave() override;
+  // A chain of lightning drags the fish in; the next one hangs on the nearest that is chained already.
+  void dragFish(FishSprite* fish);
+  // A flash on what has risen: 1 = the player's level, else something on his plate.
+  void LevelUpFinish(int kind);
 
  private:
   UIGameLayer(GameScene* scene, SubmarineLayer* submarine);
@@ -130,7 +129,7 @@ class UIGameLayer : public RoomDisplay {
   void fireOn();
 
   SubmarineLayer* submarine_;
-  std::vector<engine::Ref<LightChain>> chains_;
+  std::vector<engine::Ref<LightChain>> chains_;  // none, as long as nothing calls dragFish()
   engine::Ref<SideButtons> buttons_;
   engine::Ref<PropRow> props_;
   engine::Ref<TimedRewards> rewards_;

@@ -13,7 +13,6 @@
 #include "progression/bag/SkillPropHelper.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "room/Notices.h"
-#include "room/display/news/GameTips.h"
 #include "server/ServerConfig.h"
 #include "ui/GameTools.h"
 #include "ui/PopDialog.h"
@@ -184,15 +183,4 @@ void Skill::slide(bool out, float way) {
   setVisible(true);
   Vec2 place = out ? Vec2{way, 0} : Vec2{};
   run(out ? easeBackOut(moveTo(kTime, place)) : sequence({easeBackIn(moveTo(kTime, place)), hide()}));
-}
-
-void Skill::updateBasePoint(Vec2 point) {
-  base_ = point;
-  removeAll();
-  running_ = false;
-  addButton();
-}
-
-void Skill::AddSkillTip(Vec2 point, const std::string& text) {
-  GameTips::tell(this, kTip, point, text);
 }

@@ -34,11 +34,12 @@ class Skill : public SubLayer {
   // It lies under the button of the props until they slide out.
   void slide(bool out, float way);
 
-  // --- Nothing in the game calls these: a button that moves, and one that says something ---
+  bool touchBegan(const engine::Touch&) override { return false; }
+
+  // --- Nothing in the game calls these (room/unused/SpareParts.cpp) ---
+
   void updateBasePoint(engine::Vec2 point);
   void AddSkillTip(engine::Vec2 point, const std::string& text);
-
-  bool touchBegan(const engine::Touch&) override { return false; }
 
  private:
   enum Part { kButton, kRing, kShine, kPressed, kGleam, kCount, kHand, kTip };

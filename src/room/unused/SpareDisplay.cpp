@@ -1,5 +1,8 @@
 // Nothing in the game calls this: what the display can show besides, for rooms whose display has it.
-// A VIP level, raffle tickets, the task panels that slide in and out, and hints.
+// A VIP level, raffle tickets, the task panels that slide in and out, hints, and lightning that drags fish
+// in.
+#include <algorithm>
+
 #include "core/CGlobalUnits.h"
 #include "engine/action/Action.h"
 #include "engine/animation/Armature.h"
@@ -14,7 +17,9 @@
 #include "room/display/UIGameLayer.h"
 #include "room/display/buttons/SideButtons.h"
 #include "room/display/tasks/TaskPanels.h"
+#include "room/fish/FishSprite.h"
 #include "room/unused/GoodEffect.h"
+#include "room/unused/LightChain.h"
 #include "room/unused/TimeCountdown.h"
 #include "server/ServerConfig.h"
 #include "server/messages/FishCallback.h"
@@ -133,4 +138,38 @@ void UIGameLayer::showExchangeTips(float) {
 
 void UIGameLayer::ShowDailyLandLayer(float) {
   callbackBt(SideButtons::kEvents);
+}
+
+// --- A chain of lightning, and a level that rises ---
+
+void UIGameLayer::dragFish(FishSprite* fish) {
+  constexpr float kWait = 1;  // s
+  auto nearer = [fish](const auto& one, const auto& other) {
+    return distance(one->getFish()->position(), fish->position()) <
+           distance(other->getFish()->position(), fish->position());
+  };
+  auto nearest = std::min_element(chains_.begin(), chains_.end(), nearer);
+  Vec2 anchor;
+  float radius = 0;
+  if (nearest != chains_.end()) {
+    const FishSprite* held = (*nearest)->getFish();
+    anchor = held->position();
+    radius = held->size().width * held->scale() / 2;
+  }
+  LightChain* chain = LightChain::create();
+  add(chain);
+  chain->setBindFish(fish, kWait, anchor, radius);
+  chains_.emplace_back(chain);
+}
+
+void UIGameLayer::LevelUpFinish(int kind) {
+  constexpr int kLevelRose = 1;
+  const Node* risen = child(kind == kLevelRose ? int{kLevel} : int{kPlate});
+  FrameAnimation* shine = GameTools::GetAnimationByName("LevelUpFlash");
+  if (!risen || !shine) return;
+  Sprite* flash = Sprite::create("LevelUpFlash1.png");
+  flash->setPosition(risen->position());
+  flash->run(sequence({animate(shine), engine::removeSelf()}));
+  add(flash, 2);
+  if (kind == kLevelRose) drawLevel();
 }

@@ -15,8 +15,6 @@ constexpr int kHand = 5;
 constexpr uint8_t kValueMask = 0x0F;
 constexpr uint8_t kJack = 11;
 constexpr uint8_t kKing = 13;
-constexpr uint8_t kFirstJoker = 14;
-constexpr uint8_t kLastJoker = 15;
 constexpr int kPackWithoutHighest = 50;
 
 constexpr std::array<uint8_t, 52> m_cbCardListData = {
@@ -87,12 +85,6 @@ uint8_t CGameLogic::GetCardLogicValue(uint8_t card) const {
   return std::min<uint8_t>(valueOf(card), 10);
 }
 
-uint8_t CGameLogic::GetTimes(const uint8_t* cards, uint8_t count) const {
-  if (count != kHand) return 0;
-  uint8_t type = GetCardType(cards, count);
-  return type <= 6 ? 1 : type <= 8 ? 2 : type == 9 ? 4 : 6;
-}
-
 bool CGameLogic::GetOxCard(uint8_t* cards, uint8_t count) const {
   int first, second;
   if (!findPoints(*this, cards, count, first, second)) return false;
@@ -100,12 +92,6 @@ bool CGameLogic::GetOxCard(uint8_t* cards, uint8_t count) const {
   std::rotate(cards + first, cards + first + 1, cards + count);
   std::swap(cards[count - 1], cards[count - 2]);
   return true;
-}
-
-bool CGameLogic::IsIntValue(const uint8_t* cards, uint8_t count) const {
-  int sum = std::accumulate(cards, cards + count, 0,
-                            [this](int sum, uint8_t card) { return sum + GetCardLogicValue(card); });
-  return sum % 10 == 0;
 }
 
 void CGameLogic::SortCardList(uint8_t* cards, uint8_t count) const {
@@ -160,41 +146,6 @@ void CGameLogic::RandCardOrder(uint8_t* cards, uint8_t count) const {
     cards[i] = *drawn;
     left.erase(drawn);
   }
-}
-
-void CGameLogic::MathCardList(uint8_t* cards, uint8_t count, const uint8_t* valuesA, uint8_t handA,
-                              const uint8_t* valuesB, uint8_t handB) const {
-  auto fill = [&](const uint8_t* values, int hand) {
-    if (!values || (hand + 1) * kHand > count) return;
-    for (int i = 0; i < kHand; ++i) {
-      std::vector<uint8_t> free;
-      std::copy_if(
-          m_cbCardListData.begin(), m_cbCardListData.end(), std::back_inserter(free), [&](uint8_t card) {
-            return valueOf(card) == values[i] && std::find(cards, cards + count, card) == cards + count;
-          });
-      if (!free.empty()) cards[hand * kHand + i] = free[Random::below(static_cast<int64_t>(free.size()))];
-    }
-  };
-  fill(valuesA, handA);
-  fill(valuesB, handB);
-}
-
-uint8_t CGameLogic::MakeCard(uint8_t* cards, uint8_t type) const {
-  if (type > 12) return 0;
-  if (type > 10) {
-    for (int i = 0; i < kHand; ++i) cards[i] = static_cast<uint8_t>(kJack + Random::below(3));
-    cards[kHand - 1] = type == 12 ? kLastJoker : static_cast<uint8_t>(kFirstJoker + Random::below(2));
-    if (type == 12) cards[kHand - 2] = kFirstJoker;
-    return type;
-  }
-  do {
-    for (int i = 0; i < kHand; ++i) cards[i] = static_cast<uint8_t>(1 + Random::below(kKing));
-  } while (GetCardType(cards, kHand) != type);
-  return type;
-}
-
-bool CGameLogic::check(uint8_t card) const {
-  return std::find(m_cbCardListData.begin(), m_cbCardListData.end(), card) != m_cbCardListData.end();
 }
 
 void CGameLogic::RandDiceList(uint8_t* dice, uint8_t count) const {

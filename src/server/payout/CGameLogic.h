@@ -15,12 +15,8 @@ class CGameLogic {
   uint8_t GetCardType(const uint8_t* cards, uint8_t count) const;
   // What a card counts: its value, but at most 10.
   uint8_t GetCardLogicValue(uint8_t card) const;
-  // Nothing in the game calls this: how many times the stake the hand would pay. The ox table has its own
-  // multiples (OxRound.cpp).
-  uint8_t GetTimes(const uint8_t* cards, uint8_t count) const;
   // Puts the three cards that make the ox first.
   bool GetOxCard(uint8_t* cards, uint8_t count) const;
-  bool IsIntValue(const uint8_t* cards, uint8_t count) const;
   // The highest first.
   void SortCardList(uint8_t* cards, uint8_t count) const;
   // Whether hand a beats hand b.
@@ -34,15 +30,23 @@ class CGameLogic {
   void RandOrderCardList(uint8_t* cards, uint8_t count, bool all) const;
   void RandColorCardList(uint8_t* cards, uint8_t count, bool all) const;
   void RandCardOrder(uint8_t* cards, uint8_t count) const;
-  // Fills the hands A and B of five cards each, within all `cards`, with cards of given values.
-  void MathCardList(uint8_t* cards, uint8_t count, const uint8_t* valuesA, uint8_t handA,
-                    const uint8_t* valuesB, uint8_t handB) const;
-  // Makes a hand of a type.
-  uint8_t MakeCard(uint8_t* cards, uint8_t type) const;
-  bool check(uint8_t card) const;
 
   void RandDiceList(uint8_t* dice, uint8_t count) const;
   int GetDiceType(const uint8_t* dice, uint8_t count) const;
   // What a right guess pays back.
   int GetDiceTimes(int pick, const uint8_t* dice) const;
+
+  // --- Nothing in the game calls these (server/unused/SpareCards.cpp) ---
+
+  // How many times the stake the hand would pay. The ox table has multiples of its own (OxRound.cpp).
+  uint8_t GetTimes(const uint8_t* cards, uint8_t count) const;
+  // Whether the points make up full tens.
+  bool IsIntValue(const uint8_t* cards, uint8_t count) const;
+  // Fills the hands A and B of five cards each, within all `cards`, with cards of given values.
+  void MathCardList(uint8_t* cards, uint8_t count, const uint8_t* valuesA, uint8_t handA,
+                    const uint8_t* valuesB, uint8_t handB) const;
+  // Makes a hand of a type.
+  uint8_t MakeCard(uint8_t* cards, uint8_t type) const;
+  // Whether there is such a card.
+  bool check(uint8_t card) const;
 };

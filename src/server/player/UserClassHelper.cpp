@@ -118,20 +118,9 @@ void UserClassHelper::count(int32_t History::*counter, int amount) {
   }
 }
 
-void UserClassHelper::changeCannon() {
-  count(&History::cannonChanges, 1);
-  save();
-}
-
 void UserClassHelper::payMoney(int money) {
   count(&History::payMoney, money);
   total_.lastPayTime = period_.lastPayTime = DateHelper::GetSystemSecond();
-  save();
-}
-
-void UserClassHelper::fishDead(int value) {
-  count(&History::fishValue, value);
-  count(&History::fish, 1);
   save();
 }
 

@@ -30,9 +30,7 @@ class UserClassHelper : public engine::Object {
   void stopGame();
 
   void fire(int cannon, int64_t score);
-  void changeCannon();
   void payMoney(int money);
-  void fishDead(int value);
   // Settles the class of the period just over, once a day.
   void setLastClass(int64_t score);
 
@@ -47,6 +45,11 @@ class UserClassHelper : public engine::Object {
   void save();
 
   static inline UserClassHelper* g_pUserClassHelper = nullptr;
+
+  // --- Nothing in the game calls these (server/unused/SpareServer.cpp) ---
+
+  void changeCannon();
+  void fishDead(int value);
 
  private:
   // The same ten counters are kept twice: since the first game, and for the current period.

@@ -44,11 +44,6 @@ class FishConfInfo {
   static void reset();
 
   static SingleFishInfo* GetFishInfo(int type);
-  static bool JudgeIfBigFish(int type);
-  // A life as a new fish of the type would draw it; 0 for an unknown type.
-  static int GetLifeByType(int type);
-  // The sheets of all types, small ones first.
-  static void GetFrameNames(std::vector<std::string>& out);
   // Gives a fish what its type has: life, shape and size. False when nothing is known of it.
   static bool SetFishBaseInfo(FishBase* fish);
 
@@ -59,6 +54,14 @@ class FishConfInfo {
 
   static std::vector<SingleFishInfo> m_vcOneBigFishInfo;
   static std::vector<SingleFishInfo> m_vcOneSmallFishInfo;
+
+  // --- Nothing in the game calls these ---
+
+  static bool JudgeIfBigFish(int type);
+  // A life as a new fish of the type would draw it; 0 for an unknown type.
+  static int GetLifeByType(int type);
+  // The sheets of all types, small ones first.
+  static void GetFrameNames(std::vector<std::string>& out);
 
  private:
   static int m_iToll;

@@ -301,11 +301,6 @@ void FishTask::SendTaskBossNotice() {
   server_->sendData(GameAnswer::TaskNotice, &record, sizeof record);
 }
 
-void FishTask::SendTaskFish(uint8_t kind, int a, int b) {
-  TaskFishRecord record{kind, {}, {a, b}};
-  if (server_) server_->sendData(GameAnswer::TaskFish, &record, sizeof record);
-}
-
 void FishTask::OnTimerTaskEvent(int id, int /*param*/) {
   constexpr int kFirstTimer = 100;
   if (id >= kFirstTimer && id < kFirstTimer + kSeats) double_[id - kFirstTimer] = false;
@@ -315,20 +310,12 @@ uint8_t FishTask::DoubleAtv(uint16_t chair) const {
   return chair < kSeats && double_[chair];
 }
 
-void FishTask::setDoubleAtv(uint16_t chair, bool on) {
-  if (chair < kSeats) double_[chair] = on;
-}
-
 bool FishTask::isOpen(int kind) const {
   return kind >= 0 && kind < kKinds && open_[kind];
 }
 
 void FishTask::setOpen(int kind, bool open) {
   if (kind >= 0 && kind < kKinds) open_[kind] = open;
-}
-
-bool FishTask::isFirstKill(int kind) const {
-  return kind >= 0 && kind < kKinds && killCounters_[kind] == 0;
 }
 
 void FishTask::ResetFishTask() {

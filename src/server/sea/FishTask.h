@@ -105,20 +105,24 @@ class FishTask {
   void forgetFish(FishBase* fish);
 
   void SendTaskBossNotice();
-  void SendTaskFish(uint8_t kind, int a, int b);
 
   // Ends the double shot of a chair: timer ids 100 to 103.
   void OnTimerTaskEvent(int id, int param);
   // A double shot costs no more, pays double, and catches half as often. Nothing in the game switches it on.
   uint8_t DoubleAtv(uint16_t chair) const;
-  void setDoubleAtv(uint16_t chair, bool on);
   bool isOpen(int kind) const;
   void setOpen(int kind, bool open);
-  bool isFirstKill(int kind) const;
   // The room is left.
   void ResetFishTask();
 
   static FishTask* g_pFishTask;
+
+  // --- Nothing in the game calls these (server/unused/SpareServer.cpp) ---
+
+  void SendTaskFish(uint8_t kind, int a, int b);
+  void setDoubleAtv(uint16_t chair, bool on);  // the double shot
+  // Whether the player has never caught one.
+  bool isFirstKill(int kind) const;
 
  private:
   struct Offset {

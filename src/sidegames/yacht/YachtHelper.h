@@ -61,7 +61,6 @@ class YachtHelper {
   void ReduceYachtNum_Id(int kind, int id, int n);
   // The first ones; with durability 100 only those as good as new.
   void ReduceYachtNum_Durability(int kind, int durability, int n);
-  void ClearAllYachtNum(int kind);
   static int GetDurability_Max(int kind) { return 10 * kind + 10; }
   static int GetSaleYachtPrize(int kind);
   static YachtComposeInfo GetComposeInfo(int kind);
@@ -70,7 +69,6 @@ class YachtHelper {
   int GetYachtProp(int kind) const;
   void AddYachtProp(int kind, int n);
   void ReduceYachtProp(int kind, int n) { AddYachtProp(kind, -n); }
-  void SetYachtProp(int kind, int n);
   int GetFishingRod(int kind) const;
   void AddFishingRod(int kind, int n);
   void ReduceFishingRod(int kind, int n) { AddFishingRod(kind, -n); }
@@ -110,6 +108,11 @@ class YachtHelper {
   void fishCaught(const FishSpace::FishBase& fish, int cannon);
   // Draws it and gives it to the player: 10 to 12 for a part, 13 to 15 for a rod, -1 for nothing.
   int GetRandDropYachtPropInfo();
+
+  // --- Nothing in the game calls these ---
+
+  void ClearAllYachtNum(int kind);
+  void SetYachtProp(int kind, int n);
 
  private:
   YachtHelper();

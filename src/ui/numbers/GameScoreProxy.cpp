@@ -1,8 +1,5 @@
 #include "ui/numbers/GameScoreProxy.h"
 
-#include <bit>
-#include <functional>
-
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
 #include "core/texts/TextTools.h"
@@ -13,7 +10,6 @@
 #include "engine/ui/DigitText.h"
 #include "server/player/UserScoreHelper.h"
 #include "ui/numbers/NumberScroll.h"
-#include "ui/unused/GoldSimpleLayer.h"
 
 using namespace engine;
 
@@ -58,19 +54,6 @@ class ScoreBurst : public Node {
   Handler<> finished_;
 };
 
-// Every roll of that type below the node.
-void eachRoll(Node* node, emType type, const std::function<void(NumberScroll*)>& act) {
-  if (!node) return;
-  for (const auto& child : node->children()) {
-    auto* roll = dynamic_cast<NumberScroll*>(child.get());
-    if (roll && roll->type() == type) {
-      act(roll);
-    } else {
-      eachRoll(child.get(), type, act);
-    }
-  }
-}
-
 template <class Label>
 void hangRoll(emType type, Label* label) {
   int64_t shown = 0;
@@ -88,6 +71,18 @@ GameScoreProxy* GameScoreProxy::share() {
 emType GameScoreProxy::ownScore() {
   uint16_t chair = g_GlobalUnits.chair;
   return chair == CGlobalUnits::kNoChair ? kSeatScore : emType(kSeatScore + chair);
+}
+
+void GameScoreProxy::eachRoll(Node* node, emType type, const std::function<void(NumberScroll*)>& act) {
+  if (!node) return;
+  for (const auto& child : node->children()) {
+    auto* roll = dynamic_cast<NumberScroll*>(child.get());
+    if (roll && roll->type() == type) {
+      act(roll);
+    } else {
+      eachRoll(child.get(), type, act);
+    }
+  }
 }
 
 void GameScoreProxy::addLabelAtlas(emType type, DigitLabel* label) {
@@ -112,12 +107,6 @@ void GameScoreProxy::addScore(emType type, int64_t delta) {
   });
 }
 
-int64_t GameScoreProxy::getScore(emType type) {
-  int64_t score = 0;
-  eachRoll(Director::runningScene(), type, [&score](NumberScroll* roll) { score = roll->getEndScore(); });
-  return score;
-}
-
 void GameScoreProxy::flyScore(emType type, int64_t score, bool add, const Handler<>& finished, bool quiet) {
   if (score <= 0) {
     addScore(type, score);
@@ -132,24 +121,6 @@ void GameScoreProxy::flyScore(emType type, int64_t score, bool add, const Handle
   burst->run(sequence({delay(kBurstTime), call({burst, &ScoreBurst::finish}), removeSelf()}));
   if (add) burst->run(sequence({delay(kAddTime), call({burst, &ScoreBurst::addScore})}));
   SoundHelper::sharedEngine()->playEffect(SoundHelper::kScore);
-}
-
-void GameScoreProxy::forFlyScore(Node* node, emType type, int64_t score, Vec2 from,
-                                 const Handler<>& finished) {
-  constexpr int kFlightTag = 6942;
-  constexpr int kFlightZ = 10000;
-  Scene* scene = Director::runningScene();
-  if (!scene || score <= 0) return;
-  Node* flights = scene->child(kFlightTag);
-  if (!flights) scene->add(flights = Node::create(), kFlightZ, kFlightTag);
-  int coins = std::bit_width(static_cast<uint64_t>(score) - 1);
-  eachRoll(node, type, [&](NumberScroll* roll) {
-    GoldSimpleLayer* flight = GoldSimpleLayer::create();
-    Vec2 to = roll->toScreen({});
-    type == kPearls ? flight->initPearl(coins, from, to) : flight->initGold(coins, from, to);
-    flight->setCallFunc(finished);
-    flights->add(flight);
-  });
 }
 
 void GameScoreProxy::stopCallback(const Object* target) {

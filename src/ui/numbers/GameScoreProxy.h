@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <functional>
 
 #include "engine/base/Geometry.h"
 #include "engine/base/Object.h"
@@ -10,6 +11,8 @@ class DigitLabel;
 class DigitText;
 class Node;
 }  // namespace engine
+
+class NumberScroll;
 
 // Which of the game's scores a label shows.
 enum emType : int {
@@ -31,21 +34,26 @@ class GameScoreProxy {
 
   void updateScore(emType type, int64_t value);
   void addScore(emType type, int64_t delta);
-  // Of the last such label; 0 when there is none.
-  int64_t getScore(emType type);
 
   // A burst of coins in the middle of the screen. `add` lets the score follow: the player's own gold to what
   // he has now, any other by as much. `finished` is called when it is over, 2.5 s later, unless its object
   // has left the screen. Nothing gained: all at once, without a burst.
   void flyScore(emType type, int64_t score, bool add, const engine::Handler<>& finished = {},
                 bool quiet = false);
-  // Coins fly to each label of that type below the node, the more the larger the score; `finished` is called
-  // for each. Nothing in the game calls this.
-  void forFlyScore(engine::Node* node, emType type, int64_t score, engine::Vec2 from,
-                   const engine::Handler<>& finished = {});
   // The object's call-backs from bursts are dropped.
   void stopCallback(const engine::Object* target);
 
+  // --- Nothing in the game calls these (ui/unused/SpareTools.cpp) ---
+
+  // Of the last such label; 0 when there is none.
+  int64_t getScore(emType type);
+  // Coins fly to each label of that type below the node, the more the larger the score; `finished` is called
+  // for each.
+  void forFlyScore(engine::Node* node, emType type, int64_t score, engine::Vec2 from,
+                   const engine::Handler<>& finished = {});
+
  private:
   GameScoreProxy() = default;
+  // Every roll of that type below the node.
+  static void eachRoll(engine::Node* node, emType type, const std::function<void(NumberScroll*)>& act);
 };

@@ -249,11 +249,23 @@ void GameLogic::reSetBetScore(int64_t amount) const {
   kLuckPool.feed(amount, 0.13f);
 }
 
+// Nothing in the game calls this.
 void GameLogic::reSetCompareScore(int64_t amount) const {
   kSmallPool.feed(amount, 0.1f);
   kBigPool.feed(amount, 0.1f);
   kGuessPool.feed(amount, 0.6f);
   kLuckPool.feed(amount, 0.2f);
+}
+
+int64_t GameLogic::getEveryBoxSingleGold(int lamp, const Bets& bets) {
+  return isLuckLamp(lamp) || getWinBetId(lamp) < 0 ? 0
+                                                   : int64_t{bets[getWinBetId(lamp)]} * getWinMultiple(lamp);
+}
+
+int64_t GameLogic::getGunSingleGold(const std::vector<int>& lamps, const Bets& bets) {
+  int64_t units = 0;
+  for (int lamp : lamps) units += getEveryBoxSingleGold(lamp, bets);
+  return units;
 }
 
 }  // namespace Fruit

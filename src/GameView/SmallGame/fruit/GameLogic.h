@@ -99,18 +99,19 @@ class GameLogic {
   static bool getPointResult(int point, GUESS_TYPE side);
   // Stakes, and wins that were gambled away, go to the pools; the house keeps a tenth.
   void reSetBetScore(int64_t amount) const;
-  // The same without a part for the house, most of it for the guesses.
+  // The same without a part for the house, most of it for the guesses. Nothing in the game calls this.
   void reSetCompareScore(int64_t amount) const;
+  // What a lamp pays in units, and what some pay together.
+  static int64_t getEveryBoxSingleGold(int lamp, const Bets& bets);
+  static int64_t getGunSingleGold(const std::vector<int>& lamps, const Bets& bets);
   void setHistoryWinBets(int lamp) const;
 
-  // --- Lamps and bets, counted (LampsAndBets.cpp) ---
+  // --- Nothing in the game calls these (GameView/SmallGame/unused/LampsAndBets.cpp) ---
 
   static std::vector<int> getEveryBoxIds(int slot);  // its lamps
   static int getEveryBoxCount(int slot);
   static std::string getEffectName(int lamp);  // the sound file of a result
-  // What lamps pay in units: one, some, a train, all.
-  static int64_t getEveryBoxSingleGold(int lamp, const Bets& bets);
-  static int64_t getGunSingleGold(const std::vector<int>& lamps, const Bets& bets);
+  // What a train pays in units, and what all lamps pay.
   static int64_t getTrainSingleGold(int start, int count, const Bets& bets);
   static int64_t getAllBoxSingleGold(const Bets& bets);
   // The slots without a bet, those with as much as they take, and the lamps of some slots.

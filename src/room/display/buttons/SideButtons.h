@@ -63,12 +63,13 @@ class SideButtons : public engine::Object {
   // 0 to 4: how fast the cannon fires by itself.
   void selectQuick(int speed);
 
-  // The open events as icons beside the button "Events". Nothing in the game opens them: it leads to their
-  // list.
-  void showHolidayIcon(bool open);
-
   // The red dots: what can be fetched or is new.
   void isHint();
+
+  // --- Nothing in the game calls these (room/unused/SpareButtons.cpp) ---
+
+  // The open events as icons beside the button "Events", which leads to their list.
+  void showHolidayIcon(bool open);
 
  private:
   engine::Menu* button(int tag) const;
@@ -85,7 +86,6 @@ class SideButtons : public engine::Object {
 
   bool pressRow(int tag);
   bool pressFunction(int tag);
-  bool pressSpare(int tag);  // room/unused/SpareButtons.cpp
   void open(Dialog* dialog);
   void openStore();
   void openRecharge();
@@ -93,12 +93,15 @@ class SideButtons : public engine::Object {
   void openDrill();
   void openEvents();
   void openEvent(int event);
-  void toggleSidePanel();
-  void GotoSceneConfirm(engine::Node* sender);
-  void ShowLockPassLayer();
   void startAutoFire();
   void ClickMusicBtn();
   void ClickEffectBtn();
+
+  // --- For buttons that none of our rooms has (room/unused/SpareButtons.cpp) ---
+  bool pressSpare(int tag);
+  void toggleSidePanel();
+  void GotoSceneConfirm(engine::Node* sender);
+  void ShowLockPassLayer();
 
   UIGameLayer* display_;
   engine::Ref<FlyOutRow> speeds_;

@@ -14,6 +14,9 @@ class NoticeLayer : public engine::Layer {
 
   void taskNotice(const TaskNoticeRecord& notice);
   void tideNotice();
+
+  // --- Nothing in the game calls these (room/unused/SpareNotices.cpp) ---
+
   void specialNotice();
   // Of a chest: 1 = a fish has it, by its picture; 4 = so much gold lies in it.
   void chestNotice(int type, uint8_t seconds, uint8_t prize, int value);

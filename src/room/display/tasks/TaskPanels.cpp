@@ -20,7 +20,7 @@
 #include "room/display/tasks/AniTaskFinish.h"
 #include "room/display/tasks/EventCard.h"
 #include "room/display/tasks/NewPlayerPanel.h"
-#include "room/display/tasks/TimeTaskPanel.h"
+#include "room/unused/TimeTaskPanel.h"
 #include "server/ServerConfig.h"
 #include "server/sea/FishTask.h"
 #include "sidegames/stages/TollLayerFinish.h"
@@ -200,6 +200,7 @@ void TaskPanels::UpdateEveryDayTask(const DailyTasksRecord& record) {
 void TaskPanels::FinishEveryDayTask(const DailyTaskDoneRecord& done) {
   AniTaskFinish* finish = AniTaskFinish::create();
   display_->add(finish, 100);
+  // Only the shower for a new level calls it, and nothing shows that one.
   finish->setAniEventCallFunc({display_, &UIGameLayer::LevelUpFinish});
   finish->display(AniTaskFinish::kDailyTask, 0, done.task.iReward);
 }

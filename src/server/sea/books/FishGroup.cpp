@@ -54,11 +54,6 @@ bool FishGroup::Update(int skip, int mask, int fastForward) {
   return true;
 }
 
-void FishGroup::CreateFishForClient(int count, int value) {
-  script_.Reset(script_.scriptId(), 0);
-  for (int i = 0; i < count; ++i) Update(value, count, 0);
-}
-
 void FishGroup::setAlive(int member, bool alive) {
   if (member >= 1 && member <= FishScript::kMaxFrames) alive_[member - 1] = alive;
 }

@@ -19,7 +19,6 @@ class FishGroup {
   // owes. With `mask` >= 1 only members whose bit is set come; members due before step `fastForward` are
   // moved on to where they would be by then. False when a member could not be made.
   bool Update(int skip, int mask, int fastForward);
-  void CreateFishForClient(int count, int value);
 
   int groupId() const { return groupId_; }
   // Whether all members have come.
@@ -27,6 +26,10 @@ class FishGroup {
   // The server tells when a member has left the sea.
   void memberErased(int subId) { setAlive(subId, false); }
   bool hasLivingMember() const;
+
+  // --- Nothing in the game calls these (server/unused/SpareBooks.cpp) ---
+
+  void CreateFishForClient(int count, int value);
 
  private:
   void setAlive(int member, bool alive);

@@ -36,13 +36,6 @@ void FishLineup::Update(bool& active, std::vector<ScriptFrame>& out) {
   for (FishScript& script : running_) script.GetNextFrame(out);
 }
 
-bool FishLineup::CheckInLineup(int step) const {
-  if (windows_)
-    for (const LineupInfo& window : *windows_)
-      if (step >= window.start && step <= window.end) return true;
-  return false;
-}
-
 void FishLineup::LoadAllFishLieupData() {
   if (m_mapVCFishInLineup.empty()) loadBook("LineUp.dat", m_mapVCFishInLineup, ParseLineup);
 }

@@ -31,7 +31,6 @@ class FishLineup {
   void Update(bool& active, std::vector<FishInLineup>& due);
   // The same, down to the single fish of all running scripts.
   void Update(bool& active, std::vector<ScriptFrame>& out);
-  bool CheckInLineup(int step) const;
 
   static void LoadAllFishLieupData();
   static int GetOneRandFixedLineupID();
@@ -39,6 +38,10 @@ class FishLineup {
   static bool ParseLineup(ReadIniHelper& file, std::vector<LineupInfo>& out);
 
   static std::map<int, std::vector<LineupInfo>> m_mapVCFishInLineup;
+
+  // --- Nothing in the game calls these (server/unused/SpareBooks.cpp) ---
+
+  bool CheckInLineup(int step) const;
 
  private:
   std::vector<FishScript> running_;

@@ -32,12 +32,6 @@ int FishRandSwatch::GetOneRandSwatchID(int stage) {
   return forAll == 0 ? 0 : std::next(m_mapVCFishInSwatch.begin(), engine::Random::below(forAll))->first;
 }
 
-const FishInSwatch* FishRandSwatch::JudgeIfHaveFish(int id, int number) {
-  const std::vector<FishInSwatch>* entries = findEntry(m_mapVCFishInSwatch, id);
-  if (!entries || number < 1 || number > static_cast<int>(entries->size())) return nullptr;
-  return &(*entries)[number - 1];
-}
-
 bool FishRandSwatch::ParseSwatch(ReadIniHelper& file, std::vector<FishInSwatch>& out) {
   for (std::string line; out.size() < kMaxEntries && file.GetNextLine(line);) {
     if (!line.starts_with('(')) continue;

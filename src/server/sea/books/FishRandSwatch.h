@@ -35,14 +35,17 @@ class FishRandSwatch {
   // The stages of the dice board have a swatch each; rooms draw one of those for all.
   static constexpr int kFirstOfStages = 100;  // + the stage's number
   static int GetOneRandSwatchID(int stage = 0);
-  static const FishInSwatch* JudgeIfHaveFish(int id, int number);
-  static bool sortFishByActFrame(const FishInSwatch& a, const FishInSwatch& b) {
-    return a.actStep < b.actStep;
-  }
   // Reads the swatch file that is loaded. False when it has no entry.
   static bool ParseSwatch(ReadIniHelper& file, std::vector<FishInSwatch>& out);
 
   static std::map<int, std::vector<FishInSwatch>> m_mapVCFishInSwatch;
+
+  // --- Nothing in the game calls these (server/unused/SpareBooks.cpp) ---
+
+  static const FishInSwatch* JudgeIfHaveFish(int id, int number);
+  static bool sortFishByActFrame(const FishInSwatch& a, const FishInSwatch& b) {
+    return a.actStep < b.actStep;
+  }
 
  private:
   int32_t step_ = 0;

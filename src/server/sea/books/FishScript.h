@@ -35,25 +35,11 @@ class FishScript {
 
   // One step on; appends the fish that are due. Answers how many the whole script has.
   int GetNextFrame(std::vector<ScriptFrame>& out);
-  int GetNowFrameIndex() const { return clock_; }
   int scriptId() const { return scriptId_; }
-  // The step at which the last fish has swum its whole track.
-  int GetLastFrame() const { return GetLastFrameNum(scriptId_); }
-  bool IfScriptOver() const;
-  std::vector<ScriptFrame> GetAllFrameBeforeIndex(int step) const;
 
   // The book of scripts.
   static void LoadAllScriptData();
-  static void ClearAllScriptData();  // no script may be under way
-  static bool GetScriptInfoByID(int id, std::vector<ScriptFrame>& out);
   static int GetFrameCount(int id);
-  static void SetOneScript(int id, std::vector<ScriptFrame> frames);
-  static void AddOneScriptToMap(int id, std::vector<ScriptFrame> frames);
-  static bool IsScriptID(int id);
-  static int GetLastFrameNum(int id);
-  static int GetRandFishScript();
-  static int GetFishTypeByScriptID(int id);
-  static int GetRandGroupFishScript(int type, int& track, const std::vector<int>& exclude);
 
   // Reads the script file that is loaded. False when it has no fish.
   static bool ParseScript(ReadIniHelper& file, int& mark, std::vector<ScriptFrame>& out);
@@ -61,6 +47,23 @@ class FishScript {
   static std::map<int, std::vector<ScriptFrame>> m_mapVcScriptFrame;
   static std::vector<RandScriptInfo> m_vecRandScriptID;
   static std::vector<RandScriptInfo> m_vecRandScriptID2;
+
+  // --- Nothing in the game calls these (server/unused/SpareBooks.cpp) ---
+
+  int GetNowFrameIndex() const { return clock_; }
+  // The step at which the last fish has swum its whole track.
+  int GetLastFrame() const { return GetLastFrameNum(scriptId_); }
+  bool IfScriptOver() const;
+  std::vector<ScriptFrame> GetAllFrameBeforeIndex(int step) const;
+  static void ClearAllScriptData();  // no script may be under way
+  static bool GetScriptInfoByID(int id, std::vector<ScriptFrame>& out);
+  static void SetOneScript(int id, std::vector<ScriptFrame> frames);
+  static void AddOneScriptToMap(int id, std::vector<ScriptFrame> frames);
+  static bool IsScriptID(int id);
+  static int GetLastFrameNum(int id);
+  static int GetRandFishScript();
+  static int GetFishTypeByScriptID(int id);
+  static int GetRandGroupFishScript(int type, int& track, const std::vector<int>& exclude);
 
  private:
   int32_t clock_ = 0;

@@ -17,35 +17,8 @@ FishTrack::Table FishTrack::m_mapVcGrampusTrackPoint;
 
 namespace {
 
-const FishTrack::Table& tableOf(FishTrack::TrackType type) {
-  switch (type) {
-    case FishTrack::kSmall:
-      return FishTrack::m_mapVcSmallTrackPoint;
-    case FishTrack::kSpecial:
-      return FishTrack::m_mapVcSpeTrackPoint;
-    case FishTrack::kMonster:
-      return FishTrack::m_mapVcMonsterTrackPoint;
-    case FishTrack::kGrampus:
-      return FishTrack::m_mapVcGrampusTrackPoint;
-    default:
-      return FishTrack::m_mapVecBigTrackPoint;
-  }
-}
-
-const VectorTrackInfo* findIn(FishTrack::TrackType type, int id) {
-  return findEntry(tableOf(type), id);
-}
-
 int randomOf(const std::vector<int>& ids) {
   return ids.empty() ? -1 : ids[engine::Random::below(ids.size())];
-}
-
-// The ids of a table without those on the list.
-std::vector<int> idsWithout(FishTrack::TrackType type, const std::vector<int>& exclude) {
-  std::vector<int> ids;
-  for (const auto& [id, track] : tableOf(type))
-    if (std::find(exclude.begin(), exclude.end(), id) == exclude.end()) ids.push_back(id);
-  return ids;
 }
 
 void loadTable(const char* listName, int missingN, FishTrack::Table& table) {
@@ -56,19 +29,34 @@ void loadTable(const char* listName, int missingN, FishTrack::Table& table) {
 
 }  // namespace
 
+const FishTrack::Table& FishTrack::tableOf(TrackType type) {
+  switch (type) {
+    case kSmall:
+      return m_mapVcSmallTrackPoint;
+    case kSpecial:
+      return m_mapVcSpeTrackPoint;
+    case kMonster:
+      return m_mapVcMonsterTrackPoint;
+    case kGrampus:
+      return m_mapVcGrampusTrackPoint;
+    default:
+      return m_mapVecBigTrackPoint;
+  }
+}
+
 void FishTrack::Reset(int trackId, bool big, int start) {
   cursor_ = start;
   trackId_ = trackId;
   for (TrackType type : {big ? kBig : kSmall, kSpecial, kMonster, kGrampus}) {
     type_ = type;
-    track_ = findIn(type, trackId);
+    track_ = findEntry(tableOf(type), trackId);
     if (track_) return;
   }
   type_ = kNotFound;
 }
 
 void FishTrack::Reset(int trackId, TrackType type, bool big, int start) {
-  const VectorTrackInfo* track = type == kNotFound ? nullptr : findIn(type, trackId);
+  const VectorTrackInfo* track = type == kNotFound ? nullptr : findEntry(tableOf(type), trackId);
   if (!track) return Reset(trackId, big, start);
   cursor_ = start;
   trackId_ = trackId;
@@ -106,29 +94,11 @@ bool FishTrack::ParseTrack(ReadIniHelper& file, int missingN, VectorTrackInfo& o
   return !out.points.empty();
 }
 
-const VectorTrackInfo* FishTrack::FindTrack(int id, bool big) {
-  for (TrackType type : {kGrampus, kMonster, kSpecial, big ? kBig : kSmall})
-    if (const VectorTrackInfo* track = findIn(type, id)) return track;
-  return nullptr;
-}
-
-bool FishTrack::GetTrackInfoByID(int id, bool big, VectorTrackInfo& out) {
-  const VectorTrackInfo* track = FindTrack(id, big);
-  if (track) out = *track;
-  return track;
-}
-
 void FishTrack::GetTrackIDByFishType(int type, TrackType table, std::vector<int>& out) {
   out.clear();
   for (const auto& [id, track] : tableOf(table))
     if (std::find(track.fishTypes.begin(), track.fishTypes.end(), type) != track.fishTypes.end())
       out.push_back(id);
-}
-
-void FishTrack::GetAllTrackIDByFishType(int type, int table, std::vector<int>& out) {
-  constexpr TrackType kNumbering[] = {kNotFound, kSmall, kBig, kSpecial, kMonster, kGrampus};
-  out.clear();
-  if (table >= 1 && table <= 5) GetTrackIDByFishType(type, kNumbering[table], out);
 }
 
 int FishTrack::GetRandTrackID(int type, TrackType table) {
@@ -149,22 +119,6 @@ int FishTrack::GetRandTrackID(int type, TrackType table, const std::map<int, int
   GetTrackIDByFishType(type, table, ids);
   std::erase_if(ids, [&](int id) { return inUse.contains(id); });
   return randomOf(ids);
-}
-
-int FishTrack::GetRandGroupFishTrackID(const std::vector<int>& exclude) {
-  return randomOf(idsWithout(kSmall, exclude));
-}
-
-int FishTrack::GetRandMonsterTrackID(const std::vector<int>& exclude) {
-  return randomOf(idsWithout(kMonster, exclude));
-}
-
-int FishTrack::GetRandGrampusTrackID() {
-  return randomOf(idsWithout(kGrampus, {}));
-}
-
-int FishTrack::GetNowTackNum() {
-  return static_cast<int>(m_mapVecBigTrackPoint.size());
 }
 
 }  // namespace FishSpace

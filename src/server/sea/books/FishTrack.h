@@ -46,21 +46,12 @@ class FishTrack {
 
   // The book of tracks.
   static void LoadAllTrackData();
-  static bool GetTrackInfoByID(int id, bool big, VectorTrackInfo& out);
-  // The track of that id, or null; found as GetTrackInfoByID does.
-  static const VectorTrackInfo* FindTrack(int id, bool big);
   // The tracks for a fish type, in ascending order.
   static void GetTrackIDByFishType(int type, TrackType table, std::vector<int>& out);
-  // The same with table numbers of its own: 1 small, 2 big, 3 special, 4 monster, 5 grampus.
-  static void GetAllTrackIDByFishType(int type, int table, std::vector<int>& out);
   // A random track; -1 when there is none.
   static int GetRandTrackID(int type, TrackType table);
   static int GetRandTrackID(int type, const std::vector<int>& exclude);
   static int GetRandTrackID(int type, TrackType table, const std::map<int, int>& inUse);
-  static int GetRandGroupFishTrackID(const std::vector<int>& exclude);
-  static int GetRandMonsterTrackID(const std::vector<int>& exclude);
-  static int GetRandGrampusTrackID();
-  static int GetNowTackNum();
 
   // Reads the track file that is loaded. False when it has no points.
   static bool ParseTrack(ReadIniHelper& file, int missingN, VectorTrackInfo& out);
@@ -71,7 +62,22 @@ class FishTrack {
   static Table m_mapVcMonsterTrackPoint;
   static Table m_mapVcGrampusTrackPoint;
 
+  // --- Nothing in the game calls these (server/unused/SpareBooks.cpp) ---
+
+  // The track of that id, or null; and a copy of it.
+  static const VectorTrackInfo* FindTrack(int id, bool big);
+  static bool GetTrackInfoByID(int id, bool big, VectorTrackInfo& out);
+  // As GetTrackIDByFishType(), with table numbers of its own: 1 small, 2 big, 3 special, 4 monster, 5
+  // grampus.
+  static void GetAllTrackIDByFishType(int type, int table, std::vector<int>& out);
+  static int GetRandGroupFishTrackID(const std::vector<int>& exclude);
+  static int GetRandMonsterTrackID(const std::vector<int>& exclude);
+  static int GetRandGrampusTrackID();
+  static int GetNowTackNum();
+
  private:
+  static const Table& tableOf(TrackType type);
+
   int32_t cursor_ = -1;
   int32_t trackId_ = 0;
   TrackType type_ = kNotFound;

@@ -14,8 +14,8 @@ struct LowReceive {
   int32_t lWaitTime = 0;
 };
 
-// Counts the time until the next relief. It runs and is kept, but no screen pays by it: the relief that the
-// player gets is that of FirstAidHelper.
+// Nothing in the game pays by this: it counts the time until the next relief, and is saved. The relief that
+// the player gets is that of FirstAidHelper.
 class ReliefClock {
  public:
   static void LoadLowReceive();

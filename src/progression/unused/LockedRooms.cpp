@@ -1,4 +1,4 @@
-#include "progression/tasks/LockedRooms.h"
+#include "progression/unused/LockedRooms.h"
 
 #include <algorithm>
 

@@ -1,4 +1,5 @@
-// Deals that are not left to chance: many bombs, or a strong hand for the user.
+// Nothing in the game calls this: deals that are not left to chance, with many bombs or a strong hand for the
+// user. All hands are dealt by CPoker::Shuffle().
 
 #include <algorithm>
 #include <vector>
@@ -119,6 +120,26 @@ bool CPoker::ShufflePlayer0(const StrongHand& wanted) {
     if (takes) std::swap(cards_[i], cards_[place++]);
   }
   return place <= kHand;
+}
+
+CPokerShuffleFunctionManage::CPokerShuffleFunctionManage()
+    : slots_(kSlots, [](CPoker& deck) { deck.Shuffle(); }) {}
+
+const CPokerShuffleFunctionManage& CPoker::shuffles() {
+  static const CPokerShuffleFunctionManage all;
+  return all;
+}
+
+std::array<uint8_t, CPoker::kSize> CPoker::GetCardArray() const {
+  constexpr int kKindShift = 5;
+  std::array<uint8_t, kSize> bytes;
+  for (int place = 0; place < kSize; ++place) {
+    const CCard& card = cards_[place];
+    int number = card.number == CCard::kAce ? 1 : card.number;
+    int kind = card.number < CCard::kSmallJoker ? card.kind : 0;
+    bytes[place] = static_cast<uint8_t>(number | kind << kKindShift);
+  }
+  return bytes;
 }
 
 }  // namespace KVCardGame

@@ -9,8 +9,9 @@ struct HouseConfig;
 struct SystemConfig;
 class ServerConfig;
 
-// Nothing in the game calls this but to keep what earlier games have saved: luck follows the payout control
-// (FishControlHelper). It is the house's ledger: four pools, and how much the day's big fish may still pay.
+// Nothing in the game pays by this: luck follows the payout control (FishControlHelper). The server only
+// keeps what earlier games have saved of it. It is the house's ledger: four pools, and how much the day's big
+// fish may still pay.
 //
 // Pools and accumulators are thousandths of gold.
 class FishContral {

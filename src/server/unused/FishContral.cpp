@@ -1,4 +1,4 @@
-#include "server/payout/FishContral.h"
+#include "server/unused/FishContral.h"
 
 #include <algorithm>
 #include <array>

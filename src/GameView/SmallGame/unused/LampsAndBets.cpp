@@ -1,5 +1,5 @@
-// What one can count on the fruit ring: the lamps of each slot, the slots without a bet, and what lamps pay
-// in units.
+// Nothing in the game calls this: what else one can count on the fruit ring, the lamps of each slot and the
+// slots without a bet.
 
 #include <algorithm>
 
@@ -26,17 +26,6 @@ std::string GameLogic::getEffectName(int lamp) {
   constexpr const char* kNames[] = {"w4", "w1", "w5", "w2", "w6", "w8", "w7", "w3", "bswin"};
   int slot = getWinBetId(lamp);
   return std::string("sounds/") + (slot < 0 ? "chidiao" : kNames[slot]) + ".mp3";
-}
-
-int64_t GameLogic::getEveryBoxSingleGold(int lamp, const Bets& bets) {
-  return isLuckLamp(lamp) || getWinBetId(lamp) < 0 ? 0
-                                                   : int64_t{bets[getWinBetId(lamp)]} * getWinMultiple(lamp);
-}
-
-int64_t GameLogic::getGunSingleGold(const std::vector<int>& lamps, const Bets& bets) {
-  int64_t units = 0;
-  for (int lamp : lamps) units += getEveryBoxSingleGold(lamp, bets);
-  return units;
 }
 
 int64_t GameLogic::getTrainSingleGold(int start, int count, const Bets& bets) {

@@ -1,4 +1,4 @@
-#include "progression/freegold/relief/ReliefClock.h"
+#include "progression/unused/ReliefClock.h"
 
 #include <algorithm>
 #include <iterator>

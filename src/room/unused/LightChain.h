@@ -8,7 +8,8 @@ namespace engine {
 class Sprite;
 }
 
-// A chain of lightning from the player's side to a fish. It freezes the fish, drags it in, and is gone.
+// Nothing in the game shows this: a chain of lightning from the player's side to a fish. It freezes the fish,
+// drags it in, and is gone.
 class LightChain : public SubLayer {
  public:
   static LightChain* create();

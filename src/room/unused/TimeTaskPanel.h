@@ -12,8 +12,9 @@ class Node;
 class TextLabel;
 }  // namespace engine
 
-// A task against the clock: so many fish of one kind within a few minutes. It comes down in the place of the
-// room's name, which returns when the task is done or the time is over.
+// Nothing in the game shows this: a task against the clock (TimeTaskHelper), so many fish of one kind within
+// a few minutes. It comes down in the place of the room's name, which returns when the task is done or the
+// time is over.
 class TimeTaskPanel : public engine::Object, public CLobbyDataSink {
  public:
   explicit TimeTaskPanel(UIGameLayer* display);

@@ -14,8 +14,8 @@ struct TimeTaskDone {
   OneTaskInfo task;
 };
 
-// A short catch task in the ordinary rooms, against the clock; then a pause, then the next one.
-// Nothing in the game starts it.
+// Nothing in the game starts this: a short catch task in the ordinary rooms, against the clock; then a pause,
+// then the next one.
 class TimeTaskHelper {
  public:
   static TimeTaskHelper* share();

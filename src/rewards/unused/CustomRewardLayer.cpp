@@ -1,4 +1,4 @@
-#include "rewards/prizes/unused/CustomRewardLayer.h"
+#include "rewards/unused/CustomRewardLayer.h"
 
 #include "engine/action/Action.h"
 #include "ui/numbers/GameScoreProxy.h"

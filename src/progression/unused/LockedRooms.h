@@ -14,7 +14,8 @@ struct LockSceneStatus {
   uint8_t cbValue = 0;
 };
 
-// Rooms that open by waiting. Room 1 is never locked, and at present no other is either.
+// Nothing in the game locks a room, so this has nothing to save. It is for rooms that open by waiting; room 1
+// is never locked.
 class LockedRooms {
  public:
   // Seconds until a locked room opens.

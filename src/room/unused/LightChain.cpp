@@ -1,4 +1,4 @@
-#include "room/skills/LightChain.h"
+#include "room/unused/LightChain.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,4 +1,4 @@
-#include "progression/tasks/TimeTaskHelper.h"
+#include "progression/unused/TimeTaskHelper.h"
 
 #include "core/CGlobalUnits.h"
 #include "engine/base/Random.h"

@@ -1,4 +1,4 @@
-// What a hand weighs, and other ways to tell a computer player its cards. Nothing in the game calls this: it
+// Nothing in the game calls this: what a hand weighs, and other ways to tell a computer player its cards. It
 // is for players who would rather compare hands than count their plays.
 
 #include "cardgame/computer/CPlayerCard.h"

@@ -1,4 +1,4 @@
-#include "room/display/tasks/TimeTaskPanel.h"
+#include "room/unused/TimeTaskPanel.h"
 
 #include <algorithm>
 
@@ -6,7 +6,7 @@
 #include "engine/action/Action.h"
 #include "engine/base/Scheduler.h"
 #include "engine/scene/DigitLabel.h"
-#include "progression/tasks/TimeTaskHelper.h"
+#include "progression/unused/TimeTaskHelper.h"
 #include "room/display/PanelParts.h"
 #include "room/display/UIGameLayer.h"
 #include "room/display/tasks/TaskPanels.h"
