@@ -60,7 +60,7 @@ class PayBase : public CLobbyDataSink {
   // An order is under way, or has just been answered.
   static bool isBuying();
 
-  // --- Nothing in the game calls these (SparePurchases.cpp) ---
+  // --- Nothing in the game calls these (store/unused/SparePurchases.cpp) ---
 
   // For a shop that asks before it sells: what it offers, "id,price,amount"; and what the buttons of its
   // question do.
