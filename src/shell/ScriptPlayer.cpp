@@ -34,6 +34,7 @@ using engine::Vec2;
 namespace {
 
 constexpr int kFinger = 0;
+constexpr float kTap = 0.1f;  // s, as a quick finger
 constexpr auto kLongestWait = std::chrono::seconds(5);  // for one background work
 
 Vec2 middleOnScreen(const Node& node) {
@@ -202,6 +203,7 @@ void ScriptPlayer::release() {
 
 void ScriptPlayer::tap(Vec2 point) {
   press(point);
+  wait(kTap - Director::kFrameTime);
   release();
 }
 

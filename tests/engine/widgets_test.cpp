@@ -58,6 +58,7 @@ class Widgets : public testing::Test {
   }
   void tap(Vec2 point) {
     Touches::press(0, point);
+    step(6);  // as a quick finger
     Touches::release(0, point);
     step();
   }

@@ -122,7 +122,7 @@ class Monkey {
         break;
       default:
         Touches::press(0, point);
-        pass(1);
+        pass(6);
     }
     Touches::release(0, point);
     Touches::release(1, point);

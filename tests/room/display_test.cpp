@@ -232,6 +232,7 @@ TEST_F(Room, ANewlyUnlockedCannonIsPutOnAndAppears) {
   EXPECT_FALSE(room_->display()->child(UIGameLayer::kCannonUp)) << "it isn't there yet";
   pass(3);
   EXPECT_TRUE(room_->display()->child(UIGameLayer::kCannonUp));
+  sitAlone();
   int first = BaseViewLayer::m_wMaxShotID;
   tap(kOpenSea);
   EXPECT_EQ(BaseViewLayer::m_wMaxShotID, first + 1);

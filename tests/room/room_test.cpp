@@ -66,6 +66,20 @@ TEST_F(Room, AHeldFingerFiresAtThePaceOfTheCannonHoweverItMoves) {
   }
 }
 
+TEST_F(Room, ATapIsOneShot) {
+  sitAlone();
+  for (int speed : {1, 4}) {
+    g_GlobalUnits.fireSpeed = static_cast<uint16_t>(speed);
+    pass(1);
+    for (int wait = 0; wait < 8; ++wait) {  // whenever it comes
+      int first = Table::m_wMaxShotID;
+      tap(kOpenSea);
+      pass(1 + static_cast<float>(wait) * kFrame);
+      EXPECT_EQ(Table::m_wMaxShotID - first, 1) << speed;
+    }
+  }
+}
+
 TEST_F(Room, WhatLiesAroundTheCannonIsPressedWithoutAShot) {
   sitAlone();
   pass(1);
@@ -176,6 +190,7 @@ TEST_F(Room, NothingIsUsedUpForATide) {
   pass(19);  // until the sea has filled
   press(0);
   press(4);
+  pass(12);  // until the submarine has crossed it
   EXPECT_EQ(bag->GetPropCount(prop::kFirstBoxBomb) + bag->GetPropCount(prop::kFirstSubmarine), 0);
 }
 

@@ -50,6 +50,7 @@ class Stage : public testing::Test {
   }
   void tap(engine::Vec2 point) {
     press(point);
+    pass(0.1f - kFrame);  // as a quick finger
     release(point);
   }
 

@@ -101,11 +101,12 @@ TEST_F(DialogTest, TheSecondTapOfTwoReachesNothingWhileADialogComesOrGoes) {
   EXPECT_EQ(dialog->clicks, 0);
   dialog->destroy();
   tap(kMiddle);
-  pass(0.2f);
+  pass(0.1f);
   press(kMiddle);
   pass(0.1f);
   release(kMiddle);
   EXPECT_EQ(below->touches, 0);
+  pass(0.4f);
   tap(kMiddle);
   EXPECT_EQ(below->touches, 1);
 
@@ -113,6 +114,45 @@ TEST_F(DialogTest, TheSecondTapOfTwoReachesNothingWhileADialogComesOrGoes) {
   press(kMiddle);
   pass(0.5f);
   EXPECT_EQ(below->touches, 2) << "a finger that stays begins anew";
+}
+
+TEST_F(DialogTest, AFingerThatHasLiftedIsNotPressedAgain) {
+  auto* below = new TouchCounter(Layer::kTouchPriority);
+  layer_->add(below);
+  open()->destroy();
+  Touches::press(1, kBeside);  // the other thumb, which stays
+  tap(kMiddle);
+  pass(0.5f);
+  Touches::release(1, kBeside);
+  pass(kFrame);
+  EXPECT_FALSE(Touches::isFollowing(below));
+}
+
+TEST_F(DialogTest, WhoTapsOnAtOnePlaceReachesNothingAndElsewhereHeDoes) {
+  auto* below = new TouchCounter(Layer::kTouchPriority);
+  layer_->add(below);
+  auto tapOn = [this](Vec2 point) {
+    for (int taps = 0; taps < 8; ++taps) {
+      tap(point);
+      pass(0.05f);
+    }
+  };
+  tap(kMiddle);
+  below->touches = 0;
+  Ref<OneButton> dialog = new OneButton;
+  layer_->add(dialog.get());
+  tapOn(kMiddle);
+  EXPECT_EQ(dialog->clicks, 0);
+  pass(0.5f);
+  tap(kMiddle);
+  EXPECT_EQ(dialog->clicks, 1);
+  dialog->destroy();
+  tapOn(kMiddle);
+  EXPECT_EQ(below->touches, 0);
+  pass(0.5f);
+  open()->destroy();
+  tapOn(kBeside);
+  EXPECT_GT(below->touches, 3);
 }
 
 TEST_F(DialogTest, TheBackKeyPressesTheCrossOfTheUppermostDialog) {

@@ -42,6 +42,8 @@ std::vector<Finger>& fingers() {
   return *all;
 }
 
+Vec2 latestPress;
+
 Registration* findRegistration(const TouchDelegate* delegate) {
   for (Registration& one : registrations()) {
     if (one.delegate == delegate) return &one;
@@ -54,6 +56,10 @@ Finger* findFinger(int id) {
     if (one.touch.finger == id) return &one;
   }
   return nullptr;
+}
+
+bool isClaimed(const Finger& finger, const TouchDelegate* delegate) {
+  return std::find(finger.claims.begin(), finger.claims.end(), delegate) != finger.claims.end();
 }
 
 bool isBelow(const Node* node, const Node* ancestor) {
@@ -90,6 +96,7 @@ std::vector<Registration> askingOrder() {
 }
 
 void begin(const Touch& touch) {
+  latestPress = touch.position;
   fingers().push_back({touch, {}});
   Finger& finger = fingers().back();
   for (const Registration& asked : askingOrder()) {
@@ -182,9 +189,18 @@ bool Touches::has(const TouchDelegate* delegate) {
 }
 
 bool Touches::isFollowing(const TouchDelegate* delegate) {
-  return std::any_of(fingers().begin(), fingers().end(), [=](const Finger& finger) {
-    return std::find(finger.claims.begin(), finger.claims.end(), delegate) != finger.claims.end();
-  });
+  return std::any_of(fingers().begin(), fingers().end(),
+                     [=](const Finger& finger) { return isClaimed(finger, delegate); });
+}
+
+void Touches::beginAnew(const TouchDelegate* delegate) {
+  for (const Finger& finger : fingers()) {
+    if (isClaimed(finger, delegate)) press(finger.touch.finger, finger.touch.position);
+  }
+}
+
+Vec2 Touches::latest() {
+  return latestPress;
 }
 
 void Touches::press(int finger, Vec2 point) {

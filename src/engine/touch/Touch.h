@@ -39,6 +39,10 @@ class Touches {
   static bool has(const TouchDelegate* delegate);
   // Whether a finger is on the screen whose touch it has claimed.
   static bool isFollowing(const TouchDelegate* delegate);
+  // The fingers whose touch it has claimed come down anew, for whoever lies there in the next step.
+  static void beginAnew(const TouchDelegate* delegate);
+  // Where a finger came down last.
+  static Vec2 latest();
 
   // What the player's fingers do. It reaches the delegates in the next step.
   static void press(int finger, Vec2 point);

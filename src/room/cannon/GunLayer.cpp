@@ -12,6 +12,8 @@
 #include "progression/vip/VipLevelHelper.h"
 #include "room/cannon/Cannon.h"
 #include "room/display/RoomDisplay.h"
+#include "room/fish/FishSprite.h"
+#include "room/sea/TideLayer.h"
 #include "room/tablemates/Player.h"
 #include "server/sea/VectorHelper.h"
 
@@ -22,6 +24,7 @@ namespace {
 constexpr float kFan = 0.5235987f;  // 30 degrees
 constexpr int kNewSkillSound = 81;
 constexpr int kCannonZ = 3;
+constexpr float kHold = 0.2f;  // s; a shorter touch is a tap, and one shot at any speed
 
 }  // namespace
 
@@ -165,9 +168,13 @@ void GunLayer::stopauto() {
   Scheduler::stop({this, &GunLayer::testautofire});
 }
 
-void GunLayer::testautofire(float) {
+void GunLayer::testautofire(float dt) {
+  untilAuto_ -= dt;
+  if (untilAuto_ > 0) return;
   if (isCovered() || !ownCannon() || !ownCannon()->hasGun()) return;
-  fire(g_GlobalUnits.chair, ownCannon()->angle());
+  // This takes all turns of the lock's own shots, so it aims for them.
+  const FishSprite* locked = display_ ? display_->getLockFishSprite() : nullptr;
+  fire(g_GlobalUnits.chair, locked ? angleTo(g_GlobalUnits.chair, locked->position()) : ownCannon()->angle());
 }
 
 // Nothing in the game calls this: auto fire is testautofire().
@@ -180,7 +187,7 @@ void GunLayer::autofire() {
 bool GunLayer::touchBegan(const Touch& touch) {
   uint16_t own = g_GlobalUnits.chair;
   if (own >= kChairs) return false;
-  if (ownCannon()->hasSkill()) {
+  if (ownCannon()->hasSkill() && !TideLayer::isSeaEmpty()) {
     setGunRotation(own, angleTo(own, touch.position));
     ownCannon()->unloadSkill();
     SoundHelper::sharedEngine()->playEffect(kNewSkillSound);
@@ -188,8 +195,9 @@ bool GunLayer::touchBegan(const Touch& touch) {
   }
   if (display_ && display_->isOnSeat(touch.position)) return false;
   setGunRotation(own, angleTo(own, touch.position));
-  // A touch that comes too early for a shot still holds the trigger.
+  // A touch that comes too early for a shot still holds the trigger; one that fires is held a little later.
   startauto();
+  untilAuto_ = ready_[own] ? std::max(fireInterval(), kHold) : 0;
   fire(own, touch.position);
   return true;
 }

@@ -107,4 +107,5 @@ class GunLayer : public BaseViewLayer {
   std::vector<Cannon*> cannons_;  // by chair
   std::array<bool, kChairs> ready_{};
   uint16_t fireSpeed_;  // that the pace was set to
+  float untilAuto_ = 0;  // s until a finger that stays fires again
 };

@@ -22,8 +22,14 @@ void NewSkillLayer::enter() {
 
 // Who goes before he has used it gets it again in the next room.
 void NewSkillLayer::leave() {
-  if (ready_) FishControlHelper::share()->setIsNewSkill(true);
+  FishControlHelper* control = FishControlHelper::share();
+  if (control->isNewSkillOut()) control->setIsNewSkill(true);
+  control->setNewSkillOut(false);
   Layer::leave();
+}
+
+void NewSkillLayer::announce() {
+  FishControlHelper::share()->setNewSkillOut(true);
 }
 
 void NewSkillLayer::readyUseSkill(int cannon) {
@@ -35,6 +41,7 @@ void NewSkillLayer::readyUseSkill(int cannon) {
 bool NewSkillLayer::touchBegan(const Touch& touch) {
   if (!ready_ || TideLayer::isSeaEmpty()) return false;
   ready_ = false;
+  FishControlHelper::share()->setNewSkillOut(false);
   Vec2 way = touch.position - base_;
   float angle = VectorHelper::angel(way, {0, 1});
   room_->userNewSkill(base_, way.x < 0 ? VectorHelper::kTwoPi - angle : angle, cannon_);

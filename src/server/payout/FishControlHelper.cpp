@@ -241,6 +241,7 @@ void FishControlHelper::save() {
 
 Json::Value FishControlHelper::state() const {
   Json::Value state;
+  state["m_bIsNewSkill"] = m_bIsNewSkill || isNewSkillOut_;
   state["m_iMoney"] = Json::Int64{m_iMoney};
   state["m_iNowGold"] = Json::Int64{m_iNowGold};
   state["m_iNextGold"] = Json::Int64{m_iNextGold};

@@ -35,6 +35,7 @@ namespace {
 
 constexpr float kLongestWait = 180;  // s, not counting the time in the phone's shop
 constexpr int64_t kPause = 700;      // ms after a sale
+constexpr int64_t kSecondTap = 300;  // ms
 constexpr int kNoAnswerText = 2458;
 constexpr int kNotPaidText = 556;
 
@@ -89,8 +90,13 @@ PayBase::~PayBase() {
   m_pCallback->leave();
 }
 
+// Who taps on after a sale means what lay there before: the pause lasts until he has stopped.
 bool PayBase::isBuying() {
-  return buyer().get() != nullptr || engine::Clock::milliseconds() < pauseEnd;
+  if (buyer().get()) return true;
+  int64_t now = engine::Clock::milliseconds();
+  if (now >= pauseEnd) return false;
+  pauseEnd = std::max(pauseEnd, now + kSecondTap);
+  return true;
 }
 
 void PayBase::begin(const std::string& order) {

@@ -1,5 +1,7 @@
 #include "ui/scene/NoTouchLayer.h"
 
+#include <algorithm>
+
 #include "engine/action/Action.h"
 #include "engine/base/Scheduler.h"
 #include "engine/scene/Director.h"
@@ -10,37 +12,51 @@ using namespace engine;
 
 namespace {
 
-// Lies above message boxes, too, until its time is over and nobody taps on it.
-class Parting : public NoTouchLayer {
+// Lies above message boxes, too, until its time is over and nobody has tapped on it for a moment: who taps on
+// means what lay there before, and hasn't seen yet what lies there now.
+class Cover : public NoTouchLayer {
  public:
-  explicit Parting(float seconds) : left_(seconds) {}
+  explicit Cover(float seconds) : left_(seconds) {}
 
   void enter() override {
     NoTouchLayer::enter();
     setTouchPriority(PopDialog::kTouchPriority);
-    Scheduler::every({this, &Parting::pass}, 0);
+    Scheduler::every({this, &Cover::pass}, 0);
   }
-  bool touchBegan(const Touch& touch) override {
-    touch_ = touch;
-    held_ = 0;
+  bool touchBegan(const Touch&) override {
+    left_ = std::max(left_, kSecondTap);
     return true;
   }
-  void touchMoved(const Touch& touch) override { touch_ = touch; }
 
- private:
-  void pass(float dt) {
-    constexpr float kLongestTap = 0.3f;  // s
-    left_ -= dt;
-    held_ += dt;
-    bool isTouched = Touches::isFollowing(this);
-    if (left_ > 0 || (isTouched && held_ < kLongestTap)) return;
-    if (isTouched) Touches::press(touch_.finger, touch_.position);
-    removeFromParent();
+ protected:
+  virtual void pass(float dt) {
+    if ((left_ -= dt) <= 0) removeFromParent();
   }
 
   float left_;
-  float held_ = 0;  // s, by the latest finger
-  Touch touch_;
+};
+
+// Over the scene, when a window goes. After its first time it only minds who taps on at the same place.
+class Parting : public Cover {
+ public:
+  explicit Parting(float seconds) : Cover(seconds), first_(seconds) {}
+
+  bool touchBegan(const Touch& touch) override {
+    constexpr float kOnePlace = 40;  // points
+    bool isThere = distance(touch.position, place_) <= kOnePlace;
+    if (isThere) place_ = touch.position;
+    return (isThere || first_ > 0) && Cover::touchBegan(touch);
+  }
+
+ private:
+  void pass(float dt) override {
+    first_ -= dt;
+    if (left_ <= dt) Touches::beginAnew(this);  // a finger that stays
+    Cover::pass(dt);
+  }
+
+  float first_;
+  Vec2 place_ = Touches::latest();
 };
 
 }  // namespace
@@ -50,10 +66,7 @@ NoTouchLayer* NoTouchLayer::create() {
 }
 
 void NoTouchLayer::cover(Node* window, float seconds) {
-  NoTouchLayer* layer = create();
-  window->add(layer);
-  layer->setTouchPriority(PopDialog::kTouchPriority);  // above message boxes, too
-  layer->run(sequence({delay(seconds), removeSelf()}));
+  window->add(new Cover(seconds));
 }
 
 void NoTouchLayer::coverScene(float seconds) {
