@@ -2,6 +2,7 @@
 
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
+#include "core/texts/FileString.h"
 #include "engine/base/Scheduler.h"
 #include "progression/freegold/relief/FirstAidHelper.h"
 #include "progression/tasks/EveryDayTaskHelper.h"
@@ -26,6 +27,7 @@
 #include "server/player/UserClassHelper.h"
 #include "server/sea/FishTask.h"
 #include "sidegames/dice/GoldenFisheryDialog.h"
+#include "ui/PopDialog.h"
 #include "ui/Ways.h"
 #include "ui/scene/GameScene.h"
 
@@ -114,8 +116,19 @@ void SingleGameLayer::keyPressed(Key key) {
   SeaRoom::keyPressed(key);
 }
 
+void SingleGameLayer::ExitToll() {
+  if (mayLeave()) SeaRoom::ExitToll();
+}
+
+bool SingleGameLayer::mayLeave() {
+  constexpr int kNotOverText = 568;
+  if (submarine_->circles().empty()) return true;
+  PopDialog::say(kNotOverText);
+  return false;
+}
+
 void SingleGameLayer::DialogConfirm(Node*) {
-  if (isLeft()) return;
+  if (isLeft() || !mayLeave()) return;
   int next = g_GlobalUnits.room + 1;
   closeRoom();
   Ways::straightToRoom(next);

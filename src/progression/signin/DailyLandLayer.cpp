@@ -6,6 +6,7 @@
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
 #include "engine/action/Action.h"
+#include "engine/base/Scheduler.h"
 #include "engine/ui/Widgets.h"
 #include "progression/freegold/adverts/ADPopDialog.h"
 #include "progression/signin/DailyLandHelper.h"
@@ -59,10 +60,18 @@ void DailyLandLayer::fill() {
   constexpr float kOpening = 0.3f;  // s; what hangs on a page that still pops in is never seen
   UpdateDailyLand();
   run(sequence({delay(kOpening), call({this, &DailyLandLayer::showLatePrizes})}));
+  Scheduler::every({this, &DailyLandLayer::turnDay}, 1);
+}
+
+void DailyLandLayer::turnDay(float) {
+  if (DailyLandHelper::share()->GetTodayDate() == day_) return;
+  UpdateDailyLand();
+  showLatePrizes();
 }
 
 void DailyLandLayer::UpdateDailyLand() {
   DailyLandHelper::share()->turnToMonth();
+  day_ = DailyLandHelper::share()->GetTodayDate();
   UpdateContinuSignPrize();
   UpdateTotalSignPrize();
   UpdateDate();

@@ -57,7 +57,8 @@ void ExitGameLayer::showTime() {
 }
 
 void ExitGameLayer::leaveRoom() {
-  if (SocketSink* room = SocketSink::g_pSocketSink) {
+  SocketSink* room = SocketSink::g_pSocketSink;
+  if (room && room->mayLeave()) {
     room->SendMaryEnd();
     SoundHelper::sharedEngine()->changeBackMusic(0);
     room->ExitToll();

@@ -103,7 +103,6 @@ void UIGameLayer::enter() {
 }
 
 void UIGameLayer::leave() {
-  props_->giveBack();
   buttons_->closeRows();
   RoomDisplay::leave();
 }

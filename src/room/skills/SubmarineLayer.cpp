@@ -1,11 +1,14 @@
 #include "room/skills/SubmarineLayer.h"
 
+#include <utility>
+
 #include "engine/action/Action.h"
 #include "engine/animation/Armature.h"
 #include "engine/base/Scheduler.h"
 #include "engine/scene/DigitLabel.h"
 #include "engine/scene/Label.h"
 #include "engine/scene/Sprite.h"
+#include "progression/bag/SkillPropHelper.h"
 #include "server/Notices.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
@@ -65,6 +68,7 @@ Node* SubmarineLayer::openBanner(float stays, const Handler<>& closed) {
 void SubmarineLayer::createSkill(int level) {
   level_ = level;
   made_ = 0;
+  isUsedUp_ = false;
   valid_ = true;
   canUse_ = false;
   announced_ = true;
@@ -98,7 +102,20 @@ void SubmarineLayer::addSkill(float) {
   Scheduler::once({this, &SubmarineLayer::removeSkill}, kSweepTime);
 }
 
+// It is used up with the first fish, or when it has crossed the sea: a game that ends before still has it.
+void SubmarineLayer::useUp() {
+  if (std::exchange(isUsedUp_, true)) return;
+  SkillPropHelper::share()->UseProp(prop::kFirstSubmarine + level_);
+  notice::UpdateSubmareneCount.post();
+}
+
+void SubmarineLayer::addSkillScore(int64_t gold) {
+  useUp();
+  made_ += static_cast<int>(gold);
+}
+
 void SubmarineLayer::removeSkill(float) {
+  useUp();
   PanStatisticsHelper::share()->useFunction(kFirstUse + level_, made_);
   for (Sprite* circle : circles_) circle->removeFromParent();
   circles_.clear();

@@ -33,7 +33,8 @@ class SubmarineLayer : public engine::Layer {
  private:
   enum Tag { kFirstBoat = 200 };
 
-  void addSkillScore(int64_t gold) { made_ += static_cast<int>(gold); }
+  void addSkillScore(int64_t gold);
+  void useUp();
   void setValid() { valid_ = false; }
   engine::Node* openBanner(float stays, const engine::Handler<>& closed);
   void addSkill(float);
@@ -43,6 +44,7 @@ class SubmarineLayer : public engine::Layer {
   std::vector<engine::Sprite*> circles_;
   int level_ = 0;
   int made_ = 0;
+  bool isUsedUp_ = true;
   bool valid_ = false;
   bool canUse_ = true;
   bool announced_ = false;

@@ -87,7 +87,6 @@ void PropRow::BoxBombAni(int box) {
   if (TideLayer::isSeaEmpty()) return display_->tideNotice();
   PropType kind = prop::kFirstBoxBomb + box;
   if (SkillPropHelper::share()->GetPropCount(kind) < 1) return PopDialog::say(text::kNoneLeft);
-  SkillPropHelper::share()->UseProp(kind);
   boxInFlight_ = box;
   Sprite* flying = Sprite::create("Img_UserInfo_Box" + std::to_string(box) + ".png");
   flying->setPosition(display_->child(SideButtons::kProps)->position());
@@ -95,7 +94,6 @@ void PropRow::BoxBombAni(int box) {
   flying->run(sequence({bezierTo(kThrow, {200, 700}, {500, 450}, kMiddle),
                         call({this, &PropRow::BoxBombAniFinish}), removeSelf()}));
   display_->add(flying, 100);
-  notice::UpdateBoxBombCount.post();
   showProp(false);
 }
 
@@ -109,15 +107,12 @@ void PropRow::huojianTime(float) {
   Scheduler::once({this, &PropRow::BJBBTime}, kExplosion);
 }
 
+// It is used up only now: a game that ends before still has it.
 void PropRow::BJBBTime(float) {
-  notice::huojianFinish.post(std::exchange(boxInFlight_, kNoBox));
-}
-
-void PropRow::giveBack() {
-  SkillPropHelper* bag = SkillPropHelper::share();
-  if (boxInFlight_ != kNoBox) bag->AddProp(prop::kFirstBoxBomb + std::exchange(boxInFlight_, kNoBox), 1);
-  if (submarine_ && submarine_->isAnnounced())
-    bag->AddProp(prop::kFirstSubmarine + submarine_->getSkillLevel(), 1);
+  int box = std::exchange(boxInFlight_, kNoBox);
+  if (!SkillPropHelper::share()->UseProp(prop::kFirstBoxBomb + box)) return;
+  notice::UpdateBoxBombCount.post();
+  notice::huojianFinish.post(box);
 }
 
 // --- Submarines ---
@@ -127,7 +122,6 @@ void PropRow::useNewPropSkill(int submarine) {
   if (TideLayer::isNear()) return display_->tideNotice();  // its way takes longer than a box's
   PropType kind = prop::kFirstSubmarine + submarine;
   if (SkillPropHelper::share()->GetPropCount(kind) < 1) return PopDialog::say(text::kNoneLeft);
-  SkillPropHelper::share()->UseProp(kind);
   submarine_->createSkill(submarine);
   showProp(false);
 }

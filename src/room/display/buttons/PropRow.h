@@ -16,8 +16,6 @@ class PropRow : public engine::Object {
   bool press(int tag);
   void showProp(bool open);
   bool isOpen() const { return row_->isOpen(); }
-  // The player leaves the room: what is still on its way there comes back into his bag.
-  void giveBack();
 
  private:
   void BoxBombAni(int box);

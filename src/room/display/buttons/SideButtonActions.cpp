@@ -84,12 +84,14 @@ bool SideButtons::press(int tag) {
       openDrill();
       break;
     case kYachts: {
+      if (!display_->sink()->mayLeave()) break;
       YachtMain* yachts = YachtMain::create();
       yachts->SetEnter(YachtMain::kFromRoom);
       Ways::toPage(yachts, Ways::Turn::Flip);
       break;
     }
     case kBossRoom:
+      if (!display_->sink()->mayLeave()) break;
       MatchHelper::share()->setRoom(MatchHelper::kBossRoom);
       Ways::straightToRoom(MatchHelper::kBossRoom);
       break;

@@ -181,8 +181,10 @@ void TimedRewards::startFreeTime(int seconds) {
 }
 
 void TimedRewards::UpdateFreeTime(float) {
-  if (freeSeconds_ == 0) return;  // it is the player's turn, whatever he gets meanwhile
-  if (ownGold() >= CannonRules::lowest()) return GetFreeScoreOver();
+  // Who has waited for it keeps it when a bag brings a little.
+  int64_t enough = freeSeconds_ == 0 ? goldIn(FirstAidHelper::prizes()) : CannonRules::lowest();
+  if (ownGold() >= enough) return GetFreeScoreOver();
+  if (freeSeconds_ == 0) return;
   if (--freeSeconds_ == 0) return ShowFreeTimeInfo(true);
   freeTime_->setText(clock(freeSeconds_));
 }
