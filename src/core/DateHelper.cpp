@@ -152,6 +152,7 @@ bool DateHelper::OnEventTCPSocketRead(CMD_Command command, const void* data, uin
   uint32_t seconds = 0;
   if (command.sub != LobbySocketSink::kNetTime || size < sizeof seconds) return true;
   std::memcpy(&seconds, data, sizeof seconds);
-  if (seconds != 0) setWebTime(seconds);
+  constexpr uint32_t kEarliest = 1735689600;  // 2025: a clock that shows less was never set
+  if (seconds >= kEarliest) setWebTime(seconds);
   return true;
 }

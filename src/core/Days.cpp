@@ -24,6 +24,8 @@ class Diary {
     today_ = static_cast<int32_t>(day);
     file_.save();
   }
+  // Whether a network has ever told the time.
+  bool isEmpty() const { return today_ == 0; }
   bool wasPlayed(int64_t day) const { return std::find(days_.begin(), days_.end(), day) != days_.end(); }
 
   // Up to this day the file's gifts may have been taken, though it says otherwise now.
@@ -70,8 +72,9 @@ void turnToToday() {
 }  // namespace
 
 int32_t Days::now() {
-  uint32_t time = DateHelper::GetWebTime();
-  return time != 0 ? static_cast<int32_t>(time) : DateHelper::GetSystemSecond();
+  turnToToday();
+  if (uint32_t time = DateHelper::GetWebTime()) return static_cast<int32_t>(time);
+  return Diary::share().isEmpty() ? DateHelper::GetSystemSecond() : 0;
 }
 
 void Days::noteSetBack(int64_t from, const StateFile& file) {

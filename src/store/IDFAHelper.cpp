@@ -74,6 +74,7 @@ void IDFAHelper::load1() {
     if (isGranted(record) && record.iGemCount > 0) paidOrders_.insert(record.strPayOrderNum);
   }
   for (const Json::Value& order : json::list(saved, "paidOrders")) paidOrders_.insert(json::text(order, "i"));
+  paidOrders_.erase("");  // such an order can't be told from any other
 }
 
 Json::Value IDFAHelper::state() const {
@@ -101,6 +102,7 @@ Json::Value IDFAHelper::state() const {
 
 void IDFAHelper::AddPayRecord(const std::string& order, const std::string& code, int gems, int payDoor) {
   m_vecPayRecord.push_back({order, code, 0, 0, gems, payDoor});
+  paidOrders_.erase(order);  // some shells give a number a second time
   keepAtMost(kLongestLedger);
   file_.save();
 }

@@ -23,7 +23,7 @@ constexpr SeaPrizeInfo kPrizes[] = {{},
                                     {kLockPrize, 3},
                                     {kCannonBanPrize, 3},
                                     {kRaffleTicketPrize, 20},
-                                    {kSeaLotteryPrize, 10},
+                                    {kRaffleTicketPrize, 10},
                                     {kLastGoldPrize, 2000}};
 
 // A board of one group of faces only, and a line of three, four or five.

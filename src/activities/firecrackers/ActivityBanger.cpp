@@ -47,6 +47,14 @@ ActivityBanger::ActivityBanger() : EventPage("ActivityBanger.json") {
   on("Btn_Rank_Day", &ActivityBanger::openDayRanks);
   on("Btn_Rank_Year", &ActivityBanger::openRanks);
   hear(&ActivityBanger::lit);
+  notice::Purchased.listen({this, &ActivityBanger::paid});
+}
+
+// VIPs get some more gold than the pack says.
+void ActivityBanger::paid(const Purchase& purchase) {
+  for (SeaPrizeInfo& goods : bought_) {
+    if (isGold(goods.type)) goods.count = purchase.gold;
+  }
 }
 
 void ActivityBanger::update() {

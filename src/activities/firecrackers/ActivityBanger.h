@@ -5,6 +5,7 @@
 #include "activities/list/EventPage.h"
 
 struct BangerAnswer;
+struct Purchase;
 
 // The page of the firecrackers: a string of as many as the player has, whose fuse burns when he lights some,
 // and what the event has brought so far.
@@ -22,6 +23,7 @@ class ActivityBanger : public EventPage {
   void bursts();
   void showWon();
   void buy(int pack);
+  void paid(const Purchase& purchase);
   void paySuccess(const std::string&) override;
   void openInfo();
   void openDayRanks();

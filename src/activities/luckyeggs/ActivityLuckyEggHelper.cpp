@@ -17,7 +17,7 @@ namespace {
 
 constexpr int kMoney[] = {12, 25, 68};             // the pack that opens each egg, in tenths of its gems
 constexpr int kGold[] = {12'000, 30'000, 95'200};  // by the eggs that were smashed before it
-constexpr float kRates[] = {1.1f, 1.3f, 1.5f, 2, 3, 5, 9};
+constexpr int kTenths[] = {11, 13, 15, 20, 30, 50, 90};
 constexpr int kBelow[] = {12, 32, 67, 79, 89, 95, 100};  // of 100 draws, for each rate
 
 int place(int smashed) {
@@ -69,8 +69,8 @@ void ActivityLuckyEggHelper::onPurchased(const Purchase& purchase) {
 }
 
 std::array<int, 2> ActivityLuckyEggHelper::span() const {
-  auto gold = static_cast<float>(kGold[place(m_iSmashCount)]);
-  return {static_cast<int>(gold * kRates[0]), static_cast<int>(gold * kRates[6])};
+  int gold = kGold[place(m_iSmashCount)];
+  return {gold * kTenths[0] / 10, gold * kTenths[6] / 10};
 }
 
 bool ActivityLuckyEggHelper::IsGetActiveTaskPrize() {
@@ -81,7 +81,7 @@ SeaPrizeInfo ActivityLuckyEggHelper::SmashEgg(int egg) {
   int drawn = engine::Random::below(100);
   int rate = 0;
   while (drawn >= kBelow[rate]) ++rate;
-  auto gold = static_cast<int>(kRates[rate] * static_cast<float>(kGold[place(m_iSmashCount)]));
+  int gold = kGold[place(m_iSmashCount)] * kTenths[rate] / 10;
   ++m_iSmashCount;
   m_iSmashInfo[egg] = kSmashed;
   return {kGoldPrize + 1, gold};

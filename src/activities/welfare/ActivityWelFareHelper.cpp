@@ -27,6 +27,7 @@ int64_t worthOf(int32_t prize) {
 // The sign-ins of this month's calendar, from that many days ago on.
 int signedSince(int daysAgo) {
   DailyLandHelper* calendar = DailyLandHelper::share();
+  if (!calendar->CheckSignSameMonth()) return 0;  // it is still the last month's
   int today = calendar->GetTodayDate();
   int count = 0;
   for (int cell = 0; cell < DailyLandHelper::kCells; ++cell) {

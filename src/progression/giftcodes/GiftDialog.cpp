@@ -83,6 +83,7 @@ void GiftDialog::refused(const std::string& why) {
 
 void GiftDialog::given(const GiftPrizeInfo& gift) {
   LoadDialog::removeLoadLayer();
+  get<TextField>("TextField")->setText("");  // for the next code
   if (gift.iScore > 0) {
     GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gift.iScore, true);
     PanStatisticsHelper::share()->useFunction(kGiftUse, gift.iScore);

@@ -40,6 +40,10 @@ std::tm today() {
   return engine::Clock::local(DateHelper::GetWebTime());
 }
 
+int32_t monthOf(const std::tm& date) {
+  return date.tm_year * 12 + date.tm_mon;
+}
+
 std::string roomKey(int room) {
   return room == 0 ? "m_lSendBigFishRoomTime" : engine::format("m_lSendBigFishRoomTime%d", room);
 }
@@ -92,6 +96,7 @@ void DailyLandHelper::load() {
   Json::Value saved = file_.load();
   if (saved.isNull()) return;
   m_lSignTime = json::number32(saved, "m_lSignTime");
+  calendar_ = json::number32(saved, "month", monthOf(engine::Clock::local(m_lSignTime)));
   for (int room = 0; room < kBigFishRooms; ++room) {
     m_lSendBigFishRoomTime[room] = json::number32(saved, roomKey(room).c_str());
   }
@@ -121,6 +126,7 @@ void DailyLandHelper::load() {
 Json::Value DailyLandHelper::state() const {
   Json::Value state;
   state["m_lSignTime"] = m_lSignTime;
+  state["month"] = calendar_;
   for (int room = 0; room < kBigFishRooms; ++room) state[roomKey(room)] = m_lSendBigFishRoomTime[room];
   for (int kind : kReports) state[reportKey(kind)] = reportTime(kind);
   state["m_lAveragePay"] = m_lAveragePay;
@@ -161,6 +167,7 @@ void DailyLandHelper::RestDailySignTask() {
   int month = date.tm_mon + 1;
   int daysBefore = GetMonthDay(year, month == 1 ? 12 : month - 1);
   int days = GetMonthDay(year, month);
+  calendar_ = monthOf(date);
   int day = 1 - GetPosFirstDayInWeek(year, month);
   for (DailySignCell& cell : g_DailySignInfo) {
     cell.bFinish = false;
@@ -181,9 +188,11 @@ void DailyLandHelper::RestDailySignTask() {
 bool DailyLandHelper::CheckSignSameMonth() {
   if (DateHelper::GetWebTime() == 0) return true;
   mendCalendar();
-  std::tm now = today();
-  std::tm signTime = engine::Clock::local(m_lSignTime);
-  return now.tm_year == signTime.tm_year && now.tm_mon == signTime.tm_mon;
+  int32_t now = monthOf(today());
+  // Who flew east on a month's last day has signed in "this month", but on the calendar of the last one.
+  // It keeps that one until he may sign in again: he may fly back.
+  return monthOf(engine::Clock::local(m_lSignTime)) == now &&
+         (calendar_ >= now || DateHelper::CheckSameDate(m_lSignTime, DateHelper::GetWebTime()));
 }
 
 void DailyLandHelper::mendCalendar() {

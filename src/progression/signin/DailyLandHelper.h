@@ -141,6 +141,7 @@ class DailyLandHelper {
   void mendCalendar();
   int32_t reportTime(int kind) const;  // 0 = never went out
 
+  int32_t calendar_ = 0;  // the month that the cells show
   int32_t m_lSignTime = 0;  // network time; 0 = never
   std::array<int32_t, kBigFishRooms> m_lSendBigFishRoomTime{};
   std::map<int, int32_t> m_lSendTruePlayTime;  // by kind, device time

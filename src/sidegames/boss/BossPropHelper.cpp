@@ -127,7 +127,7 @@ int BossPropHelper::buy(int cell) {
 
 bool BossPropHelper::IsShowShopRedPoint() const {
   for (int cell = 0; cell < kCells; ++cell) {
-    if (left_[cell] > 0 && kShop[cell].prestige <= m_iPrestige) return true;
+    if (left_[cell] > 0 && kShop[cell].prestige <= m_iPrestige && !isOwned(cell)) return true;
   }
   return false;
 }

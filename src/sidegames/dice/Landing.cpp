@@ -12,6 +12,7 @@ constexpr int kBeforeFirstStage = ThroughTaskHelper::kFirstOfMap - 1;
 
 GoldenFisheryLanding GoldenFisheryHelper::land() {
   GoldenFisheryLanding landing;
+  int level = m_iGoldenFisheryLevel;
   landing.cell = m_LevelInfo[m_iNowPos];
   landing.isLevelUp = m_bLevelUp;  // by the throw
   int kind = landing.cell.iPrizeKind;
@@ -27,6 +28,7 @@ GoldenFisheryLanding GoldenFisheryHelper::land() {
     int stage = landing.cell.iPrizeStage + kBeforeFirstStage;
     if (ThroughTaskHelper::share()->IsTollOpen(stage)) {
       addOpenBossExp(stage);
+      landing.isLevelUp |= m_iGoldenFisheryLevel > level;
     } else {
       ThroughTaskHelper::share()->SetTollOpen(stage, true);
       landing.openedStage = stage;
