@@ -12,6 +12,7 @@
 #include "progression/LonePlayer.h"
 #include "progression/raffle/RaffleHelper.h"
 #include "progression/signin/DailyLandHelper.h"
+#include "server/Features.h"
 #include "server/Talk.h"
 #include "store/purchase/Purchases.h"
 #include "support/Gold.h"
@@ -120,7 +121,7 @@ TEST_F(DatedEvents, FestivalCoinsAreGoodAtTheNextFestival) {
 TEST_F(DatedEvents, WelfareStampsWhatIsReached) {
   using Welfare = ActivityWelFareHelper;
   at("2026-7-9 10:00:00");
-  Welfare::share()->AddMatchCount();
+  Features::share().matchEntered(1);
   Welfare::share()->SetMedalStatus(1, Welfare::kReached);
   for (int task : {0, 1, 2}) Welfare::share()->stamp(static_cast<Welfare::Task>(task));
   EXPECT_EQ(Welfare::share()->status(Welfare::kDaily, 1), Welfare::kToCome);

@@ -24,14 +24,14 @@ TEST_F(Playing, ShotsSkillsAndBombsAreUsedUp) {
     EXPECT_EQ(shot["tomorrow's purse"], 20);
 
     act("give prop 4 2\ngive prop 57 1\nclick 501\nwait 1");
-    EXPECT_EQ(changedBy("click 502"), (Belongings{{"bomb 1", -1}}));
-    Belongings bomb = changedBy("wait 3");
+    Belongings bomb = changedBy("click 502\nwait 3");
+    EXPECT_EQ(bomb["bomb 1"], -1);
     EXPECT_GT(bomb["gold"], 0);
     EXPECT_GT(bomb["medal tasks for fish"], 0);
     EXPECT_GT(bomb["fish towards a title"], 0);
     act("click 501\nwait 1");
-    EXPECT_EQ(changedBy("click 506"), (Belongings{{"submarine 1", -1}}));
-    Belongings sweep = changedBy("wait 20");
+    Belongings sweep = changedBy("click 506\nwait 20");
+    EXPECT_EQ(sweep["submarine 1"], -1);
     EXPECT_GT(sweep["gold"], 0);
     EXPECT_GT(sweep["ticket"], 0) << "for dear fish";
 
@@ -87,6 +87,7 @@ TEST_F(Playing, TheRaffleTakesAStakeThatIsLost) {
   play([] {
     act("give gold 98000\ngive tickets 40\nopen RaffleDialog\nwait 1");
     int lost = 0;
+    engine::Clock::advance(2 * 24 * 3600);  // a day that asks for it
     for (int plays = 0; plays < 10; ++plays) {
       int64_t stake = belongings()["gold"] / 2;
       Belongings play = changedBy("click Btn_Start\nwait 10");
@@ -95,6 +96,7 @@ TEST_F(Playing, TheRaffleTakesAStakeThatIsLost) {
           << gold << " of " << stake;
       EXPECT_EQ(play["lock"], gold == 0) << "a skill pack instead";
       EXPECT_EQ(play["ticket"], -5);
+      EXPECT_EQ(play["first week's tasks"], plays == 0);
       lost += gold < 0;
     }
     EXPECT_GT(lost, 0);
@@ -103,10 +105,14 @@ TEST_F(Playing, TheRaffleTakesAStakeThatIsLost) {
 
 TEST_F(Playing, AWonMatchPaysAndBringsFeats) {
   play([] {
+    engine::Clock::advance(3 * 24 * 3600);  // a day that asks for a match
     act("give gold 18000");
     act(kToLobby);
     EXPECT_EQ(changedBy("click Btn_Match\nwait 4\nclick Btn_Room1\nwait 2\nclick Btn_Enroll\nwait 10"),
-              (Belongings{{"gold", -2000}, {"matches towards a title", 1}, {"medal tasks", 1}}));
+              (Belongings{{"gold", -2000},
+                          {"matches towards a title", 1},
+                          {"medal tasks", 1},
+                          {"first week's tasks", 1}}));
     MatchHelper::share()->addScore(g_GlobalUnits.chair, 1000000);
     MatchHelper::share()->setTime(1);
     EXPECT_EQ(changedBy("wait 5"), (Belongings{{"gold", 5400}, {"feats", 30}, {"medal tasks", 1}}));
@@ -160,8 +166,9 @@ TEST_F(Playing, HalfAMonthOfDaysIsPaidOnce) {
                 1);
       act("click Btn_HolidayActiveLayer_GetSeaPrize\nwait 3");
     }
+    act("give vip 3");
     EXPECT_EQ(changedBy("click Btn_Month_0\nwait 1\nclick Public_BtnGet\nwait 2"),
-              (Belongings{{"gold", 50000}, {"hourglass", 3}, {"medal tasks", 1}}));
+              (Belongings{{"gold", 50000}, {"hourglass", 6}, {"medal tasks", 1}}));
     act("click Btn_HolidayActiveLayer_GetSeaPrize\nwait 3\nclick Btn_Month_0\nwait 1\nabsent TotalSignLayer");
   });
 }

@@ -10,6 +10,7 @@
 #include "progression/wishdragon/WishDragonHelper.h"
 #include "rewards/redbag/RedBag.h"
 #include "server/FishesManageServer.h"
+#include "server/ServerConfig.h"
 #include "support/Gold.h"
 #include "support/Hearer.h"
 
@@ -49,7 +50,8 @@ TEST_F(Requests, ReliefGoesToWhoHasNothingLeft) {
   }
   own(0);
   VipLevelHelper::share()->setPayMoney(VipLevelHelper::getMoneyByLevel(VipLevelHelper::kHighestLevel));
-  EXPECT_EQ(ask<ReliefAnswer>(ReliefRequest{1, 0})->gold, 20 * 1000);
+  ServerConfig::share()->loadcfg(false);
+  EXPECT_EQ(ask<ReliefAnswer>(ReliefRequest{1, 1})->gold, 2 * 20 * 1000) << "a film doubles it";
 }
 
 TEST_F(Requests, TodayIsSignedOnce) {

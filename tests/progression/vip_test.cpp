@@ -2,6 +2,8 @@
 #include "progression/LonePlayer.h"
 #include "progression/vip/CannonWardrobe.h"
 #include "progression/vip/VipLevelHelper.h"
+#include "server/FishesManageServer.h"
+#include "server/player/UserScoreStatus.h"
 
 TEST_F(LonePlayer, RisesWithTheMoneyPaid) {
   VipLevelHelper* vip = VipLevelHelper::share();
@@ -26,6 +28,7 @@ TEST_F(LonePlayer, ClaimsEachVipRewardOnce) {
   EXPECT_FALSE(vip->receiveReward(3, true));
   EXPECT_EQ(vip->isReceive(3), 2);
   EXPECT_EQ(vip->receiveReward(3, false)->iScore, 100000);
+  EXPECT_EQ(vip->receiveReward(3, false)->prizes()[2].count, 7) << "cannon bans";
   for (int level : {-1, 0, 11}) EXPECT_FALSE(vip->receiveReward(level, false)) << level;
 }
 
@@ -70,11 +73,14 @@ TEST_F(LonePlayer, PutsANewCannonOnByItselfOnce) {
 
 TEST_F(LonePlayer, GetsTheDailyVipGoldOnceADayAndNotWithoutADate) {
   VipLevelHelper* vip = VipLevelHelper::share();
-  vip->setPayMoney(5898);
+  FishSpace::FishesManageServer* server = FishSpace::FishesManageServer::share(true);
+  server->getMeScore()->iPayMoneyTotal = 5898;
+  server->UpdateServerScore(0, true);
   EXPECT_FALSE(vip->CheckVipInitScore());
   at("2026-3-2 10:00:00");
   EXPECT_TRUE(vip->CheckVipInitScore());
-  vip->SaveVipInitScoreDay();
+  vip->giveInitScore();
+  EXPECT_EQ(vip->GetVipSkillTimeMultiple(SkillKind::kLock), 2);
   EXPECT_FALSE(vip->CheckVipInitScore());
   at("2026-3-3 00:00:00");
   EXPECT_TRUE(vip->CheckVipInitScore());

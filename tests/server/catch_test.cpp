@@ -7,6 +7,7 @@
 #include "progression/raffle/RaffleHelper.h"
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "progression/vip/VipLevelHelper.h"
+#include "rewards/exchange/ExchangeHelper.h"
 #include "server/Notices.h"
 #include "server/payout/DropPrize.h"
 #include "server/payout/NetJudge.h"
@@ -250,6 +251,9 @@ TEST(Catch, TheFrenzyOfASkillNeedsNoShot) {
     EXPECT_EQ(sea.server().lastChance(), 8500);
   }
   EXPECT_EQ(sea.last(GameAnswer::Catch).as<CatchResult>().total, 50);
+  ExchangeHelper::share()->addRScore(3000);
+  sea.impact(GameRequest::SkillImpact, skill, {sea.fish(20, FishTask::kFirstGem)});
+  EXPECT_EQ(sea.server().lastChance(), 0) << "who has gathered many gems finds no more";
 }
 
 TEST(Catch, BigFishDropTicketsAndEveryEightyPointsAProp) {

@@ -2,6 +2,7 @@
 
 #include "QuietSea.h"
 #include "core/CGlobalUnits.h"
+#include "core/saved/Json.h"
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "server/sea/FishTask.h"
 
@@ -86,6 +87,7 @@ TEST(Seat, AShotIsChargedAtTheSeatsOwnCannonAndOnlyOnce) {
   EXPECT_EQ(sea.last(GameAnswer::ShotEcho).as<ShotRecord>().cannon, 100);
   EXPECT_EQ(server.getRealScore(), gold - 300);
   EXPECT_EQ(server.getRealExpression(), experience + 300);
+  EXPECT_EQ(json::loadState("UserClass.dat")["iFireCount"], 1);
 }
 
 TEST(Seat, ATableMateHasFifteenShotsOnTheirWayAtMost) {

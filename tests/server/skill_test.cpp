@@ -90,6 +90,7 @@ TEST(Skill, PropsAreOpenedOnceForEachInTheBag) {
     ask(UsePropRequest{prop});  // there is none yet
     bag->AddProp(prop, 1);
     ask(UsePropRequest{prop});
+    ask(UsePropRequest{prop});  // nor a second one
   }
   ASSERT_EQ(lobby.heard.size(), 3u);
   EXPECT_GE(lobby.heard[0].gold, 50000);

@@ -4,6 +4,7 @@
 #include "engine/base/Random.h"
 #include "progression/LonePlayer.h"
 #include "progression/tasks/ThroughTaskHelper.h"
+#include "progression/vip/VipLevelHelper.h"
 #include "server/FishesManageServer.h"
 #include "server/sea/books/FishRandSwatch.h"
 #include "sidegames/dice/GoldenFisheryFishFarmDialog.h"
@@ -57,6 +58,8 @@ TEST_F(Board, WhoPlaysWithoutTheTimeBeginsWithFullEnergyOnce) {
   board()->subVIT(20);
   pass(10);
   EXPECT_EQ(board()->getNowVIT(), 40);
+  VipLevelHelper::share()->setPayMoney(VipLevelHelper::getMoneyByLevel(5));
+  EXPECT_EQ(board()->getMaxVIT(), 90) << "VIPs have more";
 }
 
 TEST_F(Board, AThrowCostsEnergyAndIsPulledToAStage) {

@@ -7,7 +7,9 @@
 #include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "server/FishesManageServer.h"
+#include "server/Talk.h"
 #include "sidegames/yacht/YachtHelper.h"
+#include "store/shop/FreeBag.h"
 
 namespace {
 
@@ -124,6 +126,9 @@ TEST_F(Trips, TheFirstWeeksTasksWithYachtsCanBeDone) {
   EXPECT_TRUE(isDone(NewPlayerTask::kYachtSent));
   yachts()->AddTimeHourGlass(1);
   yachts()->hurry(0);
+  at("2026-3-3 10:00:00");
+  ask(FreeBagRequest{0});
+  EXPECT_TRUE(isDone(NewPlayerTask::kDaysBag));
   at("2026-3-6 10:00:00");
   yachts()->claim(0);
   EXPECT_TRUE(isDone(NewPlayerTask::kYachtsVisited));

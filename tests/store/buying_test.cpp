@@ -4,7 +4,10 @@
 #include "progression/bag/GemHelper.h"
 #include "progression/bag/SkillPropHelper.h"
 #include "progression/vip/VipLevelHelper.h"
+#include "rewards/exchange/ExchangeHelper.h"
 #include "server/FishesManageServer.h"
+#include "server/payout/FishControlHelper.h"
+#include "server/player/UserClassHelper.h"
 #include "store/IDFAHelper.h"
 #include "store/StoreHelper.h"
 #include "store/gifts/FirstPayDialog.h"
@@ -70,6 +73,8 @@ TEST_F(Buying, GemsGoWhenTheGoodsCome) {
   EXPECT_EQ(heard.payId, PayId::Gold);
   EXPECT_EQ(heard.money, 6);
   EXPECT_EQ(heard.gold, 60000);
+  EXPECT_EQ(UserClassHelper::share()->getTypeBySum(), UserClassHelper::kPaysLittle);
+  EXPECT_GT(FishControlHelper::share()->getRate(gold() / 2), 1) << "what was paid comes back as luck";
   pass(3);
   EXPECT_EQ(page_.landed, 1);
 }
@@ -203,6 +208,7 @@ TEST_F(Buying, APaidOrderIsGrantedOnceHoweverOftenTheShopSaysSo) {
   shop_.payLast();
   pass(1);
   EXPECT_EQ(gems(), 680);
+  EXPECT_EQ(ExchangeHelper::share()->getPayMoney(), 68);
   EXPECT_EQ(page_.gemsSold, 1);
 }
 
