@@ -105,8 +105,10 @@ void SingleGameLayer::userNewSkill(Vec2 from, float angle, int value) {
 
 bool SingleGameLayer::SendSkill(uint16_t from, uint16_t to, SkillKind type) {
   if (m_bMary || (to < kSeats && getState(to) == kEmptySeat)) return false;
-  // Freeze, lock and frenzy would run over an empty sea.
-  if (type != SkillKind::kCannonBan && TideLayer::isSeaEmpty()) {
+  // Freeze and frenzy would run over an empty sea. The lock needs one fish only.
+  bool isWasted = type == SkillKind::kLock ? tideRuns_ || fish_->live().empty()
+                                           : type != SkillKind::kCannonBan && TideLayer::isSeaEmpty();
+  if (isWasted) {
     if (from == g_GlobalUnits.chair) display_->tideNotice();
     return false;
   }

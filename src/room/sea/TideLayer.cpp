@@ -12,7 +12,7 @@ constexpr float kSweep = 2.8f;               // s
 constexpr float kBeyond = kDesignWidth / 5;  // points outside the screen, where it starts and ends
 constexpr float kFoam = 50;                  // points that the foam reaches before the front
 constexpr int kWaves = 2;
-constexpr float kSeaFills = 15;  // s, until there is something to shoot at again
+constexpr float kSeaFills = 6;  // s, until there is something to shoot at again
 
 }  // namespace
 

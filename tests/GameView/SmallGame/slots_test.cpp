@@ -3,7 +3,9 @@
 #include <algorithm>
 
 #include "GameView/SmallGame/Guest.h"
+#include "GameView/SmallGame/slots/SlotsGameLayer.h"
 #include "GameView/SmallGame/slots/SlotsGameLogic.h"
+#include "support/Stage.h"
 
 namespace {
 
@@ -73,4 +75,18 @@ TEST_F(Slots, PaysNoMoreThanHalfABetFromEmptyPools) {
       EXPECT_EQ(machine->canWin(type, 10000), most > 0 && type == SlotsGameLogic::kNothing - 1) << type;
     }
   }
+}
+
+TEST_F(Stage, TheSlotsBetsAreGreyWhileTheReelsTurn) {
+  FishSpace::FishesManageServer::share(true)->UpdateServerScore(50000, false);
+  layer_->add(SlotsGameLayer::create());
+  pass(1);
+  const auto* page = layer_->find<engine::Widget>();
+  const engine::Widget* bet = page->findBelow("Btn_Bet_1");
+  tap(page->findBelow("Btn_Bet_0")->toScreen({}));
+  EXPECT_TRUE(bet->isBright());
+  tap(page->findBelow("Btn_Start")->toScreen({}));
+  EXPECT_FALSE(bet->isBright());
+  pass(15);
+  EXPECT_TRUE(bet->isBright());
 }

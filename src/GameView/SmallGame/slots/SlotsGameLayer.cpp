@@ -101,8 +101,13 @@ void SlotsGameLayer::pull(Widget* lever, TouchEvent event) {
   startGame();
 }
 
+void SlotsGameLayer::setSpinning(bool spinning) {
+  spinning_ = spinning;
+  for (int i = 0; i < static_cast<int>(std::size(kBets)); ++i) get("Btn_Bet_{}", i)->setBright(!spinning);
+}
+
 void SlotsGameLayer::startGame() {
-  spinning_ = true;
+  setSpinning(true);
   spin_ = rules_->play(kBets[bet_]);
   showGold();
   SoundHelper::sharedEngine()->playEffect(kLever);
@@ -148,7 +153,7 @@ void SlotsGameLayer::cheerSigns() {
 
 void SlotsGameLayer::showAniOver() {
   won_ += rules_->till().payAll();
-  spinning_ = false;
+  setSpinning(false);
   showGold();
   if (spin_.win > 0) get("Img_Paid_{}", spin_.type)->setVisible(false);
   write(get("AtlasLabel_WinScore"), won_);

@@ -24,6 +24,8 @@ class SlotsGameLayer : public CasinoPage {
   void updateBetBtn();
   void toggleAuto();
   void pull(engine::Widget* lever, engine::TouchEvent event);
+  // Meanwhile no other bet can be chosen.
+  void setSpinning(bool spinning);
   void startGame();
   void reelStopped();
   void showAni();
