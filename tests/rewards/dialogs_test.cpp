@@ -12,6 +12,8 @@
 #include "progression/freegold/timedbags/TimeBagHelper.h"
 #include "progression/raffle/RaffleDialog.h"
 #include "progression/raffle/RaffleHelper.h"
+#include "progression/sharing/ShareDialog.h"
+#include "progression/sharing/ShareHelper.h"
 #include "progression/signin/DailyLandHelper.h"
 #include "progression/signin/DailyLandLayer.h"
 #include "rewards/exchange/ExchangeDialog.h"
@@ -211,6 +213,19 @@ TEST_F(RewardDialogs, TheSignInPageOffersTodayThenWhatWasMissed) {
   EXPECT_FALSE(DailyLandHelper::share()->CheckDailySign());
   EXPECT_FALSE(widget("Btn_DailyLandLayer_DailySign")->isVisible());
   EXPECT_TRUE(widget("Btn_DailyLandLayer_RetroActive")->isVisible());
+  DateHelper::share()->setWebTime(DateHelper::StrToTime("2026-2-16 0:00:00"));
+  pass(1.1f);
+  EXPECT_TRUE(widget("Btn_DailyLandLayer_DailySign")->isTouchable()) << "midnight";
+}
+
+TEST_F(RewardDialogs, TheOpenPageForSharingSeesMidnight) {
+  ShareHelper::share()->saveShareInfo(ShareHelper::kFriend);
+  show(ShareDialog::create());
+  const Widget* count = widget("friend")->get("Label");
+  EXPECT_EQ(count->shownText(), "(1/1)");
+  DateHelper::share()->setWebTime(DateHelper::GetWebTime() + 24 * 3600);
+  pass(1.1f);
+  EXPECT_EQ(count->shownText(), "(0/1)");
 }
 
 TEST_F(RewardDialogs, TheSettingsAreKept) {

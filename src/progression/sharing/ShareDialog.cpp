@@ -5,6 +5,7 @@
 #include "app/bridge/JniSink.h"
 #include "app/bridge/ShellCommands.h"
 #include "core/texts/FileString.h"
+#include "engine/base/Scheduler.h"
 #include "progression/sharing/ShareHelper.h"
 #include "progression/sharing/SharePrize.h"
 #include "server/PanStatisticsHelper.h"
@@ -27,7 +28,12 @@ void ShareDialog::leave() {
   StudioLayer::leave();
 }
 
-void ShareDialog::updateInfo() {
+void ShareDialog::fill() {
+  updateInfo();
+  engine::Scheduler::every({this, &ShareDialog::updateInfo}, 1);  // at midnight all of it can be had again
+}
+
+void ShareDialog::updateInfo(float) {
   auto show = [this](const char* panel, uint8_t type) {
     ShareHelper* shares = ShareHelper::share();
     int limit = shares->getShareLimit(type);

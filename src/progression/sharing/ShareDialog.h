@@ -18,8 +18,8 @@ class ShareDialog : public Fruit::StudioLayer {
   void leave() override;
 
  private:
-  void fill() override { updateInfo(); }
-  void updateInfo();
+  void fill() override;
+  void updateInfo(float = 0);
   void shareWithFriend();
   void shareWithAll();
   void jniCallback(int command, const std::string& text);

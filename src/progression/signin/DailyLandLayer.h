@@ -35,6 +35,6 @@ class DailyLandLayer : public Fruit::StudioLayer, public CLobbyDataSink {
   void signedIn(const SignInAnswer& answer);
   void signedLate(const LateSignInAnswer& answer);
 
-  int day_ = 0;  // of the month, as the page shows it
+  int day_ = 0;        // of the month, as the page shows it
   int firstCell_ = 0;  // of the month, in the calendar
 };
