@@ -2,6 +2,7 @@
 
 #include "cardgame/Hands.h"
 #include "cardgame/table/CardGameLayer.h"
+#include "cardgame/table/HandFan.h"
 #include "core/ScriptWords.h"
 #include "engine/base/Random.h"
 #include "engine/ui/DigitText.h"
@@ -189,6 +190,28 @@ TEST_F(CardScreen, MatesLosePatienceAndComeBackButPlayWithWhoStarts) {
       pass(17);
       EXPECT_FALSE(ear->mates->isHere(CardTable::kRight) || ear->mates->isHere(CardTable::kLeft));
     }
+  }
+}
+
+// No finger stands quite still, and each card shows only a narrow strip.
+TEST_F(CardScreen, ATapRaisesOneCardAndAFingerThatMovesOnAllFromTheFirst) {
+  Random::seed(1);
+  open(1, kMuchGold);
+  playTo("Image_Card_Di1");  // the bidding has begun
+  pass(1);
+  auto* fan = table_->find<HandFan>();
+  const Node* second = fan->children()[1].get();
+  Vec2 edge = fan->toScreen(second->position() - Vec2{second->size().width / 2, 0});
+  struct Case {
+    std::vector<float> way;  // from the edge
+    size_t raised;
+  } cases[] = {{{-4, 4}, 1}, {{-4, 4, 80}, 3}, {{-4, 80}, 3}, {{4, -4, -40}, 2}};
+  for (const Case& test : cases) {
+    press(edge + Vec2{test.way.front(), 0});
+    for (float x : test.way) move(edge + Vec2{x, 0});
+    release(edge + Vec2{test.way.back(), 0});
+    EXPECT_EQ(fan->raised().size(), test.raised) << test.way.back();
+    fan->raise({});
   }
 }
 
