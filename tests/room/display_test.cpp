@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "Room.h"
 #include "activities/calendar/Events.h"
 #include "activities/list/HolidayActiveLayer.h"
@@ -83,14 +85,19 @@ TEST_F(OutOfGold, HelpThatIsReadyStaysWhenABagBringsALittle) {
   EXPECT_EQ(server().getRealScore(), 300 + FirstAidHelper::kGold);
 }
 
-TEST_F(OutOfGold, WhoHasGoldAgainBeforeHelpComesNeedsNone) {
-  tap(kOpenSea);
-  pass(1);
-  press("Btn_Close");
-  ASSERT_TRUE(room_->display()->child(TimedRewards::kFree));
-  setGold(1000);
-  pass(2);
-  EXPECT_FALSE(room_->display()->child(TimedRewards::kFree));
+TEST_F(OutOfGold, WhoHasGoldAgainNeedsNoHelp) {
+  for (float waited : {0.0f, 31.0f}) {  // until it is there
+    setGold(0);
+    tap(kOpenSea);
+    pass(1);
+    press("Btn_Close");
+    pass(waited);
+    ASSERT_TRUE(room_->display()->child(TimedRewards::kFree));
+    setGold(1000);
+    pass(2);
+    EXPECT_FALSE(room_->display()->child(TimedRewards::kFree));
+    pass(10);  // until the next offer
+  }
 }
 
 TEST_F(OutOfGold, WhoCannotPayHisCannonGetsASmallerOne) {
@@ -150,6 +157,27 @@ TEST_F(Room, MedalsThatAreEarnedAtOnceAreToldOneAfterTheOther) {
   }
   EXPECT_GT(looks, 4 * 7);  // long enough to read all three
   EXPECT_EQ(told(), 0);
+}
+
+TEST_F(Room, ABigWinIsCelebratedToItsEndWhateverFollows) {
+  constexpr int kCannon = 10;
+  sitAlone();
+  pass(1);
+  auto win = [&](int times) {
+    room_->display()->addRoundEffect(g_GlobalUnits.chair, -1, times * kCannon, kCannon, false, 0);
+  };
+  auto shows = [&](const std::string& text) {
+    const auto& all = room_->display()->children();
+    return std::any_of(all.begin(), all.end(), [&](const auto& each) { return each->shownText() == text; });
+  };
+  win(100);
+  win(20);
+  EXPECT_TRUE(shows("Big win!"));
+  EXPECT_FALSE(shows("200"));
+  pass(5);
+  win(20);
+  EXPECT_FALSE(shows("Big win!"));
+  EXPECT_TRUE(shows("200"));
 }
 
 TEST_F(Room, WhoAsksForTheBossCanStillShoot) {

@@ -73,6 +73,7 @@ void WinEffects::addRoundEffect(uint16_t chair, int special, int score, uint16_t
                                 int shown) {
   if (cannon == 0) return;
   bool big = score / cannon >= kBigWin;
+  if (!big && display_->child(kBigTag + chair)) return;  // it would push the big one off the screen
   int tag = (big ? kBigTag : kSmallTag) + chair;
   for (int shown : {kBigTag, kSmallTag}) {
     while (Node* old = display_->child(shown + chair)) display_->remove(old);
