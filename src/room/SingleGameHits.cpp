@@ -5,6 +5,7 @@
 #include "core/CGlobalUnits.h"
 #include "engine/action/Action.h"
 #include "engine/scene/Label.h"
+#include "progression/bag/SkillPropHelper.h"
 #include "room/SingleGameLayer.h"
 #include "room/fish/FishLayer.h"
 #include "room/skills/NewSkillLayer.h"
@@ -61,12 +62,14 @@ void SingleGameLayer::checkSkill(const SkillSprite& shot) {
   sendHits(GameRequest::SkillImpact, record);
 }
 
-// A box bomb pays even where there is no fish.
+// A box bomb pays even where there is no fish. Only now it is used up.
 void SingleGameLayer::checkBombs() {
   std::vector<Ref<Sprite>> bombs = std::exchange(bombs_, {});
   for (const auto& bomb : bombs) {
     checkFish(*bomb, true);
     bomb->removeFromParent();
+    SkillPropHelper::share()->UseProp(prop::kFirstBoxBomb + bomb->tag());
+    notice::UpdateBoxBombCount.post();
     sendGameMsgImpact(g_GlobalUnits.chair, kBoxBombShot,
                       static_cast<uint8_t>(ImpactKind::FirstBoxBomb + bomb->tag()));
   }

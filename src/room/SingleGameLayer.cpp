@@ -2,7 +2,7 @@
 
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
-#include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/base/Scheduler.h"
 #include "progression/freegold/relief/FirstAidHelper.h"
 #include "progression/tasks/EveryDayTaskHelper.h"
@@ -111,19 +111,15 @@ void SingleGameLayer::updateCheckLock(float) {
 
 // --- Leaving ---
 
-void SingleGameLayer::keyPressed(Key key) {
-  if (key == Key::Back) SendMaryEnd();
-  SeaRoom::keyPressed(key);
-}
-
 void SingleGameLayer::ExitToll() {
-  if (mayLeave()) SeaRoom::ExitToll();
+  if (!mayLeave()) return;
+  SendMaryEnd();
+  SeaRoom::ExitToll();
 }
 
 bool SingleGameLayer::mayLeave() {
-  constexpr int kNotOverText = 568;
-  if (submarine_->circles().empty()) return true;
-  PopDialog::say(kNotOverText);
+  if (!submarine_->isSweeping()) return true;
+  PopDialog::say(text::kNotOver);
   return false;
 }
 

@@ -38,7 +38,6 @@ class SingleGameLayer : public SeaRoom, public CLobbyDataSink, public WebclientC
 
   // To the next room, for somebody who has got too rich for this one.
   void DialogConfirm(engine::Node* sender) override;
-  void keyPressed(engine::Key key) override;
   void ExitToll() override;
   // Not while a submarine sweeps: its fish would be lost.
   bool mayLeave() override;

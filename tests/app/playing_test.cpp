@@ -39,7 +39,7 @@ TEST_F(Playing, ShotsSkillsAndBombsAreUsedUp) {
     EXPECT_EQ(changedBy("tap 498 106"), (Belongings{{"lock", -1}}));
     EXPECT_EQ(changedBy("tap 568 106"), (Belongings{{"frenzy", -1}, {"first week's tasks", 1}}));
     act("release\nwait 20\nclick 501\nwait 1");
-    EXPECT_EQ(changedBy("click 502\nkey back\nwait 3")["bomb 1"], 0) << "one in flight comes back";
+    EXPECT_EQ(changedBy("click 502\nkey back\nwait 3")["bomb 1"], 0) << "one in flight is still in the bag";
   });
 }
 

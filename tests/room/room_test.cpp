@@ -1,6 +1,7 @@
 #include "Room.h"
 
 #include <algorithm>
+#include <functional>
 
 #include "core/CGlobalUnits.h"
 #include "core/Notices.h"
@@ -21,6 +22,7 @@
 #include "room/unused/GoodEffect.h"
 #include "server/Talk.h"
 #include "server/cannons/RoomPrices.h"
+#include "sidegames/stages/TollLayerFinish.h"
 #include "store/shop/StoreDialog.h"
 #include "ui/LayoutGroup.h"
 #include "ui/PopDialog.h"
@@ -178,20 +180,85 @@ TEST_F(Room, NothingIsUsedUpForATide) {
   bag->AddProp(prop::kFirstSubmarine, 1);
   bag->AddProp(prop::kFirstBoxBomb, 1);
   auto press = [this](int place) { room_->display()->callbackBt(SideButtons::kFirstProp + place); };
+  auto starts = [this](SkillKind skill) { return room_->SendSkill(g_GlobalUnits.chair, 0xFFFF, skill); };
   tell(GameAnswer::Tide, TideRecord{1, 3});
   press(4);
   EXPECT_EQ(bag->GetPropCount(prop::kFirstSubmarine), 1);
-  EXPECT_TRUE(room_->SendSkill(g_GlobalUnits.chair, 0xFFFF, SkillKind::kFreeze));
+  EXPECT_TRUE(starts(SkillKind::kFrenzy));
   tell(GameAnswer::Tide, TideRecord{0, 0});
   pass(0.5f);
   press(0);
   EXPECT_EQ(bag->GetPropCount(prop::kFirstBoxBomb), 1);
-  EXPECT_FALSE(room_->SendSkill(g_GlobalUnits.chair, 0xFFFF, SkillKind::kFreeze));
-  pass(19);  // until the sea has filled
+  EXPECT_FALSE(starts(SkillKind::kFreeze));
+  EXPECT_FALSE(starts(SkillKind::kLock));
+  pass(5);  // until the first fish are there
+  EXPECT_FALSE(starts(SkillKind::kFreeze));
+  EXPECT_TRUE(starts(SkillKind::kLock));
+  pass(4);  // until the sea has filled
+  EXPECT_TRUE(starts(SkillKind::kFreeze));
   press(0);
   press(4);
   pass(12);  // until the submarine has crossed it
   EXPECT_EQ(bag->GetPropCount(prop::kFirstBoxBomb) + bag->GetPropCount(prop::kFirstSubmarine), 0);
+}
+
+// A game that ends before still has it, and nobody uses it twice.
+TEST_F(Room, ABombIsUsedUpWhenItGoesOffAndASubmarineWhenItCatches) {
+  sitAlone();
+  pass(1);
+  SkillPropHelper* bag = SkillPropHelper::share();
+  struct Case {
+    PropType kind;
+    int button;
+    float before;  // s from the press, when it has done nothing yet
+    float after;
+  } cases[] = {{prop::kFirstBoxBomb, SideButtons::kFirstProp, 1, 1.2f},
+               {prop::kFirstSubmarine, SideButtons::kFirstProp + 4, 2.6f, 8.7f}};
+  UIGameLayer* display = room_->display();
+  for (const Case& test : cases) {
+    bag->AddProp(test.kind, 1);
+    int64_t gold = server().getRealScore();
+    display->callbackBt(test.button);
+    display->callbackBt(SideButtons::kProps);
+    pass(test.before);
+    EXPECT_FALSE(display->child(test.button)->find<engine::DigitLabel>()) << "there is none left to press";
+    EXPECT_EQ(bag->GetPropCount(test.kind), 1);
+    EXPECT_EQ(server().getRealScore(), gold);
+    display->callbackBt(test.button);
+    display->callbackBt(SideButtons::kProps);
+    pass(test.after - test.before);
+    EXPECT_EQ(bag->GetPropCount(test.kind), 0);
+    EXPECT_GT(server().getRealScore(), gold);
+    bag->AddProp(test.kind, 1);
+    pass(12);
+    EXPECT_EQ(bag->GetPropCount(test.kind), 1);
+  }
+}
+
+// It would lose what they still catch.
+TEST_F(Room, NobodyLeavesItWhileSubmarinesSweep) {
+  SkillPropHelper::share()->AddProp(prop::kFirstSubmarine + 2, 1);
+  UIGameLayer* display = room_->display();
+  display->callbackBt(SideButtons::kFirstProp + 6);
+  pass(3);
+  TollLayerFinish* stageIsDone = TollLayerFinish::create();
+  room_->scene()->add(stageIsDone);
+  std::function<void()> ways[] = {[&] { display->callbackBt(SideButtons::kLeave); },
+                                  [&] { display->callbackBt(SideButtons::kYachts); },
+                                  [&] { display->callbackBt(SideButtons::kBossRoom); },
+                                  [&] { room_->keyPressed(engine::Key::Back); },
+                                  [&] { room_->DialogConfirm(nullptr); },
+                                  [&] { stageIsDone->keyPressed(engine::Key::Back); }};
+  for (size_t way = 0; way < std::size(ways); ++way) {
+    ways[way]();
+    pass(2 * kFrame);
+    ASSERT_EQ(engine::Director::runningScene(), room_->scene()) << "way " << way;
+  }
+  pass(6);
+  EXPECT_FALSE(room_->scene()->find<TollLayerFinish>());
+  display->callbackBt(SideButtons::kLeave);
+  pass(2 * kFrame);
+  EXPECT_NE(engine::Director::runningScene(), room_->scene());
 }
 
 TEST_F(Room, FrozenFishStandStillAndSwimOnFromThere) {

@@ -4,6 +4,7 @@
 #include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "core/saved/LocalDataHelper.h"
+#include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/scene/Director.h"
 #include "engine/ui/DigitText.h"
@@ -22,7 +23,6 @@ namespace {
 
 constexpr int kCasinoStatistics = 3;  // where purchases from here begin
 constexpr int kFeastZ = 200;
-constexpr int kNotOverText = 568;
 
 }  // namespace
 
@@ -58,7 +58,7 @@ void CasinoPage::keyPressed(Key key) {
 
 void CasinoPage::goBack() {
   if (mayLeave()) return destroy();
-  PopDialog::say(kNotOverText);
+  PopDialog::say(text::kNotOver);
 }
 
 int64_t CasinoPage::gold() const {

@@ -19,6 +19,7 @@ constexpr int kFromGold = 1227;  // %s: how much
 constexpr int kCodeUsed = 549;
 constexpr int kCodeWrong = 550;
 constexpr int kServiceClosed = 567;
+constexpr int kNotOver = 568;  // what the player would leave
 constexpr int kBetFirst = 569;
 constexpr int kTooLittleGold = 571;
 constexpr int kFailed = 591;

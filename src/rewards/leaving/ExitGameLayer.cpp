@@ -59,7 +59,6 @@ void ExitGameLayer::showTime() {
 void ExitGameLayer::leaveRoom() {
   SocketSink* room = SocketSink::g_pSocketSink;
   if (room && room->mayLeave()) {
-    room->SendMaryEnd();
     SoundHelper::sharedEngine()->changeBackMusic(0);
     room->ExitToll();
   }

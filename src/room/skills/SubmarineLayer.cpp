@@ -68,16 +68,14 @@ Node* SubmarineLayer::openBanner(float stays, const Handler<>& closed) {
 void SubmarineLayer::createSkill(int level) {
   level_ = level;
   made_ = 0;
-  isUsedUp_ = false;
+  inBag_ = true;
   valid_ = true;
   canUse_ = false;
-  announced_ = true;
   put(openBanner(2, {}), GameTools::createWords(kReadyText, 40, kWords, 330), 50);
   Scheduler::once({this, &SubmarineLayer::addSkill}, kReadyTime);
 }
 
 void SubmarineLayer::addSkill(float) {
-  announced_ = false;
   for (float y : kCircleY) {
     Sprite* circle = Sprite::create("yuan120.png");
     circle->setOpacity(0);
@@ -102,11 +100,8 @@ void SubmarineLayer::addSkill(float) {
   Scheduler::once({this, &SubmarineLayer::removeSkill}, kSweepTime);
 }
 
-// It is used up with the first fish, or when it has crossed the sea: a game that ends before still has it.
 void SubmarineLayer::useUp() {
-  if (std::exchange(isUsedUp_, true)) return;
-  SkillPropHelper::share()->UseProp(prop::kFirstSubmarine + level_);
-  notice::UpdateSubmareneCount.post();
+  if (std::exchange(inBag_, false)) SkillPropHelper::share()->UseProp(prop::kFirstSubmarine + level_);
 }
 
 void SubmarineLayer::addSkillScore(int64_t gold) {

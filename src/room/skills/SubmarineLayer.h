@@ -18,7 +18,10 @@ class SubmarineLayer : public engine::Layer {
   bool getCanUseSkill() const { return canUse_; }
   // 0 to 2. For a moment they are only announced.
   void createSkill(int level);
-  bool isAnnounced() const { return announced_; }
+  // One of them is in the player's bag until it has caught its first fish, or has crossed the sea in vain.
+  bool isStillInBag(int level) const { return inBag_ && level == level_; }
+  // Whether they may still catch something.
+  bool isSweeping() const { return valid_ && !circles_.empty(); }
 
   // What the room tests and tells the server while they are on their way.
   const std::vector<engine::Sprite*>& circles() const { return circles_; }
@@ -44,8 +47,7 @@ class SubmarineLayer : public engine::Layer {
   std::vector<engine::Sprite*> circles_;
   int level_ = 0;
   int made_ = 0;
-  bool isUsedUp_ = true;
+  bool inBag_ = false;
   bool valid_ = false;
   bool canUse_ = true;
-  bool announced_ = false;
 };

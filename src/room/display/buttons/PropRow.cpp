@@ -7,7 +7,6 @@
 #include "engine/animation/Armature.h"
 #include "engine/base/Scheduler.h"
 #include "engine/scene/Sprite.h"
-#include "progression/bag/SkillPropHelper.h"
 #include "room/Notices.h"
 #include "room/display/UIGameLayer.h"
 #include "room/display/buttons/DisplayButton.h"
@@ -76,8 +75,15 @@ void PropRow::showProp(bool open) {
 void PropRow::showCounts() {
   for (int tag = SideButtons::kFirstProp; tag <= SideButtons::kLastProp; ++tag) {
     if (auto* button = dynamic_cast<Menu*>(display_->child(tag)))
-      DisplayButton::setStock(button, SkillPropHelper::share()->GetPropCount(propOf(tag)));
+      DisplayButton::setStock(button, countLeft(propOf(tag)));
   }
+}
+
+// What is on its way stays in the bag until it takes effect, so that a game that ends before still has it.
+int PropRow::countLeft(PropType kind) const {
+  bool isOnItsWay =
+      kind == prop::kFirstBoxBomb + boxInFlight_ || submarine_->isStillInBag(kind - prop::kFirstSubmarine);
+  return SkillPropHelper::share()->GetPropCount(kind) - isOnItsWay;
 }
 
 // --- Boxes ---
@@ -85,8 +91,7 @@ void PropRow::showCounts() {
 void PropRow::BoxBombAni(int box) {
   if (boxInFlight_ != kNoBox) return;
   if (TideLayer::isSeaEmpty()) return display_->tideNotice();
-  PropType kind = prop::kFirstBoxBomb + box;
-  if (SkillPropHelper::share()->GetPropCount(kind) < 1) return PopDialog::say(text::kNoneLeft);
+  if (countLeft(prop::kFirstBoxBomb + box) < 1) return PopDialog::say(text::kNoneLeft);
   boxInFlight_ = box;
   Sprite* flying = Sprite::create("Img_UserInfo_Box" + std::to_string(box) + ".png");
   flying->setPosition(display_->child(SideButtons::kProps)->position());
@@ -94,6 +99,7 @@ void PropRow::BoxBombAni(int box) {
   flying->run(sequence({bezierTo(kThrow, {200, 700}, {500, 450}, kMiddle),
                         call({this, &PropRow::BoxBombAniFinish}), removeSelf()}));
   display_->add(flying, 100);
+  showCounts();
   showProp(false);
 }
 
@@ -107,12 +113,8 @@ void PropRow::huojianTime(float) {
   Scheduler::once({this, &PropRow::BJBBTime}, kExplosion);
 }
 
-// It is used up only now: a game that ends before still has it.
 void PropRow::BJBBTime(float) {
-  int box = std::exchange(boxInFlight_, kNoBox);
-  if (!SkillPropHelper::share()->UseProp(prop::kFirstBoxBomb + box)) return;
-  notice::UpdateBoxBombCount.post();
-  notice::huojianFinish.post(box);
+  notice::huojianFinish.post(std::exchange(boxInFlight_, kNoBox));
 }
 
 // --- Submarines ---
@@ -120,8 +122,8 @@ void PropRow::BJBBTime(float) {
 void PropRow::useNewPropSkill(int submarine) {
   if (!submarine_ || !submarine_->getCanUseSkill()) return;
   if (TideLayer::isNear()) return display_->tideNotice();  // its way takes longer than a box's
-  PropType kind = prop::kFirstSubmarine + submarine;
-  if (SkillPropHelper::share()->GetPropCount(kind) < 1) return PopDialog::say(text::kNoneLeft);
+  if (countLeft(prop::kFirstSubmarine + submarine) < 1) return PopDialog::say(text::kNoneLeft);
   submarine_->createSkill(submarine);
+  showCounts();
   showProp(false);
 }

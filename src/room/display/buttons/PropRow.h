@@ -1,5 +1,6 @@
 #pragma once
 
+#include "progression/bag/SkillPropHelper.h"
 #include "room/display/buttons/FlyOutRow.h"
 
 class SubmarineLayer;
@@ -24,6 +25,7 @@ class PropRow : public engine::Object {
   void BJBBTime(float);
   void useNewPropSkill(int submarine);
   void showCounts();
+  int countLeft(PropType kind) const;
 
   UIGameLayer* display_;
   SubmarineLayer* submarine_;

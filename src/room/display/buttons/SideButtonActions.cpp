@@ -139,7 +139,6 @@ bool SideButtons::press(int tag) {
       ClickEffectBtn();
       break;
     case kLeave:
-      display_->sink()->SendMaryEnd();
       display_->sink()->ExitToll();
       break;
     default:
