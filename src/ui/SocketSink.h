@@ -40,9 +40,9 @@ class SocketSink {
   virtual void UpdateShowQuickPayLayer(float /*interval*/) {}
   virtual void AutoLowConnon() {}  // to the cheapest cannon of the room
   virtual void ExitToll() {}       // leaves the room
+  virtual void ShowTimePay() {}    // opens the free gold over the room
   // Whoever leads out of the room asks first; it says itself why not.
   virtual bool mayLeave() { return true; }
-  virtual void ShowTimePay() {}    // opens the free gold over the room
   // Where the player's own cannon stands: what he wins flies there.
   virtual engine::Vec2 GetSelfBasePoint() { return {}; }
 
