@@ -8,7 +8,8 @@
 
 namespace {
 
-// On which days the game was played, by the network time. Once a clock was put back, they come again.
+// On which days the game was played, by whichever clock counted then. Once a clock was put back, or another
+// one counts, they come again.
 class Diary {
  public:
   static Diary& share() {
@@ -24,8 +25,6 @@ class Diary {
     today_ = static_cast<int32_t>(day);
     file_.save();
   }
-  // Whether a network has ever told the time.
-  bool isEmpty() const { return today_ == 0; }
   bool wasPlayed(int64_t day) const { return std::find(days_.begin(), days_.end(), day) != days_.end(); }
 
   // Up to this day the file's gifts may have been taken, though it says otherwise now.
@@ -66,15 +65,14 @@ class Diary {
 };
 
 void turnToToday() {
-  if (DateHelper::GetWebTime() != 0) Diary::share().turnTo(DateHelper::DayNumber(DateHelper::GetWebTime()));
+  Diary::share().turnTo(DateHelper::DayNumber(Days::now()));
 }
 
 }  // namespace
 
 int32_t Days::now() {
-  turnToToday();
-  if (uint32_t time = DateHelper::GetWebTime()) return static_cast<int32_t>(time);
-  return Diary::share().isEmpty() ? DateHelper::GetSystemSecond() : 0;
+  uint32_t time = DateHelper::GetWebTime();
+  return time != 0 ? static_cast<int32_t>(time) : DateHelper::GetSystemSecond();
 }
 
 void Days::noteSetBack(int64_t from, const StateFile& file) {

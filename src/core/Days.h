@@ -19,7 +19,8 @@
 class Days {
  public:
   // The network time, and the device's only while that is unknown: for gifts that are there without a
-  // network, too.
+  // network, too. The two may disagree; a day that the player has had by one of them brings him nothing by
+  // the other.
   static int32_t now();
 
   // Whether a new day has come since `last`, so that the day's gifts can be had again.

@@ -60,10 +60,12 @@ TEST_F(DateTest, KnowsSameDayWeekAndHalfHour) {
   EXPECT_FALSE(DateHelper::CheckSameDate(now + kDay / 2));
 }
 
-TEST_F(DateTest, TakesOnlyAWholeTimeForAnAnswer) {
+TEST_F(DateTest, TakesOnlyAWholeTimeThatCanBeForAnAnswer) {
   DateHelper* dates = DateHelper::share();
   const uint32_t answers[] = {0, 1772445600};
+  const uint32_t neverSet = 946684800;  // the year 2000
   dates->OnEventTCPSocketRead({5, 2}, &answers[0], 4);
+  dates->OnEventTCPSocketRead({5, 2}, &neverSet, 4);
   dates->OnEventTCPSocketRead({5, 2}, &answers[1], 3);
   dates->OnEventTCPSocketRead({5, 1}, &answers[1], 4);
   EXPECT_EQ(DateHelper::GetWebTime(), 0u);

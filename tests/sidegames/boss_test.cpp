@@ -62,6 +62,35 @@ TEST_F(LonePlayer, FindsTheBossShopFullOnceADay) {
   EXPECT_FALSE(shop->IsInitPropCount());
 }
 
+// The device's clock may be days off, and the network isn't always there.
+TEST_F(LonePlayer, FindsTheBossesBackOnceADayByWhicheverClock) {
+  struct {
+    const char* what;
+    const char* device;
+    const char* network;  // or none
+    bool areBack;
+  } kStarts[] = {{"a clock that is late", "2026-3-4", "2026-3-5", true},
+                 {"the network is away", "2026-3-4", nullptr, false},
+                 {"and there again", "2026-3-4", "2026-3-5", false},
+                 {"the next day", "2026-3-5", "2026-3-6", true},
+                 {"a clock that is early", "2026-3-11", "2026-3-10", true},
+                 {"by it, tomorrow's come", "2026-3-11", nullptr, true},
+                 {"it is still today", "2026-3-11", "2026-3-10", false},
+                 {"tomorrow he has had them", "2026-3-12", "2026-3-11", false},
+                 {"the day after", "2026-3-13", "2026-3-12", true},
+                 {"days without a network", "2026-3-20", nullptr, true},
+                 {"the same day", "2026-3-20", nullptr, false},
+                 {"another one", "2026-3-21", nullptr, true}};
+  for (const auto& start : kStarts) {
+    SCOPED_TRACE(start.what);
+    earlier([&] {
+      offline(start.device);
+      if (start.network) DateHelper::share()->setWebTime(DateHelper::StrToTime(start.network));
+      EXPECT_EQ(BossPropHelper::share()->IsInitPropCount(), start.areBack);
+    });
+  }
+}
+
 TEST_F(LonePlayer, KeepsNoImpossiblePrestige) {
   save("BossProp.dat", R"({"m_iPrestige": -5, "g_BossShopInfo0": 99, "g_BossShopInfo1": -1})");
   BossPropHelper* shop = BossPropHelper::share();
@@ -201,4 +230,13 @@ TEST_F(LonePlayer, BuysInTheBossShopWhatHeCanPay) {
   EXPECT_TRUE(CannonWardrobe::share()->GetIsHaveNewGun(12));
   EXPECT_NE(shop->buy(kCannon), 0);
   EXPECT_EQ(shop->GetPrestige(), 20000);
+}
+
+TEST_F(LonePlayer, IsNotCalledToTheBossShopForTheCannonThatHeHas) {
+  BossPropHelper* shop = BossPropHelper::share();
+  shop->AddPrestige(40000);
+  for (int cell : {0, 2, 3, 4, 5}) shop->ReduceDayBossProp(cell, 99);
+  EXPECT_TRUE(shop->IsShowShopRedPoint());
+  CannonWardrobe::share()->GetNewGun(12);
+  EXPECT_FALSE(shop->IsShowShopRedPoint());
 }
