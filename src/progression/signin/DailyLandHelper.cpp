@@ -96,7 +96,7 @@ void DailyLandHelper::load() {
   Json::Value saved = file_.load();
   if (saved.isNull()) return;
   m_lSignTime = json::number32(saved, "m_lSignTime");
-  calendar_ = json::number32(saved, "month", monthOf(engine::Clock::local(m_lSignTime)));
+  month_ = json::number32(saved, "month", monthOf(engine::Clock::local(m_lSignTime)));
   for (int room = 0; room < kBigFishRooms; ++room) {
     m_lSendBigFishRoomTime[room] = json::number32(saved, roomKey(room).c_str());
   }
@@ -126,7 +126,7 @@ void DailyLandHelper::load() {
 Json::Value DailyLandHelper::state() const {
   Json::Value state;
   state["m_lSignTime"] = m_lSignTime;
-  state["month"] = calendar_;
+  state["month"] = month_;
   for (int room = 0; room < kBigFishRooms; ++room) state[roomKey(room)] = m_lSendBigFishRoomTime[room];
   for (int kind : kReports) state[reportKey(kind)] = reportTime(kind);
   state["m_lAveragePay"] = m_lAveragePay;
@@ -167,7 +167,7 @@ void DailyLandHelper::RestDailySignTask() {
   int month = date.tm_mon + 1;
   int daysBefore = GetMonthDay(year, month == 1 ? 12 : month - 1);
   int days = GetMonthDay(year, month);
-  calendar_ = monthOf(date);
+  month_ = monthOf(date);
   int day = 1 - GetPosFirstDayInWeek(year, month);
   for (DailySignCell& cell : g_DailySignInfo) {
     cell.bFinish = false;
@@ -188,11 +188,9 @@ void DailyLandHelper::RestDailySignTask() {
 bool DailyLandHelper::CheckSignSameMonth() {
   if (DateHelper::GetWebTime() == 0) return true;
   mendCalendar();
-  int32_t now = monthOf(today());
-  // Who flew east on a month's last day has signed in "this month", but on the calendar of the last one.
-  // It keeps that one until he may sign in again: he may fly back.
-  return monthOf(engine::Clock::local(m_lSignTime)) == now &&
-         (calendar_ >= now || DateHelper::CheckSameDate(m_lSignTime, DateHelper::GetWebTime()));
+  // Who has signed in today keeps the old one: after a journey, or by a clock that is wrong, its month may
+  // come back.
+  return month_ == monthOf(today()) || !CheckDailySign();
 }
 
 void DailyLandHelper::mendCalendar() {
@@ -313,7 +311,8 @@ DailySignCell DailyLandHelper::GetDailySignTask(int cell) const {
 }
 
 void DailyLandHelper::SetDailySignStatus(int cell, uint8_t status) {
-  if (cell >= 0 && cell < kCells) g_DailySignInfo[cell].cbStatus = status;
+  bool isThisMonth = month_ == monthOf(today());  // another one's days haven't passed, or come
+  if (cell >= 0 && cell < kCells && isThisMonth) g_DailySignInfo[cell].cbStatus = status;
   file_.save();
 }
 

@@ -73,7 +73,7 @@ class DailyLandHelper {
   void RestTotalSignTask();
   void RestDailySignTask();
 
-  // False when the last sign-in was in another month.
+  // Whether the calendar is this month's. An older one stays until the player may sign in again.
   bool CheckSignSameMonth();
   // Whether today can still be signed.
   bool CheckDailySign();
@@ -141,7 +141,7 @@ class DailyLandHelper {
   void mendCalendar();
   int32_t reportTime(int kind) const;  // 0 = never went out
 
-  int32_t calendar_ = 0;  // the month that the cells show
+  int32_t month_ = 0;       // that the calendar shows
   int32_t m_lSignTime = 0;  // network time; 0 = never
   std::array<int32_t, kBigFishRooms> m_lSendBigFishRoomTime{};
   std::map<int, int32_t> m_lSendTruePlayTime;  // by kind, device time
