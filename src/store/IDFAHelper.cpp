@@ -102,7 +102,7 @@ Json::Value IDFAHelper::state() const {
 
 void IDFAHelper::AddPayRecord(const std::string& order, const std::string& code, int gems, int payDoor) {
   m_vecPayRecord.push_back({order, code, 0, 0, gems, payDoor});
-  paidOrders_.erase(order);  // some shells give a number a second time
+  if (gems > 0) paidOrders_.erase(order);  // some shells give a number a second time
   keepAtMost(kLongestLedger);
   file_.save();
 }
@@ -117,7 +117,7 @@ void IDFAHelper::keepAtMost(size_t records) {
 
 void IDFAHelper::SetPayRecord(const std::string& order) {
   for (PayRecord& record : m_vecPayRecord) {
-    if (record.strPayOrderNum == order) record.iState = 1;
+    if (record.strPayOrderNum == order && record.iGemCount == 0) record.iState = 1;
   }
   file_.save();
 }
@@ -161,23 +161,35 @@ bool IDFAHelper::moneyPaid(const std::string& answer) {
   int door = numberAt(fields[0]);
   std::string order(fields[1]);
   int gems = std::max(numberAt(fields[2]), 0);
-  // An order without a number can't be told from any other: it counts as a new one.
-  if (const PayRecord* record = find(order)) {
-    if (isGranted(*record)) return false;
-    if (record->iGemCount > 0) {
-      gems = record->iGemCount;
-      door = record->iPayDoor;
-    }
+  PayRecord* record = findForMoney(order, gems);
+  if (record ? isGranted(*record) : gems == 0 || paidOrders_.contains(order)) return false;
+  if (!record) {
+    AddPayRecord(order, "", gems, door);
+    record = &m_vecPayRecord.back();
   }
-  if (gems == 0 || paidOrders_.contains(order)) return false;
-  if (!order.empty()) {
-    if (!find(order)) AddPayRecord(order, "", gems, door);
-    SetPayRecord(order);
-    paidOrders_.insert(order);
-  }
-  giveGems(gems, door == kDoublingDoor);
+  record->iState = 1;
+  if (!order.empty()) paidOrders_.insert(order);
+  file_.save();
+  gems = record->iGemCount;
+  giveGems(gems, record->iPayDoor == kDoublingDoor);
   tellOfGems(gems);
   return true;
+}
+
+// Some shells give a number a second time, or none at all. So the pack tells orders apart, and one that still
+// waits comes before those that the player has.
+PayRecord* IDFAHelper::findForMoney(const std::string& order, int gems) {
+  auto newest = [&](bool ofThatPack) {
+    PayRecord* found = nullptr;
+    for (PayRecord& record : m_vecPayRecord) {
+      if (record.strPayOrderNum != order || record.iGemCount == 0) continue;
+      if (ofThatPack && record.iGemCount != gems) continue;
+      if (!found || isGranted(*found) || !isGranted(record)) found = &record;
+    }
+    return found;
+  };
+  PayRecord* found = newest(true);
+  return found || (order.empty() && gems > 0) ? found : newest(false);
 }
 
 // The page that had asked may be gone, and the game may have been started anew since.
@@ -251,7 +263,8 @@ void IDFAHelper::repair(const std::string& paidOrders, int requestId) {
     for (PayRecord& record : m_vecPayRecord) {
       if (order.empty() || record.strPayOrderNum != order || isGranted(record)) continue;
       record.iState = 1;
-      if (record.iGemCount <= 0 || !paidOrders_.insert(record.strPayOrderNum).second) continue;
+      if (record.iGemCount <= 0) continue;
+      paidOrders_.insert(record.strPayOrderNum);
       giveGems(record.iGemCount, record.iPayDoor != kQuickPayDoor);
       allGems += record.iGemCount;
       if (requestId == kOverseasRepairRequest) statisticGooglePay(1, record.iGemCount, record.strPayOrderNum);

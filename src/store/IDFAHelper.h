@@ -35,7 +35,7 @@ class IDFAHelper : public engine::Object, public WebclientCallback {
   // --- Orders (IDFAHelper.cpp) ---
 
   void AddPayRecord(const std::string& order, const std::string& code, int gems, int payDoor);
-  // The player has what was ordered.
+  // The player has what he ordered for gems.
   void SetPayRecord(const std::string& order);
   bool isKnown(const std::string& order) const;
   // Whether gems were paid through that page, as far as the ledger reaches back.
@@ -55,8 +55,8 @@ class IDFAHelper : public engine::Object, public WebclientCallback {
   PayRecord GetLastPayRecord() const { return m_vecPayRecord.empty() ? PayRecord{} : m_vecPayRecord.back(); }
 
   // The phone's shop was paid: "door,order,gems". Gives the gems that were ordered, unless that order has
-  // brought them already; answers whether they came now. The shop's number counts only for an order that the
-  // ledger doesn't know.
+  // brought them already; answers whether they came now. The shop's number of gems counts only for an order
+  // that the ledger doesn't know.
   bool moneyPaid(const std::string& answer);
 
   // Ask the payment service which of the open orders were paid, each in the channels that have it.
@@ -101,6 +101,7 @@ class IDFAHelper : public engine::Object, public WebclientCallback {
   void gemOrder(const std::string& order, const std::string& code) { AddPayRecord(order, code, 0, 0); }
   void moneyAnswerOver(const std::string& answer);
   const PayRecord* find(const std::string& order) const;
+  PayRecord* findForMoney(const std::string& order, int gems);
   void keepAtMost(size_t records);
   void giveGems(int gems, bool mayDouble);
   void tellOfGems(int gems);
@@ -110,8 +111,8 @@ class IDFAHelper : public engine::Object, public WebclientCallback {
   bool CheckSendTruePlayTime() const;
 
   std::vector<PayRecord> m_vecPayRecord;  // the oldest first
-  std::set<std::string> paidOrders_;      // all that ever brought gems for money
-  std::string heard_;                     // the shop's answer that goes round now, when a page has taken it
+  std::set<std::string> paidOrders_;  // that brought gems for money, also those that the ledger has forgotten
+  std::string heard_;                 // the shop's answer that goes round now, when a page has taken it
 
   std::string report_;  // the last one that was made
   std::string playerReport_;

@@ -19,7 +19,7 @@ class Shop {
         },
         [this](int command, const std::string&) -> std::optional<std::string> {
           if (command != ShellCommand::OrderNumber) return std::nullopt;
-          return engine::format("order%d", ++orders_);
+          return number ? *number : engine::format("order%d", ++orders_);
         });
   }
   ~Shop() { engine::Shell::connect({}, {}); }
@@ -30,6 +30,7 @@ class Shop {
   void payLast() { say(ShellAnswer::Paid, answerTo(asked.back())); }
 
   std::deque<std::string> asked;
+  std::optional<std::string> number;  // the same for each order, or ""
 
  private:
   int orders_ = 0;

@@ -212,6 +212,31 @@ TEST_F(Buying, APaidOrderIsGrantedOnceHoweverOftenTheShopSaysSo) {
   EXPECT_EQ(page_.gemsSold, 1);
 }
 
+TEST_F(Buying, MoneyBringsItsGemsOnceThoughThePhoneHasNoNumbersOrRepeatsThem) {
+  for (const char* number : {"", "7"}) {
+    SCOPED_TRACE(number);
+    shop_.number = number;
+    int before = gems();
+    for (int pack : {680, 250, 680}) {
+      page_.payHW(0, pack, 0);
+      shop_.payLast();
+      shop_.payLast();
+      pass(1);
+    }
+    EXPECT_EQ(gems() - before, 680 + 250 + 680);
+    // Somebody buys gold while he still waits for gems.
+    {
+      Seller closing;
+      closing.payHW(0, 120, 0);
+    }
+    page_.sellPack();
+    pass(1);
+    shop_.payLast();
+    pass(1);
+    EXPECT_EQ(gems() - before, 680 + 250 + 680 - 60 + 120);
+  }
+}
+
 TEST_F(Buying, AnOrderBringsTheGemsThatWereOrderedWhateverTheShopSays) {
   for (const char* gemsSaid : {"", ",0", ",99999"}) {
     page_.payHW(0, 60, 0);
