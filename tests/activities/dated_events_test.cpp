@@ -103,6 +103,8 @@ TEST_F(DatedEvents, TicketsForAStepThatWasNeverDoneComeBack) {
   at("2026-4-20 10:00:00");
   ActivityFishOverlordHelper::share();
   EXPECT_EQ(RaffleHelper::share()->getLottery(), 500);
+  at("2026-3-25 10:00:00");  // the clock is put back
+  EXPECT_EQ(ActivityFishOverlordHelper::share()->GetHolidayFish(4), 0) << "what they bought is gone";
 }
 
 TEST_F(DatedEvents, FestivalCoinsAreGoodAtTheNextFestival) {
@@ -120,6 +122,8 @@ TEST_F(DatedEvents, FestivalCoinsAreGoodAtTheNextFestival) {
 
 TEST_F(DatedEvents, WelfareStampsWhatIsReached) {
   using Welfare = ActivityWelFareHelper;
+  at("2026-6-9 10:00:00");
+  ask(SignInRequest{SignInRequest::kToday});  // doesn't count in July
   at("2026-7-9 10:00:00");
   Features::share().matchEntered(1);
   Welfare::share()->SetMedalStatus(1, Welfare::kReached);

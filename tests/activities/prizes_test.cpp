@@ -25,19 +25,23 @@
 #include "activities/shotspay/ActivityExpendBackHelper.h"
 #include "activities/startime/ActivityStarsTimeHelper.h"
 #include "activities/welfare/ActivityWelFareHelper.h"
+#include "app/bridge/PayPoints.h"
 #include "core/DateHelper.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
+#include "progression/bag/GemHelper.h"
 #include "progression/bag/SkillPropHelper.h"
 #include "progression/newplayer/NewPlayResultLayer.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "progression/raffle/RaffleHelper.h"
 #include "progression/signin/DailyLandHelper.h"
 #include "progression/vip/CannonWardrobe.h"
+#include "progression/vip/VipLevelHelper.h"
 #include "rewards/prizes/GetSeaPrizeLayer.h"
 #include "server/FishesManageServer.h"
 #include "server/Talk.h"
 #include "server/player/UserScoreStatus.h"
+#include "server/player/VipLevels.h"
 #include "sidegames/yacht/YachtHelper.h"
 #include "store/purchase/Purchases.h"
 #include "store/shop/StoreDialog.h"
@@ -153,6 +157,7 @@ class EventPrizes : public Stage {
     SeaPrizes shown = popUp();
     EXPECT_FALSE(shown.empty());
     for (const SeaPrizeInfo& prize : shown) {
+      EXPECT_NE(prize.type, kSeaLotteryPrize) << "nothing takes such tickets";
       add(expected, prize);
     }
     for (auto [kind, count] : belongings()) {
@@ -376,6 +381,26 @@ TEST_F(EventPrizes, ForALineOfCardsWaitForAYes) {
   EXPECT_EQ(gold(), before);
   tap(kYes);
   EXPECT_EQ(gold(), before + worth);
+}
+
+TEST_F(EventPrizes, OfAnEggAreSoManyTenths) {
+  begin(event::kLuckyEggs);
+  bought(PayId::Gold, 120);
+  int64_t before = gold();
+  drawNext(12);
+  ask(LuckyEggRequest{0});
+  EXPECT_EQ(gold() - before, 12'000 * 13 / 10);
+}
+
+TEST_F(EventPrizes, ThatAreBoughtNameWhatAVipGetsMore) {
+  begin(event::kFirecrackers);
+  VipLevelHelper::countMoney(VipLevels::moneyOf(9));
+  GemHelper::share()->add(1000);
+  open(event::kFirecrackers);
+  int64_t before = gold();
+  click("Btn_Buy_1");
+  EXPECT_EQ(goldIn(popUp()), gold() - before);
+  EXPECT_GT(gold() - before, payPoint(PayId::FirecrackersMany).iAmount);
 }
 
 TEST_F(EventPrizes, OfTheFirstWeekThatWantAPurchaseLeadToTheStore) {

@@ -149,3 +149,31 @@ TEST_F(TurnEvents, TheCrazyWheelTurnsOnceADayAndForWhoeverPays) {
   ask(CrazyWheelRequest{});
   EXPECT_EQ(asker.last().slot, 0);
 }
+
+// What is due at an event's end is reckoned, not counted: the number comes from a file, where anything may
+// stand.
+TEST_F(LonePlayer, IsPaidAtOnceForAllThatAnAlteredFileSays) {
+  earlier([] {
+    at("2026-3-2 10:00:00");
+    HolidayActiveHelper::share();
+    ActivityBlessBagHelper::share()->CheckBlessBag(1);
+  });
+  auto alter = [](const char* name, const char* member) {
+    Json::Value file = saved(name);
+    ASSERT_TRUE(file.isMember(member)) << name;
+    file[member] = 2'000'000'000;
+    save(name, json::write(file));
+  };
+  alter("BlessBag2026-3-2.dat", "m_iTotalBagCount");
+  earlier([] {
+    at("2026-3-7 10:00:00");
+    ActivityBlessBagHelper::share();
+    EXPECT_LE(DatedEvent::takeLateGifts().size(), size_t{ActivityBlessBagHelper::kMostADay});
+    ActivityStarsTimeHelper::share()->CheckStarsTime(1);
+  });
+  alter("StarsTime2026-3-7.dat", "m_iCurrenStars");
+  at("2026-3-14 10:00:00");
+  int64_t before = gold();
+  ActivityStarsTimeHelper::share();
+  EXPECT_GT(gold(), before);
+}

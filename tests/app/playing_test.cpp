@@ -83,6 +83,18 @@ TEST_F(Playing, TheFirstPackIsSoldOnceAndAMissedDayIsSignedForGems) {
   });
 }
 
+TEST_F(Playing, OneGiftCodeComesAfterTheOther) {
+  play([] {
+    act(kToLobby);
+    act("open FreeGoldDialog\nwait 1\nclick Btn_FreeGold_Exchange\nwait 1");
+    for (std::string code : {"CORAL5", "PEARL7"}) {
+      act("click TextField\ntype " + code + "\nwait 0.5");
+      EXPECT_EQ(changedBy("click Btn_Receive\nwait 3\nkey back\nwait 1"), (Belongings{{"gold", 10000}}))
+          << code;
+    }
+  });
+}
+
 TEST_F(Playing, TheRaffleTakesAStakeThatIsLost) {
   play([] {
     act("give gold 98000\ngive tickets 40\nopen RaffleDialog\nwait 1");

@@ -160,9 +160,12 @@ TEST_F(Board, EveryTenCellsOpenTheNextStageAndEveryPrizeHasAPicture) {
         EXPECT_NE(board()->getIconNameById(prize.iPrizeKind, false), "Img_UserInfo_SkillBag.png") << i;
       } else if (prize.iPrizeKind != 0) {
         EXPECT_FALSE(board()->getIconNameById(prize.iPrizeKind, false).empty()) << i;
+        EXPECT_NE(board()->seaPrizeOf(prize.iPrizeKind), kSeaLotteryPrize) << i << ", which nothing takes";
       }
     }
     EXPECT_EQ(stages, std::vector<int>{cell / 10 + 1});
+    int daily = ThroughTaskHelper::share()->getThroughTaskInfo(cell / 10 + 11)->RewardType;
+    EXPECT_NE(board()->seaPrizeOf(daily), kSeaLotteryPrize) << "of the stage";
   }
 }
 
@@ -184,6 +187,10 @@ TEST_F(Board, GivesWhatLiesThereAndOpensStages) {
   int experience = board()->getGoldenFisheryExp();
   EXPECT_EQ(land(stage).openedStage, 0);  // it is open already
   EXPECT_GT(board()->getGoldenFisheryExp(), experience);
+  for (int level = board()->getGoldenFisheryLevel(); board()->getGoldenFisheryLevel() == level;) {
+    bool isSaid = land(stage).isLevelUp;
+    EXPECT_EQ(isSaid, board()->getGoldenFisheryLevel() > level);
+  }
 
   // Its daily prize, once its fish are caught.
   EXPECT_TRUE(board()->claimStages().empty());

@@ -8,7 +8,6 @@
 #include "activities/firecrackers/ActivityBangerHelper.h"
 #include "activities/firecrackers/ActivityBangerRank.h"
 #include "activities/list/EventRules.h"
-#include "app/bridge/PayPoints.h"
 #include "core/SoundHelper.h"
 #include "engine/action/Action.h"
 #include "engine/scene/Particles.h"
@@ -48,13 +47,6 @@ ActivityBanger::ActivityBanger() : EventPage("ActivityBanger.json") {
   on("Btn_Rank_Year", &ActivityBanger::openRanks);
   hear(&ActivityBanger::lit);
   notice::Purchased.listen({this, &ActivityBanger::paid});
-}
-
-// VIPs get some more gold than the pack says.
-void ActivityBanger::paid(const Purchase& purchase) {
-  for (SeaPrizeInfo& goods : bought_) {
-    if (isGold(goods.type)) goods.count = purchase.gold;
-  }
 }
 
 void ActivityBanger::update() {
@@ -131,9 +123,13 @@ void ActivityBanger::buy(int pack) {
     int payId;
     int crackers;
   } kPacks[] = {{PayId::FirecrackersFew, 6}, {PayId::FirecrackersMany, 75}};
-  bought_ = {{kFirecrackerPrize, kPacks[pack].crackers},
-             {kLastGoldPrize, payPoint(kPacks[pack].payId).iAmount}};
+  bought_ = {{kFirecrackerPrize, kPacks[pack].crackers}};
   sell(kPacks[pack].payId, SellerId::Firecrackers);
+}
+
+// VIPs get more gold than the pack says.
+void ActivityBanger::paid(const Purchase& purchase) {
+  bought_.push_back({kLastGoldPrize, purchase.gold});
 }
 
 void ActivityBanger::paySuccess(const std::string&) {

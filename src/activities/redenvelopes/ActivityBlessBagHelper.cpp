@@ -1,5 +1,7 @@
 #include "activities/redenvelopes/ActivityBlessBagHelper.h"
 
+#include <algorithm>
+
 #include "activities/calendar/Events.h"
 #include "activities/redenvelopes/ActivityBlessBag.h"
 #include "core/DateHelper.h"
@@ -77,6 +79,8 @@ void ActivityBlessBagHelper::openOne() {
 
 SeaPrizes ActivityBlessBagHelper::takeRest() {
   SeaPrizes rest;
-  for (; m_iOpenBagCont < m_iTotalBagCount; ++m_iOpenBagCont) rest.push_back(GetRandBlessBagPrize());
+  for (int bag = std::max(m_iOpenBagCont, 0); bag < std::min(m_iTotalBagCount, kMostADay); ++bag)
+    rest.push_back(GetRandBlessBagPrize());
+  m_iOpenBagCont = m_iTotalBagCount;
   return rest;
 }

@@ -21,9 +21,9 @@ constexpr int kGrowth[kTiers] = {8, 20, 36, 64};
 // Of a hundred draws 60 give the first, 30 the second and 10 the third.
 constexpr SeaPrizeInfo kPrizes[kTiers][3] = {
     {{kGoldPrize, 100}, {kGoldPrize, 200}, {kRaffleTicketPrize, 1}},
-    {{kGoldPrize, 200}, {kGoldPrize, 500}, {kSeaLotteryPrize, 1}},
-    {{kGoldPrize, 500}, {kFirstDrillPrize, 1}, {kSeaLotteryPrize, 1}},
-    {{kGoldPrize, 1000}, {kSeaLotteryPrize, 1}, {kFirstBoxBombPrize, 1}}};
+    {{kGoldPrize, 200}, {kGoldPrize, 500}, {kRaffleTicketPrize, 1}},
+    {{kGoldPrize, 500}, {kFirstDrillPrize, 1}, {kRaffleTicketPrize, 1}},
+    {{kGoldPrize, 1000}, {kRaffleTicketPrize, 1}, {kFirstBoxBombPrize, 1}}};
 
 ActivityNewActivityHelper* seasons() {
   return ActivityNewActivityHelper::share();

@@ -78,9 +78,9 @@ bool ActivityStarsTimeHelper::IsGetActiveTaskPrize() {
 
 SeaPrizes ActivityStarsTimeHelper::prizes(int prize) {
   constexpr int kCannon = 10;
-  if (prize == 0) return {{kLastGoldPrize - 1, 100'000}, {kSeaLotteryPrize, 10}};
+  if (prize == 0) return {{kLastGoldPrize - 1, 100'000}, {kRaffleTicketPrize, 10}};
   if (CannonWardrobe::share()->GetIsHaveNewGun(kCannon))
-    return {{kLastGoldPrize, 1'000'000}, {kSeaLotteryPrize, 100}};
+    return {{kLastGoldPrize, 1'000'000}, {kRaffleTicketPrize, 100}};
   return {{kLastGoldPrize, 1'000'000}, {cannonPrize(kCannon), 1}};
 }
 
@@ -101,9 +101,9 @@ SeaPrizes ActivityStarsTimeHelper::takeRest() {
   catchAll();
   SeaPrizes rest;
   for (int prize : {1, 0}) {
-    for (; m_iCurrenStars >= kPrices[prize]; m_iCurrenStars -= kPrices[prize]) {
-      for (const SeaPrizeInfo& won : prizes(prize)) rest.push_back(won);
-    }
+    int count = m_iCurrenStars / kPrices[prize];
+    m_iCurrenStars %= kPrices[prize];
+    for (const SeaPrizeInfo& won : times(count, prizes(prize))) Prizes::add(rest, won);
   }
   return rest;
 }

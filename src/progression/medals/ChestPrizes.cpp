@@ -5,10 +5,10 @@
 
 SeaPrizes chestPrizes(int chest) {
   constexpr int32_t kKinds[MedalLevelHelper::kChests][2] = {
-      {kSeaLotteryPrize, kGoldHeapPrize},
+      {kRaffleTicketPrize, kGoldHeapPrize},
       {kSkillPackPrize, kGoldHeapPrize},
       {kFirstRodPrize, kGoldHeapPrize},
-      {kSeaLotteryPrize, kGoldHeapPrize},
+      {kRaffleTicketPrize, kGoldHeapPrize},
       {kFirstYachtPartPrize, kFirstYachtPartPrize + 1},
       {kFirstDrillPrize + 2, kHourGlassPrize},
   };

@@ -20,7 +20,6 @@ GoldenFisheryLanding GoldenFisheryHelper::land() {
     give({{seaPrizeOf(kind), landing.cell.iPrizeCount}});
   } else if (kind == GoldenFisheryHelper::kExperience) {
     addGoldenFisheryExp(landing.cell.iPrizeCount);
-    landing.isLevelUp |= m_bLevelUp;
   } else if (isFish(kind)) {
     landing.fishTag = addFish(kind, kind % 100);
   }
@@ -28,13 +27,13 @@ GoldenFisheryLanding GoldenFisheryHelper::land() {
     int stage = landing.cell.iPrizeStage + kBeforeFirstStage;
     if (ThroughTaskHelper::share()->IsTollOpen(stage)) {
       addOpenBossExp(stage);
-      landing.isLevelUp |= m_iGoldenFisheryLevel > level;
     } else {
       ThroughTaskHelper::share()->SetTollOpen(stage, true);
       landing.openedStage = stage;
       notice::TollOpen.post(stage);
     }
   }
+  landing.isLevelUp |= m_iGoldenFisheryLevel > level;
   moveOver();
   return landing;
 }

@@ -29,7 +29,7 @@ constexpr SeaPrizeInfo kFinds[YachtHelper::kKinds][5] = {
     {{kFirstYachtPartPrize, 1},
      {kFirstYachtPartPrize + 1, 1},
      {kRaffleTicketPrize, 1},
-     {kSeaLotteryPrize, 1},
+     {kRaffleTicketPrize, 1},
      {6, 2500}},
     {{kFirstYachtPartPrize, 1},
      {kFirstYachtPartPrize + 1, 1},
