@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <map>
 
+#include "activities/ballmatch/ActivityWorldCupHelper.h"
 #include "activities/calendar/DatedEvent.h"
 #include "activities/calendar/Events.h"
 #include "activities/calendar/HolidayActiveHelper.h"
@@ -333,6 +334,13 @@ std::vector<Table> EventPrizes::tables() {
        [](int row) {
          drawNext(row);
          ask(LuckyEggRequest{0});
+       }},
+      {event::kBallMatch,
+       {0, 11, 22, 37, 52, 60, 66},
+       [](int) { ActivityWorldCupHelper::share()->AddFootBallCount(0, 1); },
+       [](int row) {
+         drawNext(row);
+         ask(FootballRequest{});
        }},
   };
 }
