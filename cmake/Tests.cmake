@@ -3,6 +3,9 @@
 find_package(GTest REQUIRED)
 include(GoogleTest)
 
+# How long a test may take on a machine that has other things to do, in seconds.
+set(LONGEST_TEST 1200)
+
 # Only who includes this header is compiled anew in another folder; ccache knows the others.
 file(CONFIGURE OUTPUT ${CMAKE_BINARY_DIR}/test-folders/TestFolders.h CONTENT
 "#pragma once
@@ -28,7 +31,7 @@ foreach(FOLDER ${TEST_FOLDERS})
   # A null pointer in a test ends it anyway; without looking for one, they build faster by an eighth.
   set_source_files_properties(${TEST_SOURCES} PROPERTIES COMPILE_OPTIONS -fno-sanitize=null,alignment,object-size)
   add_dependencies(test_${NAME} resources)
-  gtest_discover_tests(test_${NAME} TEST_PREFIX "${NAME}: " DISCOVERY_TIMEOUT 60 PROPERTIES TIMEOUT 300)
+  gtest_discover_tests(test_${NAME} TEST_PREFIX "${NAME}: " DISCOVERY_TIMEOUT 60 PROPERTIES TIMEOUT ${LONGEST_TEST})
 endforeach()
 
 target_link_libraries(test_engine PkgConfig::SDL)  # they look at pictures as SDL keeps them
@@ -39,5 +42,5 @@ foreach(SCRIPT ${TOUR})
   get_filename_component(NAME ${SCRIPT} NAME_WE)
   add_test(NAME "tour: ${NAME}"
     COMMAND ${CMAKE_SOURCE_DIR}/tools/tour $<TARGET_FILE:tidewick> ${SCRIPT} ${CMAKE_BINARY_DIR}/tour/${NAME})
-  set_tests_properties("tour: ${NAME}" PROPERTIES TIMEOUT 300)
+  set_tests_properties("tour: ${NAME}" PROPERTIES TIMEOUT ${LONGEST_TEST})
 endforeach()

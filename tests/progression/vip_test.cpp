@@ -80,7 +80,6 @@ TEST_F(LonePlayer, GetsTheDailyVipGoldOnceADayAndNotWithoutADate) {
   at("2026-3-2 10:00:00");
   EXPECT_TRUE(vip->CheckVipInitScore());
   vip->giveInitScore();
-  EXPECT_EQ(vip->GetVipSkillTimeMultiple(SkillKind::kLock), 2);
   EXPECT_FALSE(vip->CheckVipInitScore());
   at("2026-3-3 00:00:00");
   EXPECT_TRUE(vip->CheckVipInitScore());

@@ -71,7 +71,7 @@ TEST(Match, ThePoolOfPastResultsTiltsTheOdds) {
   }
   match->addBuffer(16001);
   match->subBuffer(1000);
-  EXPECT_EQ(json::loadState("MatchInfo.dat")["m_iBuffer"][0], -900);
+  EXPECT_EQ(json::loadState("MatchInfo.dat")["m_iBuffer"][0].asInt(), -900);
 }
 
 TEST(Match, ShotsCostBulletsAndCatchesCountForTheMatch) {
@@ -142,7 +142,7 @@ TEST(Match, TheFeeIsTakenAndTheWinnerPaidNineTenthsOnce) {
   match->matchStop();
   for (int times = 0; times < 3; ++times) ask(MatchSettlement{});
   EXPECT_EQ(server.getRealScore(), gold - 2000 + 5400);
-  EXPECT_EQ(json::loadState("MatchInfo.dat")["m_iBuffer"][0], 5400 - 1800);
+  EXPECT_EQ(json::loadState("MatchInfo.dat")["m_iBuffer"][0].asInt(), 5400 - 1800);
 
   // Who can't pay the fee plays for nothing.
   server.UpdateServerScore(1999 - server.getRealScore(), true);

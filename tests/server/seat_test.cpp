@@ -87,7 +87,7 @@ TEST(Seat, AShotIsChargedAtTheSeatsOwnCannonAndOnlyOnce) {
   EXPECT_EQ(sea.last(GameAnswer::ShotEcho).as<ShotRecord>().cannon, 100);
   EXPECT_EQ(server.getRealScore(), gold - 300);
   EXPECT_EQ(server.getRealExpression(), experience + 300);
-  EXPECT_EQ(json::loadState("UserClass.dat")["iFireCount"], 1);
+  EXPECT_EQ(json::loadState("UserClass.dat")["iFireCount"].asInt(), 1);
 }
 
 TEST(Seat, ATableMateHasFifteenShotsOnTheirWayAtMost) {

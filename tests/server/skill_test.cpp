@@ -2,6 +2,7 @@
 
 #include "QuietSea.h"
 #include "progression/bag/SkillPropHelper.h"
+#include "progression/vip/VipLevelHelper.h"
 #include "support/Hearer.h"
 
 using testing::ElementsAre;
@@ -46,6 +47,10 @@ TEST(Skill, AFrozenSeaStandsWhileSkillsRunOn) {
   EXPECT_EQ(server.GetTimerLeftTime(4), drift) << "luck has waited";
   wait(sea, 1);
   EXPECT_GT(fish->stepsMoved, moved);
+
+  VipLevelHelper::share()->setPayMoney(VipLevels::moneyOf(4));
+  use(sea, 0, kLock);
+  EXPECT_EQ(sea.last(GameAnswer::SkillStart).as<SkillRecord>().seconds, 20) << "a VIP's lock holds longer";
 }
 
 TEST(Skill, ASecondFreezeBeginsAnewAndAddsNothing) {
