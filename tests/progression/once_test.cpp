@@ -1,6 +1,8 @@
 // Each reward is won once and never lost, whatever happens: a tap too many, a game that ends right after it,
 // a clock that is put back and right again, a midnight while its dialog is open.
 
+#include <optional>
+
 #include "app/bridge/ShellCommands.h"
 #include "progression/LonePlayer.h"
 #include "progression/bag/GemHelper.h"
@@ -48,8 +50,9 @@ int64_t belongings() {
 struct Reward {
   const char* name;
   bool comesDaily;
-  std::function<void()> earn;   // on every day
-  std::function<void()> claim;  // as its dialog does
+  std::function<void()> earn;       // on every day
+  std::function<void()> claim;      // as its dialog does
+  std::optional<Medal> medal = {};  // whose task is done by it
 };
 
 void signIn(SignInRequest::Kind kind) {
@@ -96,19 +99,22 @@ void reachFinalPrize() {
 
 const std::vector<Reward>& rewards() {
   static const std::vector<Reward> all = {
-      {"signing in", true, [] {}, [] { signIn(SignInRequest::kToday); }},
+      {"signing in", true, [] {}, [] { signIn(SignInRequest::kToday); }, Medal::kSignIn},
       {"signing in with a film", true, [] {}, [] { signIn(SignInRequest::kTodayDoubled); }},
       {"two days in a row", false, [] { signIn(SignInRequest::kToday); },
        [] { signIn(SignInRequest::kInARow); }},
       {"relief", true, [] {},
        [] {
          for (int i = 0; i < 3; ++i) ask(ReliefRequest{ReliefRequest::kInRoom, 0});
-       }},
+       },
+       Medal::kRelief},
       {"timed bags", true, [] {},
        [] {
          for (int i = 0; i < 8; ++i) ask(TimedBagRequest{});
-       }},
-      {"the purse", true, fillPurse, [] { Requests::room().pass(GameRequest::CollectPurse, {}); }},
+       },
+       Medal::kTimedBag},
+      {"the purse", true, fillPurse, [] { Requests::room().pass(GameRequest::CollectPurse, {}); },
+       Medal::kMorrowPurse},
       {"a medal chest", true, haveAGoodDay,
        [] {
          ask(MedalChestRequest{0, 0});
@@ -133,6 +139,14 @@ const std::vector<Reward>& rewards() {
        }},
   };
   return all;
+}
+
+bool isDone(Medal kind) {
+  for (int row = 0; row < MedalLevelHelper::kTasks; ++row) {
+    const MedalInfo* task = MedalLevelHelper::share()->getMedalInfo(row);
+    if (task->cbTaskType == static_cast<uint8_t>(kind) && task->cbStatus > 0) return true;
+  }
+  return false;
 }
 
 void PrintTo(const Reward& reward, std::ostream* out) {
@@ -162,6 +176,7 @@ TEST_P(Rewards, AreWonOnceAndNeverLost) {
     GetParam().earn();
     EXPECT_GT(claimed(), 0);
     EXPECT_EQ(claimed(), 0) << "a tap too many";
+    EXPECT_TRUE(!GetParam().medal || isDone(*GetParam().medal));
     save("Belongings.txt", std::to_string(belongings()));
   });
   play("2026-3-10 11:00:00");
