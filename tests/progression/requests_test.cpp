@@ -3,14 +3,22 @@
 #include "progression/LonePlayer.h"
 #include "progression/bag/SkillPropHelper.h"
 #include "progression/freegold/relief/FirstAidHelper.h"
+#include "progression/freegold/timedbags/TimeBagHelper.h"
+#include "progression/giftcodes/GiftPrizeInfo.h"
 #include "progression/medals/ChestPrizes.h"
+#include "progression/medals/MedalLevelHelper.h"
+#include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "progression/raffle/RaffleHelper.h"
 #include "progression/signin/DailyLandHelper.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "progression/wishdragon/WishDragonHelper.h"
 #include "rewards/redbag/RedBag.h"
+#include "server/Features.h"
 #include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
+#include "server/payout/FishControlHelper.h"
+#include "server/player/UserClassHelper.h"
+#include "sidegames/yacht/YachtHelper.h"
 #include "support/Gold.h"
 #include "support/Hearer.h"
 
@@ -97,3 +105,38 @@ TEST_F(Requests, WhatIsNotDuePaysNothing) {
 }
 
 }  // namespace
+
+TEST_F(Requests, TheFirstWeekHearsWhatIsDoneElsewhereAndEachTaskDrawsABall) {
+  const struct {
+    const char* day;
+    int task;
+    std::function<void()> act;
+  } kTasks[] = {
+      {"2026-3-2 10:00:00", 0, [] { ::ask(SignInRequest{}); }},
+      {"2026-3-3 10:00:00", 6,
+       [] {
+         for (int bag = 0; bag < 3; ++bag) ::ask(TimedBagRequest{});
+       }},
+      {"2026-3-6 10:00:00", 17, [] { Features::share().medalPrizeTaken(1); }},
+      {"2026-3-8 10:00:00", 26, [] { YachtHelper::share()->goToSea(0, 1, 0); }},
+  };
+  YachtHelper::share()->AddYachtNum(1, 1);
+  for (const auto& [day, task, act] : kTasks) {
+    at(day);
+    act();
+    const NewPlayerInfo* info = NewPlayerActiveHelper::share()->getNewPlayerInfo(task);
+    EXPECT_EQ(info->cbStatus, kTaskFinished) << task;
+    ::ask(NewPlayerPrizeRequest{task, 0});
+    EXPECT_EQ(info->cbStatus, kTaskClaimed) << task;
+    EXPECT_LT(info->iPrizeNum, 10) << task;
+  }
+}
+
+TEST_F(Requests, AGiftCodeThatWasPaidForCountsAsAPurchase) {
+  MedalLevelHelper* medals = MedalLevelHelper::share();
+  ::ask(GiftPrizeInfo{.iScore = 10000, .iMoney = 250, .iMedalScore = 600, .iSkillBag = 1});
+  EXPECT_EQ(VipLevelHelper::share()->getPayMoney(), 250);
+  EXPECT_EQ(UserClassHelper::share()->getTypeBySum(), UserClassHelper::kPaysLittle);
+  EXPECT_GT(FishControlHelper::share()->getRate(gold() / 2), 1);
+  EXPECT_EQ(medals->getMedalLevel(), 1);
+}

@@ -5,6 +5,7 @@
 #include "engine/files/Files.h"
 #include "progression/LonePlayer.h"
 #include "progression/bag/SkillPropHelper.h"
+#include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"
@@ -122,6 +123,29 @@ TEST_F(LonePlayer, GetsEverythingThatIsInABagOnceInItsTime) {
       }
     }
   }
+}
+
+TEST_F(LonePlayer, GetsWhatIsSoldForTheFirstWeekAndForTheBoard) {
+  at("2026-3-2 10:00:00");
+  NewPlayerActiveHelper* week = NewPlayerActiveHelper::share();
+  GoldenFisheryHelper* board = GoldenFisheryHelper::share();
+  auto balls = [week] {
+    std::vector<int> all;
+    for (int task = 0; task < NewPlayerActiveHelper::kTasksADay; ++task)
+      all.push_back(week->getNewPlayerInfo(task)->iPrizeNum);
+    return all;
+  };
+  buy(PayId::NewPlayerDay, 0);
+  EXPECT_EQ(week->getNewPlayerInfo(3)->cbStatus, kTaskClaimed);
+  std::vector<int> before = balls();
+  buy(PayId::NewPlayerBalls, 0);
+  EXPECT_NE(balls(), before);
+
+  EXPECT_FALSE(board->getCanUseDouble() || board->getCanUsePrecise());
+  buy(PayId::DoubleDice, 0);
+  EXPECT_TRUE(board->getCanUseDouble());
+  buy(PayId::PreciseDice, 0);
+  EXPECT_TRUE(board->getCanUsePrecise());
 }
 
 TEST_F(LonePlayer, FindsBagsAnewWithEachPeriod) {
