@@ -371,6 +371,39 @@ TEST_F(EventPrizes, HaveADotUntilTheLastOneIsTaken) {
   }
 }
 
+TEST_F(EventPrizes, AreEarnedWithTheButtonsOfTheirPages) {
+  begin(event::kSevenCards);
+  open(event::kSevenCards);
+  click("Btn_Sign");
+  EXPECT_EQ(ActivityFishSignHelper::share()->GetFishSignStatus(0), ActivityFishSignHelper::kTurned);
+
+  begin(event::kStarTime);
+  ActivityStarsTimeHelper::share()->CheckStarsTime(ActivityStarsTimeHelper::kNeed);
+  open(event::kStarTime);
+  click("Btn_StarsTime_0");
+  EXPECT_EQ(ActivityStarsTimeHelper::share()->GetCurrenStars(), 1);
+
+  begin(event::kWelfare);
+  ActivityWelFareHelper::share()->SetMedalStatus(1, ActivityWelFareHelper::kReached);
+  open(event::kWelfare);
+  click("Button_Up_0");
+  EXPECT_EQ(ActivityWelFareHelper::share()->GetMedalStatus(1), ActivityWelFareHelper::kStamped);
+
+  // What was missed is bought for the day, or for the card, that was tapped.
+  begin(event::kPackADay);
+  day(2);
+  open(event::kPackADay);
+  click("Btn_Mend_1");
+  bought(PayId::DailyPayDay, 60);
+  EXPECT_EQ(ActivityEveryDayPayHelper::share()->GetStatus(1), ActivityEveryDayPayHelper::kPaid);
+  begin(event::kCardBoard);
+  day(1);
+  open(event::kCardBoard);
+  click("Btn1");
+  bought(PayId::CardLit, 60);
+  EXPECT_EQ(ActivityLineHelper::share()->GetActivityLineStatus(1), ActivityLineHelper::kTurned);
+}
+
 // A line's cards no longer count for a whole board, which is worth a hundred times as much.
 TEST_F(EventPrizes, ForALineOfCardsWaitForAYes) {
   constexpr Vec2 kYes = {438, 230};
