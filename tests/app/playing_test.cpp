@@ -109,6 +109,7 @@ TEST_F(Playing, TheRaffleTakesAStakeThatIsLost) {
       EXPECT_EQ(play["lock"], gold == 0) << "a skill pack instead";
       EXPECT_EQ(play["ticket"], -5);
       EXPECT_EQ(play["first week's tasks"], plays == 0);
+      EXPECT_EQ(play["medal tasks"], plays == 0);
       lost += gold < 0;
     }
     EXPECT_GT(lost, 0);
@@ -120,11 +121,10 @@ TEST_F(Playing, AWonMatchPaysAndBringsFeats) {
     engine::Clock::advance(3 * 24 * 3600);  // a day that asks for a match
     act("give gold 18000");
     act(kToLobby);
-    EXPECT_EQ(changedBy("click Btn_Match\nwait 4\nclick Btn_Room1\nwait 2\nclick Btn_Enroll\nwait 10"),
-              (Belongings{{"gold", -2000},
-                          {"matches towards a title", 1},
-                          {"medal tasks", 1},
-                          {"first week's tasks", 1}}));
+    EXPECT_EQ(
+        changedBy("click Btn_Match\nwait 4\nclick Btn_Room1\nwait 2\nclick Btn_Enroll\nwait 10"),
+        (Belongings{
+            {"gold", -2000}, {"matches towards a title", 1}, {"medal tasks", 1}, {"first week's tasks", 1}}));
     MatchHelper::share()->addScore(g_GlobalUnits.chair, 1000000);
     MatchHelper::share()->setTime(1);
     EXPECT_EQ(changedBy("wait 5"), (Belongings{{"gold", 5400}, {"feats", 30}, {"medal tasks", 1}}));

@@ -19,6 +19,7 @@
 #include "server/payout/FishControlHelper.h"
 #include "server/player/UserClassHelper.h"
 #include "sidegames/yacht/YachtHelper.h"
+#include "store/purchase/Purchases.h"
 #include "support/Gold.h"
 #include "support/Hearer.h"
 
@@ -117,6 +118,13 @@ TEST_F(Requests, TheFirstWeekHearsWhatIsDoneElsewhereAndEachTaskDrawsABall) {
        [] {
          for (int bag = 0; bag < 3; ++bag) ::ask(TimedBagRequest{});
        }},
+      {"2026-3-3 10:00:00", 4,
+       [] {
+         MedalLevelHelper::share()->checkMedal(Medal::kFishScore, 10'000'000);  // nine tasks at once
+         MedalLevelHelper::share()->checkMedal(Medal::kFishMultiple, 10);
+       }},
+      {"2026-3-3 10:00:00", 7, [] { ::ask(PaySuccessInfo{.payId = PayId::Gold}); }},
+      {"2026-3-4 10:00:00", 11, [] { ::ask(PaySuccessInfo{.payId = PayId::Gold}); }},
       {"2026-3-6 10:00:00", 17, [] { Features::share().medalPrizeTaken(1); }},
       {"2026-3-8 10:00:00", 26, [] { YachtHelper::share()->goToSea(0, 1, 0); }},
   };
@@ -133,10 +141,12 @@ TEST_F(Requests, TheFirstWeekHearsWhatIsDoneElsewhereAndEachTaskDrawsABall) {
 }
 
 TEST_F(Requests, AGiftCodeThatWasPaidForCountsAsAPurchase) {
+  constexpr int kTaskForSomeGold = 33;
   MedalLevelHelper* medals = MedalLevelHelper::share();
-  ::ask(GiftPrizeInfo{.iScore = 10000, .iMoney = 250, .iMedalScore = 600, .iSkillBag = 1});
-  EXPECT_EQ(VipLevelHelper::share()->getPayMoney(), 250);
+  ::ask(GiftPrizeInfo{.iScore = 10000, .iMoney = 68, .iMedalScore = 600});
+  EXPECT_EQ(VipLevelHelper::share()->getPayMoney(), 68);
   EXPECT_EQ(UserClassHelper::share()->getTypeBySum(), UserClassHelper::kPaysLittle);
   EXPECT_GT(FishControlHelper::share()->getRate(gold() / 2), 1);
   EXPECT_EQ(medals->getMedalLevel(), 1);
+  EXPECT_EQ(medals->getMedalInfo(kTaskForSomeGold)->cbStatus, 1);
 }

@@ -1,3 +1,4 @@
+#include "activities/calendar/HolidayActiveHelper.h"
 #include "core/Notices.h"
 #include "progression/LonePlayer.h"
 #include "progression/medals/MedalLevelHelper.h"
@@ -5,6 +6,7 @@
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "progression/titles/HonorHelper.h"
 #include "progression/vip/VipLevelHelper.h"
+#include "support/Gold.h"
 
 namespace {
 
@@ -201,6 +203,12 @@ TEST_F(LonePlayer, IsPaidForTheNumberThatMostDaysShow) {
   at("2026-3-8 10:00:00");
   event->CheckTaskFinish();
   EXPECT_EQ(event->GetTaskFinish(), 1);
+  earlier([] {
+    int64_t before = gold();
+    at("2026-3-9 10:00:00");
+    HolidayActiveHelper::share()->waitingEvent();
+    EXPECT_EQ(gold() - before, 20000) << "who took nothing gets it when the week is over";
+  });
   event->RetroActiveFinish(2);
   for (int slot = 0; slot < 28; ++slot) {
     bool isOfThirdDay = slot >= 8 && slot <= 11;

@@ -1,16 +1,19 @@
 #include "progression/LonePlayer.h"
 #include "rewards/goldfinger/GoldFingerHelper.h"
 #include "rewards/scratchcard/ScratchHelper.h"
+#include "server/Features.h"
 #include "server/Talk.h"
+#include "server/player/UserClassHelper.h"
 
 using LuckyHits = LonePlayer;
 
 TEST_F(LuckyHits, BringAWheelAndCards) {
   at("2026-03-02 10:00:00");
+  UserClassHelper::share()->payMoney(6);  // only who pays has the wheel
   GoldFingerHelper* finger = GoldFingerHelper::share();
   auto hitsToWheel = [finger] {
     int hits = 0;
-    for (; !finger->IsShowGoldFinger(); ++hits) finger->SetShootTimes();
+    for (; !finger->IsShowGoldFinger() && hits < 9999; ++hits) Features::share().netClosed();
     ask(GoldFingerRequest{});
     return hits;
   };

@@ -1,5 +1,6 @@
 #include "QuietSea.h"
 #include "core/CGlobalUnits.h"
+#include "server/Features.h"
 #include "server/Talk.h"
 #include "server/payout/CardHand.h"
 #include "server/payout/RoomJudge.h"
@@ -29,4 +30,5 @@ TEST(CardHand, IsPaidOnceWhetherItIsPlayedToTheEndOrNot) {
   ask(CardHandResult{.gold = 70, .taps = 7, .seconds = seconds});
   CardHand::breakOff();
   EXPECT_EQ(gold(), before + 70);
+  EXPECT_FLOAT_EQ(Features::share().tapping(), 7 / 6.0f) << "which the next hand goes by";
 }

@@ -152,7 +152,7 @@ TEST_F(Buying, ADiscountIsGoodForOnePurchase) {
   int due = store->withDiscount(250);
   ASSERT_LT(due, 250);
   auto buy = [&](bool cheaper) {
-    store->setIsDiscount(cheaper);
+    if (cheaper) store->setIsDiscount(true);
     page_.pay_unify(PayId::Gold, 250, 270000, 1, 2);
     pass(1);
   };
@@ -167,6 +167,9 @@ TEST_F(Buying, ADiscountIsGoodForOnePurchase) {
   EXPECT_EQ(gems(), 0);
   EXPECT_EQ(won(), 540000);
   EXPECT_FALSE(store->getIsHaveDiscount());
+  GemHelper::share()->add(250);
+  buy(false);
+  EXPECT_EQ(gems(), 0);
 }
 
 TEST_F(Buying, VipPlayersGetMoreForTheSame) {
