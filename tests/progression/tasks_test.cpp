@@ -1,4 +1,3 @@
-#include "activities/calendar/HolidayActiveHelper.h"
 #include "core/Notices.h"
 #include "progression/LonePlayer.h"
 #include "progression/medals/MedalLevelHelper.h"
@@ -206,7 +205,6 @@ TEST_F(LonePlayer, IsPaidForTheNumberThatMostDaysShow) {
   earlier([] {
     int64_t before = gold();
     at("2026-3-9 10:00:00");
-    HolidayActiveHelper::share()->waitingEvent();
     EXPECT_EQ(gold() - before, 20000) << "who took nothing gets it when the week is over";
   });
   event->RetroActiveFinish(2);

@@ -122,6 +122,7 @@ TEST_F(Trips, TheFirstWeeksTasksWithYachtsCanBeDone) {
     }
     return false;
   };
+  EXPECT_FALSE(yachts()->goToSea(1, 0, 0)) << "the other bays are for VIPs";
   yachts()->goToSea(0, 0, 0);
   EXPECT_TRUE(isDone(NewPlayerTask::kYachtSent));
   yachts()->AddTimeHourGlass(1);
