@@ -3,6 +3,7 @@
 #include "activities/firecrackers/ActivityBangerHelper.h"
 #include "progression/LonePlayer.h"
 #include "progression/bag/SkillPropHelper.h"
+#include "server/Features.h"
 #include "server/Talk.h"
 #include "store/purchase/Purchases.h"
 #include "support/Gold.h"
@@ -21,7 +22,7 @@ TEST_F(LonePlayer, GathersFirecrackersFromFishAndFromTheStore) {
   EXPECT_FALSE(crackers()->mayFishCome());
   at("2026-12-10 10:00:00");
   crackers()->AddBangerCount(0, 175);
-  EXPECT_TRUE(crackers()->mayFishCome());
+  EXPECT_TRUE(Features::share().mayFirecrackerFishCome());
   crackers()->AddBangerCount(0, 10);
   EXPECT_FALSE(crackers()->mayFishCome());
   EXPECT_EQ(crackers()->GetHaveBangerCount(), 185);

@@ -12,6 +12,7 @@
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "progression/vip/VipLevelHelper.h"
 #include "progression/wishdragon/WishDragonHelper.h"
+#include "server/Features.h"
 
 namespace {
 
@@ -51,7 +52,7 @@ const std::vector<Gift>& gifts() {
        [] { ShareHelper::share()->saveShareInfo(ShareHelper::kFriend); }},
       {"a holiday's gift", [] { return !HolidayGiftHelper::share()->IsHaveGet(); },
        [] { HolidayGiftHelper::share()->SetGiftDate(); }},
-      {"the gift fish", [] { return AdvertisingHelper::share()->mayGiftFishCome(); },
+      {"the gift fish", [] { return Features::share().mayGiftFishCome(); },
        [] {
          for (int i = 0; i < 3; ++i) AdvertisingHelper::share()->getADPrizeScore();
        }},

@@ -18,6 +18,8 @@
 #include "server/ServerConfig.h"
 #include "server/payout/FishControlHelper.h"
 #include "server/player/UserClassHelper.h"
+#include "server/sea/FishBase.h"
+#include "server/sea/FishTask.h"
 #include "sidegames/yacht/YachtHelper.h"
 #include "store/purchase/Purchases.h"
 #include "support/Gold.h"
@@ -105,8 +107,6 @@ TEST_F(Requests, WhatIsNotDuePaysNothing) {
   EXPECT_EQ(gold(), 1000);
 }
 
-}  // namespace
-
 TEST_F(Requests, TheFirstWeekHearsWhatIsDoneElsewhereAndEachTaskDrawsABall) {
   const struct {
     const char* day;
@@ -126,6 +126,13 @@ TEST_F(Requests, TheFirstWeekHearsWhatIsDoneElsewhereAndEachTaskDrawsABall) {
       {"2026-3-3 10:00:00", 7, [] { ::ask(PaySuccessInfo{.payId = PayId::Gold}); }},
       {"2026-3-4 10:00:00", 11, [] { ::ask(PaySuccessInfo{.payId = PayId::Gold}); }},
       {"2026-3-6 10:00:00", 17, [] { Features::share().medalPrizeTaken(1); }},
+      {"2026-3-6 10:00:00", 18,
+       [] {
+         FishSpace::FishBase boss;
+         boss.kind = FishSpace::FishTask::kBoss;
+         g_GlobalUnits.room = 2;
+         Features::share().fishCaught(boss, 1);
+       }},
       {"2026-3-8 10:00:00", 26, [] { YachtHelper::share()->goToSea(0, 1, 0); }},
   };
   YachtHelper::share()->AddYachtNum(1, 1);
@@ -141,12 +148,14 @@ TEST_F(Requests, TheFirstWeekHearsWhatIsDoneElsewhereAndEachTaskDrawsABall) {
 }
 
 TEST_F(Requests, AGiftCodeThatWasPaidForCountsAsAPurchase) {
-  constexpr int kTaskForSomeGold = 33;
+  constexpr int kTaskForGold = 33;  // for that money
   MedalLevelHelper* medals = MedalLevelHelper::share();
   ::ask(GiftPrizeInfo{.iScore = 10000, .iMoney = 68, .iMedalScore = 600});
   EXPECT_EQ(VipLevelHelper::share()->getPayMoney(), 68);
   EXPECT_EQ(UserClassHelper::share()->getTypeBySum(), UserClassHelper::kPaysLittle);
   EXPECT_GT(FishControlHelper::share()->getRate(gold() / 2), 1);
   EXPECT_EQ(medals->getMedalLevel(), 1);
-  EXPECT_EQ(medals->getMedalInfo(kTaskForSomeGold)->cbStatus, 1);
+  EXPECT_EQ(medals->getMedalInfo(kTaskForGold)->cbStatus, 1);
 }
+
+}  // namespace

@@ -5,6 +5,7 @@
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "progression/titles/HonorHelper.h"
 #include "progression/vip/VipLevelHelper.h"
+#include "server/Features.h"
 #include "support/Gold.h"
 
 namespace {
@@ -89,6 +90,7 @@ TEST_F(LonePlayer, KeepsStageProgressThroughAStartWithoutADate) {
   at("2026-3-2 15:00:00");
   ThroughTaskHelper* stages = ThroughTaskHelper::share();
   EXPECT_EQ(stages->addFish(11, 4), 0);
+  EXPECT_EQ(Features::share().fishStillNeeded(11), 1);
   EXPECT_EQ(stages->addFish(11, 3), 2);
   EXPECT_EQ(stages->addFish(11, 3), 0);
   EXPECT_EQ(stages->getThroughTaskInfo(11)->MaxScore, -1);

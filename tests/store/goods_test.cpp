@@ -2,6 +2,7 @@
 #include "app/bridge/JniSink.h"
 #include "core/config/ReadIniHelper.h"
 #include "engine/base/Log.h"
+#include "engine/base/Random.h"
 #include "engine/files/Files.h"
 #include "progression/LonePlayer.h"
 #include "progression/bag/SkillPropHelper.h"
@@ -135,6 +136,7 @@ TEST_F(LonePlayer, GetsWhatIsSoldForTheFirstWeekAndForTheBoard) {
       all.push_back(week->getNewPlayerInfo(task)->iPrizeNum);
     return all;
   };
+  engine::Random::seed(1);
   buy(PayId::NewPlayerDay, 0);
   EXPECT_EQ(week->getNewPlayerInfo(3)->cbStatus, kTaskClaimed);
   std::vector<int> before = balls();
