@@ -43,9 +43,9 @@ constexpr Vec2 kToastTextPlace = {568, 335};
 // What needs more than two lines gets a larger panel, and everybody time to read.
 constexpr float kLongToastScale = 0.9f;
 constexpr Size kLongToastTextRoom = {440, 160};
-constexpr float kToastTime = 1.5f;          // s
-constexpr float kToastTimeALetter = 0.03f;  // from the second line on
-constexpr size_t kLettersALine = 24;
+constexpr float kToastTime = 1.5f;  // s
+// For each line from the second on: a line takes as long to read in every language, a letter doesn't.
+constexpr float kToastTimeALine = 0.5f;
 constexpr float kToastFade = 0.5f;
 
 Label* addLabel(Node* box, const std::string& text, float fontSize, Size room, Vec2 place) {
@@ -99,8 +99,9 @@ void PopDialog::simpleMsg() {
   bool isLong = whole->size().height > kToastTextRoom.height;
   addPanel(isLong ? kLongToastScale : kToastScale);
   addLabel(this, message, kToastTextSize, isLong ? kLongToastTextRoom : kToastTextRoom, kToastTextPlace);
-  auto more = static_cast<float>(std::max(message.size(), kLettersALine) - kLettersALine);
-  run(sequence({delay(kToastTime + more * kToastTimeALetter), call({this, &PopDialog::fadeAway}),
+  Ref<Label> unbroken = Label::create(message, "Arial", kToastTextSize);
+  float more = std::max(unbroken->size().width / kToastTextRoom.width - 1, 0.0f);  // lines
+  run(sequence({delay(kToastTime + more * kToastTimeALine), call({this, &PopDialog::fadeAway}),
                 delay(kToastFade), removeSelf()}));
 }
 

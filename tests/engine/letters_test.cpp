@@ -84,4 +84,12 @@ TEST(Letters, HighMarksAreSeenWhole) {
   EXPECT_LT(marked.top, 0);
 }
 
+TEST(Letters, NoBlankStandsBeforeChineseMarks) {
+  Files::setRoot(BUILD_FOLDER);
+  Font* font = Font::find("", 48);
+  ASSERT_TRUE(font);
+  EXPECT_EQ(font->width("转！"), 48 + 24);
+  EXPECT_EQ(font->width("吗？转"), 48 + 24 + 48);
+}
+
 }  // namespace

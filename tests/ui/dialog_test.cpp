@@ -212,6 +212,21 @@ TEST_F(DialogTest, StandsWhereItIsToldAmongItsSiblings) {
   EXPECT_EQ(dialog->z(), 80);
 }
 
+// Three lines each. Thai and Khmer letters take three bytes, and between their words are unseen breaks.
+TEST_F(DialogTest, AMessageStaysAsLongInEveryLanguage) {
+  for (const char* message :
+       {"You still have gold. Help is for those who have none.",
+        "你需要一根鱼竿。炮台超过50倍时，大鱼会掉落。",
+        "คุณ\u200Bยัง\u200Bมี\u200Bทอง\u200Bอยู่ ทองกู้ชีพ\u200Bเอา\u200Bไว้\u200Bช่วย\u200Bคน\u200Bหมดตัว\u200Bนะ",
+        "អ្នក\u200Bនៅ\u200Bមាន\u200Bមាស។ មាស\u200Bសង្គ្រោះ\u200Bទុក\u200Bសម្រាប់\u200Bអ្នក\u200Bអស់\u200Bមាស។"}) {
+    PopDialog::createSimpleMsg(message);
+    pass(2.1f);
+    EXPECT_TRUE(PopDialog::isHavePopDialog()) << message;
+    pass(1.2f);
+    EXPECT_FALSE(PopDialog::isHavePopDialog()) << message;
+  }
+}
+
 TEST_F(DialogTest, AMessageBoxStandsAboveDialogsUntilItIsAnswered) {
   OneButton* dialog = open();
   Ref<Answers> answers = new Answers;

@@ -1,6 +1,7 @@
 // Finds the texts that have too little room in another language.
 //
-//   textroom compare ENGLISH OTHER   names them; both are folders that tools/languages/run has left
+//   textroom compare ENGLISH OTHER   names them; both are folders that tools/languages/run has left. English
+//                                    beside itself: only what has shrunk or is cut
 //   textroom longer TABLE            a table of texts, each a third longer
 //
 // A text has too little room when its letters shrink below three quarters of their size, when it is cut, or

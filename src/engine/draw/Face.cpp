@@ -39,6 +39,12 @@ bool isUnseen(char32_t character) {
   return character >= 0x200B && character <= 0x200D;
 }
 
+// Chinese signs that the font draws in the middle of their square, where it looks as if a blank came before
+// them.
+bool standsInTheMiddle(char32_t character) {
+  return character == U'！' || character == U'？';
+}
+
 }  // namespace
 
 // What all sizes of a font share. It reads from its file's bytes as long as the game runs.
@@ -127,10 +133,12 @@ float Face::shape(const std::u32string& text, size_t begin, size_t end, float x,
   const hb_glyph_info_t* infos = hb_buffer_get_glyph_infos(buffer, &count);
   const hb_glyph_position_t* places = hb_buffer_get_glyph_positions(buffer, &count);
   for (unsigned i = 0; i < count; ++i) {
-    letters.push_back({infos[i].codepoint, infos[i].cluster,
-                       x + static_cast<float>(places[i].x_offset) / kUnit,
-                       static_cast<float>(places[i].y_offset) / kUnit});
     float advance = static_cast<float>(places[i].x_advance) / kUnit;
+    float blank = standsInTheMiddle(text[infos[i].cluster]) ? advance / 4 : 0;  // left out on both sides
+    letters.push_back({infos[i].codepoint, infos[i].cluster,
+                       x + static_cast<float>(places[i].x_offset) / kUnit - blank,
+                       static_cast<float>(places[i].y_offset) / kUnit});
+    advance -= 2 * blank;
     advances[infos[i].cluster] += advance;
     x += advance;
   }
