@@ -84,12 +84,13 @@ TEST(Letters, HighMarksAreSeenWhole) {
   EXPECT_LT(marked.top, 0);
 }
 
-TEST(Letters, NoBlankStandsBeforeChineseMarks) {
+// What ends with one, as captions do, would seem to stand too far left.
+TEST(Letters, NoBlankStandsBehindTheLastChineseMark) {
   Files::setRoot(BUILD_FOLDER);
   Font* font = Font::find("", 48);
   ASSERT_TRUE(font);
   EXPECT_EQ(font->width("转！"), 48 + 24);
-  EXPECT_EQ(font->width("吗？转"), 48 + 24 + 48);
+  EXPECT_EQ(font->width("转！转"), 3 * 48);
 }
 
 }  // namespace

@@ -39,8 +39,8 @@ bool isUnseen(char32_t character) {
   return character >= 0x200B && character <= 0x200D;
 }
 
-// Chinese signs that the font draws in the middle of their square, where it looks as if a blank came before
-// them.
+// Chinese signs that the font draws in the middle of their square, as if a blank came before them. They
+// belong to its left, like the full stop.
 bool standsInTheMiddle(char32_t character) {
   return character == U'！' || character == U'？';
 }
@@ -134,11 +134,11 @@ float Face::shape(const std::u32string& text, size_t begin, size_t end, float x,
   const hb_glyph_position_t* places = hb_buffer_get_glyph_positions(buffer, &count);
   for (unsigned i = 0; i < count; ++i) {
     float advance = static_cast<float>(places[i].x_advance) / kUnit;
-    float blank = standsInTheMiddle(text[infos[i].cluster]) ? advance / 4 : 0;  // left out on both sides
+    float blank = standsInTheMiddle(text[infos[i].cluster]) ? advance / 4 : 0;
     letters.push_back({infos[i].codepoint, infos[i].cluster,
                        x + static_cast<float>(places[i].x_offset) / kUnit - blank,
                        static_cast<float>(places[i].y_offset) / kUnit});
-    advance -= 2 * blank;
+    if (infos[i].cluster + 1 == text.size()) advance -= 2 * blank;  // so that a caption stands in its middle
     advances[infos[i].cluster] += advance;
     x += advance;
   }
