@@ -8,6 +8,8 @@
 #include "room/cannon/LockPassLayer.h"
 #include "room/cannon/SelectCannonLayer.h"
 #include "server/FishesManageServer.h"
+#include "server/Talk.h"
+#include "server/messages/GameMessages.h"
 #include "server/sea/FishTollGate.h"
 
 using FishSpace::FishesManageServer;
@@ -44,7 +46,7 @@ void registerRoomWords() {
     SkillPropHelper::share()->AddProp(static_cast<PropType>(values.number(0)),
                                       static_cast<int>(values.number(1)));
   });
-  ScriptWords::give("newskill", [](const ScriptValues&) { server().sendData(GameAnswer::NewSkillReady); });
+  ScriptWords::give("newskill", [](const ScriptValues&) { ask(NewSkillHint{}); });
   ScriptWords::give("ban", [](const ScriptValues& values) {
     if (room()) room()->SendSkill(chairAt(values, 0), chairAt(values, 1), SkillKind::kCannonBan);
   });

@@ -68,7 +68,6 @@ void SingleGameLayer::onDataEvent(uint16_t id, const void* data, uint16_t size) 
     case GameAnswer::RoomLimit:
       return onRoomLimit();
     case GameAnswer::NewSkillReady:
-      newSkill_->announce();
       return display_->openNewSkill();
     case GameAnswer::NewSkillShot:
       if (takeRecord(data, size, newSkill)) newSkill_->createSkill({newSkill.x, newSkill.y}, newSkill.angle);

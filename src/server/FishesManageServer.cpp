@@ -186,9 +186,8 @@ void FishesManageServer::registerRequests() {
   Requests::room().answer(GameRequest::DoubleShotEnd, [this](const Request& request) {
     if (request.chair < kSeats) SetTimerOnce(kDoubleShotEnd + request.chair, kDoubleShotMs);
   });
-  Requests::room().answer<NewSkillRecord>(GameRequest::NewSkillShot, [this](const NewSkillRecord& shot) {
-    sendData(GameAnswer::NewSkillShot, &shot, sizeof shot);
-  });
+  Requests::room().answer<NewSkillRecord>(GameRequest::NewSkillShot,
+                                          [this](const NewSkillRecord& shot) { fireNewSkill(shot); });
 
   Requests& lobby = Requests::lobby();
   lobby.answer<GoldAndExperience>([this](const GoldAndExperience& added) {
@@ -198,7 +197,7 @@ void FishesManageServer::registerRequests() {
   lobby.answer<CardHandRequest>([this] { tell(CardHandAnswer{hand_}); });
   lobby.answer<CardHandResult>(
       [this](const CardHandResult& result, const Request& request) { payCardHand(result, request.chair); });
-  lobby.answer<NewSkillHint>([this] { sendData(GameAnswer::NewSkillReady); });
+  lobby.answer<NewSkillHint>([this] { loadNewSkill(); });
   FishManageMatch::registerRequests();
 }
 

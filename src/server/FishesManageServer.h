@@ -182,6 +182,8 @@ class FishesManageServer : public FishesManage {
   void OnGameMsgShotReq(const ShotRecord& request);
   bool mayShootOther(uint16_t chair, uint16_t cannon) const;
   bool mayShootOwn();
+  void loadNewSkill();
+  void fireNewSkill(const NewSkillRecord& shot);
   void countOwnShot(uint16_t cannon);
   void ShotScore(uint16_t chair, uint16_t cannon);
   // What the player shoots away and catches in a room.
@@ -203,6 +205,7 @@ class FishesManageServer : public FishesManage {
   uint16_t minCannon_ = 0;
   bool scriptMode_ = false;                           // the stage shows a line-up; no task fish come
   std::array<bool, std::size(kAllSkills)> skills_{};  // which run now
+  bool newSkillLoaded_ = false;                       // in this room
   bool fixScreen_ = false;                            // the sea stands still
   std::array<int, kSeats> drift_{};
   std::array<uint8_t, 5> hand_{};

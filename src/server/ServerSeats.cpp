@@ -43,6 +43,7 @@ void FishesManageServer::UserSitdown(uint16_t chair) {
   }
   g_GlobalUnits.fireSpeed = static_cast<uint16_t>(std::min<int>(GetVip() + 1, CGlobalUnits::kFastestFire));
   g_GlobalUnits.costMultiplier = 1;
+  newSkillLoaded_ = false;
   sendSeat(chair, *getMeScore(), GetInitCannon(getRealScore()));
 }
 
@@ -188,13 +189,24 @@ bool FishesManageServer::mayShootOwn() {
     sendData(GameAnswer::RoomLimit);
     return false;
   }
-  FishControlHelper* control = FishControlHelper::share();
-  if (room >= kFirstNewSkillRoom && control->getIsNewSkill()) {
-    sendData(GameAnswer::NewSkillReady);
-    control->setIsNewSkill(false);
+  if (room >= kFirstNewSkillRoom && !newSkillLoaded_ && FishControlHelper::share()->getIsNewSkill()) {
+    loadNewSkill();
     PanStatisticsHelper::share()->useFunction(kNewSkillShown, 0);
   }
   return true;
+}
+
+// Whoever leaves before he has fired it gets it again in the next room.
+void FishesManageServer::loadNewSkill() {
+  newSkillLoaded_ = true;
+  FishControlHelper::share()->setIsNewSkill(true);
+  sendData(GameAnswer::NewSkillReady);
+}
+
+void FishesManageServer::fireNewSkill(const NewSkillRecord& shot) {
+  newSkillLoaded_ = false;
+  FishControlHelper::share()->setIsNewSkill(false);
+  sendData(GameAnswer::NewSkillShot, &shot, sizeof shot);
 }
 
 // What else grows with every shot of the player.

@@ -79,7 +79,8 @@ TEST(PayoutControl, APurchaseComesBackAsLuck) {
   EXPECT_EQ(points, 3);
   EXPECT_NEAR(given, 36000, 3 * 1100);
   EXPECT_EQ(listener.heard, 3);
-  EXPECT_TRUE(control->getIsNewSkill());
+  control->load();
+  EXPECT_TRUE(control->getIsNewSkill()) << "also when the game has ended meanwhile";
 }
 
 TEST(PayoutControl, TakesABitFromWhoIsFarTooRich) {

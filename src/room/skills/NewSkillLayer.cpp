@@ -4,7 +4,6 @@
 #include "room/sea/TideLayer.h"
 #include "room/skills/SkillSprite.h"
 #include "server/messages/FishCallback.h"
-#include "server/payout/FishControlHelper.h"
 #include "server/sea/VectorHelper.h"
 
 using namespace engine;
@@ -20,18 +19,6 @@ void NewSkillLayer::enter() {
   setTouchEnabled(true);
 }
 
-// Who goes before he has used it gets it again in the next room.
-void NewSkillLayer::leave() {
-  FishControlHelper* control = FishControlHelper::share();
-  if (control->isNewSkillOut()) control->setIsNewSkill(true);
-  control->setNewSkillOut(false);
-  Layer::leave();
-}
-
-void NewSkillLayer::announce() {
-  FishControlHelper::share()->setNewSkillOut(true);
-}
-
 void NewSkillLayer::readyUseSkill(int cannon) {
   cannon_ = cannon;
   ready_ = true;
@@ -41,7 +28,6 @@ void NewSkillLayer::readyUseSkill(int cannon) {
 bool NewSkillLayer::touchBegan(const Touch& touch) {
   if (!ready_ || TideLayer::isSeaEmpty()) return false;
   ready_ = false;
-  FishControlHelper::share()->setNewSkillOut(false);
   Vec2 way = touch.position - base_;
   float angle = VectorHelper::angel(way, {0, 1});
   room_->userNewSkill(base_, way.x < 0 ? VectorHelper::kTwoPi - angle : angle, cannon_);

@@ -16,8 +16,6 @@ class NewSkillLayer : public engine::Layer {
   // Where the player's cannon stands.
   void setBasePoint(engine::Vec2 point) { base_ = point; }
   void readyUseSkill(int cannon);
-  // Its sign is on the way to the cannon.
-  void announce();
   void createSkill(engine::Vec2 from, float angle);
 
   const std::vector<SkillSprite*>& shots() const { return shots_; }
@@ -25,7 +23,6 @@ class NewSkillLayer : public engine::Layer {
 
   bool touchBegan(const engine::Touch& touch) override;
   void enter() override;
-  void leave() override;
 
  private:
   explicit NewSkillLayer(FishCallback* room) : room_(room) {}

@@ -121,6 +121,11 @@ void FishControlHelper::openPoint() {
   save();
 }
 
+void FishControlHelper::setIsNewSkill(bool isNew) {
+  m_bIsNewSkill = isNew;
+  save();
+}
+
 void FishControlHelper::dropPoint() {
   points_.erase(points_.begin());
   save();
@@ -241,7 +246,7 @@ void FishControlHelper::save() {
 
 Json::Value FishControlHelper::state() const {
   Json::Value state;
-  state["m_bIsNewSkill"] = m_bIsNewSkill || isNewSkillOut_;
+  state["m_bIsNewSkill"] = m_bIsNewSkill;
   state["m_iMoney"] = Json::Int64{m_iMoney};
   state["m_iNowGold"] = Json::Int64{m_iNowGold};
   state["m_iNextGold"] = Json::Int64{m_iNextGold};

@@ -51,19 +51,9 @@ class FishControlHelper : public engine::Object {
 
   const ControlBlock& getControlConfig() const;
   bool isPayUser() const;
-  // Set when a point opens for somebody who has paid; the next shot tells him so.
+  // The new skill is the player's, from when a point opens for somebody who has paid until he fires it.
   bool getIsNewSkill() const { return m_bIsNewSkill; }
-  void setIsNewSkill(bool isNew) {
-    m_bIsNewSkill = isNew;
-    save();
-  }
-
-  // It is on the way to the cannon, or loaded: a game that ends before it is fired still has it.
-  bool isNewSkillOut() const { return isNewSkillOut_; }
-  void setNewSkillOut(bool out) {
-    isNewSkillOut_ = out;
-    save();
-  }
+  void setIsNewSkill(bool isNew);
 
   void load();
   void save();
@@ -80,7 +70,6 @@ class FishControlHelper : public engine::Object {
   Json::Value state() const;
 
   bool m_bIsNewSkill = false;
-  bool isNewSkillOut_ = false;
   std::vector<ControlPoint> points_;
   int64_t m_iMoney = 0;
   int64_t m_iNowGold = 0;
