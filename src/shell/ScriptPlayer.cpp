@@ -33,8 +33,7 @@ using engine::Vec2;
 
 namespace {
 
-constexpr int kFinger = 0;
-constexpr float kTap = 0.1f;  // s, as a quick finger
+constexpr float kTap = 0.1f;                            // s, as a quick finger
 constexpr auto kLongestWait = std::chrono::seconds(5);  // for one background work
 
 Vec2 middleOnScreen(const Node& node) {
@@ -128,19 +127,21 @@ bool ScriptPlayer::obey(const std::string& line) {
   Vec2 point;
   bool hasNumber = static_cast<bool>(numbers >> point.x);
   bool hasPoint = static_cast<bool>(numbers >> point.y);
+  int finger = 0;
+  numbers >> finger;
 
   if (command == "wait" && hasNumber) {
     wait(point.x);
   } else if (command == "tap" && hasPoint) {
     tap(point);
   } else if (command == "press" && hasPoint) {
-    press(point);
+    press(point, finger);
   } else if (command == "move" && hasPoint) {
-    finger_ = point;
-    Touches::move(kFinger, point);
+    fingers_[finger] = point;
+    Touches::move(finger, point);
     step();
   } else if (command == "release") {
-    release();
+    release(static_cast<int>(point.x));
   } else if (command == "click") {
     return click(rest);
   } else if (command == "room" && hasNumber) {
@@ -190,14 +191,14 @@ void ScriptPlayer::wait(float seconds) {
     step();
 }
 
-void ScriptPlayer::press(Vec2 point) {
-  finger_ = point;
-  Touches::press(kFinger, point);
+void ScriptPlayer::press(Vec2 point, int finger) {
+  fingers_[finger] = point;
+  Touches::press(finger, point);
   step();
 }
 
-void ScriptPlayer::release() {
-  Touches::release(kFinger, finger_);
+void ScriptPlayer::release(int finger) {
+  Touches::release(finger, fingers_[finger]);
   step();
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <istream>
+#include <map>
 #include <string>
 
 #include "core/ScriptWords.h"
@@ -22,8 +23,8 @@ class ScriptPlayer {
   bool obey(const std::string& line);
   void step();
   void wait(float seconds);
-  void press(engine::Vec2 point);
-  void release();
+  void press(engine::Vec2 point, int finger = 0);
+  void release(int finger = 0);
   void tap(engine::Vec2 point);
   bool click(const std::string& name);
   bool give(const std::string& word, const ScriptValues& values);
@@ -34,9 +35,9 @@ class ScriptPlayer {
   bool writeTree(const std::string& file) const;
 
   std::string texts_;
-  std::string recorded_;  // where the sound goes that is being recorded
-  engine::Vec2 finger_;
-  int stillBusy_ = 0;  // background works that have been waited for in vain
+  std::string recorded_;                 // where the sound goes that is being recorded
+  std::map<int, engine::Vec2> fingers_;  // where each has touched last
+  int stillBusy_ = 0;                    // background works that have been waited for in vain
 };
 
 // Every node of the running scene, one a line, indented by depth.

@@ -39,7 +39,7 @@ void Dialog::enter() {
 void Dialog::leave() {
   removeShadow();
   LayoutLayer::leave();
-  if (isInTheWay()) notice::AutoFire.post(false);
+  if (isInTheWay() && !isClosing()) notice::AutoFire.post(false);
 }
 
 void Dialog::keyPressed(Key key) {
@@ -59,7 +59,10 @@ void Dialog::popIn(float scale) {
 
 void Dialog::destroy() {
   if (!beginClosing()) return;
-  if (isInTheWay()) NoTouchLayer::coverScene(kPopTime);
+  if (isInTheWay() && isRunning()) {
+    NoTouchLayer::coverScene();
+    notice::AutoFire.post(false);  // one shoots again while it still shrinks
+  }
   if (shadow_) shadow_->run(engine::fadeOut(kPopTime));
   fadeOut(this, kPopTime);
   run(easeBackIn(scaleTo(kPopTime, kSmall)));

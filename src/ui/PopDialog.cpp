@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
 #include "core/texts/GbkToUtf8.h"
@@ -186,7 +187,9 @@ void PopDialog::fadeAway() {
 }
 
 void PopDialog::close() {
-  if (beginClosing()) run(sequence({easeExponentialIn(scaleBy(0.1f, 0)), removeSelf()}));
+  if (!beginClosing()) return;
+  if (isInTheWay()) notice::AutoFire.post(false);
+  run(sequence({easeExponentialIn(scaleBy(0.1f, 0)), removeSelf()}));
 }
 
 std::vector<PopDialog*> PopDialog::boxesOn(const Node* scene) {

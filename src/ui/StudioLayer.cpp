@@ -25,7 +25,7 @@ void StudioLayer::enter() {
 }
 
 void StudioLayer::destroy() {
-  if (block_ && !isClosing()) NoTouchLayer::coverScene(NoTouchLayer::kSecondTap);
+  if (block_ && !isClosing()) NoTouchLayer::coverScene();
   LayoutLayer::destroy();
 }
 

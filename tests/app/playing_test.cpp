@@ -12,6 +12,13 @@ namespace {
 constexpr const char* kToLobby =
     "click Button_Start\nwait 5\nkey back\nwait 1.5\nclick Btn_FreeGold_Close\nwait 1";
 
+// Six a second.
+std::string tapsAt(const std::string& place, int count) {
+  std::string lines;
+  for (; count > 0; --count) lines += "tap " + place + "\nwait 0.05\n";
+  return lines;
+}
+
 }  // namespace
 
 TEST_F(Playing, ShotsSkillsAndBombsAreUsedUp) {
@@ -64,6 +71,20 @@ TEST_F(Playing, WhatIsBoughtIsPaidAndKept) {
               (Belongings{{"gems", -250}, {"lock", 30}, {"freeze", 30}, {"frenzy", 30}}));
     EXPECT_EQ(changedBy("key back\nwait 1\nopen GunStoreDialog\nwait 2\nclick Btn_Buy_0\nwait 3"),
               (Belongings{{"gems", -300}, {"cannon 15", 1}}));
+  });
+}
+
+TEST_F(Playing, WhoTapsOnAtOnePlaceBuysNothingThatHeDidNotAskFor) {
+  play([] {
+    act("give gold 55000\ngive gems 5000\nopen MiniGame 4\nwait 1\nclick Button_ratio\nwait 0.5\n"
+        "click Button_ratio1\nwait 0.5");
+    EXPECT_EQ(changedBy(tapsAt("342 68", 70))["gems"], 0) << "the store opens over the fruit ring's bets";
+    act("give skill 3 5\nroom 1\nwait 3\nopen GetSeaPrizeLayer 4 500\nwait 1");
+    EXPECT_EQ(changedBy(tapsAt("568 106", 4))["frenzy"], 0) << "it lies under \"Collect\"";
+    act("give broke\nwait 1");
+    EXPECT_EQ(changedBy(tapsAt("568 200", 30))["gems"], 0) << "the room offers gold";
+    act("click Btn_Close\nwait 1\nopen StoreDialog 1\nwait 1");
+    EXPECT_EQ(changedBy(tapsAt("751 95", 18))["gems"], -180) << "one pack, and the next one moves there";
   });
 }
 

@@ -120,6 +120,22 @@ class Monkey {
         Touches::press(0, point);
         pass(below(90));
         break;
+      case 5:  // two thumbs in turn, and the second comes before the first has lifted
+        Touches::press(0, point);
+        pass(4);
+        Touches::press(1, somewhere());
+        pass(2);
+        Touches::release(0, point);
+        pass(4);
+        break;
+      case 6:  // a tap that trembles
+        Touches::press(0, point);
+        for (int moves = 3; moves > 0; --moves) {
+          pass(2);
+          point = {point.x + static_cast<float>(below(5) - 2), point.y + static_cast<float>(below(5) - 2)};
+          Touches::move(0, point);
+        }
+        break;
       default:
         Touches::press(0, point);
         pass(6);

@@ -73,6 +73,17 @@ TEST_F(MatchRoom, AFingerThatWaitsForTheStartFiresFromThereOn) {
   EXPECT_EQ(partsOfCannon(), still);
 }
 
+TEST_F(MatchRoom, ATapIsOneBullet) {
+  uint16_t own = g_GlobalUnits.chair;
+  pass(5);
+  int bullets = match()->getBulletCount(own);
+  for (int taps = 0; taps < 20; ++taps) {
+    tap({568, 400});
+    pass(0.1f + static_cast<float>(taps % 10) * kFrame);  // whenever it comes
+  }
+  EXPECT_EQ(match()->getBulletCount(own), bullets - 20);
+}
+
 // Everybody's cannon grows with his own bullets, whatever he fires in other rooms; and the match ends once,
 // with one prize.
 TEST_F(MatchRoom, GrowsEveryCannonAndPaysOnce) {

@@ -1,7 +1,9 @@
 #include "Room.h"
 
 #include <algorithm>
+#include <cmath>
 #include <functional>
+#include <numbers>
 
 #include "core/CGlobalUnits.h"
 #include "core/Notices.h"
@@ -19,9 +21,12 @@
 #include "room/display/tasks/AniTaskFinish.h"
 #include "room/sea/BGLayer.h"
 #include "room/shots/BulletLayer.h"
+#include "room/skills/NewSkillDialog.h"
+#include "room/skills/SkillSprite.h"
 #include "room/unused/GoodEffect.h"
 #include "server/Talk.h"
 #include "server/cannons/RoomPrices.h"
+#include "server/payout/FishControlHelper.h"
 #include "sidegames/stages/TollLayerFinish.h"
 #include "store/shop/StoreDialog.h"
 #include "ui/LayoutGroup.h"
@@ -68,18 +73,66 @@ TEST_F(Room, AHeldFingerFiresAtThePaceOfTheCannonHoweverItMoves) {
   }
 }
 
-TEST_F(Room, ATapIsOneShot) {
+TEST_F(Room, ATapIsOneShotAndAHeldFingerKeepsThePaceAtEverySpeed) {
+  constexpr int kInASecond[] = {5, 8, 10, 12, 15};
+  server().UpdateServerScore(10000, true);
   sitAlone();
-  for (int speed : {1, 4}) {
+  for (size_t speed = 0; speed < std::size(kInASecond); ++speed) {
     g_GlobalUnits.fireSpeed = static_cast<uint16_t>(speed);
+    WishDragonHelper::share()->InitShotCount();  // it would come in between
     pass(1);
-    for (int wait = 0; wait < 8; ++wait) {  // whenever it comes
+    int least = 100;
+    int most = 0;
+    for (int wait = 0; wait < 16; ++wait) {  // whenever it comes
+      room_->fishLayer()->freeAllFish();     // a catch may open something
       int first = Table::m_wMaxShotID;
       tap(kOpenSea);
-      pass(1 + static_cast<float>(wait) * kFrame);
-      EXPECT_EQ(Table::m_wMaxShotID - first, 1) << speed;
+      pass(0.3f + static_cast<float>(wait) * kFrame);
+      EXPECT_EQ(Table::m_wMaxShotID - first, 1) << "speed " << speed;
+      first = Table::m_wMaxShotID;
+      press(kOpenSea);
+      pass(1);
+      release(kOpenSea);
+      pass(0.3f);
+      least = std::min(least, Table::m_wMaxShotID - first);
+      most = std::max(most, Table::m_wMaxShotID - first);
     }
+    EXPECT_LE(most - least, 1) << "speed " << speed;
+    EXPECT_GE(least, kInASecond[speed] - 3) << "speed " << speed;
+    EXPECT_LE(most, kInASecond[speed] + 1) << "speed " << speed;
   }
+}
+
+// The second comes down before the first has lifted, and so on, from the moment on when a window closes.
+TEST_F(Room, TwoThumbsShootInTurnOnceForEachTap) {
+  const Vec2 kThumbs[] = {{300, 300}, {800, 400}};
+  sitAlone();
+  g_GlobalUnits.fireSpeed = 2;
+  Dialog* window = PopDialog::createOk("", {});
+  pass(1);
+  tap({568, 230});  // its button
+  ASSERT_TRUE(window->isClosing());
+  int first = Table::m_wMaxShotID;
+  press(kThumbs[0], 0);
+  EXPECT_EQ(Table::m_wMaxShotID, first + 1) << "at once";
+  for (int taps = 1; taps < 20; ++taps) {
+    pass(7 * kFrame);
+    press(kThumbs[taps % 2], taps % 2);
+    release(kThumbs[1 - taps % 2], 1 - taps % 2);
+  }
+  release(kThumbs[1], 1);
+  EXPECT_EQ(Table::m_wMaxShotID, first + 20);
+  press(kThumbs[0], 0);
+  pass(1);
+  first = Table::m_wMaxShotID;
+  press(kThumbs[1], 1);
+  release(kThumbs[1], 1);
+  pass(1);
+  EXPECT_NEAR(Table::m_wMaxShotID, first + 10, 1) << "the first still holds the trigger";
+  release(kThumbs[0], 0);
+  first = Table::m_wMaxShotID;
+  pass(1);
+  EXPECT_EQ(Table::m_wMaxShotID, first);
 }
 
 TEST_F(Room, WhatLiesAroundTheCannonIsPressedWithoutAShot) {
@@ -261,6 +314,33 @@ TEST_F(Room, NobodyLeavesItWhileSubmarinesSweep) {
   EXPECT_NE(engine::Director::runningScene(), room_->scene());
 }
 
+TEST_F(Room, TheNewSkillIsThePlayersUntilHeFiresIt) {
+  server().UpdateServerScore(10000000, true);
+  ask(NewSkillHint{});
+  for (int room : {3, 4}) {  // he leaves the first before its sign has reached the cannon
+    enterRoom(room);
+    sitAlone();
+    pass(1);
+    tap(kOpenSea);
+    pass(1);
+    EXPECT_TRUE(room_->display()->find<NewSkillDialog>()) << room;
+  }
+  pass(4);
+  tell(GameAnswer::Tide, TideRecord{1, 3});
+  tell(GameAnswer::Tide, TideRecord{0, 0});
+  pass(0.5f);
+  tap(kOpenSea);
+  EXPECT_FALSE(room_->scene()->find<SkillSprite>()) << "there is nobody to hit";
+  EXPECT_TRUE(FishControlHelper::share()->getIsNewSkill());
+  pass(19);
+  tap(kOpenSea);
+  EXPECT_TRUE(room_->scene()->find<SkillSprite>());
+  EXPECT_FALSE(FishControlHelper::share()->getIsNewSkill());
+  pass(1);
+  tap(kOpenSea);
+  EXPECT_FALSE(room_->display()->find<NewSkillDialog>()) << "once";
+}
+
 TEST_F(Room, FrozenFishStandStillAndSwimOnFromThere) {
   pass(6);
   FishSprite* fish = room_->fishLayer()->live().front().get();
@@ -397,8 +477,11 @@ TEST_F(Room, TheCannonRestsUnderAWindowButNotUnderAMessage) {
   EXPECT_EQ(shots(), 0);
   room_->display()->SetJinPao(false);
   EXPECT_GT(shots(), 0) << "the finger has held on through the ban";
+  Dialog* window = PopDialog::createOk("", {});
   release(kOpenSea);
-  EXPECT_EQ(shots(), 0);
+  pass(1);
+  window->destroy();
+  EXPECT_EQ(shots(), 0) << "it has lifted meanwhile";
 }
 
 TEST_F(Room, ALockedFishIsLeftAloneWhileAGameCoversTheSea) {
@@ -419,6 +502,14 @@ TEST_F(Room, ALockedFishIsLeftAloneWhileAGameCoversTheSea) {
   int first = Table::m_wMaxShotID;
   pass(0.5f);
   EXPECT_GT(Table::m_wMaxShotID, first);
+  press({locked->position().x < 568 ? 868.0f : 268.0f, 400});
+  pass(0.5f);
+  ASSERT_EQ(room_->display()->getLockFishSprite(), locked);
+  Vec2 way = locked->position() - room_->gunLayer()->GetSelfBasePoint();
+  float off = std::atan2(way.x, way.y) - room_->gunLayer()->getAngel(g_GlobalUnits.chair);
+  EXPECT_NEAR(std::remainder(off, 2 * std::numbers::pi_v<float>), 0, 0.1)
+      << "also a held finger shoots at it";
+  release({});
   first = Table::m_wMaxShotID;
   Table::m_bOx = true;
   pass(0.5f);

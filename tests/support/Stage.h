@@ -36,16 +36,16 @@ class Stage : public testing::Test {
   void pass(float seconds) {
     for (float left = seconds; left > kFrame / 2; left -= kFrame) engine::Director::step(kFrame, false);
   }
-  void press(engine::Vec2 point) {
-    engine::Touches::press(0, point);
+  void press(engine::Vec2 point, int finger = 0) {
+    engine::Touches::press(finger, point);
     pass(kFrame);
   }
   void move(engine::Vec2 point) {
     engine::Touches::move(0, point);
     pass(kFrame);
   }
-  void release(engine::Vec2 point) {
-    engine::Touches::release(0, point);
+  void release(engine::Vec2 point, int finger = 0) {
+    engine::Touches::release(finger, point);
     pass(kFrame);
   }
   void tap(engine::Vec2 point) {

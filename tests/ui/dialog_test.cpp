@@ -152,7 +152,7 @@ TEST_F(DialogTest, WhoTapsOnAtOnePlaceReachesNothingAndElsewhereHeDoes) {
   pass(0.5f);
   open()->destroy();
   tapOn(kBeside);
-  EXPECT_GT(below->touches, 3);
+  EXPECT_EQ(below->touches, 8);
 }
 
 TEST_F(DialogTest, TheBackKeyPressesTheCrossOfTheUppermostDialog) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <vector>
 
+#include "engine/base/Clock.h"
 #include "engine/scene/Node.h"
 
 namespace engine {
@@ -42,7 +43,8 @@ std::vector<Finger>& fingers() {
   return *all;
 }
 
-Vec2 latestPress;
+Vec2 latestPlace;
+int64_t latestTime = 0;  // ms of the clock
 
 Registration* findRegistration(const TouchDelegate* delegate) {
   for (Registration& one : registrations()) {
@@ -95,8 +97,13 @@ std::vector<Registration> askingOrder() {
   return order;
 }
 
+void remember(Vec2 point) {
+  latestPlace = point;
+  latestTime = Clock::milliseconds();
+}
+
 void begin(const Touch& touch) {
-  latestPress = touch.position;
+  remember(touch.position);
   fingers().push_back({touch, {}});
   Finger& finger = fingers().back();
   for (const Registration& asked : askingOrder()) {
@@ -140,6 +147,7 @@ void handle(const Event& event) {
       moveTo(event.finger, event.point);
       break;
     case Event::Release:
+      remember(event.point);
       moveTo(event.finger, event.point);
       end(event.finger, &TouchDelegate::touchEnded);
       break;
@@ -200,7 +208,9 @@ void Touches::beginAnew(const TouchDelegate* delegate) {
 }
 
 Vec2 Touches::latest() {
-  return latestPress;
+  constexpr int kMoment = 600;  // ms
+  constexpr Vec2 kNowhere = {-1000, -1000};
+  return Clock::milliseconds() - latestTime <= kMoment ? latestPlace : kNowhere;
 }
 
 void Touches::press(int finger, Vec2 point) {

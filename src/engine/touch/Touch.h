@@ -41,7 +41,7 @@ class Touches {
   static bool isFollowing(const TouchDelegate* delegate);
   // The fingers whose touch it has claimed come down anew, for whoever lies there in the next step.
   static void beginAnew(const TouchDelegate* delegate);
-  // Where a finger came down last.
+  // Where a finger came down or lifted a moment ago; off the screen when none did.
   static Vec2 latest();
 
   // What the player's fingers do. It reaches the delegates in the next step.

@@ -6,6 +6,7 @@
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
 #include "engine/action/Action.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Scheduler.h"
 #include "progression/vip/CannonLooks.h"
 #include "progression/vip/CannonWardrobe.h"
@@ -24,7 +25,7 @@ namespace {
 constexpr float kFan = 0.5235987f;  // 30 degrees
 constexpr int kNewSkillSound = 81;
 constexpr int kCannonZ = 3;
-constexpr float kHold = 0.2f;  // s; a shorter touch is a tap, and one shot at any speed
+constexpr int kLongestTap = 200;  // ms
 
 }  // namespace
 
@@ -136,7 +137,7 @@ bool GunLayer::checkFire(uint16_t chair) {
   } else if (GetPlayerJinPao(chair)) {
     return false;
   }
-  return ready_[chair] && !m_bMary;
+  return ready_[chair] && !m_bMary && cannon(chair) && cannon(chair)->hasGun();
 }
 
 void GunLayer::fire(uint16_t chair, Vec2 target) {
@@ -144,7 +145,7 @@ void GunLayer::fire(uint16_t chair, Vec2 target) {
 }
 
 void GunLayer::fire(uint16_t chair, float angle) {
-  if (!checkFire(chair) || !cannons_[chair]->hasGun()) return;
+  if (!checkFire(chair)) return;
   ready_[chair] = false;
   cannons_[chair]->aim(angle);
   Vec2 seat = GetBasePoint(chair);
@@ -168,13 +169,25 @@ void GunLayer::stopauto() {
   Scheduler::stop({this, &GunLayer::testautofire});
 }
 
-void GunLayer::testautofire(float dt) {
-  untilAuto_ -= dt;
-  if (untilAuto_ > 0) return;
-  if (isCovered() || !ownCannon() || !ownCannon()->hasGun()) return;
-  // This takes all turns of the lock's own shots, so it aims for them.
+// A touch is one shot, as soon as the cannon is ready; who stays longer than a tap fires on.
+void GunLayer::testautofire(float) {
+  bool isAuto = (display_ && display_->isAutoFire()) || getSkillStatus(SkillKind::kAutoFire);
+  if (!isAuto && fingers_.empty()) return stopauto();
+  if (isCovered()) return;
+  int64_t now = Clock::milliseconds();
+  auto fires = [now](const auto& finger) { return finger.second <= now; };
+  if (isAuto || std::any_of(fingers_.begin(), fingers_.end(), fires)) shoot();
+}
+
+// Where the player's cannon points, or at the fish that it is locked on.
+void GunLayer::shoot() {
+  uint16_t own = g_GlobalUnits.chair;
+  if (!checkFire(own)) return;
+  auto isNew = [](const auto& finger) { return finger.second == 0; };
+  auto tap = std::find_if(fingers_.begin(), fingers_.end(), isNew);
+  if (tap != fingers_.end()) tap->second = Clock::milliseconds() + kLongestTap;
   const FishSprite* locked = display_ ? display_->getLockFishSprite() : nullptr;
-  fire(g_GlobalUnits.chair, locked ? angleTo(g_GlobalUnits.chair, locked->position()) : ownCannon()->angle());
+  fire(own, locked ? angleTo(own, locked->position()) : getAngel(own));
 }
 
 // Nothing in the game calls this: auto fire is testautofire().
@@ -195,10 +208,9 @@ bool GunLayer::touchBegan(const Touch& touch) {
   }
   if (display_ && display_->isOnSeat(touch.position)) return false;
   setGunRotation(own, angleTo(own, touch.position));
-  // A touch that comes too early for a shot still holds the trigger; one that fires is held a little later.
+  fingers_[touch.finger] = 0;
   startauto();
-  untilAuto_ = ready_[own] ? std::max(fireInterval(), kHold) : 0;
-  fire(own, touch.position);
+  shoot();
   return true;
 }
 
@@ -207,8 +219,8 @@ void GunLayer::touchMoved(const Touch& touch) {
   if (own < kChairs) setGunRotation(own, angleTo(own, touch.position));
 }
 
-void GunLayer::touchEnded(const Touch&) {
-  if (!display_ || !display_->isAutoFire()) stopauto();
+void GunLayer::touchEnded(const Touch& touch) {
+  fingers_.erase(touch.finger);
 }
 
 // --- Table-mates ---

@@ -2,6 +2,7 @@
 
 #include <array>
 #include <cstdint>
+#include <map>
 #include <vector>
 
 #include "room/cannon/GunRoom.h"
@@ -101,11 +102,13 @@ class GunLayer : public BaseViewLayer {
   float angleTo(uint16_t chair, engine::Vec2 point) const;
   void allowFire(float);
   void testautofire(float);
+  void shoot();
 
   GunRoom* room_;
   RoomDisplay* display_ = nullptr;
   std::vector<Cannon*> cannons_;  // by chair
   std::array<bool, kChairs> ready_{};
   uint16_t fireSpeed_;  // that the pace was set to
-  float untilAuto_ = 0;  // s until a finger that stays fires again
+  // The fingers on the sea, and from when on each fires, in ms of the clock; 0 = it hasn't fired yet.
+  std::map<int, int64_t> fingers_;
 };

@@ -129,7 +129,7 @@ void DrillLayer::started(const DrillAnswer& answer) {
 }
 
 void DrillLayer::destroy() {
-  NoTouchLayer::coverScene(NoTouchLayer::kSecondTap);
+  NoTouchLayer::coverScene();
   LayoutLayer::destroy();
 }
 

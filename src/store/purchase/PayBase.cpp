@@ -30,12 +30,12 @@
 #include "ui/PopDialog.h"
 #include "ui/SocketSink.h"
 #include "ui/numbers/GameScoreProxy.h"
+#include "ui/scene/NoTouchLayer.h"
 
 namespace {
 
 constexpr float kLongestWait = 180;  // s, not counting the time in the phone's shop
 constexpr int64_t kPause = 700;      // ms after a sale
-constexpr int64_t kSecondTap = 300;  // ms
 constexpr int kNoAnswerText = 2458;
 constexpr int kNotPaidText = 556;
 
@@ -90,13 +90,8 @@ PayBase::~PayBase() {
   m_pCallback->leave();
 }
 
-// Who taps on after a sale means what lay there before: the pause lasts until he has stopped.
 bool PayBase::isBuying() {
-  if (buyer().get()) return true;
-  int64_t now = engine::Clock::milliseconds();
-  if (now >= pauseEnd) return false;
-  pauseEnd = std::max(pauseEnd, now + kSecondTap);
-  return true;
+  return buyer().get() != nullptr || engine::Clock::milliseconds() < pauseEnd;
 }
 
 void PayBase::begin(const std::string& order) {
@@ -176,6 +171,7 @@ void PayBase::grant(std::string order) {
   ledger->SetPayRecord(order);
   GemHelper::share()->sub(due);
   pauseEnd = engine::Clock::milliseconds() + kPause;
+  NoTouchLayer::coverScene();  // the next thing on offer may lie there now
   if (hadDiscount) store->setIsHaveDiscount(false);
   PaySuccessInfo paid;
   paid.payId = static_cast<uint8_t>(bought.payId);

@@ -12,8 +12,10 @@ using namespace engine;
 
 namespace {
 
-// Lies above message boxes, too, until its time is over and nobody has tapped on it for a moment: who taps on
-// means what lay there before, and hasn't seen yet what lies there now.
+constexpr float kTapping = 0.3f;  // s from one tap to the next, at most
+
+// Lies above message boxes, too, until its time is over and nobody has tapped on it for a moment. Over the
+// scene it only takes who taps on where he has tapped before.
 class Cover : public NoTouchLayer {
  public:
   explicit Cover(float seconds) : left_(seconds) {}
@@ -21,41 +23,31 @@ class Cover : public NoTouchLayer {
   void enter() override {
     NoTouchLayer::enter();
     setTouchPriority(PopDialog::kTouchPriority);
-    Scheduler::every({this, &Cover::pass}, 0);
+    Scheduler::every({this, &Cover::pass});
   }
-  bool touchBegan(const Touch&) override {
-    left_ = std::max(left_, kSecondTap);
+  bool touchBegan(const Touch& touch) override {
+    constexpr float kOnePlace = 40;  // points
+    if (isOverScene() && distance(touch.position, place_) > kOnePlace) return false;
+    place_ = touch.position;  // fingers drift
+    goOn();
     return true;
   }
+  void touchEnded(const Touch&) override { goOn(); }
 
- protected:
-  virtual void pass(float dt) {
-    if ((left_ -= dt) <= 0) removeFromParent();
+ private:
+  bool isOverScene() const { return parent() == Director::runningScene(); }
+  void goOn() { left_ = std::max(left_, kTapping); }
+
+  void pass(float dt) {
+    left_ -= dt;
+    if (left_ > 0) return;
+    // On a window, a finger that stays would press a button when it lifts.
+    if (!isOverScene() && Touches::isFollowing(this)) return;
+    Touches::beginAnew(this);
+    removeFromParent();
   }
 
   float left_;
-};
-
-// Over the scene, when a window goes. After its first time it only minds who taps on at the same place.
-class Parting : public Cover {
- public:
-  explicit Parting(float seconds) : Cover(seconds), first_(seconds) {}
-
-  bool touchBegan(const Touch& touch) override {
-    constexpr float kOnePlace = 40;  // points
-    bool isThere = distance(touch.position, place_) <= kOnePlace;
-    if (isThere) place_ = touch.position;
-    return (isThere || first_ > 0) && Cover::touchBegan(touch);
-  }
-
- private:
-  void pass(float dt) override {
-    first_ -= dt;
-    if (left_ <= dt) Touches::beginAnew(this);  // a finger that stays
-    Cover::pass(dt);
-  }
-
-  float first_;
   Vec2 place_ = Touches::latest();
 };
 
@@ -69,8 +61,8 @@ void NoTouchLayer::cover(Node* window, float seconds) {
   window->add(new Cover(seconds));
 }
 
-void NoTouchLayer::coverScene(float seconds) {
-  if (Scene* scene = Director::runningScene()) scene->add(new Parting(seconds));
+void NoTouchLayer::coverScene() {
+  if (Scene* scene = Director::runningScene()) scene->add(new Cover(kTapping));
 }
 
 void NoTouchLayer::enter() {

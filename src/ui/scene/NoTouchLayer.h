@@ -9,15 +9,14 @@ class NoTouchLayer : public engine::Layer {
   static constexpr int kTag = 9527;
   // Seconds for a window that opens by itself: the next tap was meant for what lay there before.
   static constexpr float kUnasked = 0.8f;
-  // And for one that goes at once: who taps twice on its cross wants nothing of what lay below.
-  static constexpr float kSecondTap = 0.3f;
 
   static NoTouchLayer* create();
-  // Nothing on the screen takes a touch for so long, or until the window goes.
+  // For a window that comes: nothing on the screen takes a touch for so long, and until nobody taps on. He
+  // still means what lay there before.
   static void cover(engine::Node* window, float seconds);
-  // The same while a window goes away. A finger that comes meanwhile and stays then begins anew, with what
-  // was below; a tap is lost.
-  static void coverScene(float seconds);
+  // The same for a window that goes, and for what changes under the finger that has pressed it; but only the
+  // taps at that place are lost. A finger that stays there begins anew, with what lies there now.
+  static void coverScene();
 
   // Dims the screen and turns a wheel.
   void AddWait();
