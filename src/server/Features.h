@@ -32,7 +32,7 @@ class Features {
   // What a caught fish brings on top of its own gold.
   struct Extra {
     int gold = 0;
-    int prizes = 0;  // that the room shows
+    int prizes = 0;  // tickets of the sea lottery
   };
   virtual Extra fishCaught(const FishSpace::FishBase&, int /*cannon*/) { return {}; }
   // A net, bomb or skill has caught some of the fish in it, and the gold is about to be paid.

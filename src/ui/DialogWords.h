@@ -10,6 +10,8 @@
 //   DialogWords::open<RankDialog>("RankDialog");
 //   DialogWords::open("TimeBagReward", &TimeBagReward::SetRoom);      // `open TimeBagReward 1`
 //   DialogWords::openWithGold("RaffleDialog", &RaffleDialog::SetUserScore);
+//
+// They stand where the feature registers itself; app/PlayerFeatures.cpp lists these places.
 namespace DialogWords {
 
 inline engine::Node* onTop(engine::Node* dialog) {

@@ -16,7 +16,8 @@ struct DropPrize {
     Firecracker = 3,
     Football = 4,
     Gift = 5,             // to the sign of the advert
-    FirstYachtPart = 10,  // three parts, then three rods, and 16 is free
+    FirstYachtPart = 10,  // three parts, then three rods
+    // New ones from 16 on. Those below 10 fly by rules of their own (room/SingleGameAnswers.cpp).
   };
 
   static constexpr int kDearFish = 50;  // the multiple from which a fish drops something

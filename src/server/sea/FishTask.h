@@ -41,14 +41,16 @@ static_assert(sizeof(TaskGroupRecord) == 12);
 // HOW A SPECIAL FISH IS MADE that brings a prize:
 //   - it gets the next number below, before kKinds. Such a fish pays no gold, no bomb takes it, and no match
 //     has it. One that comes only with an event has a line in mayCome();
-//   - its looks: a line in resources/art/species.txt, and in tools/artist/creatures/Special.cpp a function
-//     that draws it, with a line in the table at the end;
+//   - its looks: a line in resources/art/species.txt, whose "life" says how hard it is to catch, and in
+//     tools/artist/creatures/Special.cpp a function that draws it, with a line in the table at the end;
 //   - when it comes, and to which rooms: a line in resources/tracks/special.txt; on which ways: its number in
 //     the line "swimmer special" of curves.txt beside it;
-//   - what it gives: fishCaught() of a feature, which app/PlayerFeatures.cpp calls;
-//   - what flies out of it: that function calls DropPrize::from(). The thing gets a number in
-//     server/payout/DropPrize.h and a picture in room/display/WinEffects.cpp.
-// `give fish 24` brings number 24 for a look.
+//   - what it gives: fishCaught() of the feature that keeps such things, the bag for most. A feature that has
+//     none yet gets one, and app/PlayerFeatures.cpp calls it;
+//   - what flies out of it: that function calls DropPrize::from(). The thing gets a number at the end of
+//     server/payout/DropPrize.h and a picture in room/display/WinEffects.cpp;
+//   - what the player reads of it: a row in resources/lumaroke/StudioUI/FishHelpSpecial.json.
+// `give fish 24` brings number 24 for a look, and `give catch 24` catches it.
 class FishTask {
  public:
   enum Kind : int32_t {
