@@ -6,7 +6,8 @@
 #include "ui/Dialog.h"
 
 // The three catch tasks of the day on boards that hang in a row, and behind them a box of gold: it opens when
-// all three are done.
+// all three are done. No player meets them (EveryDayTaskHelper.h): his tasks of the day are those for
+// medals.
 class EveryTaskLayer : public Dialog {
  public:
   static EveryTaskLayer* create() { return engine::make<EveryTaskLayer>(); }

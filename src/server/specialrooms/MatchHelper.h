@@ -19,7 +19,8 @@ struct MatchEnrollInfo {
   int secondFeat;
 };
 
-// The countdown is over: the entry fee is to be paid. Who leaves before pays nothing.
+// The countdown is over: the entry fee is to be paid. Who leaves before pays nothing; who leaves the match
+// itself has lost the fee and wins nothing.
 struct MatchEntryRecord {
   static constexpr uint16_t kRequest = 100;
   int32_t room = 0;  // 1 to 4
