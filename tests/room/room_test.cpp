@@ -27,6 +27,7 @@
 #include "server/Talk.h"
 #include "server/cannons/RoomPrices.h"
 #include "server/payout/FishControlHelper.h"
+#include "sidegames/drill/DrillLayer.h"
 #include "sidegames/stages/TollLayerFinish.h"
 #include "store/shop/StoreDialog.h"
 #include "ui/LayoutGroup.h"
@@ -466,6 +467,11 @@ TEST_F(Room, TheCannonRestsUnderAWindowButNotUnderAMessage) {
     EXPECT_EQ(shots(), 0);
     store->destroy();
     EXPECT_GT(shots(), 0);
+    DrillLayer* drill = DrillLayer::create();
+    room_->scene()->add(drill);
+    EXPECT_EQ(shots(), 0);
+    drill->destroy();
+    EXPECT_GT(shots(), 0) << "a page that goes at once";
   };
   room_->display()->UpdateAutoFire(true);
   restsUnderAWindow();

@@ -129,8 +129,8 @@ void DrillLayer::started(const DrillAnswer& answer) {
 }
 
 void DrillLayer::destroy() {
-  NoTouchLayer::coverScene();
-  LayoutLayer::destroy();
+  Dialog::destroy();
+  removeFromParent();  // as it has come, at once
 }
 
 void DrillLayer::subHp() {
