@@ -143,8 +143,11 @@ TEST_F(DialogTest, WhoTapsOnAtOnePlaceReachesNothingAndElsewhereHeDoes) {
   layer_->add(dialog.get());
   tapOn(kMiddle);
   EXPECT_EQ(dialog->clicks, 0);
+  press(kMiddle, 1);
   pass(0.5f);
   tap(kMiddle);
+  EXPECT_EQ(dialog->clicks, 1) << "a thumb that rests doesn't tap on";
+  release(kMiddle, 1);
   EXPECT_EQ(dialog->clicks, 1);
   dialog->destroy();
   tapOn(kMiddle);

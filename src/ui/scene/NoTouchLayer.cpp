@@ -42,8 +42,7 @@ class Cover : public NoTouchLayer {
     left_ -= dt;
     if (left_ > 0) return;
     // On a window, a finger that stays would press a button when it lifts.
-    if (!isOverScene() && Touches::isFollowing(this)) return;
-    Touches::beginAnew(this);
+    if (isOverScene()) Touches::beginAnew(this);
     removeFromParent();
   }
 
