@@ -41,8 +41,10 @@ int tierOf(int gems) {
   return pack == std::end(kPacks) ? 0 : static_cast<int>(pack - kPacks) + 1;
 }
 
+enum State : int32_t { kOpen, kGranted, kRefused };
+
 bool isGranted(const PayRecord& record) {
-  return record.iState != 0;
+  return record.iState == kGranted;
 }
 
 }  // namespace
@@ -101,8 +103,14 @@ Json::Value IDFAHelper::state() const {
 // --- The ledger ---
 
 void IDFAHelper::AddPayRecord(const std::string& order, const std::string& code, int gems, int payDoor) {
-  m_vecPayRecord.push_back({order, code, 0, 0, gems, payDoor});
-  if (gems > 0) paidOrders_.erase(order);  // some shells give a number a second time
+  // Some shells give a number a second time.
+  if (gems > 0) {
+    paidOrders_.erase(order);
+    std::erase_if(m_vecPayRecord, [&](const PayRecord& record) {
+      return record.strPayOrderNum == order && record.iState == kRefused;
+    });
+  }
+  m_vecPayRecord.push_back({order, code, kOpen, 0, gems, payDoor});
   keepAtMost(kLongestLedger);
   file_.save();
 }
@@ -117,7 +125,7 @@ void IDFAHelper::keepAtMost(size_t records) {
 
 void IDFAHelper::SetPayRecord(const std::string& order) {
   for (PayRecord& record : m_vecPayRecord) {
-    if (record.strPayOrderNum == order && record.iGemCount == 0) record.iState = 1;
+    if (record.strPayOrderNum == order && record.iGemCount == 0) record.iState = kGranted;
   }
   file_.save();
 }
@@ -167,13 +175,20 @@ bool IDFAHelper::moneyPaid(const std::string& answer) {
     AddPayRecord(order, "", gems, door);
     record = &m_vecPayRecord.back();
   }
-  record->iState = 1;
+  record->iState = kGranted;
   if (!order.empty()) paidOrders_.insert(order);
   file_.save();
   gems = record->iGemCount;
   giveGems(gems, record->iPayDoor == kDoublingDoor);
   tellOfGems(gems);
   return true;
+}
+
+void IDFAHelper::moneyRefused(const std::string& order) {
+  if (getIsQuorvel()) return;  // there it only means that it hasn't come yet
+  PayRecord* record = findForMoney(order, 0);
+  if (record && !isGranted(*record)) record->iState = kRefused;
+  file_.save();
 }
 
 // Some shells give a number a second time, or none at all. So the pack tells orders apart, and one that still
@@ -260,15 +275,18 @@ void IDFAHelper::repair(const std::string& paidOrders, int requestId) {
   if (!IsNeedRecord()) return;
   int allGems = 0;
   for (std::string_view order : split(paidOrders, ',')) {
-    for (PayRecord& record : m_vecPayRecord) {
-      if (order.empty() || record.strPayOrderNum != order || isGranted(record)) continue;
-      record.iState = 1;
-      if (record.iGemCount <= 0) continue;
-      paidOrders_.insert(record.strPayOrderNum);
-      giveGems(record.iGemCount, record.iPayDoor != kQuickPayDoor);
-      allGems += record.iGemCount;
-      if (requestId == kOverseasRepairRequest) statisticGooglePay(1, record.iGemCount, record.strPayOrderNum);
-    }
+    if (order.empty()) continue;
+    SetPayRecord(std::string(order));
+    // The newest: should an older one have had the same number, it isn't the one that is meant.
+    auto record = std::find_if(m_vecPayRecord.rbegin(), m_vecPayRecord.rend(), [&](const PayRecord& each) {
+      return each.strPayOrderNum == order && each.iGemCount > 0;
+    });
+    if (record == m_vecPayRecord.rend() || isGranted(*record)) continue;
+    record->iState = kGranted;
+    paidOrders_.insert(record->strPayOrderNum);
+    giveGems(record->iGemCount, record->iPayDoor != kQuickPayDoor);
+    allGems += record->iGemCount;
+    if (requestId == kOverseasRepairRequest) statisticGooglePay(1, record->iGemCount, record->strPayOrderNum);
   }
   if (requestId == kRepairRequest) {
     std::erase_if(m_vecPayRecord, [](PayRecord& record) { return record.iCount++ >= kMostAnswers; });

@@ -18,7 +18,7 @@ inline Notice<> ReissueFinish;  // the payment service has told which orders wer
 struct PayRecord {
   std::string strPayOrderNum;
   std::string strPaySignNum;  // what was bought for gems: a code of PayPoints.h
-  int32_t iState = 0;         // 1 = the player has it
+  int32_t iState = 0;         // 1 = the player has it; 2 = the phone's shop has refused it
   int32_t iCount = 0;         // how many answers of the payment service it has lived through
   int32_t iGemCount = 0;      // gems bought for money
   int32_t iPayDoor = 0;       // and on which page
@@ -58,6 +58,9 @@ class IDFAHelper : public engine::Object, public WebclientCallback {
   // brought them already; answers whether they came now. The shop's number of gems counts only for an order
   // that the ledger doesn't know.
   bool moneyPaid(const std::string& answer);
+  // The shop says that nothing was paid. It may still turn out that it was, until the number is another
+  // order's.
+  void moneyRefused(const std::string& order);
 
   // Ask the payment service which of the open orders were paid, each in the channels that have it.
   void SendPayRecord();

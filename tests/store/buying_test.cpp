@@ -222,6 +222,9 @@ TEST_F(Buying, MoneyBringsItsGemsOnceThoughThePhoneHasNoNumbersOrRepeatsThem) {
     int before = gems();
     for (int pack : {680, 250, 680}) {
       page_.payHW(0, pack, 0);
+      Shop::say(ShellAnswer::NotPaid, "");
+      pass(1);
+      page_.payHW(0, pack, 0);
       shop_.payLast();
       shop_.payLast();
       pass(1);

@@ -69,3 +69,14 @@ TEST_F(LonePlayer, GetsWhatAnEarlierVersionStillOwes) {
   EXPECT_TRUE(ledger->moneyPaid("0,,680"));
   EXPECT_EQ(GemHelper::share()->getCount(), 250 + 680);
 }
+
+// It names orders by their numbers alone, and some phones give those a second time.
+TEST_F(LonePlayer, GetsNothingFromTheServiceForAnOlderOrderOfTheSameNumber) {
+  constexpr int kRepairRequest = 6;
+  IDFAHelper* ledger = IDFAHelper::share();
+  ledger->AddPayRecord("7", "", 5880, 0);
+  ledger->AddPayRecord("7", "", 60, 0);
+  ledger->moneyPaid("0,7,60");
+  ledger->CallBackAsyncHttpRes("7,", "", kRepairRequest, 0);
+  EXPECT_EQ(GemHelper::share()->getCount(), 60);
+}

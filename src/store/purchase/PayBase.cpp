@@ -227,6 +227,7 @@ void PayBase::giveUp() {
 
 void PayBase::payZQCallback(int code, const std::string& text) {
   if (code == ShellAnswer::NotPaid) {
+    IDFAHelper::share()->moneyRefused(order_);
     end();
     LoadDialog::removeLoadLayer();
     payErrorHW(text);
