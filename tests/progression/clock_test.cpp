@@ -126,7 +126,15 @@ TEST_F(LonePlayer, WaitsForNothingThatBeganInTheFuture) {
 }
 
 TEST_F(LonePlayer, BuildsADamagedCalendarForTheRightMonth) {
-  save("DailyLand.dat", R"({"m_lSignTime":1772445600,"g_DailySignInfo[iDate]":[{"iDate":4000}]})");
+  const char* kDamaged = R"({"m_lSignTime":1772445600,"g_DailySignInfo[iDate]":[{"iDate":4000}],
+                             "g_TotalSignInfo[cbStatus]":[{"cbStatus":2}]})";
+  save("DailyLand.dat", kDamaged);
+  earlier([] {
+    at("2026-4-20 10:00:00");
+    DailyLandHelper::share()->turnToMonth();
+    EXPECT_EQ(DailyLandHelper::share()->GetTotalSignTask(0).cbStatus, 0) << "April's rewards can be had";
+  });
+  save("DailyLand.dat", kDamaged);
   DailyLandHelper* signs = DailyLandHelper::share();
   EXPECT_TRUE(signs->CheckSignSameMonth());  // nobody knows better yet
   at("2026-3-20 10:00:00");

@@ -151,6 +151,7 @@ void DailyLandHelper::RestDailyLand() {
   RestContinuSignTask();
   RestTotalSignTask();
   RestDailySignTask();
+  month_ = monthOf(today());
 }
 
 void DailyLandHelper::RestContinuSignTask() {
@@ -167,7 +168,6 @@ void DailyLandHelper::RestDailySignTask() {
   int month = date.tm_mon + 1;
   int daysBefore = GetMonthDay(year, month == 1 ? 12 : month - 1);
   int days = GetMonthDay(year, month);
-  month_ = monthOf(date);
   int day = 1 - GetPosFirstDayInWeek(year, month);
   for (DailySignCell& cell : g_DailySignInfo) {
     cell.bFinish = false;
