@@ -171,6 +171,7 @@ TEST_F(LonePlayer, IsPaidAtOnceForAllThatAnAlteredFileSays) {
     EXPECT_LE(DatedEvent::takeLateGifts().size(), size_t{ActivityBlessBagHelper::kMostADay});
     ActivityStarsTimeHelper::share()->CheckStarsTime(1);
   });
+  EXPECT_TRUE(saved("StarsTime.dat").isNull()) << "without a star nothing is due";
   alter("StarsTime2026-3-7.dat", "m_iCurrenStars");
   at("2026-3-14 10:00:00");
   int64_t before = gold();

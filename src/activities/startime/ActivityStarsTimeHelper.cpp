@@ -103,6 +103,7 @@ SeaPrizes ActivityStarsTimeHelper::takeRest() {
   for (int prize : {1, 0}) {
     int count = m_iCurrenStars / kPrices[prize];
     m_iCurrenStars %= kPrices[prize];
+    if (count == 0) continue;
     for (const SeaPrizeInfo& won : times(count, prizes(prize))) Prizes::add(rest, won);
   }
   return rest;
