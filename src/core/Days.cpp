@@ -18,10 +18,9 @@ class Diary {
   }
 
   void turnTo(int64_t day) {
-    constexpr size_t kPages = 62;  // two months
     if (day == today_) return;
     if (today_ != 0 && !wasPlayed(today_)) days_.push_back(today_);
-    if (days_.size() > kPages) days_.erase(days_.begin());
+    if (std::ssize(days_) > kPages) days_.erase(days_.begin());
     today_ = static_cast<int32_t>(day);
     file_.save();
   }
@@ -32,13 +31,17 @@ class Diary {
     auto entry = takenUpTo_.find(file);
     return entry == takenUpTo_.end() ? 0 : entry->second;
   }
+  // A clock that was years ahead is forgotten as soon as the days of that time are.
   void noteTaken(const std::string& file, int64_t day) {
+    day = std::min<int64_t>(day, today_ + kPages);
     if (day <= takenUpTo(file)) return;
     takenUpTo_[file] = day;
     file_.save();
   }
 
  private:
+  static constexpr int kPages = 62;  // two months
+
   Diary() : file_(saved::kDays, [this] { return state(); }) {
     Json::Value saved = file_.load();
     today_ = json::number32(saved, "today");
