@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "activities/calendar/DatedEvent.h"
 #include "activities/holidaygift/HolidayGiftLayer.h"
 #include "activities/list/HolidayActiveLayer.h"
@@ -6,7 +8,9 @@
 #include "core/texts/FileString.h"
 #include "engine/scene/Label.h"
 #include "engine/ui/TextLabel.h"
+#include "engine/ui/Widget.h"
 #include "progression/freegold/FreeGoldDialog.h"
+#include "progression/signin/DailyLandHelper.h"
 #include "server/player/UserScoreHelper.h"
 #include "support/Stage.h"
 #include "ui/PopDialog.h"
@@ -81,4 +85,28 @@ TEST_F(Stage, TheLobbyOpensWhatWaitsOneAtEachVisit) {
   ASSERT_TRUE(lobby->find<HolidayGiftLayer>());
   EXPECT_EQ(lobby->find<HolidayGiftLayer>()->find<engine::TextLabel>()->text(),
             FileString::getStringByID(3103));
+}
+
+TEST_F(Stage, AtMidnightTheOpenScreenShowsThatThereIsFreeGoldAgain) {
+  auto now = static_cast<uint32_t>(DateHelper::StrToTime("2026-6-8 23:59:00"));
+  engine::Clock::startScripted(now);
+  DateHelper::share()->setWebTime(now);
+  DailyLandHelper* days = DailyLandHelper::share();
+  days->turnToMonth();
+  days->UpdateDailySignTask();
+  days->SetSignTime();
+  engine::Ref<PlazaLayer> lobby = GameScene::with<PlazaLayer>();
+  engine::Director::replaceScene(lobby->scene());
+  auto* page = FreeGoldDialog::create();
+  lobby->add(page);
+  pass(1);
+  const engine::Widget* dot = lobby->find<engine::Widget>()->findBelow("Img_Hint_Free");
+  const engine::Widget* tab = page->find<engine::Widget>()->findBelow("Btn_FreeGold_Sign");
+  auto shownOnTab = [&] { return std::ranges::count_if(tab->widgets(), &engine::Widget::isVisible); };
+  auto before = shownOnTab();
+  EXPECT_FALSE(dot->isVisible()) << "signed";
+  DateHelper::share()->setWebTime(now + 60);
+  pass(1.1f);
+  EXPECT_TRUE(dot->isVisible());
+  EXPECT_EQ(shownOnTab(), before + 1);
 }

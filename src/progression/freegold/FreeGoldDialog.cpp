@@ -5,6 +5,7 @@
 #include "core/saved/Json.h"
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
+#include "engine/base/Scheduler.h"
 #include "net/download/UpdateVersionHelper.h"
 #include "progression/freegold/UpdateLand.h"
 #include "progression/freegold/relief/FirstAidHelper.h"
@@ -72,6 +73,7 @@ void FreeGoldDialog::fill() {
   offerTab(channel.bShare, "Btn_FreeGold_Share", &FreeGoldDialog::showShare);
   offerTab(UpdateVersionHelper::share()->IsNeedHint(), "Btn_FreeGold_Update", &FreeGoldDialog::showUpdate);
   updateFreeGoldDialog();
+  Scheduler::every({this, &FreeGoldDialog::showDots}, 1);  // at midnight there is something new
   ShowWigdet(tab_);
   // Where gift codes have no tab, a long press leads to them.
   add(LongPress::create({this, &FreeGoldDialog::showGiftCode}, kLongPress));
@@ -83,6 +85,12 @@ void FreeGoldDialog::offerTab(bool offered, const char* button, void (FreeGoldDi
 }
 
 void FreeGoldDialog::updateFreeGoldDialog() {
+  showDots(0);
+  // The buttons that lead here have the same dot.
+  notice::UpdateHint.post();
+}
+
+void FreeGoldDialog::showDots(float) {
   DailyLandHelper* days = DailyLandHelper::share();
   showDot(get("Btn_FreeGold_Sign"),
           days->CheckDailySign() || days->CheckContinuSign() || days->CheckTotalSign());
@@ -90,8 +98,6 @@ void FreeGoldDialog::updateFreeGoldDialog() {
     ShareHelper* shares = ShareHelper::share();
     showDot(share, shares->getShareCount(ShareHelper::kFriend) < shares->getShareLimit(ShareHelper::kFriend));
   }
-  // The buttons that lead here have the same dot.
-  notice::UpdateHint.post();
 }
 
 void FreeGoldDialog::ShowWigdet(int tab) {

@@ -43,7 +43,7 @@ constexpr SeaLayer kSea[] = {{"haidiguangyun1", {0, -740}, 10}, {"zuiqianyiceng2
 LobbyHints::LobbyHints(Widget* layout) : layout_(layout) {
   notice::UpdateHint.listen({this, &LobbyHints::update});
   Scheduler::every({this, &LobbyHints::updateAdvertising}, 1);
-  Scheduler::every({this, &LobbyHints::updateEvents}, 1);
+  Scheduler::every({this, &LobbyHints::updateWithTime}, 1);
 }
 
 void LobbyHints::show(const char* hint, const char* button, bool waits, Vec2 offset) {
@@ -58,10 +58,8 @@ void LobbyHints::update() {
   showPicture(layout_->get("Btn_Fruition"),
               "Medal" + std::to_string(MedalLevelHelper::share()->getMedalLevel()) + ".png");
   show("Img_Hint_HuiYuanTeQuan", "Btn_HuiYuanTeQuan", VipLevelHelper::share()->CheckVipReceive(), {28, 26});
-  updateEvents(0);
-  show("Img_Hint_ActiveFavorable", "Btn_ActiveFavorable", Waiting::offer(), {28, 26});
   show("Img_Hint_Fruition", "Btn_Fruition", Waiting::medal(), {28, 26});
-  show("Img_Hint_Free", "Btn_Free", Waiting::signIn(), {28, 26});
+  updateWithTime(0);
 
   bool exchange = ServerConfig::share()->isShowExchange();
   Widget* button = layout_->get("Btn_Exchange");
@@ -71,9 +69,11 @@ void LobbyHints::update() {
   updateAdvertising(0);
 }
 
-// Nobody says so when an event ends, a new day begins, or gold runs short for a wheel.
-void LobbyHints::updateEvents(float) {
+// Nobody says so when an event ends, a day or a free bag's hour begins, or gold runs short for a wheel.
+void LobbyHints::updateWithTime(float) {
   show("Img_Hint_Holiday", "Btn_Holiday_Info", Waiting::event(), {28, 26});
+  show("Img_Hint_ActiveFavorable", "Btn_ActiveFavorable", Waiting::offer(), {28, 26});
+  show("Img_Hint_Free", "Btn_Free", Waiting::signIn(), {28, 26});
 }
 
 // The prize for watching a film comes back after a while; the button counts the time down.

@@ -12,7 +12,7 @@ class LobbyHints : public engine::Object {
 
  private:
   void updateAdvertising(float);
-  void updateEvents(float);
+  void updateWithTime(float);
   // A dot is left as it is while its button takes no touch.
   void show(const char* hint, const char* button, bool waits, engine::Vec2 offset);
 
