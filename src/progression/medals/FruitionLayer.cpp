@@ -16,6 +16,7 @@
 #include "ui/PopDialog.h"
 #include "ui/SocketSink.h"
 #include "ui/numbers/GameScoreProxy.h"
+#include "ui/scene/NoTouchLayer.h"
 
 using namespace engine;
 
@@ -196,7 +197,10 @@ void FruitionLayer::claimAll() {
     medals->FinishMedalTaskPrize(row);
     any = true;
   }
-  if (any) return claimed();
+  if (any) {
+    NoTouchLayer::coverScene();  // a second tap would find nothing, or open a chest
+    return claimed();
+  }
   for (int chest = 0; chest < MedalLevelHelper::kChests; ++chest) {
     if (medals->checkTodayMedal(chest)) return openChest(chest);
   }
