@@ -29,6 +29,7 @@
 #include "ui/PopDialog.h"
 #include "ui/numbers/GameScoreProxy.h"
 #include "ui/scene/GameScene.h"
+#include "ui/scene/NoTouchLayer.h"
 
 using namespace engine;
 using namespace PanelParts;
@@ -72,6 +73,8 @@ void TimedRewards::draw() {
 }
 
 bool TimedRewards::press(int tag) {
+  // They come and go under the finger: a second tap would close the purse again, or shoot.
+  if (tag == SideButtons::kPurse || tag == kTakePurse || tag == kFree) NoTouchLayer::coverScene();
   switch (tag) {
     case SideButtons::kTimedBag:
       openBag();
