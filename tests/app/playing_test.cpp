@@ -81,6 +81,8 @@ TEST_F(Playing, WhoTapsOnAtOnePlaceBuysNothingThatHeDidNotAskFor) {
     EXPECT_EQ(changedBy(tapsAt("342 68", 70))["gems"], 0) << "the store opens over the fruit ring's bets";
     act("give skill 3 5\nroom 1\nwait 3\nopen GetSeaPrizeLayer 4 500\nwait 1");
     EXPECT_EQ(changedBy(tapsAt("568 106", 4))["frenzy"], 0) << "it lies under \"Collect\"";
+    act("wait 1\nopen GetSeaPrizeLayer 4 500\nwait 1\ntap 568 600\nwait 4.3");
+    EXPECT_EQ(changedBy("tap 568 106\nwait 0.5")["frenzy"], 0) << "the prize has just collected itself";
     act("give broke\nwait 1");
     EXPECT_EQ(changedBy(tapsAt("568 200", 30))["gems"], 0) << "the room offers gold";
     act("click Btn_Close\nwait 1\nopen StoreDialog 1\nwait 1");

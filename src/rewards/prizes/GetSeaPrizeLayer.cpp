@@ -11,6 +11,7 @@
 #include "server/Talk.h"
 #include "server/messages/GameMessages.h"
 #include "ui/numbers/GameScoreProxy.h"
+#include "ui/scene/NoTouchLayer.h"
 
 using namespace engine;
 
@@ -84,6 +85,12 @@ void GetSeaPrizeLayer::fillSlot(int slot, int shown) {
 
 void GetSeaPrizeLayer::ShowGetSeaPrize() {
   showButton(get("Btn_HolidayActiveLayer_GetSeaPrize"), true);
+}
+
+void GetSeaPrizeLayer::ClickGetPrize(float) {
+  const Widget* button = get("Btn_HolidayActiveLayer_GetSeaPrize");
+  NoTouchLayer::coverPlace(button->parent()->toScreen(button->position()), NoTouchLayer::kUnasked);
+  collect();
 }
 
 void GetSeaPrizeLayer::collect() {

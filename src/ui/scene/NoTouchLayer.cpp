@@ -18,7 +18,7 @@ constexpr float kTapping = 0.3f;  // s from one tap to the next, at most
 // scene it only takes who taps on where he has tapped before.
 class Cover : public NoTouchLayer {
  public:
-  explicit Cover(float seconds) : left_(seconds) {}
+  explicit Cover(float seconds, Vec2 place = Touches::latest()) : left_(seconds), place_(place) {}
 
   void enter() override {
     NoTouchLayer::enter();
@@ -47,7 +47,7 @@ class Cover : public NoTouchLayer {
   }
 
   float left_;
-  Vec2 place_ = Touches::latest();
+  Vec2 place_;
 };
 
 }  // namespace
@@ -61,7 +61,11 @@ void NoTouchLayer::cover(Node* window, float seconds) {
 }
 
 void NoTouchLayer::coverScene() {
-  if (Scene* scene = Director::runningScene()) scene->add(new Cover(kTapping));
+  coverPlace(Touches::latest(), kTapping);
+}
+
+void NoTouchLayer::coverPlace(Vec2 place, float seconds) {
+  if (Scene* scene = Director::runningScene()) scene->add(new Cover(seconds, place));
 }
 
 void NoTouchLayer::enter() {

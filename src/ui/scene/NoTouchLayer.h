@@ -17,6 +17,8 @@ class NoTouchLayer : public engine::Layer {
   // The same for a window that goes, and for what changes under the finger that has pressed it; but only the
   // taps at that place are lost. A finger that stays there begins anew, with what lies there now.
   static void coverScene();
+  // For a button that goes by itself: who was just about to tap on it doesn't mean what lies below.
+  static void coverPlace(engine::Vec2 place, float seconds);
 
   // Dims the screen and turns a wheel.
   void AddWait();
