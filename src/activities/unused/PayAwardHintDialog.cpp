@@ -3,6 +3,7 @@
 #include "activities/gemladder/ActivityRewardHelper.h"
 #include "activities/gemladder/ActivityRewardLayer.h"
 #include "core/Notices.h"
+#include "core/texts/Texts.h"
 #include "ui/OpenOver.h"
 #include "ui/PopDialog.h"
 
@@ -12,8 +13,7 @@ PayAwardHintDialog::PayAwardHintDialog() : Dialog("PayAwardHintDialog.json") {
 }
 
 void PayAwardHintDialog::go() {
-  constexpr int kClosedText = 608;
-  if (!ActivityRewardHelper::share()->isOpen()) return PopDialog::say(kClosedText);
+  if (!ActivityRewardHelper::share()->isOpen()) return PopDialog::say(text::kEventClosed);
   openOver(this, ActivityRewardLayer::create());
 }
 

@@ -88,8 +88,7 @@ void GetSeaPrizeLayer::ShowGetSeaPrize() {
 }
 
 void GetSeaPrizeLayer::ClickGetPrize(float) {
-  const Widget* button = get("Btn_HolidayActiveLayer_GetSeaPrize");
-  NoTouchLayer::coverPlace(button->parent()->toScreen(button->position()), NoTouchLayer::kUnasked);
+  NoTouchLayer::coverPlace(get("Btn_HolidayActiveLayer_GetSeaPrize")->toScreen({}), NoTouchLayer::kUnasked);
   collect();
 }
 

@@ -52,6 +52,7 @@ class GunLayer : public BaseViewLayer {
   // The player's cannon fires by itself where it points.
   void startauto();
   void stopauto();
+  float getAngel(uint16_t chair) const;  // 1 without a cannon
   void setGunRotation(uint16_t chair, float angle);
   float fireInterval() const { return room_->fireInterval(); }
 
@@ -92,7 +93,6 @@ class GunLayer : public BaseViewLayer {
 
   // A fan of three shots of the player's cannon, whatever its pace.
   void autofire();
-  float getAngel(uint16_t chair) const;  // 1 without a cannon
 
  private:
   GunLayer(GameScene* scene, GunRoom* room);
