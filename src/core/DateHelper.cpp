@@ -10,6 +10,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Scheduler.h"
 #include "engine/base/Text.h"
+#include "engine/files/KeyValueStore.h"
 #include "net/service/LobbySocketSink.h"
 
 namespace {
@@ -17,6 +18,10 @@ namespace {
 constexpr float kRetryStep = 3;  // seconds by which each wait for an answer is longer than the last
 constexpr int64_t kWeek = 7 * 24 * 3600;
 constexpr int64_t kHalfHour = 1800;
+constexpr int64_t kEarliest = 1735689600;  // 2025: a clock that shows less was never set
+
+// By how many seconds the device's clock is late, as the network said last.
+constexpr char kLate[] = "__CLOCK_IS_LATE__";
 
 // Monday = 1 to Sunday = 7.
 int weekday(int64_t seconds) {
@@ -39,6 +44,12 @@ DateHelper* DateHelper::share() {
 uint32_t DateHelper::GetWebTime() {
   if (answered_ == 0) return 0;
   return answered_ + static_cast<uint32_t>((engine::Clock::milliseconds() - answeredAt_) / 1000);
+}
+
+int32_t DateHelper::now() {
+  if (answered_ != 0) return static_cast<int32_t>(GetWebTime());
+  int64_t device = GetSystemSecond();
+  return device < kEarliest ? 0 : static_cast<int32_t>(device + engine::KeyValueStore::number(kLate));
 }
 
 int32_t DateHelper::GetSystemSecond() {
@@ -143,6 +154,8 @@ void DateHelper::sendWebTime(float) {
 void DateHelper::setWebTime(uint32_t seconds) {
   answered_ = seconds;
   answeredAt_ = engine::Clock::milliseconds();
+  int64_t device = GetSystemSecond();
+  if (device >= kEarliest) engine::KeyValueStore::setNumber(kLate, static_cast<int32_t>(seconds - device));
   engine::Scheduler::stop({this, &DateHelper::sendWebTime});
   notice::NetTimeFinish.post();
   notice::UpdateCalendar.post();
@@ -152,7 +165,6 @@ bool DateHelper::OnEventTCPSocketRead(CMD_Command command, const void* data, uin
   uint32_t seconds = 0;
   if (command.sub != LobbySocketSink::kNetTime || size < sizeof seconds) return true;
   std::memcpy(&seconds, data, sizeof seconds);
-  constexpr uint32_t kEarliest = 1735689600;  // 2025: a clock that shows less was never set
   if (seconds >= kEarliest) setWebTime(seconds);
   return true;
 }

@@ -20,9 +20,10 @@ class NetTimeCallback {
   virtual void receiveTimecallback(uint32_t seconds) = 0;
 };
 
-// The game's clock and calendar. Daily, weekly and half-hourly resets go by the network time, which the
-// player can't change (titles and the odds go by the device's clock); it is asked for at the start and at
-// each return to the game, and is 0 until the first answer.
+// The game's clock and calendar. What needs a network goes by the network time, which is asked for at the
+// start and at each return to the game, and is 0 until the first answer. What needs none goes by now(), the
+// same clock: without an answer it is the device's, put right by what the network said last. So the day stays
+// when the network comes or goes.
 //
 // Times are seconds since 1970; days and hours are those of the device's own calendar. Main thread only.
 class DateHelper : public engine::Object, public TcpCallback {
@@ -30,6 +31,7 @@ class DateHelper : public engine::Object, public TcpCallback {
   static DateHelper* share();
 
   static uint32_t GetWebTime();      // the network time, 0 = not known yet
+  static int32_t now();              // with or without a network; 0 = the device's clock was never set
   static int32_t GetSystemSecond();  // the device's clock
   static int32_t GetSystemSS();      // the same in milliseconds; wraps
 

@@ -170,11 +170,9 @@ Json::Value StoreHelper::state() const {
 
 // --- Periods ---
 
-// A time that lies ahead becomes now: nothing is closed until a far day because a clock was wrong.
 bool StoreHelper::hasBegun(int32_t& last, int64_t reference, int64_t length) {
   int64_t now = DateHelper::GetWebTime();
   if (now == 0) return false;
-  Days::secondsSince(last, now, file_);
   if (last != 0 && (now - reference) / length == (last - reference) / length) return false;
   last = static_cast<int32_t>(now);
   file_.save();

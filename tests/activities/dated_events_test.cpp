@@ -103,8 +103,6 @@ TEST_F(DatedEvents, TicketsForAStepThatWasNeverDoneComeBack) {
   at("2026-4-20 10:00:00");
   ActivityFishOverlordHelper::share();
   EXPECT_EQ(RaffleHelper::share()->getLottery(), 500);
-  at("2026-3-25 10:00:00");  // the clock is put back
-  EXPECT_EQ(ActivityFishOverlordHelper::share()->GetHolidayFish(4), 0) << "what they bought is gone";
 }
 
 TEST_F(DatedEvents, FestivalCoinsAreGoodAtTheNextFestival) {

@@ -52,10 +52,6 @@ TEST_F(LonePlayer, BuysAFewThingsOfASeasonEachDay) {
   seasons->SubGetPropTime(20, 1, 5);
   EXPECT_EQ(seasons->GetPropTime(20, 1), 15);
   EXPECT_EQ(saved("NewActivityInfo20.dat")["strDate"].asString(), "2026-3-2 12:0:0");
-  for (const char* again : {"2026-3-1 10:00:00", "2026-3-2 10:00:00"}) {
-    at(again);
-    EXPECT_FALSE(seasons->isNewDay(20)) << again;
-  }
   at("2026-3-3 10:00:00");
   EXPECT_TRUE(seasons->isNewDay(20));
 }

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "core/DateHelper.h"
+#include "support/EarlierRun.h"
 #include "support/NewDevice.h"
 
 namespace {
@@ -42,6 +43,35 @@ TEST(Days, AGiftOfTheDayIsWonOnceWhateverTheClockDoes) {
                 {"right again", 2, false},    {"and the day after", 3, true}};
   for (auto& visit : visits) EXPECT_EQ(gift.take(kNoon + visit.days * kDay), visit.won) << visit.what;
   EXPECT_FALSE(gift.take(0));  // the time isn't known yet
+}
+
+TEST(Days, AreTheSameWithAndWithoutANetwork) {
+  NewDevice device;
+  int32_t today = kNoon;
+  for (int32_t late : {600, -600, 10 * 3600, -10 * 3600, 10 * kDay, -10 * kDay}) {
+    for (int start = 0; start < 12; ++start) {  // four a day; the network is there at every third
+      if (start % 4 == 0) today += kDay;
+      int32_t now = today + start % 4 * 3 * 3600 - 600;
+      earlierRun([&] {
+        engine::Clock::startScripted(now - late);
+        if (start % 3 == 0) DateHelper::share()->setWebTime(static_cast<uint32_t>(now));
+        Gift gift;
+        EXPECT_EQ(gift.take(DateHelper::now()), start % 4 == 0) << late << ", start " << start;
+      });
+    }
+  }
+}
+
+TEST(Days, AClockThatWasNeverSetShowsNoDay) {
+  NewDevice device;
+  Gift gift;
+  EXPECT_TRUE(gift.take(DateHelper::now()));
+  engine::Clock::startScripted(946684800);  // the year 2000
+  EXPECT_FALSE(gift.take(DateHelper::now()));
+  engine::Clock::startScripted(DateHelper::StrToTime("2026-3-2 12:00:00"));
+  EXPECT_FALSE(gift.take(DateHelper::now()));
+  engine::Clock::startScripted(DateHelper::StrToTime("2026-3-3 00:00:01"));
+  EXPECT_TRUE(gift.take(DateHelper::now()));
 }
 
 TEST(Days, AClockThatWasAheadIsForgottenForGood) {

@@ -1,4 +1,4 @@
-// Nobody wins a day's gifts twice by putting the clock back, and a clock that was ahead blocks nothing.
+// Each day brings its gifts once, and a clock that was wrong costs no more than a day.
 
 #include "activities/holidaygift/HolidayGiftHelper.h"
 #include "progression/LonePlayer.h"
@@ -21,6 +21,7 @@ struct Gift {
   const char* name;
   std::function<bool()> isThere;
   std::function<void()> take;
+  bool needsNetwork = true;
 };
 
 const std::vector<Gift>& gifts() {
@@ -45,17 +46,19 @@ const std::vector<Gift>& gifts() {
        },
        [] {
          while (AdvertisingHelper::share()->getCanGetPrize()) AdvertisingHelper::share()->getPrizeInfo();
-       }},
+       },
+       false},
       {"the rank prize", [] { return FeatHelper::share()->CheckLastRankPrizeTime(FeatHelper::kDaily); },
        [] { FeatHelper::share()->SetLastRankPrizeTime(FeatHelper::kDaily); }},
       {"sharing with a friend", [] { return ShareHelper::share()->getShareCount(ShareHelper::kFriend) == 0; },
-       [] { ShareHelper::share()->saveShareInfo(ShareHelper::kFriend); }},
+       [] { ShareHelper::share()->saveShareInfo(ShareHelper::kFriend); }, false},
       {"a holiday's gift", [] { return !HolidayGiftHelper::share()->IsHaveGet(); },
        [] { HolidayGiftHelper::share()->SetGiftDate(); }},
       {"the gift fish", [] { return Features::share().mayGiftFishCome(); },
        [] {
          for (int i = 0; i < 3; ++i) AdvertisingHelper::share()->getADPrizeScore();
-       }},
+       },
+       false},
   };
   return all;
 }
@@ -68,16 +71,44 @@ TEST_F(LonePlayer, WinsTheDaysGiftsOnceWhateverTheClockDoes) {
   struct {
     const char* time;
     bool isThere;
-  } kVisits[] = {{"2026-3-3 10:00:00", true},  {"2026-3-2 10:00:00", false}, {"2026-3-3 10:00:00", false},
-                 {"2030-1-1 10:00:00", true},  {"2026-3-3 12:00:00", false}, {"2026-3-4 10:00:00", true},
-                 {"2026-3-4 20:00:00", false}, {"2026-3-2 10:00:00", false}, {"2026-3-3 10:00:00", false},
-                 {"2026-3-4 10:00:00", false}, {"2026-3-5 00:00:01", true}};
+  } kVisits[] = {{"2026-3-3 10:00:00", true},  {"2026-3-3 20:00:00", false}, {"2026-4-5 10:00:00", true},
+                 {"2026-3-3 21:00:00", false}, {"2026-3-4 10:00:00", true},  {"2030-1-1 10:00:00", true},
+                 {"2026-3-4 20:00:00", false}, {"2026-3-5 00:00:01", true}};
   for (const auto& visit : kVisits) {
     at(visit.time);
     for (const Gift& gift : gifts()) {
       EXPECT_EQ(gift.isThere(), visit.isThere) << gift.name << ' ' << visit.time;
       if (visit.isThere) gift.take();
     }
+  }
+}
+
+// His clock is ten hours late.
+TEST_F(LonePlayer, FindsEachDaysGiftsOnceWhileTheNetworkComesAndGoes) {
+  struct {
+    const char* device;
+    const char* network;  // or none
+    bool free, others;    // those that are there without a network, too
+  } kStarts[] = {{"2026-3-3 02:00:00", "2026-3-3 12:00:00", true, true},
+                 {"2026-3-3 10:00:00", nullptr, false, false},
+                 {"2000-1-1 00:00:00", nullptr, false, false},  // it was lost
+                 {"2000-1-1 00:00:00", "2026-3-3 22:00:00", false, false},
+                 {"2026-3-3 13:00:00", "2026-3-3 23:00:00", false, false},
+                 {"2026-3-3 15:00:00", nullptr, true, false},
+                 {"2026-3-4 01:00:00", nullptr, false, false},
+                 {"2026-3-4 02:00:00", "2026-3-4 12:00:00", false, true},
+                 {"2026-3-4 15:00:00", "2026-3-5 01:00:00", true, true}};
+  for (const auto& start : kStarts) {
+    earlier([&] {
+      offline(start.device);
+      if (start.network) DateHelper::share()->setWebTime(DateHelper::StrToTime(start.network));
+      VipLevelHelper::share()->setPayMoney(10800);
+      for (const Gift& gift : gifts()) {
+        bool isThere = gift.needsNetwork ? start.others : start.free;
+        EXPECT_EQ(gift.isThere(), isThere) << gift.name << ' ' << start.device;
+        if (isThere) gift.take();
+      }
+    });
   }
 }
 

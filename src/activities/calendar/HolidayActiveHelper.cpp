@@ -200,7 +200,7 @@ int HolidayActiveHelper::GetGunTaskStatus(int task) const {
 
 void HolidayActiveHelper::SetGunTaskStatus(int task, int status) {
   if (task < 0 || task >= static_cast<int>(m_iGunTaskStatus.size())) return;
-  if (task == 0 && status == kBegun) m_lCurrenTime = DateHelper::GetSystemSecond();
+  if (task == 0 && status == kBegun) m_lCurrenTime = DateHelper::now();
   m_iGunTaskStatus[task] = status;
   file_.save();
   notice::SetGunTaskStatus.post();
@@ -209,7 +209,7 @@ void HolidayActiveHelper::SetGunTaskStatus(int task, int status) {
 bool HolidayActiveHelper::IsSetGunTaskStatus() {
   constexpr int64_t kLent = 24 * 3600;  // s
   if (m_iGunTaskStatus[0] != kDone) return false;
-  if (Days::secondsSince(m_lCurrenTime, DateHelper::GetSystemSecond(), file_) <= kLent) return false;
+  if (Days::secondsSince(m_lCurrenTime, DateHelper::now(), file_) <= kLent) return false;
   SetGunTaskStatus(0, kOver);
   return m_iGunTaskStatus[1] == kNotBegun;
 }

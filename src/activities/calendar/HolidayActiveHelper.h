@@ -95,6 +95,6 @@ class HolidayActiveHelper : public engine::Object {
   int32_t m_lFirstInitTime = 0;  // network time of the first start; 0 = not known yet
   std::array<std::string, event::kNumbers> strActiveFile;
   std::array<int32_t, 3> m_iGunTaskStatus{};
-  int32_t m_lCurrenTime = 0;  // device time; the first of these tasks was begun
+  int32_t m_lCurrenTime = 0;  // the first of these tasks was begun
   StateFile file_;
 };

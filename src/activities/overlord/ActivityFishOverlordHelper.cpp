@@ -153,14 +153,11 @@ bool ActivityFishOverlordHelper::buyFish(int slot) {
   return true;
 }
 
-// Tickets for a step that was never done come back, and its fish go, or a clock put back would bring both.
+// Tickets for a step that was never done come back.
 SeaPrizes ActivityFishOverlordHelper::takeRest() {
   SeaPrizes rest;
   if (status_[step()] == kDone) rest.push_back(openBox(step()));
-  if (m_iTickets > 0) {
-    rest.push_back({kRaffleTicketPrize, std::exchange(m_iTickets, 0)});
-    m_iHolidayFish.fill(0);
-  }
+  if (m_iTickets > 0) rest.push_back({kRaffleTicketPrize, std::exchange(m_iTickets, 0)});
   if (GetBigPrizeStatus() == kDone) rest.push_back(openBox(kGreatBox));
   return rest;
 }

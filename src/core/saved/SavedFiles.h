@@ -75,8 +75,6 @@ constexpr char kPlayer[] = "Player.dat";                // the table-mates
 
 // --- Services ---
 
-constexpr char kDays[] =
-    "Days.dat";  // the days that were played, so that a clock put back gives nothing twice
 constexpr char kNewLanguage[] = "NewLanguage.dat";        // the language that was chosen
 constexpr char kVersionInfo[] = "VersionInfo.dat";        // the version, and whether its gift was taken
 constexpr char kTimeStatistics[] = "TimeStatistics.dat";  // time played

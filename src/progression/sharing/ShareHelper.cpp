@@ -51,7 +51,7 @@ int ShareHelper::GetUseCount(uint8_t kind) const {
 }
 
 int ShareHelper::getShareCount(uint8_t type) {
-  if (Days::hasBegun(m_lDay, Days::now(), dayFile_)) {
+  if (Days::hasBegun(m_lDay, DateHelper::now(), dayFile_)) {
     for (ShareInfo& share : shares_) share = {0, share.cbShareType, m_lDay};
     saveShares();
   }

@@ -194,8 +194,6 @@ bool DailyLandHelper::CheckSignSameMonth() {
 }
 
 void DailyLandHelper::mendCalendar() {
-  // Who has signed in on a day that is still to come has signed in today.
-  Days::since(m_lSignTime, DateHelper::GetWebTime(), file_);
   if (!std::exchange(damaged_, false)) return;
   RestDailySignTask();
   file_.save();

@@ -137,7 +137,7 @@ class DailyLandHelper {
   DailyLandHelper();
   void load();
   Json::Value state() const;
-  // Once the date is known: a sign-in that lies ahead, and a calendar that was damaged.
+  // Once the date is known: a calendar that was damaged.
   void mendCalendar();
   int32_t reportTime(int kind) const;  // 0 = never went out
 

@@ -40,7 +40,7 @@ HonorHelper::HonorHelper()
 
 void HonorHelper::grant(int title) {
   m_iStatus[title] = kNew;
-  m_iHonorTime[title] = DateHelper::GetSystemSecond();
+  m_iHonorTime[title] = DateHelper::now();
   file_.save();
 }
 
@@ -84,9 +84,9 @@ void HonorHelper::UpdateHonor(float) {
   if (DateHelper::GetWebTime() == 0) return;
   for (int title = 0; title < kTitles; ++title) {
     if (m_iStatus[title] == kNotHeld) continue;
-    if (Days::since(m_iHonorTime[title], DateHelper::GetSystemSecond(), file_) < kDaysHeld) continue;
+    if (Days::since(m_iHonorTime[title], DateHelper::now(), file_) < kDaysHeld) continue;
     m_iStatus[title] = kNotHeld;
-    m_iHonorTime[title] = DateHelper::GetSystemSecond();
+    m_iHonorTime[title] = DateHelper::now();
     switch (title) {
       case kFourSea:
         m_iFourSea = 0;

@@ -82,7 +82,7 @@ class HonorHelper : public engine::Object {
   int32_t m_iCatchFish = 0;
   int32_t m_iMatchRank = 0;
   std::array<int32_t, kTitles> m_iStatus{};
-  std::array<int32_t, kTitles> m_iHonorTime{};  // device time of the grant
+  std::array<int32_t, kTitles> m_iHonorTime{};  // of the grant
   std::array<int32_t, kRankBoards> m_iHonorRank{};
   std::array<int32_t, kRankBoards> m_iHonorRankScore{};
   StateFile file_;

@@ -168,7 +168,7 @@ void FishControlHelper::spread(int64_t gold, int64_t score, const ControlBlock& 
 
 void FishControlHelper::checkAccident(int64_t score) {
   if (score <= int64_t{AccidentScore} + m_iAccidentScoreDynamic) return;
-  if (!Days::hasBegun(m_strAccidentDay, DateHelper::GetSystemSecond(), file_)) return;
+  if (!Days::hasBegun(m_strAccidentDay, DateHelper::now(), file_)) return;
   m_bAccident = true;
   m_iNowGold = m_iNextGold = 0;
   points_.clear();

@@ -86,14 +86,14 @@ void UserClassHelper::countTime(float seconds) {
 }
 
 void UserClassHelper::fire(int, int64_t score) {
-  if (Days::hasBegun(total_.lastPlayTime, DateHelper::GetSystemSecond(), file_)) beginDay(score);
+  if (Days::hasBegun(total_.lastPlayTime, DateHelper::now(), file_)) beginDay(score);
   count(&History::shots, 1);
   save();
   playing_ = true;
 }
 
 void UserClassHelper::beginDay(int64_t score) {
-  int32_t now = DateHelper::GetSystemSecond();
+  int32_t now = DateHelper::now();
   dayScore_ = score;
   scoreSum_ += score;
   if (total_.firstTime != 0) {
@@ -120,15 +120,15 @@ void UserClassHelper::count(int32_t History::*counter, int amount) {
 
 void UserClassHelper::payMoney(int money) {
   count(&History::payMoney, money);
-  total_.lastPayTime = period_.lastPayTime = DateHelper::GetSystemSecond();
+  total_.lastPayTime = period_.lastPayTime = DateHelper::now();
   save();
 }
 
 void UserClassHelper::setLastClass(int64_t score) {
-  bool sameDay = Days::since(period_.lastPlayTime, DateHelper::GetSystemSecond(), file_) == 0;
+  bool sameDay = Days::since(period_.lastPlayTime, DateHelper::now(), file_) == 0;
   if (periodClass_ != kNotComputed && sameDay) return;
   dayScore_ = score;
-  period_.lastPlayTime = DateHelper::GetSystemSecond();
+  period_.lastPlayTime = DateHelper::now();
   periodClass_ = kNotComputed;
   periodClass_ = getTypeByLast();
   save();
@@ -139,19 +139,20 @@ UserClassHelper::Class UserClassHelper::getTypeBySum() const {
   return classOf({.playTime = total_.playTime,
                   .shots = total_.shots,
                   .payMoney = total_.payMoney,
-                  .daysSincePaying = getDay(total_.lastPayTime, DateHelper::GetSystemSecond()),
+                  .daysSincePaying = getDay(total_.lastPayTime, DateHelper::now()),
                   .gold = scoreSum_ / days,
                   .moneyADay = total_.payMoney / days,
                   .playTimeADay = total_.playTime / days});
 }
 
 UserClassHelper::Class UserClassHelper::getTypeByLast() const {
-  if (total_.firstTime != 0 && DateHelper::CheckSameDate(total_.firstTime)) return kNewPlayer;
+  if (total_.firstTime != 0 && DateHelper::CheckSameDate(total_.firstTime, DateHelper::now()))
+    return kNewPlayer;
   if (periodClass_ != kNotComputed) return static_cast<Class>(periodClass_);
   return classOf({.playTime = period_.playTime,
                   .shots = period_.shots,
                   .payMoney = period_.payMoney,
-                  .daysSincePaying = getDay(total_.lastPayTime, DateHelper::GetSystemSecond()),
+                  .daysSincePaying = getDay(total_.lastPayTime, DateHelper::now()),
                   .gold = dayScore_,
                   .moneyADay = period_.payMoney,
                   .playTimeADay = period_.playTime});

@@ -133,7 +133,7 @@ bool BossPropHelper::IsShowShopRedPoint() const {
 }
 
 bool BossPropHelper::IsInitPropCount() {
-  return Days::hasBegun(m_iInitPropTime, Days::now(), file_);
+  return Days::hasBegun(m_iInitPropTime, DateHelper::now(), file_);
 }
 
 void BossPropHelper::InitPropCount() {

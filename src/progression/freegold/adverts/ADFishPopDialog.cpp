@@ -5,7 +5,6 @@
 #include "app/bridge/JniSink.h"
 #include "app/bridge/ShellCommands.h"
 #include "core/DateHelper.h"
-#include "core/Days.h"
 #include "core/texts/FileString.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Scheduler.h"
@@ -24,7 +23,7 @@ constexpr int kNewFilmsText = 2086;
 constexpr int kFilmsADay = AdvertisingHelper::kGiftFishADay;
 
 int64_t secondsToMidnight() {
-  return DateHelper::secondsToMidnight(Days::now());
+  return DateHelper::secondsToMidnight(DateHelper::now());
 }
 
 }  // namespace

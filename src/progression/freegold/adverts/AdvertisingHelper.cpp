@@ -59,7 +59,7 @@ AdvertisingHelper::AdvertisingHelper()
 }
 
 bool AdvertisingHelper::CheckActiveInit() {
-  if (!Days::hasBegun(m_iDate, Days::now(), file_)) return false;
+  if (!Days::hasBegun(m_iDate, DateHelper::now(), file_)) return false;
   m_iTime = 0;
   m_iCount = 0;
   file_.save();
@@ -75,19 +75,19 @@ bool AdvertisingHelper::getCanGetPrizeNow() {
 }
 
 int AdvertisingHelper::getCountDown() {
-  return static_cast<int>(kWait - Days::secondsSince(m_iTime, Days::now(), file_));
+  return static_cast<int>(kWait - Days::secondsSince(m_iTime, DateHelper::now(), file_));
 }
 
 SeaPrizeInfo AdvertisingHelper::getPrizeInfo() {
   SeaPrizeInfo prize = kPrizes[engine::Random::below(kPrizes.size())];
-  m_iTime = Days::now();
+  m_iTime = DateHelper::now();
   ++m_iCount;
   file_.save();
   return prize;
 }
 
 bool AdvertisingHelper::CheckActiveInit1() {
-  if (!Days::hasBegun(m_iADDate, Days::now(), file_)) return false;
+  if (!Days::hasBegun(m_iADDate, DateHelper::now(), file_)) return false;
   m_iADTime = 0;
   file_.save();
   return true;
