@@ -15,6 +15,7 @@
 #include "progression/vip/VipLevelHelper.h"
 #include "server/ServerConfig.h"
 #include "server/player/VipLevels.h"
+#include "store/purchase/PayBase.h"
 #include "store/purchase/PurchaseMarks.h"
 #include "store/purchase/Purchases.h"
 
@@ -41,7 +42,7 @@ int tierOf(int gems) {
   return pack == std::end(kPacks) ? 0 : static_cast<int>(pack - kPacks) + 1;
 }
 
-enum State : int32_t { kOpen, kGranted, kRefused };
+enum State : int32_t { kOpen, kGranted };
 
 bool isGranted(const PayRecord& record) {
   return record.iState == kGranted;
@@ -53,7 +54,7 @@ IDFAHelper::IDFAHelper() : file_(saved::kOrders, [this] { return state(); }) {
   statisticAveragePay();
   load1();
   notice::GemOrder.listen({this, &IDFAHelper::gemOrder});
-  notice::MoneyAnswerOver.listen({this, &IDFAHelper::moneyAnswerOver});
+  notice::MoneyPaid.listen({this, &IDFAHelper::moneyPaid});
 }
 
 IDFAHelper* IDFAHelper::share() {
@@ -76,7 +77,6 @@ void IDFAHelper::load1() {
     if (isGranted(record) && record.iGemCount > 0) paidOrders_.insert(record.strPayOrderNum);
   }
   for (const Json::Value& order : json::list(saved, "paidOrders")) paidOrders_.insert(json::text(order, "i"));
-  paidOrders_.erase("");  // such an order can't be told from any other
 }
 
 Json::Value IDFAHelper::state() const {
@@ -103,13 +103,6 @@ Json::Value IDFAHelper::state() const {
 // --- The ledger ---
 
 void IDFAHelper::AddPayRecord(const std::string& order, const std::string& code, int gems, int payDoor) {
-  // Some shells give a number a second time.
-  if (gems > 0) {
-    paidOrders_.erase(order);
-    std::erase_if(m_vecPayRecord, [&](const PayRecord& record) {
-      return record.strPayOrderNum == order && record.iState == kRefused;
-    });
-  }
   m_vecPayRecord.push_back({order, code, kOpen, 0, gems, payDoor});
   keepAtMost(kLongestLedger);
   file_.save();
@@ -124,21 +117,19 @@ void IDFAHelper::keepAtMost(size_t records) {
 }
 
 void IDFAHelper::SetPayRecord(const std::string& order) {
-  for (PayRecord& record : m_vecPayRecord) {
-    if (record.strPayOrderNum == order && record.iGemCount == 0) record.iState = kGranted;
-  }
+  if (PayRecord* record = find(order)) record->iState = kGranted;
   file_.save();
 }
 
-// The newest, should the shell have given a number twice.
-const PayRecord* IDFAHelper::find(const std::string& order) const {
+// The newest: in the games of earlier versions several can have one number, or none.
+PayRecord* IDFAHelper::find(const std::string& order) {
   auto record = std::find_if(m_vecPayRecord.rbegin(), m_vecPayRecord.rend(),
                              [&](const PayRecord& each) { return each.strPayOrderNum == order; });
-  return record == m_vecPayRecord.rend() || order.empty() ? nullptr : &*record;
+  return record == m_vecPayRecord.rend() ? nullptr : &*record;
 }
 
-bool IDFAHelper::isKnown(const std::string& order) const {
-  return find(order) != nullptr || paidOrders_.contains(order);
+bool IDFAHelper::isKnown(const std::string& order) {
+  return find(order) || isPaid(order);
 }
 
 bool IDFAHelper::IsNeedRecord() const {
@@ -151,7 +142,7 @@ bool IDFAHelper::hasBoughtAt(int payDoor) const {
   });
 }
 
-IDFAHelper::Order IDFAHelper::GetPayValue(const std::string& order) const {
+IDFAHelper::Order IDFAHelper::GetPayValue(const std::string& order) {
   Order value;
   const PayRecord* record = find(order);
   if (!record) return value;
@@ -162,58 +153,26 @@ IDFAHelper::Order IDFAHelper::GetPayValue(const std::string& order) const {
 
 // --- Gems for money ---
 
-bool IDFAHelper::moneyPaid(const std::string& answer) {
-  heard_ = answer;
+void IDFAHelper::moneyPaid(const std::string& answer) {
+  if (answer.empty()) return;
   std::vector<std::string_view> fields = split(answer, ',');
   fields.resize(3);
-  int door = numberAt(fields[0]);
   std::string order(fields[1]);
-  int gems = std::max(numberAt(fields[2]), 0);
-  PayRecord* record = findForMoney(order, gems);
-  if (record ? isGranted(*record) : gems == 0 || paidOrders_.contains(order)) return false;
-  if (!record) {
-    AddPayRecord(order, "", gems, door);
-    record = &m_vecPayRecord.back();
-  }
-  record->iState = kGranted;
-  if (!order.empty()) paidOrders_.insert(order);
-  file_.save();
+  if (order.empty()) order = PayBase::orderUnderWay();
+  int gems = numberAt(fields[2]);
+  if (gems > 0 && !order.empty() && !isKnown(order)) AddPayRecord(order, "", gems, numberAt(fields[0]));
+  PayRecord* record = find(order);
+  if (!record || record->iGemCount == 0 || isGranted(*record)) return;
   gems = record->iGemCount;
-  giveGems(gems, record->iPayDoor == kDoublingDoor);
-  tellOfGems(gems);
-  return true;
-}
-
-void IDFAHelper::moneyRefused(const std::string& order) {
-  if (getIsQuorvel()) return;  // there it only means that it hasn't come yet
-  PayRecord* record = findForMoney(order, 0);
-  if (record && !isGranted(*record)) record->iState = kRefused;
+  giveGems(*record, record->iPayDoor == kDoublingDoor);
   file_.save();
+  tellOfGems(gems);
 }
 
-// Some shells give a number a second time, or none at all. So the pack tells orders apart, and one that still
-// waits comes before those that the player has.
-PayRecord* IDFAHelper::findForMoney(const std::string& order, int gems) {
-  auto newest = [&](bool ofThatPack) {
-    PayRecord* found = nullptr;
-    for (PayRecord& record : m_vecPayRecord) {
-      if (record.strPayOrderNum != order || record.iGemCount == 0) continue;
-      if (ofThatPack && record.iGemCount != gems) continue;
-      if (!found || isGranted(*found) || !isGranted(record)) found = &record;
-    }
-    return found;
-  };
-  PayRecord* found = newest(true);
-  return found || (order.empty() && gems > 0) ? found : newest(false);
-}
-
-// The page that had asked may be gone, and the game may have been started anew since.
-void IDFAHelper::moneyAnswerOver(const std::string& answer) {
-  if (heard_ != answer) moneyPaid(answer);
-  heard_.clear();
-}
-
-void IDFAHelper::giveGems(int gems, bool mayDouble) {
+void IDFAHelper::giveGems(PayRecord& record, bool mayDouble) {
+  record.iState = kGranted;
+  paidOrders_.insert(record.strPayOrderNum);
+  int gems = record.iGemCount;
   VipLevelHelper::countMoney(gems / VipLevels::kGemsForMoney);
   int tier = tierOf(gems);
   int mark = ServerConfig::share()->getSysCfg().iPayDoubleMark[tier];
@@ -276,15 +235,9 @@ void IDFAHelper::repair(const std::string& paidOrders, int requestId) {
   int allGems = 0;
   for (std::string_view order : split(paidOrders, ',')) {
     if (order.empty()) continue;
-    SetPayRecord(std::string(order));
-    // The newest: should an older one have had the same number, it isn't the one that is meant.
-    auto record = std::find_if(m_vecPayRecord.rbegin(), m_vecPayRecord.rend(), [&](const PayRecord& each) {
-      return each.strPayOrderNum == order && each.iGemCount > 0;
-    });
-    if (record == m_vecPayRecord.rend() || isGranted(*record)) continue;
-    record->iState = kGranted;
-    paidOrders_.insert(record->strPayOrderNum);
-    giveGems(record->iGemCount, record->iPayDoor != kQuickPayDoor);
+    PayRecord* record = find(std::string(order));
+    if (!record || isGranted(*record)) continue;
+    giveGems(*record, record->iPayDoor != kQuickPayDoor);
     allGems += record->iGemCount;
     if (requestId == kOverseasRepairRequest) statisticGooglePay(1, record->iGemCount, record->strPayOrderNum);
   }

@@ -18,7 +18,7 @@ inline Notice<> ReissueFinish;  // the payment service has told which orders wer
 struct PayRecord {
   std::string strPayOrderNum;
   std::string strPaySignNum;  // what was bought for gems: a code of PayPoints.h
-  int32_t iState = 0;         // 1 = the player has it; 2 = the phone's shop has refused it
+  int32_t iState = 0;         // 1 = the player has it
   int32_t iCount = 0;         // how many answers of the payment service it has lived through
   int32_t iGemCount = 0;      // gems bought for money
   int32_t iPayDoor = 0;       // and on which page
@@ -37,7 +37,8 @@ class IDFAHelper : public engine::Object, public WebclientCallback {
   void AddPayRecord(const std::string& order, const std::string& code, int gems, int payDoor);
   // The player has what he ordered for gems.
   void SetPayRecord(const std::string& order);
-  bool isKnown(const std::string& order) const;
+  // Whether that number is an order's, or was one's for which money was paid.
+  bool isKnown(const std::string& order);
   // Whether gems were paid through that page, as far as the ledger reaches back.
   bool hasBoughtAt(int payDoor) const;
   // What an order is for: a line of PayPoints.h, all 0 when it is for nothing that is sold.
@@ -47,7 +48,7 @@ class IDFAHelper : public engine::Object, public WebclientCallback {
     int amount = 0;
     bool isGranted = false;
   };
-  Order GetPayValue(const std::string& order) const;
+  Order GetPayValue(const std::string& order);
   const std::vector<PayRecord>& records() const { return m_vecPayRecord; }
   // Whether the player still waits for one.
   bool IsNeedRecord() const;
@@ -55,12 +56,10 @@ class IDFAHelper : public engine::Object, public WebclientCallback {
   PayRecord GetLastPayRecord() const { return m_vecPayRecord.empty() ? PayRecord{} : m_vecPayRecord.back(); }
 
   // The phone's shop was paid: "door,order,gems". Gives the gems that were ordered, unless that order has
-  // brought them already; answers whether they came now. The shop's number of gems counts only for an order
-  // that the ledger doesn't know.
-  bool moneyPaid(const std::string& answer);
-  // The shop says that nothing was paid. It may still turn out that it was, until the number is another
-  // order's.
-  void moneyRefused(const std::string& order);
+  // brought them already. The shop's number of gems counts only for an order that the ledger doesn't know,
+  // and an answer that names none is for the one under way.
+  void moneyPaid(const std::string& answer);
+  bool isPaid(const std::string& order) const { return paidOrders_.contains(order); }
 
   // Ask the payment service which of the open orders were paid, each in the channels that have it.
   void SendPayRecord();
@@ -102,11 +101,9 @@ class IDFAHelper : public engine::Object, public WebclientCallback {
   Json::Value state() const;
   void load1();
   void gemOrder(const std::string& order, const std::string& code) { AddPayRecord(order, code, 0, 0); }
-  void moneyAnswerOver(const std::string& answer);
-  const PayRecord* find(const std::string& order) const;
-  PayRecord* findForMoney(const std::string& order, int gems);
+  PayRecord* find(const std::string& order);
   void keepAtMost(size_t records);
-  void giveGems(int gems, bool mayDouble);
+  void giveGems(PayRecord& record, bool mayDouble);
   void tellOfGems(int gems);
   void ask(int requestId, const char* host, const char* path);
   void repair(const std::string& paidOrders, int requestId);
@@ -115,7 +112,6 @@ class IDFAHelper : public engine::Object, public WebclientCallback {
 
   std::vector<PayRecord> m_vecPayRecord;  // the oldest first
   std::set<std::string> paidOrders_;  // that brought gems for money, also those that the ledger has forgotten
-  std::string heard_;                 // the shop's answer that goes round now, when a page has taken it
 
   std::string report_;  // the last one that was made
   std::string playerReport_;

@@ -1,4 +1,7 @@
 // What a purchase does, and what it does when something comes in between.
+#include <algorithm>
+#include <set>
+
 #include "Shop.h"
 #include "core/DateHelper.h"
 #include "progression/bag/GemHelper.h"
@@ -215,32 +218,56 @@ TEST_F(Buying, APaidOrderIsGrantedOnceHoweverOftenTheShopSaysSo) {
   EXPECT_EQ(page_.gemsSold, 1);
 }
 
-TEST_F(Buying, MoneyBringsItsGemsOnceThoughThePhoneHasNoNumbersOrRepeatsThem) {
-  for (const char* number : {"", "7"}) {
+TEST_F(Buying, EachOrderHasANumberOfItsOwnWhateverThePhoneGives) {
+  GemHelper::share()->add(60);
+  std::set<std::string> requests;
+  for (const char* number : {"", "7", "1,2"}) {
     SCOPED_TRACE(number);
     shop_.number = number;
     int before = gems();
-    for (int pack : {680, 250, 680}) {
-      page_.payHW(0, pack, 0);
-      Shop::say(ShellAnswer::NotPaid, "");
-      pass(1);
-      page_.payHW(0, pack, 0);
-      shop_.payLast();
-      shop_.payLast();
-      pass(1);
-    }
-    EXPECT_EQ(gems() - before, 680 + 250 + 680);
-    // Somebody buys gold while he still waits for gems.
-    {
-      Seller closing;
-      closing.payHW(0, 120, 0);
-    }
+    page_.payHW(0, 680, 0);
+    Shop::say(ShellAnswer::NotPaid, "");
+    pass(1);
     page_.sellPack();
     pass(1);
-    shop_.payLast();
+    page_.payHW(0, 680, 0);
+    for (int i = 0; i < 3; ++i) shop_.payLast();
     pass(1);
-    EXPECT_EQ(gems() - before, 680 + 250 + 680 - 60 + 120);
+    EXPECT_EQ(gems() - before, 680 - 60) << "only one of them was paid";
+    Shop::say(ShellAnswer::Paid, Shop::answerTo(*(shop_.asked.end() - 2)));
+    pass(1);
+    EXPECT_EQ(gems() - before, 2 * 680 - 60) << "it was paid after all";
   }
+  for (const std::string& request : shop_.asked) {
+    EXPECT_TRUE(requests.insert(request).second) << request;
+    EXPECT_EQ(std::count(request.begin(), request.end(), ','), 3) << request;
+  }
+}
+
+TEST_F(Buying, AnAnswerWithoutANumberIsForTheOrderUnderWay) {
+  page_.payHW(0, 5880, 0);
+  Shop::say(ShellAnswer::NotPaid, "");
+  pass(1);
+  for (int i = 0; i < 2; ++i) {
+    page_.payHW(0, 680, 0);
+    Shop::say(ShellAnswer::Paid, "0,,680");
+    Shop::say(ShellAnswer::Paid, "0,,680");
+    pass(1);
+  }
+  EXPECT_EQ(gems(), 2 * 680);
+  EXPECT_EQ(page_.gemsSold, 2);
+}
+
+TEST_F(Buying, AnEmptyAnswerBringsNothingAndEndsTheWaiting) {
+  page_.payHW(0, 680, 0);
+  Shop::say(ShellAnswer::Paid, "");
+  pass(1);
+  EXPECT_EQ(gems(), 0);
+  EXPECT_FALSE(isOpen<LoadDialog>());
+  EXPECT_FALSE(PayBase::isBuying());
+  shop_.payLast();
+  pass(1);
+  EXPECT_EQ(gems(), 680);
 }
 
 TEST_F(Buying, AnOrderBringsTheGemsThatWereOrderedWhateverTheShopSays) {
@@ -253,8 +280,9 @@ TEST_F(Buying, AnOrderBringsTheGemsThatWereOrderedWhateverTheShopSays) {
   EXPECT_EQ(gems(), 180);
   EXPECT_EQ(VipLevelHelper::share()->getPayMoney(), 18);
   // Nobody knows what this one was for, until the shop says so.
-  Shop::say(ShellAnswer::Paid, "0,of an earlier start");
-  Shop::say(ShellAnswer::Paid, "0,of an earlier start,250");
+  Shop::say(ShellAnswer::Paid, "0,paid elsewhere");
+  Shop::say(ShellAnswer::Paid, "0,paid elsewhere,250");
+  Shop::say(ShellAnswer::Paid, "0,paid elsewhere,250");
   pass(1);
   EXPECT_EQ(gems(), 430);
 }
@@ -289,10 +317,9 @@ TEST_F(Buying, AnAnswerWithoutItsPageStillBringsTheGems) {
   EXPECT_EQ(gems(), 120);
   EXPECT_EQ(page_.gemsSold, 0) << "that was another page's order";
   shop_.payLast();
-  Shop::say(ShellAnswer::Paid, "0,of an earlier start,250");
-  Shop::say(ShellAnswer::Paid, "0,,680");  // without a number
   pass(1);
-  EXPECT_EQ(gems(), 120 + 60 + 250 + 680);
+  EXPECT_EQ(gems(), 120 + 60);
+  EXPECT_EQ(page_.gemsSold, 1);
 }
 
 TEST_F(Buying, APaymentThatFailsChangesNothing) {

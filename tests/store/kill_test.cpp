@@ -85,7 +85,7 @@ void play(Books& books) {
       },
       [&](int command, const std::string&) -> std::optional<std::string> {
         if (command != ShellCommand::OrderNumber) return std::nullopt;
-        return engine::format("%d-%d", books.lives.load(), ++number);
+        return std::to_string(++number);  // this phone counts anew in each life
       });
   IDFAHelper::share();
   // The shop isn't sure whether the game has heard it the last time.

@@ -19,9 +19,7 @@ TEST_F(LonePlayer, GetsGemsThatWerePaidWhileTheGameWasAway) {
   Settings::set("web.overseasRepairBase", service.address());
   IDFAHelper* ledger = IDFAHelper::share();
   ReissueOrderHelper::share();
-  ledger->AddPayRecord("A", "", 60, 5);
-  ledger->moneyPaid("5,A,60");
-  ledger->AddPayRecord("A", "", 680, 5);  // that number again; quick pay never doubles
+  ledger->AddPayRecord("A", "", 680, 5);  // quick pay never doubles
   ledger->AddPayRecord("B", "", 680, 1);
   ledger->AddPayRecord("", "", 60, 0);
   ledger->AddPayRecord("C&D", "", 250, 0);
@@ -33,8 +31,8 @@ TEST_F(LonePlayer, GetsGemsThatWerePaidWhileTheGameWasAway) {
       engine::HttpClient::deliver();
     }
   }
-  EXPECT_EQ(GemHelper::share()->getCount(), 60 + 680 + 2 * 680);
-  EXPECT_EQ(VipLevelHelper::share()->getPayMoney(), 6 + 2 * 68);
+  EXPECT_EQ(GemHelper::share()->getCount(), 680 + 2 * 680);
+  EXPECT_EQ(VipLevelHelper::share()->getPayMoney(), 2 * 68);
   auto asked = service.requests();
   ASSERT_EQ(asked.size(), 5u) << "it asks a few times, not for ever";
   EXPECT_TRUE(asked[0].path().ends_with("?orderid=C%26D,B,A,")) << asked[0].path();
@@ -55,28 +53,17 @@ TEST_F(LonePlayer, KeepsOpenOrdersLongerThanGrantedOnes) {
   EXPECT_FALSE(ledger->isKnown("1"));
 }
 
-// Earlier versions took an order for paid when another one had its number, or when both had none.
-TEST_F(LonePlayer, GetsWhatAnEarlierVersionStillOwes) {
+// Earlier versions let several orders have one number, or none.
+TEST_F(LonePlayer, GetsWhatAnEarlierVersionStillOwesOnce) {
   save("IDFA_1.dat", R"({"paidOrders":[{"i":""},{"i":"7"}],"m_vecPayRecord":[
-           {"strPayOrderNum":"","iState":1,"iGemCount":680}, {"strPayOrderNum":"7","iState":1,"iGemCount":680},
-           {"strPayOrderNum":"7","iState":0,"iGemCount":250}]})");
-  IDFAHelper* ledger = IDFAHelper::share();
-  EXPECT_FALSE(ledger->moneyPaid("0,7,680"));
-  EXPECT_TRUE(ledger->moneyPaid("0,7,250"));
-  EXPECT_FALSE(ledger->moneyPaid("0,7,250"));
-  EXPECT_FALSE(ledger->moneyPaid("0,,680"));
-  ledger->AddPayRecord("", "", 680, 0);
-  EXPECT_TRUE(ledger->moneyPaid("0,,680"));
-  EXPECT_EQ(GemHelper::share()->getCount(), 250 + 680);
-}
-
-// It names orders by their numbers alone, and some phones give those a second time.
-TEST_F(LonePlayer, GetsNothingFromTheServiceForAnOlderOrderOfTheSameNumber) {
+           {"strPayOrderNum":"","iState":1,"iGemCount":680}, {"strPayOrderNum":"","iState":2,"iGemCount":120},
+           {"strPayOrderNum":"7","iState":1,"iGemCount":680}, {"strPayOrderNum":"7","iState":0,"iGemCount":250},
+           {"strPayOrderNum":"8","iState":0,"iGemCount":5880}, {"strPayOrderNum":"8","iState":1,"iGemCount":60}]})");
   constexpr int kRepairRequest = 6;
-  IDFAHelper* ledger = IDFAHelper::share();
-  ledger->AddPayRecord("7", "", 5880, 0);
-  ledger->AddPayRecord("7", "", 60, 0);
-  ledger->moneyPaid("0,7,60");
-  ledger->CallBackAsyncHttpRes("7,", "", kRepairRequest, 0);
-  EXPECT_EQ(GemHelper::share()->getCount(), 60);
+  for (int i = 0; i < 2; ++i) {
+    for (const char* answer : {"0,7,250", "0,7,680", "0,8,60", "0,,120", "0,,680", ""})
+      IDFAHelper::share()->moneyPaid(answer);
+    IDFAHelper::share()->CallBackAsyncHttpRes("7,8,,", "", kRepairRequest, 0);
+  }
+  EXPECT_EQ(GemHelper::share()->getCount(), 250 + 120);
 }

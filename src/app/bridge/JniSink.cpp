@@ -54,11 +54,11 @@ void JniSink::drain(float) {
     notice::ShellToast.post(answer.text);
     return;
   }
+  if (answer.number == ShellAnswer::Paid) notice::MoneyPaid.post(answer.text);
   std::vector<Answer> waiting = waiting_;  // who is called may leave, or take others along
   for (const Answer& call : waiting) {
     if (std::find(waiting_.begin(), waiting_.end(), call) != waiting_.end()) call(answer.number, answer.text);
   }
-  if (answer.number == ShellAnswer::Paid) notice::MoneyAnswerOver.post(answer.text);
 }
 
 void JniSink::addJniRes(const Answer& answer) {

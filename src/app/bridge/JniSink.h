@@ -13,8 +13,8 @@ namespace notice {
 inline Notice<const std::string&> ShellToast;  // the shell has something to say to the player
 // Something is being bought for gems: the order's number and the product's code.
 inline Notice<const std::string&, const std::string&> GemOrder;
-// The shop was paid for gems, "door,order,gems", and whoever waited for it has heard it.
-inline Notice<const std::string&> MoneyAnswerOver;
+// The phone's shop was paid for gems: "door,order,gems". The ledger hears it before the page that waits.
+inline Notice<const std::string&> MoneyPaid;
 }  // namespace notice
 
 // The way to the phone's shell, which owns payments, sharing, adverts, web pages and the facts about the

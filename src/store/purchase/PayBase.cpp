@@ -1,13 +1,11 @@
 #include "store/purchase/PayBase.h"
 
 #include <algorithm>
-#include <vector>
 
 #include "app/bridge/JniSink.h"
 #include "app/bridge/PayPoints.h"
 #include "app/bridge/ShellCommands.h"
 #include "core/Notices.h"
-#include "core/texts/TextTools.h"
 #include "core/texts/Texts.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
@@ -47,10 +45,15 @@ engine::Weak<PayBaseCallback>& buyer() {
 
 int64_t pauseEnd = 0;  // ms of the clock
 
-// The shell's number for a new order. It travels between commas.
+// Each order has a number of its own. Should the shell give none, or one that was another order's, the time
+// makes it a new one. It travels between commas.
 std::string newOrder() {
-  std::string order = JniSink::share()->getOffset();
-  std::replace(order.begin(), order.end(), ',', '_');
+  std::string given = JniSink::share()->getOffset();
+  std::replace(given.begin(), given.end(), ',', '_');
+  std::string order = given;
+  IDFAHelper* ledger = IDFAHelper::share();
+  for (int64_t time = engine::Clock::now().seconds; order.empty() || ledger->isKnown(order); ++time)
+    order = given + "-" + std::to_string(time);
   return order;
 }
 
@@ -121,9 +124,7 @@ void PayBase::pay_unify(int id, int price, int amount, int count, int seller) {
     StoreHelper::share()->setIsDiscount(false);
     return offerGems(missing);
   }
-  IDFAHelper::share();  // its ledger takes down the order
-  std::string order = newOrder();
-  begin(order.empty() ? "offset_0" : order);
+  begin(newOrder());
   m_iGoodsKind = seller;
   constexpr int kHundredths = 100;
   JniSink::share()->SkyPayMoney(
@@ -227,7 +228,6 @@ void PayBase::giveUp() {
 
 void PayBase::payZQCallback(int code, const std::string& text) {
   if (code == ShellAnswer::NotPaid) {
-    IDFAHelper::share()->moneyRefused(order_);
     end();
     LoadDialog::removeLoadLayer();
     payErrorHW(text);
@@ -236,13 +236,11 @@ void PayBase::payZQCallback(int code, const std::string& text) {
     notice::BackGameZQ.post();
   }
   if (code != ShellAnswer::Paid) return;
-  // An earlier order's late answer: the ledger sees to it.
-  std::vector<std::string_view> fields = split(text, ',');
-  if (fields.size() > 1 && fields[1] != order_ && IDFAHelper::share()->isKnown(std::string(fields[1])))
-    return;
+  if (text.empty()) return giveUp();
+  // The ledger has given the gems. They may have been an earlier order's.
+  if (!IDFAHelper::share()->isPaid(order_)) return;
   end();
   LoadDialog::removeLoadLayer();
-  if (!IDFAHelper::share()->moneyPaid(text)) return;
   paySuccessHW(text);
   notice::ScoreFlyFinish.post();
 }

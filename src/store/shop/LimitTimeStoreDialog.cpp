@@ -72,13 +72,15 @@ void LimitTimeStoreDialog::countDown() {
   if (pack) write(pack->get("Label_Small"), firstPack().small);
 }
 
-// Free things first, and what can't be had now at the end.
+// Free things first, and what can't be had now at the end. But what is bought stays where it lay, or the next
+// tap would buy what has come there.
 std::vector<StoreCard> LimitTimeStoreDialog::cards() {
   std::vector<StoreCard> cards = {freeBag(StoreHelper::kDayBag), freeBag(StoreHelper::kNightBag)};
   if (!PurchaseMarks::share()->getFirstOne()) cards.push_back(firstPack());
   for (int bag = 0; bag < StoreHelper::share()->getUpdateBagCount(); ++bag) cards.push_back(goldBag(bag));
-  std::stable_partition(cards.begin(), cards.end(),
-                        [](const StoreCard& card) { return card.look != StoreCard::kGone; });
+  std::stable_partition(cards.begin(), cards.end(), [this](const StoreCard& card) {
+    return card.look != StoreCard::kGone || sold_.contains(card.id);
+  });
   return cards;
 }
 
@@ -150,6 +152,7 @@ void LimitTimeStoreDialog::choose(int id) {
 
 void LimitTimeStoreDialog::paySuccess(const std::string&) {
   StoreHelper::share()->BuyBagById(StoreHelper::kGold, bought_);
+  sold_.insert(kFirstGoldCard + bought_);
   showCards();
 }
 

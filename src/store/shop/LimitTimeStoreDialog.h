@@ -1,5 +1,7 @@
 #pragma once
 
+#include <set>
+
 #include "store/shop/FreeBag.h"
 #include "store/shop/StorePage.h"
 
@@ -25,6 +27,7 @@ class LimitTimeStoreDialog : public StorePage {
   void taken(const FreeBagAnswer& answer);
   void purchased(int) { showCards(); }
 
-  int bought_ = 0;   // the gold bag that was ordered last
-  int changes_ = 0;  // of the bags, as the shelf shows them
+  int bought_ = 0;      // the gold bag that was ordered last
+  std::set<int> sold_;  // cards, while the page is open
+  int changes_ = 0;     // of the bags, as the shelf shows them
 };
