@@ -11,7 +11,6 @@
 #include "rewards/scratchcard/ScratchDialog.h"
 #include "rewards/scratchcard/ScratchHelper.h"
 #include "ui/Table.h"
-#include "ui/scene/NoTouchLayer.h"
 
 namespace {
 
@@ -22,7 +21,7 @@ engine::Scene* scene() {
 // The player is shooting: his next tap isn't meant for the window.
 void open(Dialog* gift) {
   scene()->add(gift);
-  NoTouchLayer::cover(gift, NoTouchLayer::kUnasked);
+  engine::Touches::buttonsChanged(engine::Touches::kUnasked);
 }
 
 }  // namespace

@@ -32,7 +32,6 @@
 #include "store/quickpay/QuickPayLayer.h"
 #include "ui/GameHelper.h"
 #include "ui/scene/GameScene.h"
-#include "ui/scene/NoTouchLayer.h"
 
 using namespace engine;
 using FishSpace::FishBase;
@@ -207,7 +206,7 @@ void SingleGameLayer::showQuickPay() {
     PurchaseMarks::share()->setCloseTimesScore(0);
     FirstPayDialog* pack = FirstPayDialog::create();
     scene()->add(pack, 0, kQuickPay);
-    NoTouchLayer::cover(pack, NoTouchLayer::kUnasked);
+    Touches::buttonsChanged(Touches::kUnasked);
     return;
   }
   QuickPayLayer* offer = QuickPayLayer::create();

@@ -2,7 +2,6 @@
 
 #include "core/Notices.h"
 #include "engine/action/Action.h"
-#include "ui/scene/NoTouchLayer.h"
 
 using namespace engine;
 
@@ -32,8 +31,7 @@ void Dialog::enter() {
   // Without a layout it has left again; and some see when they are filled that there is nothing to show.
   if (!parent() || isClosing()) return;
   display(dims_);
-  if (isInTheWay())
-    NoTouchLayer::cover(this, kPopTime);  // the second tap of two was for what lay there before
+  if (isInTheWay()) Touches::buttonsChanged(kPopTime);
 }
 
 void Dialog::leave() {
@@ -60,7 +58,7 @@ void Dialog::popIn(float scale) {
 void Dialog::destroy() {
   if (!beginClosing()) return;
   if (isInTheWay() && isRunning()) {
-    NoTouchLayer::coverScene();
+    Touches::buttonsChanged();
     notice::AutoFire.post(false);  // one shoots again while it still shrinks
   }
   if (shadow_) shadow_->run(engine::fadeOut(kPopTime));

@@ -1,7 +1,5 @@
 #include "ui/StudioLayer.h"
 
-#include "ui/scene/NoTouchLayer.h"
-
 namespace Fruit {
 
 void StudioLayer::setBlock(bool block) {
@@ -22,10 +20,11 @@ engine::Widget* StudioLayer::getChild(const std::string& name) const {
 void StudioLayer::enter() {
   setTouchPriority(kTouchPriority);
   LayoutLayer::enter();
+  if (block_) engine::Touches::buttonsChanged();
 }
 
 void StudioLayer::destroy() {
-  if (block_ && !isClosing()) NoTouchLayer::coverScene();
+  if (block_ && !isClosing()) engine::Touches::buttonsChanged();
   LayoutLayer::destroy();
 }
 

@@ -82,7 +82,9 @@ TEST_F(Playing, WhoTapsOnAtOnePlaceBuysNothingThatHeDidNotAskFor) {
     act("give skill 3 5\nroom 1\nwait 3\nopen GetSeaPrizeLayer 4 500\nwait 1");
     EXPECT_EQ(changedBy(tapsAt("568 106", 4))["frenzy"], 0) << "it lies under \"Collect\"";
     act("wait 1\nopen GetSeaPrizeLayer 4 500\nwait 1\ntap 568 600\nwait 4.3");
-    EXPECT_EQ(changedBy("tap 568 106\nwait 0.5")["frenzy"], 0) << "the prize has just collected itself";
+    EXPECT_EQ(changedBy("tap 500 106\nwait 0.5")["lock"], 0) << "the prize has just collected itself";
+    act("wait 1\nopen GetSeaPrizeLayer 4 500\nwait 1\ntap 568 106\nwait 0.1");
+    EXPECT_EQ(changedBy("press 568 106\nwait 0.6\nrelease\nwait 0.5")["frenzy"], 0) << "a slow second tap";
     act("give broke\nwait 1");
     EXPECT_EQ(changedBy(tapsAt("568 200", 30))["gems"], 0) << "the room offers gold";
     act("click Btn_Close\nwait 1\nopen StoreDialog 1\nwait 1");

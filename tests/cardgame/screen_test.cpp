@@ -116,16 +116,34 @@ TEST_F(CardScreen, CountsAPurchaseAlsoBetweenTheLastCardAndTheResult) {
 
 TEST_F(CardScreen, AsksBeforeAHandIsLeftAndTakesWhatItSaid) {
   open(2, 100'000);
-  playTo("Image_Card_Di1");  // the bidding has begun
+  while (!click("Button_Start")) pass(1);
+  Random::seed(4);
+  playTo("Button_Call2");
   ASSERT_TRUE(click("Button_Back"));
-  ASSERT_TRUE(click("Button_Alert_Cancle"));
+  Vec2 stay = widget("Button_Alert_Cancle")->toScreen({});
+  tap(stay);
   EXPECT_FALSE(widget("Panel_Alert")->isVisible());
+  tap(stay);
+  EXPECT_TRUE(widget("Button_Call2")->isShown()) << "the second tap has bid";
   Director::pressKey(Key::Back);
   pass(kFrame);
   EXPECT_EQ(dynamic_cast<DigitText*>(widget("AtlasLabel_Alert_Gold"))->text(), "6200");
   ASSERT_TRUE(click("Button_Alert_Sure"));
   EXPECT_EQ(gold(), 93'800);
   EXPECT_FALSE(table_->isRunning());
+}
+
+TEST_F(CardScreen, ASecondTapOnTheRoomStartsNoHand) {
+  open(1, kMuchGold);
+  Vec2 start = widget("Button_Start")->toScreen({});
+  for (int seed = 1; seed <= 8; ++seed) {  // now and then both others sit there already
+    table_->removeFromParent();
+    Random::seed(seed);
+    tap(start);  // there lay the room
+    open(1, kMuchGold);
+    tap(start);
+    EXPECT_FALSE(widget("Image_User_allReady")->isShown()) << seed;
+  }
 }
 
 // Two turns missed one after the other hand the cards over, but not when the player pressed a button in

@@ -191,3 +191,25 @@ TEST(Menu, ChoosesTheItemUnderTheLiftedFinger) {
   panel->setVisible(false);
   EXPECT_THAT(press(0, {100, 100}), ElementsAre("below cancelled", "below"));
 }
+
+TEST(Menu, IsNotPressedByWhoTapsOnFromBeforeItCame) {
+  constexpr Vec2 kPlace = {100, 100};
+  Scene* scene = openStage();
+  Ref<Counter> counter = new Counter;
+  auto tap = [](Vec2 point) {
+    press(0, point);
+    release(0, point + Vec2{3, 0});  // fingers tremble
+    stepFrames(10);
+  };
+  tap(kPlace);
+  scene->add(Menu::create({itemAt(kPlace, counter.get())}));
+  Touches::buttonsChanged();
+  for (int taps = 0; taps < 8; ++taps) tap(kPlace);
+  EXPECT_THAT(counter->items, IsEmpty());
+  tap(kPlace + Vec2{-45, 0});
+  EXPECT_EQ(counter->items.size(), 1u) << "at another place he means it";
+  stepFrames(10);
+  tap(kPlace);
+  tap(kPlace);
+  EXPECT_EQ(counter->items.size(), 3u);
+}

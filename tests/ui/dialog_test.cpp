@@ -91,54 +91,41 @@ TEST_F(DialogTest, BlocksWhatIsBelowAndKeepsItsButtons) {
   EXPECT_EQ(shadows(), 1);  // the lower dialog keeps its own
 }
 
-TEST_F(DialogTest, TheSecondTapOfTwoReachesNothingWhileADialogComesOrGoes) {
-  auto* below = new TouchCounter(Layer::kTouchPriority);
-  layer_->add(below);
+TEST_F(DialogTest, TheSecondTapOfTwoPressesNothingWhileADialogComesOrGoes) {
+  auto* sea = new TouchCounter(0);
+  layer_->add(sea);
+  OneButton* lower = open();
   Ref<OneButton> dialog = new OneButton;
   layer_->add(dialog.get());
+  tap(kBeside);
   tap(kMiddle);
   pass(0.5f);
   EXPECT_EQ(dialog->clicks, 0);
-  dialog->destroy();
   tap(kMiddle);
+  EXPECT_EQ(dialog->clicks, 1);
+  dialog->destroy();
   pass(0.1f);
   press(kMiddle);
-  pass(0.1f);
+  pass(0.6f);
   release(kMiddle);
-  EXPECT_EQ(below->touches, 0);
+  EXPECT_EQ(lower->clicks, 0) << "a slow finger";
   pass(0.4f);
   tap(kMiddle);
-  EXPECT_EQ(below->touches, 1);
-
-  open()->destroy();
+  EXPECT_EQ(lower->clicks, 1);
+  lower->destroy();
   press(kMiddle);
-  pass(0.5f);
-  EXPECT_EQ(below->touches, 2) << "a finger that stays begins anew";
+  EXPECT_EQ(sea->touches, 1) << "who presses nothing gets every touch";
 }
 
-TEST_F(DialogTest, AFingerThatHasLiftedIsNotPressedAgain) {
-  auto* below = new TouchCounter(Layer::kTouchPriority);
-  layer_->add(below);
-  open()->destroy();
-  Touches::press(1, kBeside);  // the other thumb, which stays
-  tap(kMiddle);
-  pass(0.5f);
-  Touches::release(1, kBeside);
-  pass(kFrame);
-  EXPECT_FALSE(Touches::isFollowing(below));
-}
-
-TEST_F(DialogTest, WhoTapsOnAtOnePlaceReachesNothingAndElsewhereHeDoes) {
-  auto* below = new TouchCounter(Layer::kTouchPriority);
-  layer_->add(below);
+TEST_F(DialogTest, WhoTapsOnAtOnePlacePressesNothingAndElsewhereHeDoes) {
   auto tapOn = [this](Vec2 point) {
     for (int taps = 0; taps < 8; ++taps) {
       tap(point);
       pass(0.05f);
     }
   };
+  OneButton* lower = open();
   tap(kMiddle);
-  below->touches = 0;
   Ref<OneButton> dialog = new OneButton;
   layer_->add(dialog.get());
   tapOn(kMiddle);
@@ -151,11 +138,12 @@ TEST_F(DialogTest, WhoTapsOnAtOnePlaceReachesNothingAndElsewhereHeDoes) {
   EXPECT_EQ(dialog->clicks, 1);
   dialog->destroy();
   tapOn(kMiddle);
-  EXPECT_EQ(below->touches, 0);
-  pass(0.5f);
-  open()->destroy();
+  EXPECT_EQ(lower->clicks, 1);
+  dialog = new OneButton;
+  layer_->add(dialog.get());
   tapOn(kBeside);
-  EXPECT_EQ(below->touches, 8);
+  tapOn(kMiddle);
+  EXPECT_EQ(dialog->clicks, 8);
 }
 
 TEST_F(DialogTest, TheBackKeyPressesTheCrossOfTheUppermostDialog) {

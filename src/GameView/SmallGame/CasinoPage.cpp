@@ -15,7 +15,6 @@
 #include "store/shop/StoreDialog.h"
 #include "ui/PopDialog.h"
 #include "ui/numbers/GameScoreProxy.h"
-#include "ui/scene/NoTouchLayer.h"
 
 using namespace engine;
 
@@ -38,9 +37,6 @@ void CasinoPage::fill() {
   setBlock(true);
   setKeysEnabled(true);
   playMusic();
-  // A second tap on the button that has opened the page is no bet.
-  constexpr float kOpening = 0.4f;
-  NoTouchLayer::cover(this, kOpening);
 }
 
 void CasinoPage::leave() {
@@ -110,8 +106,8 @@ void CasinoPage::goldAdded() {
 // The store shows all that the server has, on the page, too: that would tell how a round ends.
 void CasinoPage::openStore(StoreReason reason) {
   PanStatisticsHelper::share()->setSub1ID(reason);
-  StoreDialog* store = StoreDialog::open(StoreDialog::kGold);
-  if (reason == kShortOfGold) NoTouchLayer::cover(store, NoTouchLayer::kUnasked);
+  StoreDialog::open(StoreDialog::kGold);
+  if (reason == kShortOfGold) Touches::buttonsChanged(Touches::kUnasked);
   showGold();
 }
 

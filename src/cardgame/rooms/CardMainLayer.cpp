@@ -13,7 +13,6 @@
 #include "server/player/UserScoreHelper.h"
 #include "store/shop/StoreDialog.h"
 #include "ui/numbers/GameScoreProxy.h"
-#include "ui/scene/NoTouchLayer.h"
 
 using namespace engine;
 
@@ -51,9 +50,6 @@ CardMainLayer::CardMainLayer() : StudioLayer("CardMain.json") {
 
 void CardMainLayer::fill() {
   setKeysEnabled(true);
-  // A second tap on the button that has opened the page chooses no room.
-  constexpr float kOpening = 0.4f;
-  NoTouchLayer::cover(this, kOpening);
   write(get("AtlasLabel_GoldNum"), gold_);
   GameScoreProxy::share()->addLabelAtlas(GameScoreProxy::ownScore(), get<DigitText>("AtlasLabel_GoldNum"));
   changeRoomBtn();

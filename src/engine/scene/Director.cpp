@@ -142,7 +142,7 @@ void Director::step(float dt, bool draws) {
   Scheduler::beginFrame();
   Actions::beginFrame();
   HttpClient::deliver();
-  Touches::deliver(stage().flip.left <= 0);
+  Touches::deliver(dt, stage().flip.left <= 0);
   deliverKeys();
   Scheduler::step(dt);
   Actions::step(dt);

@@ -131,13 +131,14 @@ void Menu::press(MenuItem* item) {
 
 bool Menu::touchBegan(const Touch& touch) {
   if (Touches::isFollowing(this)) return false;
-  if (!enabled_) return itemAt(touch.position);  // a button that rests still hides what lies below it
+  // A button that isn't pressed still hides what lies below it.
+  if (!enabled_ || !Touches::mayPress(touch)) return itemAt(touch.position);
   press(itemAt(touch.position));
   return pressedItem();
 }
 
 void Menu::touchMoved(const Touch& touch) {
-  press(enabled_ ? itemAt(touch.position) : nullptr);
+  press(enabled_ && Touches::mayPress(touch) ? itemAt(touch.position) : nullptr);
 }
 
 void Menu::touchEnded(const Touch&) {

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <vector>
 
-#include "engine/base/Clock.h"
 #include "engine/scene/Node.h"
 
 namespace engine {
@@ -25,7 +24,16 @@ struct Event {
 // A finger on the screen and who has claimed it.
 struct Finger {
   Touch touch;
+  int meant;  // the generation of buttons that it is meant for
+  bool mayPress;
   std::vector<TouchDelegate*> claims;
+};
+
+// Where a finger has just lifted.
+struct Lift {
+  Vec2 place;
+  int meant;
+  double time;
 };
 
 std::vector<Registration>& registrations() {
@@ -43,8 +51,14 @@ std::vector<Finger>& fingers() {
   return *all;
 }
 
-Vec2 latestPlace;
-int64_t latestTime = 0;  // ms of the clock
+std::vector<Lift>& lifts() {
+  static auto* all = new std::vector<Lift>;
+  return *all;
+}
+
+double time = 0;     // s of all steps before
+int generation = 0;  // of buttons
+double restUntil = 0;
 
 Registration* findRegistration(const TouchDelegate* delegate) {
   for (Registration& one : registrations()) {
@@ -97,14 +111,21 @@ std::vector<Registration> askingOrder() {
   return order;
 }
 
-void remember(Vec2 point) {
-  latestPlace = point;
-  latestTime = Clock::milliseconds();
+// Which buttons a touch at this point is meant for: those of the quick taps that it goes on.
+int meantAt(Vec2 point) {
+  constexpr double kQuick = 0.3;   // s from one tap to the next
+  constexpr float kOnePlace = 40;  // points
+  std::erase_if(lifts(), [](const Lift& lift) { return lift.time + kQuick < time; });
+  int meant = generation;
+  for (const Lift& lift : lifts()) {
+    if (distance(lift.place, point) <= kOnePlace) meant = std::min(meant, lift.meant);
+  }
+  return meant;
 }
 
 void begin(const Touch& touch) {
-  remember(touch.position);
-  fingers().push_back({touch, {}});
+  int meant = meantAt(touch.position);
+  fingers().push_back({touch, meant, meant == generation && time >= restUntil, {}});
   Finger& finger = fingers().back();
   for (const Registration& asked : askingOrder()) {
     const Registration* now = findRegistration(asked.delegate);
@@ -147,8 +168,9 @@ void handle(const Event& event) {
       moveTo(event.finger, event.point);
       break;
     case Event::Release:
-      remember(event.point);
       moveTo(event.finger, event.point);
+      if (const Finger* finger = findFinger(event.finger))
+        lifts().push_back({event.point, finger->meant, time});
       end(event.finger, &TouchDelegate::touchEnded);
       break;
     case Event::CancelAll:
@@ -201,16 +223,14 @@ bool Touches::isFollowing(const TouchDelegate* delegate) {
                      [=](const Finger& finger) { return isClaimed(finger, delegate); });
 }
 
-void Touches::beginAnew(const TouchDelegate* delegate) {
-  for (const Finger& finger : fingers()) {
-    if (isClaimed(finger, delegate)) press(finger.touch.finger, finger.touch.position);
-  }
+void Touches::buttonsChanged(float seconds) {
+  ++generation;
+  restUntil = std::max(restUntil, time + seconds);
 }
 
-Vec2 Touches::latest() {
-  constexpr int kMoment = 600;  // ms
-  constexpr Vec2 kNowhere = {-1000, -1000};
-  return Clock::milliseconds() - latestTime <= kMoment ? latestPlace : kNowhere;
+bool Touches::mayPress(const Touch& touch) {
+  const Finger* finger = findFinger(touch.finger);
+  return !finger || finger->mayPress;
 }
 
 void Touches::press(int finger, Vec2 point) {
@@ -229,13 +249,14 @@ void Touches::cancelAll() {
   events().push_back({Event::CancelAll, 0, {}});
 }
 
-void Touches::deliver(bool takesNew) {
+void Touches::deliver(float dt, bool takesNew) {
   static std::vector<Event> now;
   now.swap(events());
   for (const Event& event : now) {
     if (takesNew || event.kind != Event::Press) handle(event);
   }
   now.clear();
+  time += dt;
 }
 
 }  // namespace engine

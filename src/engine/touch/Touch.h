@@ -39,10 +39,14 @@ class Touches {
   static bool has(const TouchDelegate* delegate);
   // Whether a finger is on the screen whose touch it has claimed.
   static bool isFollowing(const TouchDelegate* delegate);
-  // The fingers whose touch it has claimed come down anew, for whoever lies there in the next step.
-  static void beginAnew(const TouchDelegate* delegate);
-  // Where a finger came down or lifted a moment ago; off the screen when none did.
-  static Vec2 latest();
+
+  // Quick taps at one place are all meant for the buttons that were there when the first of them came.
+  // Whoever brings other ones, or takes some away, says so here. With `seconds`, no touch that begins so soon
+  // presses any: the player first has to see what has come.
+  static void buttonsChanged(float seconds = 0);
+  static constexpr float kUnasked = 0.8f;  // s, for what comes or goes by itself
+  // Whether the touch may press a button, from its beginning to its end.
+  static bool mayPress(const Touch& touch);
 
   // What the player's fingers do. It reaches the delegates in the next step.
   static void press(int finger, Vec2 point);
@@ -51,7 +55,7 @@ class Touches {
   static void cancelAll();  // nobody knows what the fingers do now
   // One step's worth of what has come in; the director calls it. While the stage turns, it takes no new
   // touches.
-  static void deliver(bool takesNew = true);
+  static void deliver(float dt, bool takesNew);
 };
 
 }  // namespace engine

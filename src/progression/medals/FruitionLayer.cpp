@@ -16,7 +16,6 @@
 #include "ui/PopDialog.h"
 #include "ui/SocketSink.h"
 #include "ui/numbers/GameScoreProxy.h"
-#include "ui/scene/NoTouchLayer.h"
 
 using namespace engine;
 
@@ -198,7 +197,7 @@ void FruitionLayer::claimAll() {
     any = true;
   }
   if (any) {
-    NoTouchLayer::coverScene();  // a second tap would find nothing, or open a chest
+    Touches::buttonsChanged();  // a second tap would find nothing, or open a chest
     return claimed();
   }
   for (int chest = 0; chest < MedalLevelHelper::kChests; ++chest) {

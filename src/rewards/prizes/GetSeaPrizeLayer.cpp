@@ -11,7 +11,6 @@
 #include "server/Talk.h"
 #include "server/messages/GameMessages.h"
 #include "ui/numbers/GameScoreProxy.h"
-#include "ui/scene/NoTouchLayer.h"
 
 using namespace engine;
 
@@ -88,7 +87,9 @@ void GetSeaPrizeLayer::ShowGetSeaPrize() {
 }
 
 void GetSeaPrizeLayer::ClickGetPrize(float) {
-  NoTouchLayer::coverPlace(get("Btn_HolidayActiveLayer_GetSeaPrize")->toScreen({}), NoTouchLayer::kUnasked);
+  // Who reaches for it now doesn't mean what lies below; but once it is gone, he does.
+  constexpr float kReaching = 0.5f;  // s
+  Touches::buttonsChanged(kReaching);
   collect();
 }
 

@@ -200,7 +200,7 @@ void GunLayer::autofire() {
 bool GunLayer::touchBegan(const Touch& touch) {
   uint16_t own = g_GlobalUnits.chair;
   if (own >= kChairs) return false;
-  if (ownCannon()->hasSkill() && !TideLayer::isSeaEmpty()) {
+  if (ownCannon()->hasSkill() && Touches::mayPress(touch) && !TideLayer::isSeaEmpty()) {
     setGunRotation(own, angleTo(own, touch.position));
     ownCannon()->unloadSkill();
     SoundHelper::sharedEngine()->playEffect(kNewSkillSound);

@@ -24,9 +24,9 @@ void NewSkillLayer::readyUseSkill(int cannon) {
   ready_ = true;
 }
 
-// On the sea that a tide leaves empty it stays loaded.
+// It stays loaded on the sea that a tide leaves empty, and when somebody taps on after a window has gone.
 bool NewSkillLayer::touchBegan(const Touch& touch) {
-  if (!ready_ || TideLayer::isSeaEmpty()) return false;
+  if (!ready_ || !Touches::mayPress(touch) || TideLayer::isSeaEmpty()) return false;
   ready_ = false;
   Vec2 way = touch.position - base_;
   float angle = VectorHelper::angel(way, {0, 1});

@@ -43,12 +43,14 @@ void GoldenFisheryFishFarmDialog::collect(int number) {
 
 void GoldenFisheryFishFarmDialog::collectAll() {
   int gold = farm()->getAllFishPrize();
-  if (gold == 0) PopDialog::say(text::kNothingToday);
+  if (gold == 0) return PopDialog::say(text::kNothingToday);
+  Touches::buttonsChanged();  // a second tap would find nothing
   showGold(gold);
 }
 
 void GoldenFisheryFishFarmDialog::release(int number) {
   farm()->freeFish(number);
+  Touches::buttonsChanged();  // the next one moves there
   updateFishInfo();
 }
 

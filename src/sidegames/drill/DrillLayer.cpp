@@ -17,7 +17,6 @@
 #include "sidegames/drill/DrillSelectDialog.h"
 #include "ui/PopDialog.h"
 #include "ui/numbers/GameScoreProxy.h"
-#include "ui/scene/NoTouchLayer.h"
 
 using namespace engine;
 
@@ -149,7 +148,7 @@ void DrillLayer::keyPressed(Key key) {
   if (key != Key::Back || !digger_ || hitPoints_ == 0) return;
   if (!askedForEnd_) {
     askedForEnd_ = true;
-    Scheduler::once({this, &DrillLayer::readQuestion}, NoTouchLayer::kUnasked);
+    Scheduler::once({this, &DrillLayer::readQuestion}, Touches::kUnasked);
     Scheduler::once({this, &DrillLayer::forgetBack}, kAsksFor);
     PopDialog::say(kEndsHereText);
     return;

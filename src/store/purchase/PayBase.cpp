@@ -28,7 +28,6 @@
 #include "ui/PopDialog.h"
 #include "ui/SocketSink.h"
 #include "ui/numbers/GameScoreProxy.h"
-#include "ui/scene/NoTouchLayer.h"
 
 namespace {
 
@@ -172,7 +171,7 @@ void PayBase::grant(std::string order) {
   ledger->SetPayRecord(order);
   GemHelper::share()->sub(due);
   pauseEnd = engine::Clock::milliseconds() + kPause;
-  NoTouchLayer::coverScene();  // the next thing on offer may lie there now
+  engine::Touches::buttonsChanged();  // the next thing on offer may lie there now
   if (hadDiscount) store->setIsHaveDiscount(false);
   PaySuccessInfo paid;
   paid.payId = static_cast<uint8_t>(bought.payId);

@@ -21,7 +21,6 @@
 #include "ui/SocketSink.h"
 #include "ui/numbers/GameScoreProxy.h"
 #include "ui/numbers/NumberHelper.h"
-#include "ui/scene/NoTouchLayer.h"
 
 using namespace engine;
 
@@ -61,7 +60,7 @@ void QuickPayLayer::fill() {
     setTouchSwallows(false);
     setKeysEnabled(false);
   } else {
-    NoTouchLayer::cover(this, NoTouchLayer::kUnasked);
+    Touches::buttonsChanged(Touches::kUnasked);
   }
   showButton(get("Btn_Pay"), status_ != kRoomRelief);
   showButton(get("Button_13"), status_ != kRoomOffer);

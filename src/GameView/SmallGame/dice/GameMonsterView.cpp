@@ -14,7 +14,6 @@
 #include "server/payout/CGameLogic.h"
 #include "ui/PopDialog.h"
 #include "ui/numbers/GameScoreProxy.h"
-#include "ui/scene/NoTouchLayer.h"
 
 using namespace engine;
 
@@ -105,7 +104,7 @@ void GameMonsterView::flagMove() {
 
 void GameMonsterView::shakeCup() {
   // A second tap on "Play on" chooses no share.
-  NoTouchLayer::cover(this, kTakeCup);
+  Touches::buttonsChanged();
   SentGameStartMsg(state_ == State::kSettled);
   state_ = State::kShake;
   for (int i = 0; i < kBets; ++i) {

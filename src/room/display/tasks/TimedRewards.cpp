@@ -29,7 +29,6 @@
 #include "ui/PopDialog.h"
 #include "ui/numbers/GameScoreProxy.h"
 #include "ui/scene/GameScene.h"
-#include "ui/scene/NoTouchLayer.h"
 
 using namespace engine;
 using namespace PanelParts;
@@ -73,8 +72,6 @@ void TimedRewards::draw() {
 }
 
 bool TimedRewards::press(int tag) {
-  // They come and go under the finger: a second tap would close the purse again, or shoot.
-  if (tag == SideButtons::kPurse || tag == kTakePurse || tag == kFree) NoTouchLayer::coverScene();
   switch (tag) {
     case SideButtons::kTimedBag:
       openBag();
@@ -223,6 +220,7 @@ void TimedRewards::GetFreeScoreOver() {
 // --- The purse ---
 
 void TimedRewards::togglePurse() {
+  Touches::buttonsChanged();  // a second tap would close it again
   if (purseOpen_) return ShowMorrowPurseInfo(0);
   ShowMorrowPurseInfo(MorrowPurseHelper::share()->IsGetMorrowPurseScore() ? 2 : 1);
 }
