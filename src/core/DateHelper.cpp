@@ -7,6 +7,7 @@
 #include <ctime>
 #include <limits>
 
+#include "core/Notices.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Scheduler.h"
 #include "engine/base/Text.h"
@@ -37,6 +38,7 @@ DateHelper* DateHelper::share() {
     helper = new DateHelper;
     helper->retain();
     engine::Scheduler::once({helper, &DateHelper::sendWebTime}, 0);
+    engine::Scheduler::every({helper, &DateHelper::secondPassed}, 1);
   }
   return helper;
 }
@@ -137,6 +139,11 @@ bool DateHelper::CheckSameWeek(int64_t time) {
 bool DateHelper::CheckSameHalfHour(int64_t time) {
   int64_t away = time - engine::Clock::now().seconds;
   return away > -kHalfHour && away < kHalfHour;
+}
+
+// Days, events and free bags begin and end.
+void DateHelper::secondPassed(float) {
+  notice::UpdateHint.post();
 }
 
 void DateHelper::onForeground() {

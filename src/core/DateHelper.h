@@ -65,6 +65,7 @@ class DateHelper : public engine::Object, public TcpCallback {
 
   // Asks for the time; without an answer again after 3 s, another 6 s, another 9 s and so on.
   void sendWebTime(float);
+  void secondPassed(float);
 
   static inline uint32_t answered_ = 0;   // the last answer, 0 = none
   static inline int64_t answeredAt_ = 0;  // when it came, in milliseconds of engine::Clock

@@ -82,7 +82,7 @@ void SingleGameLayer::onDataEvent(uint16_t id, const void* data, uint16_t size) 
 void SingleGameLayer::onCatch(const CatchResult& result) {
   bool own = result.chair == g_GlobalUnits.chair;
   if (own && nets_->findNet(result.shotId))
-    NewPlayerActiveHelper::share()->CheckNewPayerTask(NewPlayerTask::kCatch, 1);
+    NewPlayerActiveHelper::share()->CheckNewPayerTask(NewPlayerTask::kCatch, result.count);
   lotteries_ = result.extraPrizes;
   SeaRoom::onCatch(result);
   if (own && getSkillStatus(SkillKind::kLock)) display_->restoreLockFish();

@@ -204,10 +204,8 @@ void SingleGameLayer::showQuickPay() {
   PanStatisticsHelper::share()->setSub1ID(kEntrance);
   if (isFirstPackDue()) {
     PurchaseMarks::share()->setCloseTimesScore(0);
-    FirstPayDialog* pack = FirstPayDialog::create();
-    scene()->add(pack, 0, kQuickPay);
-    Touches::buttonsChanged(Touches::kUnasked);
-    return;
+    scene()->add(FirstPayDialog::create(), 0, kQuickPay);
+    return Touches::buttonsChanged(Touches::kUnasked);
   }
   QuickPayLayer* offer = QuickPayLayer::create();
   offer->SetOpenStatus(QuickPayLayer::kRoomOffer);

@@ -120,15 +120,9 @@ void PopDialog::addPanel(float scale) {
   add(panel, 0, kPanelTag);
 }
 
-// As high as its rows: counted where the text has line ends, estimated from its length where it hasn't.
 void PopDialog::addMessage(const std::string& text) {
   std::string message = GbkToUtf8::ConvertGBKToUtf8(text);
-  if (message.empty()) return;
-  Label* label = addLabel(this, message, kTextSize, {}, kTextPlace);
-  label->setTag(kMessageTag);
-  auto lineEnds = static_cast<float>(std::count(message.begin(), message.end(), '\n'));
-  float rows = lineEnds > 0 ? lineEnds + 1 : label->size().width / kTextRoom.width + 1;
-  label->setBox({kTextRoom.width, std::min(kTextSize * rows + 20, kTextRoom.height)});
+  if (!message.empty()) addLabel(this, message, kTextSize, kTextRoom, kTextPlace)->setTag(kMessageTag);
 }
 
 void PopDialog::addButton(const std::string& picture, int text, Vec2 place, const Answer& pressed, int tag) {

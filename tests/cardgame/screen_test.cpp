@@ -149,7 +149,7 @@ TEST_F(CardScreen, ASecondTapOnTheRoomStartsNoHand) {
 // Two turns missed one after the other hand the cards over, but not when the player pressed a button in
 // between.
 TEST_F(CardScreen, PlaysForWhoIsAwayButNotForWhoPressesAButtonInBetween) {
-  for (const std::string between : {"Button_Pass", "Button_Caculate", ""}) {
+  for (const std::string between : {"Button_Pass", "Button_Caculate", "Button_Back", ""}) {
     Random::seed(3);
     open(1, kMuchGold);
     int missed = 0;
@@ -164,7 +164,8 @@ TEST_F(CardScreen, PlaysForWhoIsAwayButNotForWhoPressesAButtonInBetween) {
         while (widget("Button_Play")->isShown()) pass(0.5f);
         ++missed;
         misses = between != "Button_Pass";
-        if (between == "Button_Caculate") click(between);
+        if (misses && !between.empty()) click(between);
+        click("Button_Alert_Cancle");
       } else if (click("Button_Pass")) {
         misses = true;
       } else {
@@ -174,6 +175,18 @@ TEST_F(CardScreen, PlaysForWhoIsAwayButNotForWhoPressesAButtonInBetween) {
     }
     EXPECT_EQ(widget("Panel_HungUp")->isVisible(), between.empty()) << between << " " << missed;
     table_->removeFromParent();
+  }
+}
+
+TEST_F(CardScreen, OffersAPlayOnlyToWhoseTurnItIs) {
+  Random::seed(1);
+  open(1, kMuchGold);
+  playTo("Panel_HungUp");
+  for (int steps = 0; steps < 300 && !widget("Panel_Account")->isShown(); ++steps) {
+    click("Button_Cancle_hungup");
+    ASSERT_EQ(widget("Button_Prompt")->isShown(), widget("Image_Clock_User")->isShown());
+    click("Button_Hungup");
+    pass(0.3f);
   }
 }
 

@@ -31,6 +31,11 @@ TEST_F(LonePlayer, CatchesFishWithPointsLessEasilyTheMorePointsHeHas) {
   }
 }
 
+TEST_F(LonePlayer, HasPaidForHisLuckWithGemsFromTheFirstRunOn) {
+  earlier([] { exchange()->addPayMoney(68); });
+  EXPECT_EQ(exchange()->getPayMoney(), 68);
+}
+
 TEST_F(LonePlayer, FiresBulletsForPointsPartByPart) {
   save("ExchangeTaskInfo.dat", R"({"iTaskID":8,"iBulletCount":0,"bIsOpenTask":true})");
   exchange()->addBullet(450);  // far more than this part asks for

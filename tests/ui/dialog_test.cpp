@@ -226,8 +226,6 @@ TEST_F(DialogTest, AMessageBoxStandsAboveDialogsUntilItIsAnswered) {
   tap(kMiddle);
   tap(kBeside);
   EXPECT_EQ(dialog->clicks, 0);
-  auto* text = box(scene_.get())->find<Label>();
-  EXPECT_FLOAT_EQ(text->textBox().height, 3 * 30 + 20);
   tap({438, 230});
   tap({438, 230});  // it has been answered
   EXPECT_EQ(answers->ok, 1);

@@ -61,9 +61,9 @@ TEST_F(Stage, ASwipeTurnsTheRoomsByOneHoweverLongItIs) {
   }
 }
 
-// Once somebody knows the day: first what events that are over still owed, then free gold, and at the next
-// visit a holiday's gift.
-TEST_F(Stage, TheLobbyOpensWhatWaitsOneAtEachVisit) {
+// Once somebody knows the day: first what events that are over still owed, then free gold with a holiday's
+// gift.
+TEST_F(Stage, TheLobbyOpensWhatWaits) {
   auto now = DateHelper::StrToTime("2026-6-8 10:00:00");
   engine::Clock::startScripted(now);
   engine::Ref<PlazaLayer> lobby;
@@ -80,10 +80,9 @@ TEST_F(Stage, TheLobbyOpensWhatWaitsOneAtEachVisit) {
   ASSERT_TRUE(lobby->find<HolidayActiveLayer>());
   lobby->find<HolidayActiveLayer>()->destroy();
   pass(1);
-  EXPECT_TRUE(lobby->find<FreeGoldDialog>()) << "who goes on to a room now can still sign in";
-  visit();
-  ASSERT_TRUE(lobby->find<HolidayGiftLayer>());
-  EXPECT_EQ(lobby->find<HolidayGiftLayer>()->find<engine::TextLabel>()->text(),
+  EXPECT_TRUE(lobby->scene()->find<FreeGoldDialog>()) << "who goes on to a room now can still sign in";
+  ASSERT_TRUE(lobby->scene()->find<HolidayGiftLayer>());
+  EXPECT_EQ(lobby->scene()->find<HolidayGiftLayer>()->find<engine::TextLabel>()->text(),
             FileString::getStringByID(3103));
 }
 

@@ -31,6 +31,7 @@ void CardGameLayer::stopClock() {
   Scheduler::stop({this, &CardGameLayer::clockTimer});
   Scheduler::stop({this, &CardGameLayer::showCallScoreWaitLater});
   Scheduler::stop({this, &CardGameLayer::showPlayCardWaitLater});
+  clockSeat_ = CardTable::kNobody;
   for (SeatView& seat : seats_) seat.hideClock();
 }
 
@@ -76,7 +77,8 @@ void CardGameLayer::takeOver() {
   timeOuts_ = 0;
   hangUp_ = false;
   changeHungupPanelState(false);
-  if (turnBegun_ && table_->turn() == CardTable::kUser) {
+  // While another's play still lands his turn has not begun.
+  if (clockSeat_ == CardTable::kUser) {
     if (table_->state() == CardTable::State::Bidding) showUserCallBtn();
     if (table_->state() == CardTable::State::Playing) offerPlay();
   }

@@ -171,6 +171,7 @@ void CardGameLayer::nextGameWaitLater(float) {
 }
 
 void CardGameLayer::askToLeave() {
+  timeOuts_ = 0;
   if (get("Panel_Dialog")->isVisible()) return backToResult();
   if (get("Panel_Alert")->isVisible()) return stayHere();
   if (table_->leaveCost() == 0) return backAction();
@@ -200,6 +201,7 @@ void CardGameLayer::leave() {
 }
 
 void CardGameLayer::openStore() {
+  timeOuts_ = 0;
   showStoreAction(false);
 }
 

@@ -159,6 +159,7 @@ class CardGameLayer : public Fruit::StudioLayer {
   engine::Ref<engine::Node> effect_;
   int dealt_ = 0;  // rounds
 
+  // Whose clock runs.
   int clockSeat_ = CardTable::kNobody;
   int clock_ = 0;           // s left
   int waited_ = 0;          // ticks of the user's turn since he has handed over

@@ -5,7 +5,6 @@
 #include "core/saved/Json.h"
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
-#include "engine/base/Scheduler.h"
 #include "net/download/UpdateVersionHelper.h"
 #include "progression/freegold/UpdateLand.h"
 #include "progression/freegold/relief/FirstAidHelper.h"
@@ -50,6 +49,7 @@ FreeGoldDialog::FreeGoldDialog()
   on("Btn_FreeGold_Sign", &FreeGoldDialog::showSignIn);
   on("Btn_FreeGold_JiuJi", &FreeGoldDialog::showRelief);
   notice::shareCallback.listen({this, &FreeGoldDialog::updateFreeGoldDialog});
+  notice::UpdateHint.listen({this, &FreeGoldDialog::showDots});
   hear(&FreeGoldDialog::paid<GoldAndExperience>);
   hear(&FreeGoldDialog::paid<VipRewardAnswer>);
   hear(&FreeGoldDialog::paid<ReliefAnswer>);
@@ -73,7 +73,6 @@ void FreeGoldDialog::fill() {
   offerTab(channel.bShare, "Btn_FreeGold_Share", &FreeGoldDialog::showShare);
   offerTab(UpdateVersionHelper::share()->IsNeedHint(), "Btn_FreeGold_Update", &FreeGoldDialog::showUpdate);
   updateFreeGoldDialog();
-  Scheduler::every({this, &FreeGoldDialog::showDots}, 1);  // at midnight there is something new
   ShowWigdet(tab_);
   // Where gift codes have no tab, a long press leads to them.
   add(LongPress::create({this, &FreeGoldDialog::showGiftCode}, kLongPress));
@@ -84,13 +83,12 @@ void FreeGoldDialog::offerTab(bool offered, const char* button, void (FreeGoldDi
   get(button)->removeFromParent();
 }
 
+// The buttons that lead here have the same dots.
 void FreeGoldDialog::updateFreeGoldDialog() {
-  showDots(0);
-  // The buttons that lead here have the same dot.
   notice::UpdateHint.post();
 }
 
-void FreeGoldDialog::showDots(float) {
+void FreeGoldDialog::showDots() {
   DailyLandHelper* days = DailyLandHelper::share();
   showDot(get("Btn_FreeGold_Sign"),
           days->CheckDailySign() || days->CheckContinuSign() || days->CheckTotalSign());

@@ -19,7 +19,7 @@ class FreeGoldDialog : public Dialog, public CLobbyDataSink {
   void fill() override;
   void offerTab(bool offered, const char* button, void (FreeGoldDialog::*show)());
   void updateFreeGoldDialog();
-  void showDots(float);
+  void showDots();
   template <class Answer>
   void paid(const Answer&) {
     updateFreeGoldDialog();

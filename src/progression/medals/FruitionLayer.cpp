@@ -104,6 +104,7 @@ void FruitionLayer::leave() {
 }
 
 void FruitionLayer::update() {
+  MedalLevelHelper::share()->turnToToday();  // or after midnight a chest would shine that can't be opened
   updateMedal();
   updateChests();
   updateTasks();
@@ -212,7 +213,7 @@ void FruitionLayer::claimed() {
 }
 
 void FruitionLayer::opened(const MedalChestAnswer& answer) {
-  updateChests();
+  update();
   if (answer.gold > 0) GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), answer.gold, true);
   PanStatisticsHelper::share()->useFunction(kFirstChestUse + answer.chest, answer.gold);
 }

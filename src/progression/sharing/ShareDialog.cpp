@@ -4,8 +4,8 @@
 
 #include "app/bridge/JniSink.h"
 #include "app/bridge/ShellCommands.h"
+#include "core/Notices.h"
 #include "core/texts/FileString.h"
-#include "engine/base/Scheduler.h"
 #include "progression/sharing/ShareHelper.h"
 #include "progression/sharing/SharePrize.h"
 #include "server/PanStatisticsHelper.h"
@@ -21,6 +21,7 @@ constexpr int kTimelineUse = 1101;
 ShareDialog::ShareDialog() : StudioLayer("ShareDialog.json") {
   on("BtnFriend", &ShareDialog::shareWithFriend);
   on("BtnWeiXin", &ShareDialog::shareWithAll);
+  notice::UpdateHint.listen({this, &ShareDialog::updateInfo});
 }
 
 void ShareDialog::leave() {
@@ -30,10 +31,9 @@ void ShareDialog::leave() {
 
 void ShareDialog::fill() {
   updateInfo();
-  engine::Scheduler::every({this, &ShareDialog::updateInfo}, 1);  // at midnight all of it can be had again
 }
 
-void ShareDialog::updateInfo(float) {
+void ShareDialog::updateInfo() {
   auto show = [this](const char* panel, uint8_t type) {
     ShareHelper* shares = ShareHelper::share();
     int limit = shares->getShareLimit(type);

@@ -19,7 +19,7 @@ class ShareDialog : public Fruit::StudioLayer {
 
  private:
   void fill() override;
-  void updateInfo(float = 0);
+  void updateInfo();
   void shareWithFriend();
   void shareWithAll();
   void jniCallback(int command, const std::string& text);

@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "core/DateHelper.h"
+#include "core/Notices.h"
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
 #include "engine/action/Action.h"
-#include "engine/base/Scheduler.h"
 #include "engine/ui/Widgets.h"
 #include "progression/freegold/adverts/ADPopDialog.h"
 #include "progression/signin/DailyLandHelper.h"
@@ -54,24 +54,24 @@ DailyLandLayer::DailyLandLayer() : StudioLayer("DailyLand.json") {
   on("Btn_Month_{}", &DailyLandLayer::showMonthReward);
   overhear(&DailyLandLayer::signedIn);  // the hub of free gold looks anew, too
   hear(&DailyLandLayer::signedLate);
+  notice::UpdateHint.listen({this, &DailyLandLayer::turnDay});
 }
 
 void DailyLandLayer::fill() {
   constexpr float kOpening = 0.3f;  // s; what hangs on a page that still pops in is never seen
   UpdateDailyLand();
   run(sequence({delay(kOpening), call({this, &DailyLandLayer::showLatePrizes})}));
-  Scheduler::every({this, &DailyLandLayer::turnDay}, 1);
 }
 
-void DailyLandLayer::turnDay(float) {
+void DailyLandLayer::turnDay() {
   if (DailyLandHelper::share()->GetTodayDate() == day_) return;
   UpdateDailyLand();
   showLatePrizes();
 }
 
 void DailyLandLayer::UpdateDailyLand() {
+  day_ = DailyLandHelper::share()->GetTodayDate();  // first: what the old month still owed calls turnDay()
   DailyLandHelper::share()->turnToMonth();
-  day_ = DailyLandHelper::share()->GetTodayDate();
   UpdateContinuSignPrize();
   UpdateTotalSignPrize();
   UpdateDate();

@@ -17,7 +17,7 @@ class DailyLandLayer : public Fruit::StudioLayer, public CLobbyDataSink {
  private:
   void fill() override;
   void UpdateDailyLand();
-  void turnDay(float);
+  void turnDay();
   void UpdateContinuSignPrize();
   void UpdateTotalSignPrize();
   void UpdateDate();

@@ -35,6 +35,13 @@ constexpr std::array<BulletTask, 10> kTasks = {{{20, 20},
                                                 {220, 50},
                                                 {300, 100}}};
 
+// For the task with the bullets. It begins where they count, or it would stand still.
+bool doShotsCount() {
+  constexpr int kLastRoom = 5;
+  int room = g_GlobalUnits.room;
+  return ServerConfig::share()->GetChannelCfg().bExChangeTel_HW == 1 && room >= 1 && room <= kLastRoom;
+}
+
 // What is left of the chance when so many points are gathered toward a limit.
 float shareLeft(int points, int limit) {
   return std::max(0.0f, 1 - static_cast<float>(points) / static_cast<float>(limit));
@@ -66,9 +73,8 @@ void ExchangeHelper::load() {
   }
   m_iRScore = json::number32(saved, "m_iRScore");
   m_bFirstGetRB = json::flag(saved, "m_bFirstGetRB", true);
-  m_bIsFirstInit = json::flag(saved, "m_bIsFirstInit", true);
-  if (!m_bIsFirstInit) m_iPayMoney = json::number32(saved, "m_iPayMoney");
-  if (!saved.isNull()) m_bIsFirstInit = false;
+  // True or missing: the file is from before money counted here.
+  if (!json::flag(saved, "m_bIsFirstInit", true)) m_iPayMoney = json::number32(saved, "m_iPayMoney");
   szSign_Rscore = GetSignStr_Rscore();
   file_.save();
 }
@@ -89,7 +95,7 @@ Json::Value ExchangeHelper::state() const {
   state["m_iRScore"] = m_iRScore;
   state["m_iPayMoney"] = m_iPayMoney;
   state["m_bFirstGetRB"] = m_bFirstGetRB;
-  state["m_bIsFirstInit"] = m_bIsFirstInit;
+  state["m_bIsFirstInit"] = false;
   state["szSign_Rscore"] = szSign_Rscore;
   return state;
 }
@@ -134,7 +140,7 @@ void ExchangeHelper::subPayMoney(int n) {
 
 void ExchangeHelper::fishCaught(const FishSpace::FishBase& fish) {
   if (!FishSpace::FishesManageServer::isRScore(fish.kind)) return;
-  if (CheckFirstGet()) {
+  if (CheckFirstGet() && doShotsCount()) {
     SetFirstGet(false);
     setIsOpenTask(true);
     notice::FirstGetRB.post();
@@ -175,12 +181,7 @@ void ExchangeHelper::setIsOpenTask(bool open) {
 }
 
 void ExchangeHelper::shotFired() {
-  constexpr int kLastRoom = 5;
-  int room = g_GlobalUnits.room;
-  if (ServerConfig::share()->GetChannelCfg().bExChangeTel_HW == 1 && getIsOpenTask() && room >= 1 &&
-      room <= kLastRoom) {
-    addBullet(1);
-  }
+  if (doShotsCount()) addBullet(1);
 }
 
 // One part of the task at most; what is too much counts for the next one.

@@ -114,8 +114,7 @@ class ExchangeHelper : public WebclientCallback {
 
   int32_t m_iRScore = 0;
   int32_t m_iPayMoney = 0;
-  bool m_bFirstGetRB = true;   // no such fish was caught yet
-  bool m_bIsFirstInit = true;  // the money that is kept doesn't count yet
+  bool m_bFirstGetRB = true;  // no such fish was caught yet
   std::string szSign_Rscore;
   std::vector<ExchangeRecord> records_;
   int32_t m_iExchangeType = 0;

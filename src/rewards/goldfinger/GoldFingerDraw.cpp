@@ -8,6 +8,7 @@
 #include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
 #include "server/Talk.h"
+#include "server/payout/FishControlHelper.h"
 #include "server/player/UserScoreHelper.h"
 #include "ui/DialogWords.h"
 
@@ -55,6 +56,7 @@ SeaPrizes GoldFingerAnswer::prizes() const {
 
 void GoldFingerHelper::registerFeature() {
   Requests::lobby().answer<GoldFingerRequest>(draw);
+  Prizes::keep(kFireSkillPrize, 1, [](int, int) { FishControlHelper::share()->setIsNewSkill(true); });
   DialogWords::open<GoldFingerZhuanPan>("GoldFingerZhuanPan");
   ScriptWords::give("wheel", [](const ScriptValues&) { tell(GoldFingerDue{}); });
 }

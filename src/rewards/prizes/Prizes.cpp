@@ -15,11 +15,11 @@ std::map<int32_t, std::function<void(int count)>>& keepers() {
   return all;
 }
 
-// Gold is paid apart, the fire skill begins when its prize is collected, "better luck next time" is no more
-// than that, and an event counts its own coins, balls and points.
+// Gold is paid apart, "better luck next time" is no more than that, and an event counts its own coins, balls
+// and points.
 bool isNothingToKeep(int32_t type) {
-  constexpr int32_t kNothing[] = {kFestivalCoinPrize, kFireSkillPrize,  kPhoneCreditPrize,
-                                  kBetterLuck,        kGoldenBallPrize, kPhonePointsPrize};
+  constexpr int32_t kNothing[] = {kFestivalCoinPrize, kPhoneCreditPrize, kBetterLuck, kGoldenBallPrize,
+                                  kPhonePointsPrize};
   return isGold(type) || std::find(std::begin(kNothing), std::end(kNothing), type) != std::end(kNothing);
 }
 

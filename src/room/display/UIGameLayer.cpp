@@ -7,6 +7,7 @@
 #include "engine/action/Action.h"
 #include "engine/base/Scheduler.h"
 #include "engine/draw/FrameAnimation.h"
+#include "engine/files/KeyValueStore.h"
 #include "engine/scene/DigitLabel.h"
 #include "engine/scene/Sprite.h"
 #include "progression/medals/MedalLevelHelper.h"
@@ -50,6 +51,7 @@ constexpr int kFreezeSound = 21;
 constexpr int kGunSound = 45;
 constexpr int kFirstRoom = 1;
 constexpr int kHintText = 1153;
+constexpr const char* kHasFired = "HasFired";
 constexpr float kHintPause = 3;  // s
 constexpr float kHintAgain = 1;
 
@@ -110,13 +112,15 @@ void UIGameLayer::leave() {
 void UIGameLayer::entered() {
   RoomDisplay::entered();
   notice::ShowGunShadow.post(guns()->GetSelfBasePoint());
-  if (g_GlobalUnits.room == kFirstRoom) Scheduler::once({this, &UIGameLayer::hintToFire}, kHintPause);
+  if (g_GlobalUnits.room == kFirstRoom && !KeyValueStore::flag(kHasFired)) {
+    Scheduler::once({this, &UIGameLayer::hintToFire}, kHintPause);
+  }
 }
 
 // For whoever is new here, until his first touch on the sea: it folds what is around the cannon.
 void UIGameLayer::hintToFire(float) {
   constexpr Vec2 kOpenSea = {kDesignWidth / 2 - 90, 350};  // beside the row that "Play" opens
-  if (!buttons_->isFunctionOpen()) return;
+  if (!buttons_->isFunctionOpen()) return KeyValueStore::setFlag(kHasFired, true);
   GameTips::tell(this, kHint, kOpenSea, FileString::getStringByID(kHintText));
   Scheduler::once({this, &UIGameLayer::hintToFire}, kHintAgain);
 }

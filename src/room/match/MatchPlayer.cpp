@@ -32,8 +32,9 @@ void MatchPlayer::enter() {
 
 // Most are there already.
 float MatchPlayer::randComeInTime() {
-  if (share() < 0.7f) return 0.01f;
-  if (share() < 0.833f) return static_cast<float>(2 + Random::below(2));
+  float drawn = share();
+  if (drawn < 0.7f) return 0.01f;
+  if (drawn < 0.833f) return static_cast<float>(2 + Random::below(2));
   return static_cast<float>(4 + Random::below(3));
 }
 

@@ -146,6 +146,7 @@ void GoldenFisheryDialog::updateUserInfo() {
 
 void GoldenFisheryDialog::onPaid(int) {
   updateTopUIInfo();
+  updateUserInfo();  // who has bought gems may have risen
 }
 
 void GoldenFisheryDialog::keyPressed(Key key) {
@@ -252,7 +253,7 @@ void GoldenFisheryDialog::chooseDie(int die) {
     return sell(kSold[die], SellerId::DiceBoard);
   if (isDouble) return playDice(die, 0);
   showPanel("Panel_Dice");
-  updateDiceDialog();
+  chooseFace(0);
 }
 
 void GoldenFisheryDialog::paySuccess(const std::string&) {

@@ -1,5 +1,6 @@
 #include "sidegames/yacht/YachtMain.h"
 
+#include "core/DateHelper.h"
 #include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
@@ -37,7 +38,9 @@ constexpr float kAside = 34;  // in the lobby the bays make room for the buttons
 constexpr Color kBright = {255, 255, 255};
 constexpr Color kGrey = {120, 130, 150};
 
+// Without the network time nothing is counted.
 std::string clockText(int seconds) {
+  if (DateHelper::GetWebTime() == 0) return "--:--:--";
   return format("%02d:%02d:%02d", seconds / 3600, seconds / 60 % 60, seconds % 60);
 }
 

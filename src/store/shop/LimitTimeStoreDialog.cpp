@@ -126,11 +126,7 @@ StoreCard LimitTimeStoreDialog::goldBag(int bag) const {
   card.large = grouped(info.iAmount);
   card.sticker = "x2";
   card.price = info.iPrice;
-  if (!StoreHelper::share()->getCanBuyByTime(StoreHelper::kGold, bag)) {
-    card.look = StoreCard::kGone;
-    card.price = 0;
-    card.caption = FileString::getStringByID(text::kSold);
-  }
+  if (!StoreHelper::share()->getCanBuyByTime(StoreHelper::kGold, bag)) showGone(card);
   return card;
 }
 

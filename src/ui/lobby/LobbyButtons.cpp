@@ -151,6 +151,8 @@ void SelectSceneLayer::openNews() {
 void SelectSceneLayer::openFreeGold() {
   if (Director::runningScene()->child(kFreeGoldTag)) return;
   addToScene(FreeGoldDialog::create(), kSceneZ, kFreeGoldTag);
+  if (HolidayGiftHelper::share()->isWaiting())
+    Director::runningScene()->add(HolidayGiftLayer::create(), kSceneZ);
 }
 
 void SelectSceneLayer::openAchievements() {
@@ -198,10 +200,10 @@ void SelectSceneLayer::callService() {
 }
 
 // What opens by itself, one at a time. First what events that are over still owed: the player has it already,
-// and may not come back today. Then, each once a day, free gold while today's sign-in waits, the gift of a
-// holiday, and the firecrackers while they are on.
+// and may not come back today. Then, each once a day, free gold while today's sign-in or a holiday's gift
+// waits, and the firecrackers while they are on.
 void SelectSceneLayer::showNextDialog() {
-  enum Step { kFreeGold, kHolidayGift, kFirecrackers, kNothing };
+  enum Step { kFreeGold, kFirecrackers, kNothing };
   static int next = kFreeGold;
   static int64_t shownOn = 0;
   if (DateHelper::GetWebTime() == 0) return;  // nobody knows yet what day it is
@@ -209,12 +211,9 @@ void SelectSceneLayer::showNextDialog() {
   int64_t today = DateHelper::DayNumber(DateHelper::GetWebTime());
   if (std::exchange(shownOn, today) != today) next = kFreeGold;
   if (next == kFreeGold) {
-    next = kHolidayGift;
-    if (DailyLandHelper::share()->CheckDailySign()) return add(FreeGoldDialog::create());
-  }
-  if (next == kHolidayGift) {
     next = kFirecrackers;
-    if (HolidayGiftHelper::share()->isWaiting()) return add(HolidayGiftLayer::create());
+    if (DailyLandHelper::share()->CheckDailySign() || HolidayGiftHelper::share()->isWaiting())
+      return openFreeGold();
   }
   if (next == kFirecrackers && ActivityBangerHelper::share()->isOpen()) {
     next = kNothing;

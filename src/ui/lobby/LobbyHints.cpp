@@ -3,7 +3,6 @@
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
 #include "engine/animation/Armature.h"
-#include "engine/base/Scheduler.h"
 #include "progression/freegold/adverts/AdvertisingHelper.h"
 #include "progression/medals/MedalLevelHelper.h"
 #include "progression/vip/VipLevelHelper.h"
@@ -42,8 +41,6 @@ constexpr SeaLayer kSea[] = {{"haidiguangyun1", {0, -740}, 10}, {"zuiqianyiceng2
 
 LobbyHints::LobbyHints(Widget* layout) : layout_(layout) {
   notice::UpdateHint.listen({this, &LobbyHints::update});
-  Scheduler::every({this, &LobbyHints::updateAdvertising}, 1);
-  Scheduler::every({this, &LobbyHints::updateWithTime}, 1);
 }
 
 void LobbyHints::show(const char* hint, const char* button, bool waits, Vec2 offset) {
@@ -58,26 +55,21 @@ void LobbyHints::update() {
   showPicture(layout_->get("Btn_Fruition"),
               "Medal" + std::to_string(MedalLevelHelper::share()->getMedalLevel()) + ".png");
   show("Img_Hint_HuiYuanTeQuan", "Btn_HuiYuanTeQuan", VipLevelHelper::share()->CheckVipReceive(), {28, 26});
+  show("Img_Hint_Holiday", "Btn_Holiday_Info", Waiting::event(), {28, 26});
+  show("Img_Hint_ActiveFavorable", "Btn_ActiveFavorable", Waiting::offer(), {28, 26});
   show("Img_Hint_Fruition", "Btn_Fruition", Waiting::medal(), {28, 26});
-  updateWithTime(0);
+  show("Img_Hint_Free", "Btn_Free", Waiting::signIn(), {28, 26});
 
   bool exchange = ServerConfig::share()->isShowExchange();
   Widget* button = layout_->get("Btn_Exchange");
   showButton(button, exchange);
   layout_->get("Img_Hint_Exchange")->setVisible(false);
   show("Img_Hint_Exchange", "Btn_Exchange", exchangeWaits(), {28, 26});
-  updateAdvertising(0);
-}
-
-// Nobody says so when an event ends, a day or a free bag's hour begins, or gold runs short for a wheel.
-void LobbyHints::updateWithTime(float) {
-  show("Img_Hint_Holiday", "Btn_Holiday_Info", Waiting::event(), {28, 26});
-  show("Img_Hint_ActiveFavorable", "Btn_ActiveFavorable", Waiting::offer(), {28, 26});
-  show("Img_Hint_Free", "Btn_Free", Waiting::signIn(), {28, 26});
+  updateAdvertising();
 }
 
 // The prize for watching a film comes back after a while; the button counts the time down.
-void LobbyHints::updateAdvertising(float) {
+void LobbyHints::updateAdvertising() {
   AdvertisingHelper* adverts = AdvertisingHelper::share();
   Widget* button = layout_->get("Btn_YuLeCheng");
   Widget* dot = layout_->get("Img_Hint_AD");

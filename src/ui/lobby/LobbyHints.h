@@ -11,8 +11,7 @@ class LobbyHints : public engine::Object {
   void playSea();
 
  private:
-  void updateAdvertising(float);
-  void updateWithTime(float);
+  void updateAdvertising();
   // A dot is left as it is while its button takes no touch.
   void show(const char* hint, const char* button, bool waits, engine::Vec2 offset);
 

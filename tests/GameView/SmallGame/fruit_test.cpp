@@ -63,6 +63,9 @@ TEST_F(FruitRing, DrawsAgainWhatItCannotPay) {
     int lamp = ring->getFinalWinId(3, kBets);
     EXPECT_TRUE(GameLogic::isLuckLamp(lamp) || stored("BigScore") < 99999);
   }
+  // Where nothing lies nothing has to be paid.
+  store("BigScore", 99999);
+  EXPECT_EQ(ring->getFinalWinId(3, {1}), 3);
   store("BigScore", 495000);
   EXPECT_EQ(ring->getFinalWinId(3, kBets), 3);
   EXPECT_EQ(stored("BigScore"), 0);

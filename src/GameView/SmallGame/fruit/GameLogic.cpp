@@ -59,8 +59,9 @@ int units(const Bets& bets) {
   return std::accumulate(bets.begin(), bets.end(), 0);
 }
 
+// A lamp that pays nothing needs no pool: else the light ran from star to star while both are empty.
 bool payFruit(int64_t gold) {
-  return kSmallPool.pay(gold) || kBigPool.pay(gold);
+  return gold == 0 || kSmallPool.pay(gold) || kBigPool.pay(gold);
 }
 
 }  // namespace

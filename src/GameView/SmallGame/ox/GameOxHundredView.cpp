@@ -167,13 +167,9 @@ void GameOxHundredView::endBetting() {
 void GameOxHundredView::played(const OxResult& result) {
   result_ = result;
   MedalLevelHelper::share()->checkMedal(Medal::kHundredOx, 1);
-  int code = 0;
-  for (int area = 0; area < kAreas; ++area) {
-    code = 10 * code + (result_.won[area] ? 2 : 1);
+  for (int area = 0; area < kAreas; ++area)
     hidden_ += result_.won[area] ? result_.amounts[area] : -result_.amounts[area];
-  }
   hidden_ -= result_.jackpot;
-  table_->SetResult(code, true);
   showGold();
   deal();
 }
@@ -212,6 +208,14 @@ void GameOxHundredView::showNext() {
   plate->setScale(0);
   plate->run(sequence({scaleTo(0.1f, 1.2f), scaleTo(0.1f, 1)}));
   if (hand > 0) showArea(hand - 1);
+  if (hand == kAreas) noteRound();
+}
+
+// Not before: the list of the last rounds can be looked at while the cards still lie face down.
+void GameOxHundredView::noteRound() {
+  int code = 0;
+  for (uint8_t won : result_.won) code = 10 * code + (won ? 2 : 1);
+  table_->SetResult(code, true);
 }
 
 // The area shines or goes dark, and says what it brings or costs.

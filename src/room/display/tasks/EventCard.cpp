@@ -4,7 +4,6 @@
 #include "core/CGlobalUnits.h"
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
-#include "engine/base/Scheduler.h"
 #include "engine/scene/Menu.h"
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "room/display/PanelParts.h"
@@ -15,12 +14,6 @@ using namespace engine;
 
 EventCard::EventCard(UIGameLayer* display) : display_(display), event_(HolidayActiveHelper::kNoEvent) {
   notice::UpdateHint.listen({this, &EventCard::update});
-  Scheduler::every({this, &EventCard::look}, 1);
-}
-
-// Nobody says so when an event ends, a new day begins, or gold runs short for a wheel.
-void EventCard::look(float) {
-  if (HolidayActiveHelper::share()->waitingEvent() != event_) notice::UpdateHint.post();
 }
 
 void EventCard::update() {

@@ -14,8 +14,6 @@ class EventCard : public engine::Object {
   void update();
 
  private:
-  void look(float);
-
   UIGameLayer* display_;
   int event_;  // that it shows
 };

@@ -43,6 +43,7 @@ constexpr int kVipOnlyText = 207;
 constexpr int kOpenText = 1150;
 
 constexpr int kAdvertOffer = 60;  // s
+constexpr const char* kUnknownTime = "--:--";
 
 std::string clock(int seconds) {
   return FileString::fill("%02d:%02d", {seconds % 3600 / 60, seconds % 60});
@@ -62,6 +63,7 @@ void TimedRewards::draw() {
   addPicture(display_, "Img_GameView_RedBag_NumBg.png", button->position());
   bagTime_ = addText(display_, "", 16, button->position() - Vec2{0, 32});
   bagTime_->setTag(kBagTime);
+  bagTime_->setWidest(74);  // it lies on the plate
   bagClock_ = DigitLabel::create("", "Num_GameView_RBTaskCount.png", 15, 18, '0');
   bagClock_->setAnchor({0.5f, 0.5f});
   bagClock_->setScale(0.8f);
@@ -123,7 +125,7 @@ void TimedRewards::UpdateRewardBagTime() {
   UpdateRedBagAni(false);
   if (!more) {
     bagSeconds_ = 0;
-    return showBagText(FileString::getStringByID(bags_.first == 1 ? kAllTakenText : text::kNoTime));
+    return showBagText(bags_.first == 1 ? FileString::getStringByID(kAllTakenText) : kUnknownTime);
   }
   bagSeconds_ = bags->secondsLeft();
   showBagClock();
