@@ -208,8 +208,9 @@ void PlayerFeatures::matchEntered(int room) {
   NewPlayTaskHelper::share()->count(ChainTask::kMatch, 1);
 }
 
-void PlayerFeatures::matchWon(int feat) {
+void PlayerFeatures::matchEnded(int room, int place, int feat) {
   FeatHelper::share()->addFeat(feat);
+  MedalLevelHelper::share()->checkMedal(Medal::kMatchRank, place + (room - 1) * 10);
 }
 
 void PlayerFeatures::moneyPaid(int total) {

@@ -20,7 +20,7 @@ class PlayerFeatures : public Features {
   void skillUsed(SkillKind skill) override;
   void cardsTapped(int taps, int seconds) override;
   void matchEntered(int room) override;
-  void matchWon(int feat) override;
+  void matchEnded(int room, int place, int feat) override;
   void moneyPaid(int total) override;
   void secondPassed() override;
   void minutePassed() override;

@@ -103,9 +103,9 @@ void SingleGameLayer::showCaughtPrizes(const CatchResult& result, FishSprite* fi
     case FishTask::kCardFish:
       return catchCardFish(result.chair, fish, result.cannon);
     default:
-      if (FishTask::carriesPrize(fish->kind)) return;
-      if (fish->life < DropPrize::kDearFish || !ServerConfig::share()->getSysCfg().bRaffle) return;
-      if (fish->kind == FishSpace::FishBase::kOrdinary) fly(DropPrize::RaffleTicket);
+      if (FishTask::carriesPrize(fish->kind) || !ServerConfig::share()->getSysCfg().bRaffle) return;
+      if (DropPrize::hasTicket(fish->kind, fish->life)) fly(DropPrize::RaffleTicket);
+      if (fish->life < DropPrize::kDearFish) return;
       for (; lotteries_ > 0; --lotteries_) fly(DropPrize::LotteryProp);
   }
 }

@@ -43,7 +43,7 @@ class Features {
   // The player has tapped a card fish's hand for gold.
   virtual void cardsTapped(int /*taps*/, int /*seconds*/) {}
   virtual void matchEntered(int /*room*/) {}
-  virtual void matchWon(int /*feat*/) {}
+  virtual void matchEnded(int /*room*/, int /*place*/, int /*feat*/) {}
   // All that the player has paid in his life.
   virtual void moneyPaid(int /*total*/) {}
   // In a room, also while the sea stands still; from FishesManageServer::startTaskClock() on.
@@ -67,7 +67,7 @@ class Features {
   virtual float tapping() { return 2; }
   // What the odds are multiplied with for a fish that carries so many gems.
   virtual float luckWithGems(int /*gems*/) { return 1; }
-  // What the player pays on an average day; the house allows itself so much more for big fish.
+  // What the player pays on an average day. Only the house's ledger asks, which decides nothing.
   virtual int64_t paidADay() { return 0; }
   virtual bool mayGiftFishCome() { return false; }
   virtual bool mayFirecrackerFishCome() { return false; }

@@ -4,6 +4,7 @@
 #include <algorithm>
 
 #include "app/bridge/JniSink.h"
+#include "core/Editions.h"
 #include "core/Notices.h"
 #include "core/config/Settings.h"
 #include "core/saved/SavedFiles.h"
@@ -195,13 +196,12 @@ void IDFAHelper::tellOfGems(int gems) {
 void IDFAHelper::SendPayRecord() {
   int channel = FileString::getChannelByFile();
   const ChannelConfig& switches = ServerConfig::share()->GetChannelCfg();
-  if ((channel != 806 && channel != 813) || !switches.bAutoOffset || !switches.bAllOpen) return;
+  if (!edition::hasOrderService(channel) || !switches.bAutoOffset || !switches.bAllOpen) return;
   ask(kRepairRequest, "web.repairBase", "/mvlkpay/servlet/RepairOrder?orderid=");
 }
 
 void IDFAHelper::SendPayRecordZQ() {
-  int channel = FileString::getChannelByFile();
-  if (channel != 811 && channel != 813) return;
+  if (!edition::hasOverseasOrderService(FileString::getChannelByFile())) return;
   ask(kOverseasRepairRequest, "web.overseasRepairBase", "/indonesia/servlet/RepairOrderServlet?orderid=");
 }
 

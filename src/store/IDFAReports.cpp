@@ -3,6 +3,7 @@
 #include "app/bridge/JniSink.h"
 #include "core/CGlobalUnits.h"
 #include "core/DateHelper.h"
+#include "core/Editions.h"
 #include "core/saved/LocalDataHelper.h"
 #include "core/texts/FileString.h"
 #include "core/texts/TextTools.h"
@@ -49,8 +50,7 @@ bool isNewDay(int32_t last) {
 }  // namespace
 
 bool IDFAHelper::getIsQuorvel() const {
-  int channel = FileString::getChannelByFile();
-  return channel == 808 || (channel >= 810 && channel <= 813);
+  return edition::isOverseas(FileString::getChannelByFile());
 }
 
 bool IDFAHelper::getIsLocalized() const {

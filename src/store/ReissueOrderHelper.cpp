@@ -1,5 +1,6 @@
 #include "store/ReissueOrderHelper.h"
 
+#include "core/Editions.h"
 #include "core/Notices.h"
 #include "core/texts/FileString.h"
 #include "engine/base/Scheduler.h"
@@ -13,7 +14,6 @@ constexpr int kMostRounds = 5;
 constexpr float kAfterReturn = 5;  // s
 constexpr float kAfterFailure = 30;
 constexpr float kBetweenRounds = 3;  // and so much more each time
-constexpr int kDomesticService = 813;
 
 }  // namespace
 
@@ -46,7 +46,7 @@ void ReissueOrderHelper::onReissueOrderFinish() {
 void ReissueOrderHelper::repair(float) {
   if (round_ >= kMostRounds) return;
   IDFAHelper* ledger = IDFAHelper::share();
-  bool overseas = ledger->getIsQuorvel() && FileString::getChannelByFile() != kDomesticService;
+  bool overseas = ledger->getIsQuorvel() && !edition::hasOrderService(FileString::getChannelByFile());
   overseas ? ledger->SendPayRecordZQ() : ledger->SendPayRecord();
 }
 

@@ -15,6 +15,7 @@
 #include "engine/base/Text.h"
 #include "progression/medals/MedalLevelHelper.h"
 #include "progression/vip/VipLevelHelper.h"
+#include "rewards/prizes/PrizeNumbers.h"
 #include "store/purchase/Purchases.h"
 
 namespace {
@@ -36,32 +37,6 @@ constexpr const char* kDateNames[] = {"m_lDateInfo_VIP", "m_lDateInfo_Fruition",
 constexpr const char* kCanBuyNames[] = {"m_bCanBuyVIPBag", "m_bCanBuyFruitionBag", "bCanBuyPropBag",
                                         "bCanBuyUpdateBag"};
 
-// Things of the bag by their own numbers, and a few that the bag doesn't hold, as the kinds of prizes that
-// they are.
-int32_t prizeOf(int goods) {
-  struct Range {
-    int first, last, prize;
-  };
-  static constexpr Range kRanges[] = {{0, 2, kFreezePrize},
-                                      {3, 3, kSkillPackPrize},
-                                      {4, 7, kFirstBoxBombPrize},
-                                      {9, 13, kFirstVipBagPrize},
-                                      {14, 14, kSeaLotteryPrize},
-                                      {15, 17, kFirstTicketPackPrize},
-                                      {19, 22, kFirstDrillPrize},
-                                      {23, 23, kHourGlassPrize},
-                                      {28, 28, kRaffleTicketPrize},
-                                      {57, 59, kFirstSubmarinePrize},
-                                      {60, 60, kFrenzyPrize},
-                                      {99, 99, kGoldPrize},
-                                      {138, 140, kFirstYachtPartPrize},
-                                      {141, 143, kFirstRodPrize}};
-  for (const Range& range : kRanges) {
-    if (goods >= range.first && goods <= range.last) return range.prize + goods - range.first;
-  }
-  return -1;
-}
-
 StoreBagInfo readBag(const ReadIniHelper& file, StoreHelper::Bags bags, int bag, const std::string& counts) {
   const char* section = kSections[bags];
   StoreBagInfo info;
@@ -69,7 +44,7 @@ StoreBagInfo readBag(const ReadIniHelper& file, StoreHelper::Bags bags, int bag,
   std::vector<int32_t> kinds = file.readSplitInt(engine::format("PrizeType%d", bag), section);
   std::vector<int32_t> numbers = file.readSplitInt(counts, section);
   for (size_t i = 0; i < std::min({kinds.size(), numbers.size(), size_t{kThings}}); ++i) {
-    int32_t prize = prizeOf(kinds[i]);
+    int32_t prize = prizeOf(PrizeNumbers::kStore, kinds[i]);
     if (prize >= 0 && numbers[i] > 0) info.prizes.push_back({prize, numbers[i]});
   }
   auto gold = static_cast<int>(goldIn(info.prizes));

@@ -225,25 +225,34 @@ void finish(Job& job, const fs::path& resources, const fs::path& stamps) {
   job.pictures.clear();
 }
 
-// Everything at a glance: the strips of all sheets below each other.
+// Everything at a glance: the strips of all sheets, in columns low enough for programs that show pictures.
 void drawContactSheet(const std::vector<SheetText>& sheets, const fs::path& stamps, const std::string& file) {
-  std::vector<Surface> strips;
-  int width = 1;
-  int height = 0;
+  constexpr int kHeight = 16000;
+  struct Strip {
+    Surface surface;
+    int x, y;
+  };
+  std::vector<Strip> strips;
+  int x = 0, y = 0, width = 1;
   for (const SheetText& sheet : sheets) {
     if (sheet.pictures.empty()) continue;
-    strips.push_back(Surface::load((stamps / (sheet.name + ".png")).string()));
-    width = std::max(width, strips.back().width());
-    height += strips.back().height();
+    Surface strip = Surface::load((stamps / (sheet.name + ".png")).string());
+    if (y + strip.height() > kHeight) {
+      x = width;
+      y = 0;
+    }
+    width = x + strip.width();
+    strips.push_back({std::move(strip), x, y});
+    y += strips.back().surface.height();
   }
-  Surface all(width, std::max(1, height));
-  int y = 0;
-  for (const Surface& strip : strips) {
-    cairo_set_source_surface(all.pen(), strip.get(), 0, y);
+  Surface all(width, kHeight);
+  for (const Strip& strip : strips) {
+    cairo_set_source_surface(all.pen(), strip.surface.get(), strip.x, strip.y);
     cairo_paint(all.pen());
-    y += strip.height();
   }
-  all.save(file);
+  if (all.save(file)) return;
+  std::fprintf(stderr, "%s can't be written\n", file.c_str());
+  std::exit(1);
 }
 
 void writeIndex(const std::vector<SheetText>& sheets, const fs::path& resources) {

@@ -36,6 +36,9 @@ enum Number : int {
   kRecharge = 27,  // a ladder beside the seasons; it has no place in the list
 };
 constexpr int kNumbers = 28;
+// Those with tools, a resource that they bring, and an exchange for it.
+constexpr Number kSeasons[] = {kPlantATree,  kDigForGems, kFlowers, kSweets,
+                               kDragonBoats, kHarbour,    kNavyDay, kLanterns};
 }  // namespace event
 
 // The events that the game has. One that isn't in here is closed, whatever the calendar says.

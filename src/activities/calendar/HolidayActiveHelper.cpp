@@ -4,6 +4,7 @@
 
 #include "core/DateHelper.h"
 #include "core/Days.h"
+#include "core/Editions.h"
 #include "core/config/IniStore.h"
 #include "core/config/ReadIniHelper.h"
 #include "core/saved/SavedFiles.h"
@@ -18,7 +19,6 @@ constexpr const char* kConfigFile = "HolidayActive_New.ini";
 
 constexpr int kTurn = 12;  // days
 constexpr int kWeek = 7;
-constexpr int kPhoneChannel = 101;
 
 int64_t today() {
   uint32_t now = DateHelper::GetWebTime();
@@ -28,7 +28,7 @@ int64_t today() {
 // Some events are for certain versions of the game only.
 bool isForThisGame(int activity) {
   if (activity == event::kBallMatch) return ServerConfig::share()->isShowExchange();
-  if (activity == event::kPhonePrize) return FileString::getChannelByFile() == kPhoneChannel;
+  if (activity == event::kPhonePrize) return FileString::getChannelByFile() == edition::kPhonePrize;
   return true;
 }
 

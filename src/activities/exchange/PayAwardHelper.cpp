@@ -3,12 +3,14 @@
 #include <algorithm>
 #include <utility>
 
+#include "activities/calendar/Events.h"
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/seasons/ActivityNewActivityHelper.h"
 #include "core/DateHelper.h"
 #include "core/config/ReadIniHelper.h"
 #include "engine/base/Text.h"
 #include "progression/vip/CannonWardrobe.h"
+#include "rewards/prizes/PrizeNumbers.h"
 #include "rewards/prizes/Prizes.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/Requests.h"
@@ -16,28 +18,8 @@
 
 namespace {
 
-constexpr std::array<int, 10> kActivities = {16, 17, 18, 19, 20, 21, 23, 24, 25, 26};
 constexpr int kMostSections = 50;
-
-// Prizes in a row have numbers in a row in the pop-up too.
-struct Run {
-  int first;
-  int last;
-  int popUp;
-};
-constexpr Run kPopUps[] = {{0, 0, 1},
-                           {1, 1, 0},
-                           {2, 2, 2},
-                           {3, 3, 17},
-                           {4, 7, 8},
-                           {8, 11, 26},
-                           {12, 13, 22},
-                           {14, 16, 18},
-                           {17, 21, 12},
-                           {98, 98, 98},
-                           {99, 99, 4},
-                           {107, 120, 39},
-                           {200, 231, kFirstSeasonToolPrize}};
+constexpr int kPack = 98;  // of several prizes
 
 std::string countKey(int i) {
   return engine::format("iChangeCount%d", i);
@@ -103,7 +85,10 @@ Json::Value PayAwardHelper::Exchange::state() const {
 }
 
 PayAwardHelper::PayAwardHelper() {
-  for (size_t i = 0; i < kActivities.size(); ++i) exchanges_[i] = std::make_unique<Exchange>(kActivities[i]);
+  for (int season : event::kSeasons) exchanges_.push_back(std::make_unique<Exchange>(season));
+  // The two after them may have an exchange, too.
+  for (int other : {event::kPhonePrize, event::kLuckyEggs})
+    exchanges_.push_back(std::make_unique<Exchange>(other));
   loadPayAwardPrizeInfo();
   for (auto& exchange : exchanges_) load(*exchange);
 }
@@ -183,7 +168,6 @@ void PayAwardHelper::CheckActiveInit(int activity) {
 }
 
 SeaPrizes PayAwardHelper::prizes(int activity, int i) const {
-  constexpr int kPack = 98;
   int prize = GetPrizeInfo(activity, i).iPrizeType;
   if (prize != kPack) return {{PayAwardPrizeId2SeaPrizeId(prize), 1}};
   return {
@@ -195,8 +179,5 @@ bool PayAwardHelper::isOwned(int activity, int i) const {
 }
 
 int PayAwardHelper::PayAwardPrizeId2SeaPrizeId(int prize) {
-  for (const Run& run : kPopUps) {
-    if (prize >= run.first && prize <= run.last) return run.popUp + prize - run.first;
-  }
-  return 0;
+  return prize == kPack ? kPack : std::max(prizeOf(PrizeNumbers::kExchange, prize), 0);
 }

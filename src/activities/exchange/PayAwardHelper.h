@@ -80,5 +80,5 @@ class PayAwardHelper {
   // How often a prize can still be had in the present period; null for a prize there is none of.
   int32_t* findLeft(int activity, int i);
 
-  std::array<std::unique_ptr<Exchange>, 10> exchanges_;
+  std::vector<std::unique_ptr<Exchange>> exchanges_;
 };

@@ -3,6 +3,7 @@
 #include "activities/calendar/Events.h"
 #include "activities/list/HolidayActiveLayer.h"
 #include "app/bridge/JniSink.h"
+#include "core/Editions.h"
 #include "core/texts/FileString.h"
 
 ActivityBangerPop::ActivityBangerPop() : Dialog("ActivityBangerPop.json") {
@@ -10,10 +11,8 @@ ActivityBangerPop::ActivityBangerPop() : Dialog("ActivityBangerPop.json") {
   on("Btn_Banger_tessu", &ActivityBangerPop::pay);
 }
 
-// One store has a shop of its own beside the game.
 void ActivityBangerPop::fill() {
-  constexpr int kChannel = 105;
-  showButton(get("Btn_Banger_tessu"), FileString::getChannelByFile() == kChannel);
+  showButton(get("Btn_Banger_tessu"), FileString::getChannelByFile() == edition::kOwnShop);
 }
 
 void ActivityBangerPop::apply() {

@@ -116,9 +116,7 @@ void registerSeasons() {
     seasons()->AddRes(kWithResource[place], count);
   });
   Prizes::keep(kFirstSeasonToolPrize, 8 * kTiers, [](int place, int count) {
-    constexpr int kSeasons[] = {event::kPlantATree,  event::kDigForGems, event::kFlowers, event::kSweets,
-                                event::kDragonBoats, event::kHarbour,    event::kNavyDay, event::kLanterns};
-    seasons()->AddProp(kSeasons[place / kTiers], place % kTiers, count);
+    seasons()->AddProp(event::kSeasons[place / kTiers], place % kTiers, count);
   });
   add<event::kPlantATree>();
   add<event::kDigForGems>();

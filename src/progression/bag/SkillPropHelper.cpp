@@ -4,6 +4,7 @@
 #include <optional>
 #include <utility>
 
+#include "activities/calendar/Events.h"
 #include "activities/seasons/ActivityNewActivityHelper.h"
 #include "core/Counter.h"
 #include "core/saved/SavedFiles.h"
@@ -77,10 +78,9 @@ bool isOfEvent(PropType type) {
   return type >= prop::kFirstOfEvents && type <= prop::kLastOfEvents && type != prop::kRaffleTicket;
 }
 EventSlot eventSlotOf(PropType type) {
-  constexpr std::array<int, 8> kActivities = {16, 17, 18, 19, 20, 21, 23, 24};
   // The raffle ticket stands between the first two groups.
   int place = type - prop::kFirstOfEvents - (type > prop::kRaffleTicket ? 1 : 0);
-  return {kActivities[place / 4], place % 4};
+  return {event::kSeasons[place / 4], place % 4};
 }
 
 }  // namespace

@@ -5,6 +5,7 @@
 #include "core/Counter.h"
 #include "core/DateHelper.h"
 #include "core/Days.h"
+#include "core/Editions.h"
 #include "core/Notices.h"
 #include "core/saved/Json.h"
 #include "core/saved/SavedFiles.h"
@@ -122,11 +123,10 @@ bool isOnTab(Medal kind, int tab) {
 
 // Some tasks have no place in some builds.
 bool isOffered(Medal kind) {
-  constexpr int kChannelWithoutRaffle = 107;
   ServerConfig* config = ServerConfig::share();
   if (kind == Medal::kHundredOx) return false;
   if (kind == Medal::kRaffle) {
-    return config->getSysCfg().bRaffle_BaiDu || FileString::getChannelByFile() != kChannelWithoutRaffle;
+    return config->getSysCfg().bRaffle_BaiDu || FileString::getChannelByFile() != edition::kMayLackRaffle;
   }
   if (kind == Medal::kShare)
     return config->GetChannelCfg().bShare != 0 && config->GetChannelCfg().bAllOpen != 0;

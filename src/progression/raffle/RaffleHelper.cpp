@@ -32,7 +32,7 @@ RaffleHelper::RaffleHelper() : file_(saved::kRaffle, {{"m_iLotteryCount", &m_iLo
 }
 
 void RaffleHelper::fishCaught(const FishSpace::FishBase& fish) {
-  if (fish.kind != FishSpace::FishBase::kOrdinary || fish.life < DropPrize::kDearFish) return;
+  if (!DropPrize::hasTicket(fish.kind, fish.life)) return;
   addLottery(1);
   DropPrize::from(fish, DropPrize::RaffleTicket);
 }

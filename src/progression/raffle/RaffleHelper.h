@@ -40,7 +40,6 @@ class RaffleHelper {
   // The odds stand in the game's configuration.
   void init(ServerConfig* config) { config_ = config; }
 
-  // Each dear fish drops a ticket.
   void fishCaught(const FishSpace::FishBase& fish);
   int getLottery() const { return m_iLotteryCount; }
   void addLottery(int n);

@@ -13,7 +13,6 @@ struct LateSignInAnswer {
 };
 static_assert(sizeof(LateSignInAnswer) == 20);
 
-// The calendar counts its prizes in its own way, 0 to 11; this is the same prize as the prize pop-up knows
-// it.
+// A prize of the calendar, which counts them as PrizeNumbers::kSignIn.
 SeaPrizeInfo signInPrize(int type, int count);
 const char* GetIconImgName(int type);

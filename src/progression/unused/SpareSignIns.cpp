@@ -5,6 +5,8 @@
 #include "core/texts/TextTools.h"
 #include "engine/base/Text.h"
 #include "progression/signin/DailyLandHelper.h"
+#include "progression/vip/VipLevelHelper.h"
+#include "server/ServerConfig.h"
 
 void DailyLandHelper::SetDailySignFinish(int cell, bool finish) {
   if (cell >= 0 && cell < kCells) g_DailySignInfo[cell].bFinish = finish;
@@ -51,4 +53,13 @@ bool DailyLandHelper::checkContinueDay(uint32_t now, int& count) {
 
 void DailyLandHelper::saveContinueDay(uint32_t time, int count) {
   LocalDataHelper::setLanded(engine::format("%u|%d", time, count));
+}
+
+int VipLevelHelper::GetVipDailySignMultiple() const {
+  return getVipLevel() >= 1 ? 2 : 1;
+}
+
+int VipLevelHelper::GetVipTotalSignMultiple(int kind) const {
+  if (kind != 0 && kind != 1) return 1;
+  return getVipLevel() >= ServerConfig::share()->GetScoreCfg().iDailyTotalVip[kind] ? 2 : 1;
 }

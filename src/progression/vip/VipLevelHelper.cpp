@@ -8,7 +8,6 @@
 #include "core/Days.h"
 #include "rewards/exchange/ExchangeHelper.h"
 #include "server/FishesManageServer.h"
-#include "server/ServerConfig.h"
 #include "server/player/UserScoreStatus.h"
 #include "server/player/VipLevels.h"
 #include "server/sea/FishBase.h"
@@ -21,7 +20,6 @@ namespace {
 struct VipLevel {
   VipRewardInfo reward;  // level, gold, raffle tickets, skill packs, cannon bans
   int relief;            // relief pays so many times as much,
-  int signIn;            // nothing asks: so would a day's sign-in
   int medalTasks;        // so does a medal's prize
   int lockTime;          // a lock holds so many times as long
   int payBack;           // percent of a purchase that come back
@@ -36,18 +34,18 @@ struct VipLevel {
 // the dice board (GoldenFisheryHelper).
 // clang-format off
 constexpr std::array<VipLevel, VipLevelHelper::kHighestLevel + 1> kLevels = {{
-    // reward                  relief sign medal lock back  morning   fire   news
-    {{0, 0, 0, 0, 0},              1,   1,   1,   1,   0,        0, false, false},
-    {{1, 3000, 0, 0, 5},           1,   2,   1,   1,   0,        0, false, false},
-    {{2, 30000, 0, 0, 5},          1,   2,   1,   1,   0,        0,  true, false},
-    {{3, 100000, 0, 0, 7},         2,   2,   1,   1,   0,        0,  true, false},
-    {{4, 200000, 0, 0, 9},         3,   2,   2,   2,   0,        0,  true, false},
-    {{5, 300000, 0, 0, 11},        4,   2,   2,   2,  10,        0,  true, false},
-    {{6, 500000, 0, 0, 13},        5,   2,   2,   2,  10,        0,  true, false},
-    {{7, 1000000, 0, 0, 15},       6,   2,   2,   2,  15,        0,  true, false},
-    {{8, 1500000, 0, 0, 17},       8,   2,   2,   2,  20,        0,  true, false},
-    {{9, 2000000, 0, 0, 19},      10,   2,   2,   2,  20,   500000,  true, false},
-    {{10, 5000000, 0, 0, 20},     20,   2,   2,   2,  20,  2000000,  true,  true},
+    // reward                  relief medal lock back  morning   fire   news
+    {{0, 0, 0, 0, 0},              1,   1,   1,   0,        0, false, false},
+    {{1, 3000, 0, 0, 5},           1,   1,   1,   0,        0, false, false},
+    {{2, 30000, 0, 0, 5},          1,   1,   1,   0,        0,  true, false},
+    {{3, 100000, 0, 0, 7},         2,   1,   1,   0,        0,  true, false},
+    {{4, 200000, 0, 0, 9},         3,   2,   2,   0,        0,  true, false},
+    {{5, 300000, 0, 0, 11},        4,   2,   2,  10,        0,  true, false},
+    {{6, 500000, 0, 0, 13},        5,   2,   2,  10,        0,  true, false},
+    {{7, 1000000, 0, 0, 15},       6,   2,   2,  15,        0,  true, false},
+    {{8, 1500000, 0, 0, 17},       8,   2,   2,  20,        0,  true, false},
+    {{9, 2000000, 0, 0, 19},      10,   2,   2,  20,   500000,  true, false},
+    {{10, 5000000, 0, 0, 20},     20,   2,   2,  20,  2000000,  true,  true},
 }};
 // clang-format on
 
@@ -128,6 +126,12 @@ bool VipLevelHelper::CheckAutoFire() const {
   return ownLevel().autoFire;
 }
 
+int VipLevelHelper::firstWithAutoFire() {
+  int level = 0;
+  while (!kLevels[level].autoFire) ++level;
+  return level;
+}
+
 bool VipLevelHelper::CheckVipHead() const {
   return ownLevel().autoFire;
 }
@@ -150,15 +154,6 @@ int VipLevelHelper::GetVipSkillTimeMultiple(SkillKind skill) const {
 
 int VipLevelHelper::GetVipPayBack() const {
   return ownLevel().payBack;
-}
-
-int VipLevelHelper::GetVipDailySignMultiple() const {
-  return ownLevel().signIn;
-}
-
-int VipLevelHelper::GetVipTotalSignMultiple(int kind) const {
-  if (kind != 0 && kind != 1) return 1;
-  return getVipLevel() >= ServerConfig::share()->GetScoreCfg().iDailyTotalVip[kind] ? 2 : 1;
 }
 
 int VipLevelHelper::GetVipInitScore() const {

@@ -67,6 +67,7 @@ class VipLevelHelper {
   bool CheckVipReceive() const;
 
   bool CheckAutoFire() const;
+  static int firstWithAutoFire();
   bool CheckVipHead() const;
   bool CheckAllNotice() const;
   int GetVipReceiveFirstMultiple() const;
@@ -94,7 +95,7 @@ class VipLevelHelper {
   bool GetPopDialog() const { return kept_.m_bShowPop; }
   void SetPopDialog(bool shown) { kept_.m_bShowPop = shown; }
 
-  // --- Nothing in the game calls these ---
+  // --- Nothing in the game calls these (progression/unused/SpareSignIns.cpp) ---
 
   int GetVipDailySignMultiple() const;
   int GetVipTotalSignMultiple(int kind) const;

@@ -4,7 +4,6 @@
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/animation/Timelines.h"
-#include "progression/medals/MedalLevelHelper.h"
 #include "progression/profile/UserInfoHelper.h"
 #include "room/tablemates/PlayerNames.h"
 #include "server/specialrooms/MatchHelper.h"
@@ -17,7 +16,6 @@ namespace {
 constexpr int kMusic = 800;
 constexpr int kFanfare = 805;
 constexpr int kFirstPlaceText = 2240;
-constexpr int kMedalsARoom = 10;  // numbers of the medals for places
 }  // namespace
 
 MatchResultDialog::MatchResultDialog() : Dialog(kLayout) {
@@ -28,9 +26,7 @@ void MatchResultDialog::fill() {
   int place = 0;
   int cut = 0;
   int feat = 0;
-  MatchHelper* match = MatchHelper::share();
-  match->getResult(place, prize_, cut, feat);
-  MedalLevelHelper::share()->checkMedal(Medal::kMatchRank, place + kMedalsARoom * (match->getRoom() - 1));
+  MatchHelper::share()->getResult(place, prize_, cut, feat);
   bool isWinner = prize_ > 0;
   write(get("rank"), FileString::getStringByID(kFirstPlaceText + place - 1));
   write(get("num_1"), feat);

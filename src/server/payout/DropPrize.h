@@ -26,6 +26,8 @@ struct DropPrize {
   int32_t kind = RaffleTicket;
 
   static void from(const FishSpace::FishBase& fish, int32_t kind);
+  // Whether a raffle ticket falls out of such a fish.
+  static bool hasTicket(int fishKind, int multiple);
 };
 static_assert(sizeof(DropPrize) == 12);
 

@@ -107,7 +107,7 @@ void FishManageMatch::payWinner() {
   int amount = static_cast<int>(prize - prize * cut / 100);
   server().addScore(g_GlobalUnits.chair, amount);
   PanStatisticsHelper::share()->addScore(kStatisticsOfMatches + match->getRoom(), amount);
-  Features::share().matchWon(feat);
+  Features::share().matchEnded(match->getRoom(), rank, feat);
   match->addBuffer(amount);
 }
 

@@ -1,6 +1,5 @@
 // What the prizes on the dice board are, and what they look like.
-#include <iterator>
-
+#include "rewards/prizes/PrizeNumbers.h"
 #include "rewards/prizes/SeaPrizeInfo.h"
 #include "sidegames/dice/GoldenFisheryHelper.h"
 
@@ -8,24 +7,10 @@ namespace {
 
 constexpr const char* kUnknownFish = "Img_UserInfo_SkillBag.png";
 
-// By the board's kinds of prizes, from 1 on: the kind that prize pop-up and bag have for it.
-constexpr int kSeaPrizes[] = {
-    4,               // gold
-    1,  0,  2,  3,   // skills
-    17, 23, 22,      // skill packs, sea tickets, raffle tickets
-    60, 61, 62,      // yacht parts
-    63, 64, 65,      // fishing rods
-    66, 67, 68,      // yachts
-    73,              // hourglasses
-    8,  9,  10, 11,  // boxes of powder
-    26, 27, 28, 29,  // drills
-    69, 70, 71,      // submarines
-};
-
 }  // namespace
 
 int GoldenFisheryHelper::seaPrizeOf(int kind) {
-  return kind >= 1 && kind <= static_cast<int>(std::size(kSeaPrizes)) ? kSeaPrizes[kind - 1] : -1;
+  return prizeOf(PrizeNumbers::kBoard, kind);
 }
 
 std::string GoldenFisheryHelper::getIconNameById(int kind, bool opensStage) const {

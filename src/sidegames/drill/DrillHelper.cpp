@@ -9,6 +9,7 @@
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "progression/bag/SkillPropHelper.h"
+#include "rewards/prizes/PrizeNumbers.h"
 #include "rewards/prizes/Prizes.h"
 #include "server/FishesManageServer.h"
 #include "server/PanStatisticsHelper.h"
@@ -187,15 +188,7 @@ void DrillHelper::addReward(const DrillRewardInfo& reward) {
 }
 
 int DrillHelper::seaPrizeOf(int type) {
-  constexpr int kSeaPrizes[kDrillRewards] = {kGoldPrize,
-                                             kFirstBoxBombPrize,
-                                             kFirstBoxBombPrize + 1,
-                                             kFirstBoxBombPrize + 2,
-                                             kFirstBoxBombPrize + 3,
-                                             kRaffleTicketPrize,
-                                             kSkillPackPrize,
-                                             kLastGoldPrize};
-  return kSeaPrizes[std::clamp<int>(type, 1, kDrillRewards) - 1];
+  return prizeOf(PrizeNumbers::kDrill, std::clamp<int>(type, 1, kDrillRewards));
 }
 
 SeaPrizes DrillHelper::prizes() const {

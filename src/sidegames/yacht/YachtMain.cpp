@@ -185,11 +185,7 @@ void YachtMain::keyPressed(Key key) {
 
 // Into the best room that he can pay for.
 void YachtMain::goBack() {
-  constexpr int kRooms = 5;
-  for (int room = kRooms; room >= 1; --room) {
-    const ThroughTaskInfo* limits = ThroughTaskHelper::share()->getThroughTaskInfo(room);
-    if (limits && limits->MinScore <= ownGold()) return Ways::straightToRoom(room);
-  }
+  Ways::straightToRoom(ThroughTaskHelper::share()->bestRoom(ownGold()));
 }
 
 void YachtMain::leaveFor() {

@@ -25,17 +25,22 @@ bool isOneOfThree(int number) {
 
 // One of five things, by the rod.
 constexpr SeaPrizeInfo kFinds[YachtHelper::kKinds][5] = {
-    {{kFirstYachtPartPrize, 1}, {kFirstYachtPartPrize + 1, 1}, {kFreezePrize, 1}, {kLockPrize, 1}, {4, 1000}},
+    {{kFirstYachtPartPrize, 1},
+     {kFirstYachtPartPrize + 1, 1},
+     {kFreezePrize, 1},
+     {kLockPrize, 1},
+     {kGoldPrize, 1000}},
     {{kFirstYachtPartPrize, 1},
      {kFirstYachtPartPrize + 1, 1},
      {kRaffleTicketPrize, 1},
      {kRaffleTicketPrize, 1},
-     {6, 2500}},
+     {kGoldPrize + 2, 2500}},
     {{kFirstYachtPartPrize, 1},
      {kFirstYachtPartPrize + 1, 1},
      {kFirstYachtPartPrize + 2, 1},
-     {7, 10000},
-     {6, 6000}}};
+     {kLastGoldPrize, 10000},
+     {kGoldPrize + 2, 6000}},
+};
 
 // The first week asks for a trip with a certain rod, and for one with a fast yacht.
 void countForFirstWeek(int kind, int rod) {
@@ -70,7 +75,8 @@ int YachtHelper::GetFishingRodTime(int rod) {
 }
 
 YachtHelper::TripPrize YachtHelper::GetGoSeaPrize(int room, int kind) {
-  constexpr SeaPrizeInfo kGold[kKinds] = {{6, 2000}, {6, 5000}, {7, 10000}};
+  constexpr SeaPrizeInfo kGold[kKinds] = {
+      {kGoldPrize + 2, 2000}, {kGoldPrize + 2, 5000}, {kLastGoldPrize, 10000}};
   return {isOneOfThree(room) ? kGold[room] : SeaPrizeInfo{}, isOneOfThree(kind) ? kind + 1 : 0};
 }
 

@@ -3,7 +3,6 @@
 #include "app/bridge/PayPoints.h"
 #include "core/texts/FileString.h"
 #include "progression/bag/GemHelper.h"
-#include "progression/medals/MedalLevelHelper.h"
 #include "progression/signin/DailyLandHelper.h"
 #include "server/PanStatisticsHelper.h"
 #include "store/purchase/Purchases.h"
@@ -38,5 +37,4 @@ void RetroActiveLayer::buy(int pack) {
 
 void RetroActiveLayer::paySuccess(const std::string&) {
   bought_ = true;
-  MedalLevelHelper::share()->checkMedal(Medal::kSignedLate, 1);
 }

@@ -37,9 +37,9 @@ class PayBaseCallback : public engine::Object {
 // nothing else is sold for a moment: the page has changed, and a second tap would buy what it shows now.
 //
 // HOW SOMETHING NEW IS SOLD.
-//   - app/bridge/PayPoints.h: a line behind the last, with its price, the gold that comes with it (or 0),
-//     and an id and a code that nothing else has;
-//   - Purchases.h: a name for the id in PayId, and one for the page in SellerId;
+//   - app/bridge/PayPoints.h: a name in PayId, and a line behind the last, with its price, the gold that
+//     comes with it (or 0), that name, and a code that nothing else has;
+//   - Purchases.h: a name for the page in SellerId;
 //   - Purchases.cpp: what the player gets beside the gold, in giveGoods();
 //   - the page derives from PayBase, as above. payPoint() tells it the price to show.
 class PayBase : public CLobbyDataSink {

@@ -1,5 +1,6 @@
 #include "store/purchase/PayTypeLayer.h"
 
+#include "core/Editions.h"
 #include "core/texts/FileString.h"
 #include "server/ServerConfig.h"
 #include "store/purchase/Purchases.h"
@@ -13,9 +14,9 @@ constexpr const char* kButtons[] = {"Btn_ZhiFuBao", "Btn_WeiXin", "Btn_DuanXin",
                                     "Btn_OtherPay"};
 
 bool isChoiceOffered() {
-  int channel = FileString::getChannelByFile();
   constexpr int kCountry = 2;
-  return (channel == 808 || channel == 810) && FileString::getCountryByFile() == kCountry &&
+  return edition::asksHowToPay(FileString::getChannelByFile()) &&
+         FileString::getCountryByFile() == kCountry &&
          ServerConfig::share()->GetChannelCfg().bShowUniPin == 1;
 }
 

@@ -47,6 +47,7 @@ void signLate() {
   days->UpdateTotalSignTask();
   auto [type, count] = days->GetNewSignPrizeInfo(day - 1);
   Prizes::give({signInPrize(type, count)});
+  MedalLevelHelper::share()->checkMedal(Medal::kSignedLate, 1);
   tell(LateSignInAnswer{});
 }
 

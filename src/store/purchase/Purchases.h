@@ -2,45 +2,8 @@
 
 #include <cstdint>
 
+#include "app/bridge/PayPoints.h"
 #include "core/Notice.h"
-
-// What is sold for gems, by the numbers under which app/bridge/PayPoints.h lists it.
-namespace PayId {
-enum : int {
-  Gold = 1,
-  FirstPack = 3,  // once only
-  SkillPacks = 6,
-  NewPlayerDay = 10,    // all tasks of a day of the new player's event
-  NewPlayerBalls = 11,  // its balls are drawn anew
-  DailyPayDay = 12,
-  FestivalSmall = 13,
-  CardLit = 14,
-  CardsFresh = 15,
-  LateSignIn = 16,
-  LateSignInLarge = 17,
-  CrazyWheelTurn = 18,
-  FestivalMiddle = 19,
-  FestivalLarge = 20,
-  FirecrackersFew = 22,
-  FirecrackersMany = 23,
-  PhonePrizeFew = 24,
-  PhonePrizeMany = 25,
-  FirstVipBag = 26,
-  FirstMedalBag = 32,
-  FirstPropBag = 38,
-  LastPropBag = 42,
-  DoubleDice = 43,
-  PreciseDice = 44,
-  FirstCannon = 45,
-  LastCannon = 48,
-};
-
-// What events and tasks that wait for a purchase call gold or skills: also the bags that are full of them.
-constexpr bool isGoldOrSkills(int payId) {
-  return payId == Gold || payId == FirstPack || payId == SkillPacks ||
-         (payId >= FirstVipBag && payId <= FirstPropBag);
-}
-}  // namespace PayId
 
 // The pages that sell, by their numbers in the statistics.
 namespace SellerId {

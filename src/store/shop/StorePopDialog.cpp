@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/Editions.h"
 #include "core/texts/FileString.h"
 #include "engine/ui/ImageView.h"
 #include "progression/bag/GemHelper.h"
@@ -18,7 +19,6 @@ constexpr int kNeedsMedalText = 304;
 constexpr int kPlaces = 3;
 constexpr float kApart = 170;
 constexpr int kSellers[] = {SellerId::VipBags, SellerId::MedalBags, SellerId::PropBags};
-constexpr int kFreeChannel = 120;  // may sell bags to everybody
 
 }  // namespace
 
@@ -75,7 +75,7 @@ void StorePopDialog::buy() {
 bool StorePopDialog::mayBuy() const {
   StoreHelper* store = StoreHelper::share();
   if (bags_ == StoreHelper::kProp) return true;
-  bool isForAll = FileString::getChannelByFile() == kFreeChannel && store->getIOSSwitch();
+  bool isForAll = FileString::getChannelByFile() == edition::kBagsForAll && store->getIOSSwitch();
   return isForAll || store->getCanBuyByLevel(bags_, bag_);
 }
 

@@ -7,6 +7,7 @@
 #include "app/bridge/JniSink.h"
 #include "app/bridge/ShellCommands.h"
 #include "core/CGlobalUnits.h"
+#include "core/Editions.h"
 #include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
@@ -46,8 +47,6 @@ constexpr const char* kLayout = "LoginLayer.json";
 constexpr const char* kWaterTimeline = "WaterAni";
 constexpr const char* kCaption = "_Caption";  // behind the name of its button
 constexpr const char* kReleaseDate = "18.07.03";
-
-constexpr int kUpdateChannel = 502;  // asks for a newer version before it starts
 
 constexpr const char* kLanguageChosen = "LanguageChosen";  // by the player himself
 constexpr int kOtherLanguage = 3;                          // for countries without one of their own
@@ -158,9 +157,9 @@ void GameLoginViewLayer::PlayLogoAni() {
     add(sprite, z);
   };
   int channel = FileString::getChannelByFile();
-  if (channel == GameTitle::kPictureChannel) {
+  if (channel == edition::kOnePicture) {
     show("Img_loginLayer_LOGO.png", offCenter(0, 70), 1, 0);
-  } else if (channel == GameTitle::kOtherNameChannel) {
+  } else if (channel == edition::kOtherName) {
     if (auto* background = root_->find<ImageView>("Image_Bg")) {
       background->setPicture("Img_loginLayer_Bg.jpg");
       background->setVisible(true);
@@ -173,7 +172,7 @@ void GameLoginViewLayer::PlayLogoAni() {
     root_->add(theme);
     show(GameTitle::ofThisEdition().picture, offCenter(-417, 245), 0.5f, 10);
   }
-  bool social = channel != GameTitle::kOtherNameChannel;
+  bool social = channel != edition::kOtherName;
   addButton("Button_Start", "Btn_loginLayer_Start.png", {social ? 385.0f : 245.0f, -65}, 2, 0.8f);
   addCaption("Button_Start", 0, 56);
   if (!social) return;
@@ -315,7 +314,7 @@ void GameLoginViewLayer::showService() {
 
 void GameLoginViewLayer::startClicked() {
   reportStart(kStartReport, 0);
-  if (FileString::getChannelByFile() == kUpdateChannel) {
+  if (FileString::getChannelByFile() == edition::kAsksForUpdate) {
     checkForUpdate();
   } else {
     enterGame();

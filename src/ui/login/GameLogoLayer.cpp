@@ -2,6 +2,7 @@
 
 #include "core/CGlobalUnits.h"
 #include "core/DateHelper.h"
+#include "core/Editions.h"
 #include "core/SoundHelper.h"
 #include "core/saved/LocalDataHelper.h"
 #include "core/texts/FileString.h"
@@ -100,7 +101,7 @@ void GameLogoLayer::showLogo() {
   logo_ = engine::Layer::create();
   add(logo_.get());
   if (engine::Files::exists("LOGO.png")) return show("LOGO.png", 0, 0, 1);
-  if (FileString::getChannelByFile() == GameTitle::kPictureChannel)
+  if (FileString::getChannelByFile() == edition::kOnePicture)
     return show("Img_GameLoadLayer_LOGO.jpg", 0, 0, 1);
   show("Img_GameLoadLayer_Bg.jpg", 0, 0, 1);
   GameTitle title = GameTitle::ofThisEdition();

@@ -5,9 +5,6 @@
 // Which title picture this edition of the game bears: it depends on the player's language and on the channel
 // that the game came through.
 struct GameTitle {
-  static constexpr int kPictureChannel = 118;    // logo and title are one picture
-  static constexpr int kOtherNameChannel = 815;  // the game goes by another name
-
   std::string picture;
   // Editions with a title of their own stand alone on the logo screen, without the maker's sign beside it.
   bool standsAlone = false;

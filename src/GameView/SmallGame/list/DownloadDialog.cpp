@@ -1,6 +1,7 @@
 #include "GameView/SmallGame/list/DownloadDialog.h"
 
 #include "GameView/SmallGame/list/Games.h"
+#include "core/Editions.h"
 #include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
@@ -41,10 +42,9 @@ void DownloadDialog::fill() {
 
 // Some editions have a title of their own.
 void DownloadDialog::showTitle() {
-  constexpr int kOtherNameChannel = 809;
   if (IDFAHelper::share()->getIsQuorvel()) {
     showPicture(get("Image_1"), "Img_GameLoadLayer_LOGO_2.png");
-  } else if (FileString::getChannelByFile() == kOtherNameChannel) {
+  } else if (FileString::getChannelByFile() == edition::kPartner) {
     showPicture(get("Image_1"), "Img_GameLoadLayer_LOGO_9.png");
   }
 }

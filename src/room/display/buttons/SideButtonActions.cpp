@@ -44,7 +44,6 @@ using namespace engine;
 namespace {
 
 constexpr int kAmusementGold = 5000;
-constexpr int kAutoFireVipLevel = 2;  // what the VIP page shows to who may not
 
 constexpr int kSpeedUse = 1304;  // in the usage counters
 constexpr int kAutoFireUse = 1507;
@@ -180,7 +179,7 @@ void SideButtons::startAutoFire() {
     return;
   }
   VipDialog* levels = VipDialog::create();
-  levels->UpdateVipInfo(kAutoFireVipLevel);
+  levels->UpdateVipInfo(VipLevelHelper::firstWithAutoFire());
   open(levels);
 }
 

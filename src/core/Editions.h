@@ -1,0 +1,29 @@
+#pragma once
+
+// The game comes to players through many channels (FileString::getChannelByFile()), and in some of them it is
+// an edition of its own. What sets each apart:
+namespace edition {
+enum : int {
+  kPhonePrize = 101,     // the event with that prize
+  kOwnShop = 105,        // a shop beside the game
+  kMayLackRaffle = 107,  // GameConfig.ini can switch it off
+  kOnePicture = 118,     // logo and title are one
+  kBagsForAll = 120,     // whatever the player's level
+  kAsksForUpdate = 502,  // before it starts
+  kPartner = 809,        // a title of its own
+  kOtherName = 815,      // also a background, and no social button
+};
+constexpr bool isOverseas(int channel) {
+  return channel == 808 || (channel >= 810 && channel <= 813);
+}
+constexpr bool asksHowToPay(int channel) {
+  return channel == 808 || channel == 810;
+}
+// Which service knows whether an order was paid; one edition has both.
+constexpr bool hasOrderService(int channel) {
+  return channel == 806 || channel == 813;
+}
+constexpr bool hasOverseasOrderService(int channel) {
+  return channel == 811 || channel == 813;
+}
+}  // namespace edition

@@ -1,0 +1,16 @@
+#pragma once
+
+#include <cstdint>
+
+// Several features count in their own way what can be won, and their files in resources/lumaroke/conf/ say it
+// so. PrizeNumbers.cpp has all of them side by side.
+enum class PrizeNumbers {
+  kStore,     // StoreInfo.ini; these are the bag's own, but for gold, yacht parts and rods
+  kExchange,  // PayAwardConfig.ini, ActivityReward.ini
+  kSignIn,    // ScoreConfig.ini
+  kBoard,     // GoldenFisheryConfig.ini, toll.ini
+  kDrill,     // DrillConfig.ini
+};
+
+// The prize, a SeaPrizeType, that has this number there; -1 = none.
+int32_t prizeOf(PrizeNumbers numbers, int number);
