@@ -227,7 +227,7 @@ void finish(Job& job, const fs::path& resources, const fs::path& stamps) {
 
 // Everything at a glance: the strips of all sheets, in columns low enough for programs that show pictures.
 void drawContactSheet(const std::vector<SheetText>& sheets, const fs::path& stamps, const std::string& file) {
-  constexpr int kHeight = 16000;
+  constexpr int kHeight = 9000;
   struct Strip {
     Surface surface;
     int x, y;
