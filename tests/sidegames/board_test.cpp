@@ -5,6 +5,7 @@
 #include "progression/LonePlayer.h"
 #include "progression/tasks/ThroughTaskHelper.h"
 #include "progression/vip/VipLevelHelper.h"
+#include "rewards/prizes/PrizeNumbers.h"
 #include "server/FishesManageServer.h"
 #include "server/sea/books/FishRandSwatch.h"
 #include "sidegames/dice/GoldenFisheryFishFarmDialog.h"
@@ -160,12 +161,13 @@ TEST_F(Board, EveryTenCellsOpenTheNextStageAndEveryPrizeHasAPicture) {
         EXPECT_NE(board()->getIconNameById(prize.iPrizeKind, false), "Img_UserInfo_SkillBag.png") << i;
       } else if (prize.iPrizeKind != 0) {
         EXPECT_FALSE(board()->getIconNameById(prize.iPrizeKind, false).empty()) << i;
-        EXPECT_NE(board()->seaPrizeOf(prize.iPrizeKind), kSeaLotteryPrize) << i << ", which nothing takes";
+        EXPECT_NE(prizeOf(PrizeNumbers::kBoard, prize.iPrizeKind), kSeaLotteryPrize)
+            << i << ", which nothing takes";
       }
     }
     EXPECT_EQ(stages, std::vector<int>{cell / 10 + 1});
     int daily = ThroughTaskHelper::share()->getThroughTaskInfo(cell / 10 + 11)->RewardType;
-    EXPECT_NE(board()->seaPrizeOf(daily), kSeaLotteryPrize) << "of the stage";
+    EXPECT_NE(prizeOf(PrizeNumbers::kBoard, daily), kSeaLotteryPrize) << "of the stage";
   }
 }
 

@@ -4,9 +4,8 @@
 
 namespace {
 
-constexpr int no = -1;
-
-// So many prizes in a row, and the number of the first in each way of counting.
+// A prize, or several that follow each other, and the number of the first in each way of counting; -1 = there
+// is none.
 struct Row {
   int32_t prize;
   int count;
@@ -14,29 +13,30 @@ struct Row {
 };
 // clang-format off
 constexpr Row kRows[] = {
-    //                         store exchange sign-in board drill
-    {kFreezePrize,          1, {  0,    1,      1,      3,   no}},
-    {kLockPrize,            1, {  1,    0,      2,      2,   no}},
-    {kCannonBanPrize,       1, {  2,    2,      3,      4,   no}},
-    {kFrenzyPrize,          1, { 60,   no,     no,      5,   no}},
-    {kGoldPrize,            1, { 99,   99,     no,      1,    1}},
-    {kLastGoldPrize,        1, { no,   no,      0,     no,    8}},
-    {kFirstBoxBombPrize,    4, {  4,    4,     no,     19,    2}},
-    {kFirstVipBagPrize,     5, {  9,   17,     no,     no,   no}},
-    {kSkillPackPrize,       1, {  3,    3,     no,      6,    7}},
-    {kFirstTicketPackPrize, 3, { 15,   14,     no,     no,   no}},
-    {kRaffleTicketPrize,    1, { 28,   12,     no,      8,    6}},
-    {kSeaLotteryPrize,      1, { 14,   13,     no,      7,   no}},
-    {kFirstDrillPrize,      4, { 19,    8,     no,     23,   no}},
-    {kFirstDrillPrize + 1,  2, { no,   no,      4,     no,   no}},
-    {kFirstCannonPrize,    14, { no,  107,     no,     no,   no}},
-    {kFirstYachtPartPrize,  3, {138,   no,      6,      9,   no}},
-    {kFirstRodPrize,        3, {141,   no,     no,     12,   no}},
-    {kFirstRodPrize,        2, { no,   no,      9,     no,   no}},
-    {kFirstYachtPrize,      3, { no,   no,     no,     15,   no}},
-    {kFirstSubmarinePrize,  3, { 57,   no,     no,     27,   no}},
-    {kHourGlassPrize,       1, { 23,   no,     11,     18,   no}},
-    {kFirstSeasonToolPrize, 32, {no,  200,     no,     no,   no}},
+    //                          store exchange sign-in board drill
+    {kFreezePrize,           1, {  0,     1,     1,     3,    -1}},
+    {kLockPrize,             1, {  1,     0,     2,     2,    -1}},
+    {kCannonBanPrize,        1, {  2,     2,     3,     4,    -1}},
+    {kFrenzyPrize,           1, { 60,    -1,    -1,     5,    -1}},
+    {kGoldPrize,             1, { 99,    99,    -1,     1,     1}},
+    {kLastGoldPrize,         1, { -1,    -1,     0,    -1,     8}},
+    {kFirstBoxBombPrize,     4, {  4,     4,    -1,    19,     2}},
+    {kFirstVipBagPrize,      5, {  9,    17,    -1,    -1,    -1}},
+    {kSkillPackPrize,        1, {  3,     3,    -1,     6,     7}},
+    {kFirstTicketPackPrize,  3, { 15,    14,    -1,    -1,    -1}},
+    {kRaffleTicketPrize,     1, { 28,    12,    -1,     8,     6}},
+    {kSeaLotteryPrize,       1, { 14,    13,    -1,     7,    -1}},
+    {kFirstDrillPrize,       1, { 19,     8,    -1,    23,    -1}},
+    {kFirstDrillPrize + 1,   2, { 20,     9,     4,    24,    -1}},
+    {kFirstDrillPrize + 3,   1, { 22,    11,    -1,    26,    -1}},
+    {kFirstCannonPrize,     14, { -1,   107,    -1,    -1,    -1}},
+    {kFirstYachtPartPrize,   3, {138,    -1,     6,     9,    -1}},
+    {kFirstRodPrize,         2, {141,    -1,     9,    12,    -1}},
+    {kFirstRodPrize + 2,     1, {143,    -1,    -1,    14,    -1}},
+    {kFirstYachtPrize,       3, { -1,    -1,    -1,    15,    -1}},
+    {kFirstSubmarinePrize,   3, { 57,    -1,    -1,    27,    -1}},
+    {kHourGlassPrize,        1, { 23,    -1,    11,    18,    -1}},
+    {kFirstSeasonToolPrize, 32, { -1,   200,    -1,    -1,    -1}},
 };
 // clang-format on
 
@@ -45,7 +45,7 @@ constexpr Row kRows[] = {
 int32_t prizeOf(PrizeNumbers numbers, int number) {
   for (const Row& row : kRows) {
     int first = row.numbers[static_cast<int>(numbers)];
-    if (first != no && number >= first && number < first + row.count) return row.prize + number - first;
+    if (first >= 0 && number >= first && number < first + row.count) return row.prize + number - first;
   }
   return -1;
 }

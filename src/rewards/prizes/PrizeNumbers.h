@@ -2,8 +2,8 @@
 
 #include <cstdint>
 
-// Several features count in their own way what can be won, and their files in resources/lumaroke/conf/ say it
-// so. PrizeNumbers.cpp has all of them side by side.
+// Five features number in their own way what can be won, and so do their files in resources/lumaroke/.
+// PrizeNumbers.cpp has the numbers side by side.
 enum class PrizeNumbers {
   kStore,     // StoreInfo.ini; these are the bag's own, but for gold, yacht parts and rods
   kExchange,  // PayAwardConfig.ini, ActivityReward.ini

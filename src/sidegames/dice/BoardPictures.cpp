@@ -9,14 +9,11 @@ constexpr const char* kUnknownFish = "Img_UserInfo_SkillBag.png";
 
 }  // namespace
 
-int GoldenFisheryHelper::seaPrizeOf(int kind) {
-  return prizeOf(PrizeNumbers::kBoard, kind);
-}
-
 std::string GoldenFisheryHelper::getIconNameById(int kind, bool opensStage) const {
   if (opensStage) return "Img_GoldenFishery_Icon_Boss.png";
   if (kind == GoldenFisheryHelper::kExperience) return "Img_GoldenFishery_Icon_Exp.png";
-  if (seaPrizeOf(kind) != -1) return SeaPrizeLook::of(seaPrizeOf(kind)).picture;
+  int32_t prize = prizeOf(PrizeNumbers::kBoard, kind);
+  if (prize != -1) return SeaPrizeLook::of(prize).picture;
   return findFish(kind) ? getFishById(kind) + "_01.png" : kUnknownFish;
 }
 

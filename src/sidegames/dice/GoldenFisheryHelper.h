@@ -69,8 +69,6 @@ class GoldenFisheryHelper : public engine::Object {
   GoldenFisheryPrizeInfo getGoldenFisheryPrizeInfoById(int cell) const;
   // Of a cell's kind of prize. A cell that opens a stage shows the stage.
   std::string getIconNameById(int kind, bool opensStage) const;
-  // The same prize as prize pop-up and bag know it, a SeaPrizeType; -1 for experience, fish and nothing.
-  static int seaPrizeOf(int kind);
 
   // A throw. The board's screen then goes one cell after the other while getCanAutoMove() holds, and goes on
   // with it when it was closed on the way.

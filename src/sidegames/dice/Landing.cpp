@@ -1,5 +1,6 @@
 // What the submarine finds where it stops, and what the stages that are done give each day.
 #include "progression/tasks/ThroughTaskHelper.h"
+#include "rewards/prizes/PrizeNumbers.h"
 #include "rewards/prizes/Prizes.h"
 #include "server/PanStatisticsHelper.h"
 #include "sidegames/dice/GoldenFisheryHelper.h"
@@ -16,8 +17,9 @@ GoldenFisheryLanding GoldenFisheryHelper::land() {
   landing.cell = m_LevelInfo[m_iNowPos];
   landing.isLevelUp = m_bLevelUp;  // by the throw
   int kind = landing.cell.iPrizeKind;
-  if (seaPrizeOf(kind) != -1) {
-    give({{seaPrizeOf(kind), landing.cell.iPrizeCount}});
+  int32_t prize = prizeOf(PrizeNumbers::kBoard, kind);
+  if (prize != -1) {
+    give({{prize, landing.cell.iPrizeCount}});
   } else if (kind == GoldenFisheryHelper::kExperience) {
     addGoldenFisheryExp(landing.cell.iPrizeCount);
   } else if (isFish(kind)) {
@@ -44,8 +46,8 @@ SeaPrizes GoldenFisheryHelper::stagePrizes() const {
   for (int stage = ThroughTaskHelper::kFirstOfMap; stage <= ThroughTaskHelper::kStages; ++stage) {
     if (!tasks->CheckGetTollPrize(stage)) continue;
     const ThroughTaskInfo* task = tasks->getThroughTaskInfo(stage);
-    int type = seaPrizeOf(task->RewardType);  // they are counted like those of the board
-    if (type != -1) Prizes::add(prizes, {type, task->RewardCount});
+    int32_t prize = prizeOf(PrizeNumbers::kBoard, task->RewardType);
+    if (prize != -1) Prizes::add(prizes, {prize, task->RewardCount});
   }
   return prizes;
 }

@@ -187,17 +187,13 @@ void DrillHelper::addReward(const DrillRewardInfo& reward) {
   file_.save();
 }
 
-int DrillHelper::seaPrizeOf(int type) {
-  return prizeOf(PrizeNumbers::kDrill, std::clamp<int>(type, 1, kDrillRewards));
-}
-
 SeaPrizes DrillHelper::prizes() const {
   SeaPrizes prizes;
   for (const DrillRewardInfo& reward : found_) {
     int64_t count = reward.value;
     // Once, however many there are.
     if (reward.type == kDoublingReward) count = ownGold();
-    prizes.push_back({seaPrizeOf(reward.type), count});
+    prizes.push_back({prizeOf(PrizeNumbers::kDrill, reward.type), count});
   }
   return prizes;
 }

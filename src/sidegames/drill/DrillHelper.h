@@ -74,8 +74,6 @@ class DrillHelper {
   // Gives the player what the run has found, and answers it as the prize pop-up shows it.
   SeaPrizes takeAll();
 
-  // What a find is in bag and prize pop-up, a SeaPrizeType.
-  static int seaPrizeOf(int type);
   // What a find costs of the budget.
   static int getScoreByDrillRewardInfo(const DrillRewardInfo& reward);
 

@@ -10,6 +10,7 @@
 #include "engine/base/Scheduler.h"
 #include "engine/scene/Sprite.h"
 #include "engine/ui/DigitText.h"
+#include "rewards/prizes/PrizeNumbers.h"
 #include "server/Notices.h"
 #include "server/player/UserScoreHelper.h"
 #include "sidegames/drill/Digger.h"
@@ -256,7 +257,7 @@ void DrillLayer::detritusFinish() {
 }
 
 void DrillLayer::flyToBag(const DrillRewardInfo& reward) {
-  Sprite* find = Sprite::create(SeaPrizeLook::of(DrillHelper::seaPrizeOf(reward.type)).picture);
+  Sprite* find = Sprite::create(SeaPrizeLook::of(prizeOf(PrizeNumbers::kDrill, reward.type)).picture);
   find->setPosition(ground_->toScreen(cell_.middle()));
   find->setScale(0.5f);
   Vec2 slot = {kBag.x + kSlot * (reward.type - 1), kBag.y};

@@ -4,6 +4,7 @@
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
 #include "engine/animation/Armature.h"
+#include "rewards/prizes/PrizeNumbers.h"
 #include "server/Talk.h"
 #include "server/player/UserScoreHelper.h"
 #include "ui/numbers/GameScoreProxy.h"
@@ -34,7 +35,7 @@ void DrillResultDialog::showReward(Widget* place, int number) {
   place->setPosition(place->position() + Vec2{kFromFind * (number - (found.size() - 1) / 2.0f), 0});
 
   bool isDoubling = reward.type == kDoublingReward;
-  int kind = DrillHelper::seaPrizeOf(reward.type);
+  int kind = prizeOf(PrizeNumbers::kDrill, reward.type);
   Widget* picture = place->get("Img_Reward");
   showPicture(picture, SeaPrizeLook::of(kind).picture);
   write(place->get("Label_Name"),
