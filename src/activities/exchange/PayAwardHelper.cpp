@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <utility>
 
-#include "activities/calendar/Events.h"
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/seasons/ActivityNewActivityHelper.h"
 #include "core/DateHelper.h"
@@ -85,10 +84,6 @@ Json::Value PayAwardHelper::Exchange::state() const {
 }
 
 PayAwardHelper::PayAwardHelper() {
-  for (int season : event::kSeasons) exchanges_.push_back(std::make_unique<Exchange>(season));
-  // The two after them may have an exchange, too.
-  for (int other : {event::kPhonePrize, event::kLuckyEggs})
-    exchanges_.push_back(std::make_unique<Exchange>(other));
   loadPayAwardPrizeInfo();
   for (auto& exchange : exchanges_) load(*exchange);
 }
@@ -98,8 +93,9 @@ void PayAwardHelper::loadPayAwardPrizeInfo() {
   config.ReadFileData("PayAwardConfig.ini");
   for (int number = 0; number < kMostSections; ++number) {
     std::string section = std::to_string(number);
-    Exchange* exchange = find(config.GetValueInt("ActiveID", section));
-    if (!exchange) continue;
+    int activity = config.GetValueInt("ActiveID", section);
+    if (activity == 0) continue;
+    auto& exchange = exchanges_.emplace_back(std::make_unique<Exchange>(activity));
     for (int i = 0; i < kPrizes; ++i) {
       auto value = [&](const char* key) {
         return config.GetValueInt(engine::format("%s_%d", key, i), section);

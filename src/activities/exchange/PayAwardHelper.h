@@ -12,7 +12,7 @@
 struct PayAwardPrizeInfo {
   int32_t iPrizeType = 0;
   int32_t iSpecialID = 0;
-  int32_t iHotID = 0;
+  int32_t iHotID = 0;  // nothing shows it
   int32_t iExchangeCount = 0;
   int32_t iResourceCount = 0;  // the price
 };
