@@ -219,10 +219,6 @@ void SeaRoom::flyOver(uint16_t chair, int score) {
 
 // --- The server ---
 
-void SeaRoom::sendData(uint16_t id, uint16_t chair) {
-  sendData(id, nullptr, 0, chair);
-}
-
 void SeaRoom::sendData(uint16_t id, const void* data, uint16_t size, uint16_t chair) {
   if (!left_) server_->OnGameNetMessage(id, data, size, chair);
 }
@@ -253,11 +249,7 @@ void SeaRoom::onDataEvent(uint16_t id, const void* data, uint16_t size) {
 
 void SeaRoom::onScoreEvent(ChangeScore* change) {
   UserGameInfo* info = seat(change->chair);
-  if (!info || left_) return;
-  info->score = change->score;
-  info->experience = change->experience;
-  info->pearls = change->pearls;
-  info->payMoney = change->payMoney;
+  if (info && !left_) info->take(*change);
 }
 
 void SeaRoom::onShot(const ShotRecord& shot) {

@@ -82,8 +82,7 @@ class SeaRoom : public BaseViewLayer, public GunRoom, public DataSink, public So
 
   void onDataEvent(uint16_t id, const void* data, uint16_t size) override;
   void onScoreEvent(ChangeScore* change) override;
-  void sendData(uint16_t id, uint16_t chair = kOwnChair) override;
-  void sendData(uint16_t id, const void* data, uint16_t size, uint16_t chair = kOwnChair) override;
+  void sendData(uint16_t id, const void* data = nullptr, uint16_t size = 0, uint16_t chair = kOwnChair);
 
   engine::Vec2 GetSelfBasePoint() override;
 

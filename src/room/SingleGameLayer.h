@@ -74,7 +74,6 @@ class SingleGameLayer : public SeaRoom, public CLobbyDataSink, public WebclientC
   bool SendLockCannon(uint16_t cannon, int pearls, uint8_t level, int score) override;
   void backLobby() override;
   bool SendSkill(uint16_t from, uint16_t to, SkillKind type) override;
-  void SendShare(uint8_t kind) override;
   void CloseTimeRewardLayer() override;
   // A mini-game over the room is over.
   void SendMaryEnd() override { SetSmallGame(false); }

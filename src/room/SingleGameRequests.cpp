@@ -67,7 +67,7 @@ void SingleGameLayer::refuseShot() {
 }
 
 void SingleGameLayer::startTimer(uint16_t chair) {
-  sendData(GameRequest::DoubleShotEnd, chair);
+  sendData(GameRequest::DoubleShotEnd, nullptr, 0, chair);
 }
 
 // --- Coins and scores ---
@@ -151,10 +151,6 @@ void SingleGameLayer::SendFreeLockCannon(uint16_t cannon) {
 }
 
 // --- Dialogs over the room ---
-
-void SingleGameLayer::SendShare(uint8_t kind) {
-  sendData(GameRequest::Share, &kind, sizeof kind);
-}
 
 int SingleGameLayer::GetFreeTime() {
   return display_->rewards()->GetFreeTime();

@@ -23,7 +23,6 @@ class SocketSink {
   }
   virtual void backLobby() {}
   virtual bool SendSkill(uint16_t /*from*/, uint16_t /*to*/, SkillKind) { return true; }
-  virtual void SendShare(uint8_t /*kind*/) {}
   virtual void SendMaryEnd() {}
   virtual void UpdateFreeFlag() {}
   virtual void LockFish() {}
@@ -51,7 +50,6 @@ class SocketSink {
   // Some screens would answer.
   virtual void UpdateScore(uint16_t /*chair*/, bool /*rollScore*/, bool /*rollPearls*/, int, int /*score*/) {}
   virtual bool SendPaySuccess(const std::string& /*order*/, int, int, int, uint8_t /*kind*/) { return true; }
-  virtual void SendReceiveLand() {}
   virtual void SendLockScene(uint16_t /*scene*/) {}
   virtual void SendFreeLockCannon(uint16_t /*cannon*/) {}
 };

@@ -3,6 +3,8 @@
 #include <array>
 #include <cstdint>
 
+#include "server/messages/GameMessages.h"
+
 enum UserState : int32_t {
   kEmptySeat = 0,
   kSeated = 1,  // with a cannon
@@ -20,4 +22,11 @@ struct UserGameInfo {
   int64_t firstScore = 0;        // as the player sat down
   int32_t payMoney = 0;
   UserState state = kEmptySeat;
+
+  void take(const ChangeScore& change) {
+    score = change.score;
+    experience = change.experience;
+    pearls = change.pearls;
+    payMoney = change.payMoney;
+  }
 };

@@ -35,7 +35,7 @@ TEST(Sea, FishComeAndGoThroughThePool) {
   sea.fish(1);
   sea.fish(2);
   sea.freed.clear();
-  sea.sendData(GameRequest::ClearSea, kOwnChair);
+  sea.sendData(GameRequest::ClearSea);
   EXPECT_EQ(sea.freed.size(), 2u);
 }
 

@@ -11,7 +11,7 @@ using testing::ElementsAre;
 TEST(Seat, TheOthersSitDownFirstAndTheirCannonsAreSet) {
   QuietSea sea;
   g_GlobalUnits.chair = 1;
-  sea.sendData(GameRequest::Scene, kOwnChair);
+  sea.sendData(GameRequest::Scene);
   std::vector<uint16_t> chairs;
   for (const auto& message : sea.messages) {
     if (message.id == GameAnswer::Seat) chairs.push_back(message.as<SeatRecord>().chair);

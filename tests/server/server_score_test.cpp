@@ -24,8 +24,6 @@ struct Room : DataSink {
 
   void onDataEvent(uint16_t id, const void*, uint16_t) override { answers.push_back(id); }
   void onScoreEvent(ChangeScore* change) override { changes.push_back(*change); }
-  void sendData(uint16_t, uint16_t) override {}
-  void sendData(uint16_t, const void*, uint16_t, uint16_t) override {}
 };
 
 struct Screens {

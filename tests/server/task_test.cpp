@@ -38,8 +38,6 @@ class TaskTest : public testing::Test, public DataSink {
     if (id == GameAnswer::TaskNotice && takeRecord(data, size, notice)) noticeStep = step;
   }
   void onScoreEvent(ChangeScore*) override {}
-  void sendData(uint16_t, uint16_t) override {}
-  void sendData(uint16_t, const void*, uint16_t, uint16_t) override {}
 
   FishFolder folder;
   FishesManageServer* server;

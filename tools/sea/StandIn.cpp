@@ -9,7 +9,6 @@
 #include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"
 #include "progression/tasks/EveryTaskHelper.h"
-#include "server/CLobbyDataSink.h"
 #include "server/ServerConfig.h"
 #include "server/Talk.h"
 #include "server/payout/CardHand.h"
@@ -197,10 +196,6 @@ void StandIn::onDataEvent(uint16_t id, const void* data, uint16_t size) {
     caught_ = true;
     catch_ = *static_cast<const CatchResult*>(data);
   }
-}
-
-void StandIn::sendData(uint16_t id, uint16_t chair) {
-  sendData(id, nullptr, 0, chair);
 }
 
 void StandIn::sendData(uint16_t id, const void* data, uint16_t size, uint16_t chair) {

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "engine/base/Geometry.h"
+#include "server/CLobbyDataSink.h"
 #include "server/FishesManageServer.h"
 #include "server/messages/DataSink.h"
 #include "server/messages/FishCallback.h"
@@ -59,8 +60,7 @@ class StandIn : public DataSink, public FishCallback {
 
   void onDataEvent(uint16_t id, const void* data, uint16_t size) override;
   void onScoreEvent(ChangeScore*) override {}
-  void sendData(uint16_t id, uint16_t chair) override;
-  void sendData(uint16_t id, const void* data, uint16_t size, uint16_t chair) override;
+  void sendData(uint16_t id, const void* data = nullptr, uint16_t size = 0, uint16_t chair = kOwnChair);
   void createFish(FishSpace::FishBase*, bool) override {}
   void freeFish(FishSpace::FishBase*) override {}
 

@@ -405,8 +405,4 @@ Vec2 Painter::snapped(Vec2 point) const {
   return {std::round(pixel.x) / view_.scaleX, (view_.height - std::round(pixel.y)) / view_.scaleY};
 }
 
-Vec2 Painter::wholePixels(Vec2 way) const {
-  return {std::round(way.x * view_.scaleX) / view_.scaleX, std::round(way.y * view_.scaleY) / view_.scaleY};
-}
-
 }  // namespace engine

@@ -80,8 +80,6 @@ class Painter {
   float scale() const;
   // The nearest point that lies between pixels, where upright pictures are sharp.
   Vec2 snapped(Vec2 point) const;
-  // The nearest way that is whole pixels long.
-  Vec2 wholePixels(Vec2 way) const;
 
  private:
   friend class Window;

@@ -89,10 +89,6 @@ std::vector<GunRoom::Seat> BossGameLayer::seats() const {
   return GunLayer::seats_BossGame();
 }
 
-void BossGameLayer::SendShare(uint8_t kind) {
-  FishesManageServer::share(true)->OnGameNetMessage(GameRequest::Share, &kind, sizeof kind, kOwnChair);
-}
-
 // --- Leaving ---
 
 void BossGameLayer::onExitBossGame() {

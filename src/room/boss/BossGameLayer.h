@@ -13,9 +13,6 @@ class BossGameLayer : public BaseViewLayer, public GunRoom, public SocketSink {
  public:
   static BossGameLayer* create(GameScene* scene);
 
-  // Friends see his screen: the server pays what that brings. The room has no use for the other requests.
-  void SendShare(uint8_t kind) override;
-
   // Three places side by side, from which no finger fires.
   std::vector<Seat> seats() const override;
   float fireInterval() const override { return 0; }

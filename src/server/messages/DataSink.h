@@ -16,7 +16,4 @@ class DataSink {
 
   virtual void onDataEvent(uint16_t id, const void* data, uint16_t size) = 0;
   virtual void onScoreEvent(ChangeScore* change) = 0;
-  // From the room to the server; chair 0xFFFF is the player's own.
-  virtual void sendData(uint16_t id, uint16_t chair) = 0;
-  virtual void sendData(uint16_t id, const void* data, uint16_t size, uint16_t chair) = 0;
 };

@@ -117,19 +117,11 @@ void PlazaLayer::onDataEvent(uint16_t id, const void* data, uint16_t size) {
 }
 
 void PlazaLayer::onScoreEvent(ChangeScore* change) {
-  if (!m_pUserGameInfo) return;
-  m_pUserGameInfo->score = change->score;
-  m_pUserGameInfo->experience = change->experience;
-  m_pUserGameInfo->pearls = change->pearls;
-  m_pUserGameInfo->payMoney = change->payMoney;
+  if (m_pUserGameInfo) m_pUserGameInfo->take(*change);
 }
 
-void PlazaLayer::sendData(uint16_t id, uint16_t chair) {
-  sendData(id, nullptr, 0, chair);
-}
-
-void PlazaLayer::sendData(uint16_t id, const void* data, uint16_t size, uint16_t chair) {
-  FishesManageServer::share(true)->OnGameNetMessage(id, data, size, chair);
+void PlazaLayer::sendData(uint16_t id, const void* data, uint16_t size) {
+  FishesManageServer::share(true)->OnGameNetMessage(id, data, size, CGlobalUnits::kNoChair);
 }
 
 bool PlazaLayer::SendLockCannon(uint16_t cannon, int pearls, uint8_t level, int value) {
@@ -139,7 +131,7 @@ bool PlazaLayer::SendLockCannon(uint16_t cannon, int pearls, uint8_t level, int 
   record.cannon = cannon;
   record.pearls = pearls;
   record.gold = value;
-  sendData(GameRequest::UnlockCannon, &record, sizeof record, CGlobalUnits::kNoChair);
+  sendData(GameRequest::UnlockCannon, &record, sizeof record);
   return true;
 }
 
@@ -149,11 +141,7 @@ void PlazaLayer::SendLockScene(uint16_t scene) {
   if (getPearl() < chest->pearls) return;
   LockSceneRecord record;
   record.scene = static_cast<uint8_t>(scene);
-  sendData(GameRequest::UnlockScene, &record, sizeof record, CGlobalUnits::kNoChair);
-}
-
-void PlazaLayer::SendShare(uint8_t kind) {
-  sendData(GameRequest::Share, &kind, sizeof kind, CGlobalUnits::kNoChair);
+  sendData(GameRequest::UnlockScene, &record, sizeof record);
 }
 
 void PlazaLayer::UpdateScore(uint16_t, bool rollScore, bool rollPearls, int, int) {

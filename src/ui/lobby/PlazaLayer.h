@@ -22,18 +22,16 @@ class PlazaLayer : public BaseViewLayer, public DataSink, public SocketSink {
 
   void onDataEvent(uint16_t id, const void* data, uint16_t size) override;
   void onScoreEvent(ChangeScore* change) override;
-  void sendData(uint16_t id, uint16_t chair) override;
-  void sendData(uint16_t id, const void* data, uint16_t size, uint16_t chair) override;
 
   // False when the player can't have that cannon yet.
   bool SendLockCannon(uint16_t cannon, int pearls, uint8_t level, int value) override;
   void SendLockScene(uint16_t scene) override;
-  void SendShare(uint8_t kind) override;
   void UpdateScore(uint16_t chair, bool rollScore, bool rollPearls, int, int) override;
 
  private:
   explicit PlazaLayer(GameScene* scene);
   void stepServer(float seconds);
+  void sendData(uint16_t id, const void* data, uint16_t size);
 
   SelectSceneLayer* content_ = nullptr;
   bool opensMatches_ = false;

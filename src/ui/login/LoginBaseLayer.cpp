@@ -1,7 +1,6 @@
 #include "ui/login/LoginBaseLayer.h"
 
 #include "app/bridge/JniSink.h"
-#include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
 #include "core/texts/TextTools.h"
 #include "engine/draw/Leftovers.h"
@@ -85,28 +84,7 @@ void LoginBaseLayer::onDataEvent(uint16_t id, const void*, uint16_t) {
 }
 
 void LoginBaseLayer::onScoreEvent(ChangeScore* change) {
-  UserGameInfo* seat = ownSeat();
-  if (!seat) return;
-  seat->score = change->score;
-  seat->experience = change->experience;
-  seat->pearls = change->pearls;
-  seat->payMoney = change->payMoney;
-}
-
-void LoginBaseLayer::sendData(uint16_t id, uint16_t chair) {
-  sendData(id, nullptr, 0, chair);
-}
-
-void LoginBaseLayer::sendData(uint16_t id, const void* data, uint16_t size, uint16_t chair) {
-  FishesManageServer::share(true)->OnGameNetMessage(id, data, size, chair);
-}
-
-void LoginBaseLayer::SendShare(uint8_t kind) {
-  sendData(GameRequest::Share, &kind, sizeof kind, CGlobalUnits::kNoChair);
-}
-
-void LoginBaseLayer::SendReceiveLand() {
-  sendData(GameRequest::ReceiveLand, CGlobalUnits::kNoChair);
+  if (UserGameInfo* seat = ownSeat()) seat->take(*change);
 }
 
 void LoginBaseLayer::UpdateScore(uint16_t, bool rollScore, bool rollPearls, int, int) {

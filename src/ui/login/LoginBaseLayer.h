@@ -20,12 +20,8 @@ class LoginBaseLayer : public BaseViewLayer, public DataSink, public SocketSink 
 
   void onDataEvent(uint16_t id, const void* data, uint16_t size) override;
   void onScoreEvent(ChangeScore* change) override;
-  void sendData(uint16_t id, uint16_t chair) override;
-  void sendData(uint16_t id, const void* data, uint16_t size, uint16_t chair) override;
 
   void UpdateScore(uint16_t chair, bool rollScore, bool rollPearls, int, int) override;
-  void SendShare(uint8_t kind) override;
-  void SendReceiveLand() override;
 
   engine::Menu* CustomButton(const std::string& frame, engine::Vec2 point, int tag) override;
 
