@@ -16,7 +16,6 @@
 #include "progression/vip/VipLevelHelper.h"
 #include "server/ServerConfig.h"
 #include "server/player/VipLevels.h"
-#include "store/purchase/PayBase.h"
 #include "store/purchase/PurchaseMarks.h"
 #include "store/purchase/Purchases.h"
 
@@ -27,14 +26,8 @@ constexpr int kOverseasRepairRequest = 8;
 
 constexpr int kGemsText = 315;
 constexpr size_t kLongestLedger = 200;
-// Before the payment service is asked, a ledger of so many orders loses some.
-constexpr size_t kLongToAsk = 31;
-constexpr size_t kShortenedBy = 20;
-constexpr int kMostAnswers = 6;  // that an order lives through without being confirmed
-
-// Pages that sell gems say by their door whether the first purchase of a pack is doubled.
-constexpr int kDoublingDoor = 1;
-constexpr int kQuickPayDoor = 5;  // never doubles
+constexpr int kMostAnswers = 6;   // that an order lives through without being confirmed
+constexpr int kDoublingDoor = 1;  // by which the first purchase of a pack is doubled
 
 // The packs whose first purchase is doubled; 0 = none of them.
 int tierOf(int gems) {
@@ -43,10 +36,9 @@ int tierOf(int gems) {
   return pack == std::end(kPacks) ? 0 : static_cast<int>(pack - kPacks) + 1;
 }
 
-enum State : int32_t { kOpen, kGranted };
-
-bool isGranted(const PayRecord& record) {
-  return record.iState == kGranted;
+// Money was asked for it, and the player hasn't had his gems.
+bool isOpen(const PayRecord& record) {
+  return record.iGemCount > 0 && !record.isGranted;
 }
 
 }  // namespace
@@ -72,12 +64,9 @@ void IDFAHelper::load1() {
   m_lSendUserInfoTime = json::number32(saved, "m_lSendUserInfoTime");
   for (const Json::Value& entry : json::list(saved, "m_vecPayRecord")) {
     m_vecPayRecord.push_back({json::text(entry, "strPayOrderNum"), json::text(entry, "strPaySignNum"),
-                              json::number32(entry, "iState"), json::number32(entry, "iCount"),
+                              json::number32(entry, "iState") == 1, json::number32(entry, "iCount"),
                               json::number32(entry, "iGemCount"), json::number32(entry, "iPayDoor")});
-    const PayRecord& record = m_vecPayRecord.back();
-    if (isGranted(record) && record.iGemCount > 0) paidOrders_.insert(record.strPayOrderNum);
   }
-  for (const Json::Value& order : json::list(saved, "paidOrders")) paidOrders_.insert(json::text(order, "i"));
 }
 
 Json::Value IDFAHelper::state() const {
@@ -92,54 +81,48 @@ Json::Value IDFAHelper::state() const {
     Json::Value& entry = records.append({});
     entry["strPayOrderNum"] = record.strPayOrderNum;
     entry["strPaySignNum"] = record.strPaySignNum;
-    entry["iState"] = record.iState;
+    entry["iState"] = int{record.isGranted};
     entry["iCount"] = record.iCount;
     entry["iGemCount"] = record.iGemCount;
     entry["iPayDoor"] = record.iPayDoor;
   }
-  state["paidOrders"] = json::row(paidOrders_);
   return state;
 }
 
 // --- The ledger ---
 
+// Orders for money stay: the shop may speak of one again years later.
 void IDFAHelper::AddPayRecord(const std::string& order, const std::string& code, int gems, int payDoor) {
-  m_vecPayRecord.push_back({order, code, kOpen, 0, gems, payDoor});
-  keepAtMost(kLongestLedger);
-  file_.save();
-}
-
-// What the player has goes first: an open order may still turn out to be paid.
-void IDFAHelper::keepAtMost(size_t records) {
-  while (m_vecPayRecord.size() > records) {
-    auto granted = std::find_if(m_vecPayRecord.begin(), m_vecPayRecord.end(), isGranted);
-    m_vecPayRecord.erase(granted == m_vecPayRecord.end() ? m_vecPayRecord.begin() : granted);
+  if (m_vecPayRecord.size() >= kLongestLedger) {
+    auto forGems = std::find_if(m_vecPayRecord.begin(), m_vecPayRecord.end(),
+                                [](const PayRecord& record) { return record.iGemCount == 0; });
+    if (forGems != m_vecPayRecord.end()) m_vecPayRecord.erase(forGems);
   }
+  m_vecPayRecord.push_back({order, code, false, 0, gems, payDoor});
+  file_.save();
 }
 
 void IDFAHelper::SetPayRecord(const std::string& order) {
-  if (PayRecord* record = find(order)) record->iState = kGranted;
+  if (PayRecord* record = find(order)) record->isGranted = true;
   file_.save();
 }
 
-// The newest: in the games of earlier versions several can have one number, or none.
+// The newest: in the games of earlier versions several can have one number. A shop that names none means the
+// newest for money.
 PayRecord* IDFAHelper::find(const std::string& order) {
-  auto record = std::find_if(m_vecPayRecord.rbegin(), m_vecPayRecord.rend(),
-                             [&](const PayRecord& each) { return each.strPayOrderNum == order; });
+  auto record = std::find_if(m_vecPayRecord.rbegin(), m_vecPayRecord.rend(), [&](const PayRecord& each) {
+    return order.empty() ? each.iGemCount > 0 : each.strPayOrderNum == order;
+  });
   return record == m_vecPayRecord.rend() ? nullptr : &*record;
 }
 
-bool IDFAHelper::isKnown(const std::string& order) {
-  return find(order) || isPaid(order);
-}
-
 bool IDFAHelper::IsNeedRecord() const {
-  return !std::all_of(m_vecPayRecord.begin(), m_vecPayRecord.end(), isGranted);
+  return std::any_of(m_vecPayRecord.begin(), m_vecPayRecord.end(), isOpen);
 }
 
 bool IDFAHelper::hasBoughtAt(int payDoor) const {
   return std::any_of(m_vecPayRecord.begin(), m_vecPayRecord.end(), [payDoor](const PayRecord& record) {
-    return isGranted(record) && record.iPayDoor == payDoor && record.iGemCount > 0;
+    return record.isGranted && record.iPayDoor == payDoor && record.iGemCount > 0;
   });
 }
 
@@ -147,7 +130,7 @@ IDFAHelper::Order IDFAHelper::GetPayValue(const std::string& order) {
   Order value;
   const PayRecord* record = find(order);
   if (!record) return value;
-  value.isGranted = isGranted(*record);
+  value.isGranted = record->isGranted;
   JniSink::getPayValue(record->strPaySignNum, value.payId, value.price, value.amount);
   return value;
 }
@@ -159,36 +142,31 @@ void IDFAHelper::moneyPaid(const std::string& answer) {
   std::vector<std::string_view> fields = split(answer, ',');
   fields.resize(3);
   std::string order(fields[1]);
-  if (order.empty()) order = PayBase::orderUnderWay();
   int gems = numberAt(fields[2]);
-  if (gems > 0 && !order.empty() && !isKnown(order)) AddPayRecord(order, "", gems, numberAt(fields[0]));
-  PayRecord* record = find(order);
-  if (!record || record->iGemCount == 0 || isGranted(*record)) return;
-  gems = record->iGemCount;
-  giveGems(*record, record->iPayDoor == kDoublingDoor);
-  file_.save();
-  tellOfGems(gems);
+  if (gems > 0 && !isKnown(order)) AddPayRecord(order, "", gems, numberAt(fields[0]));
+  giveGems(order);
 }
 
-void IDFAHelper::giveGems(PayRecord& record, bool mayDouble) {
-  record.iState = kGranted;
-  paidOrders_.insert(record.strPayOrderNum);
-  int gems = record.iGemCount;
+// Answers how many were ordered; 0 when nothing is open, as when they came already.
+int IDFAHelper::giveGems(const std::string& order) {
+  PayRecord* record = find(order);
+  if (!record || !isOpen(*record)) return 0;
+  record->isGranted = true;
+  int gems = record->iGemCount;
   VipLevelHelper::countMoney(gems / VipLevels::kGemsForMoney);
   int tier = tierOf(gems);
   int mark = ServerConfig::share()->getSysCfg().iPayDoubleMark[tier];
-  bool doubled = mayDouble && tier != 0 && PurchaseMarks::share()->IsPayDoubleAgain(tier, mark);
+  bool doubled =
+      record->iPayDoor == kDoublingDoor && tier != 0 && PurchaseMarks::share()->IsPayDoubleAgain(tier, mark);
   if (doubled) PurchaseMarks::share()->SetPayDoubleMark(tier, mark);
   GemHelper::share()->add(doubled ? 2 * gems : gems);
-}
-
-// Nobody is thanked for what the disk doesn't know.
-void IDFAHelper::tellOfGems(int gems) {
+  file_.save();
   notice::GemsBought.post(gems);
-  engine::Files::flush();
+  engine::Files::flush();  // nobody is thanked for what the disk doesn't know
   notice::ShellToast.post(FileString::getStringByID(kGemsText));
   notice::PayAddScore.post(0);
   notice::UpdateHint.post();
+  return gems;
 }
 
 // --- Asking which orders were paid ---
@@ -206,14 +184,10 @@ void IDFAHelper::SendPayRecordZQ() {
 }
 
 void IDFAHelper::ask(int requestId, const char* host, const char* path) {
-  if (m_vecPayRecord.size() >= kLongToAsk) {
-    keepAtMost(m_vecPayRecord.size() - kShortenedBy);
-    file_.save();
-  }
   constexpr size_t kLongestList = 1024;
   std::string orders;
   for (auto record = m_vecPayRecord.rbegin(); record != m_vecPayRecord.rend(); ++record) {
-    if (isGranted(*record) || record->strPayOrderNum.empty()) continue;
+    if (!isOpen(*record)) continue;
     orders += percentEncoded(record->strPayOrderNum) + ",";
     if (orders.size() > kLongestList) break;
   }
@@ -232,19 +206,16 @@ void IDFAHelper::CallBackAsyncHttpRes(const std::string& data, const std::string
 
 void IDFAHelper::repair(const std::string& paidOrders, int requestId) {
   if (!IsNeedRecord()) return;
-  int allGems = 0;
-  for (std::string_view order : split(paidOrders, ',')) {
-    if (order.empty()) continue;
-    PayRecord* record = find(std::string(order));
-    if (!record || isGranted(*record)) continue;
-    giveGems(*record, record->iPayDoor != kQuickPayDoor);
-    allGems += record->iGemCount;
-    if (requestId == kOverseasRepairRequest) statisticGooglePay(1, record->iGemCount, record->strPayOrderNum);
+  for (std::string_view paid : split(paidOrders, ',')) {
+    if (paid.empty()) continue;
+    std::string order(paid);
+    int gems = giveGems(order);
+    if (gems > 0 && requestId == kOverseasRepairRequest) statisticGooglePay(1, gems, order);
   }
   if (requestId == kRepairRequest) {
-    std::erase_if(m_vecPayRecord, [](PayRecord& record) { return record.iCount++ >= kMostAnswers; });
+    std::erase_if(m_vecPayRecord,
+                  [](PayRecord& record) { return isOpen(record) && record.iCount++ >= kMostAnswers; });
+    file_.save();
   }
-  file_.save();
-  if (allGems > 0) tellOfGems(allGems);
   notice::ReissueFinish.post();
 }

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <cstdint>
-#include <set>
 #include <string>
 #include <vector>
 
@@ -18,7 +17,7 @@ inline Notice<> ReissueFinish;  // the payment service has told which orders wer
 struct PayRecord {
   std::string strPayOrderNum;
   std::string strPaySignNum;  // what was bought for gems: a code of PayPoints.h
-  int32_t iState = 0;         // 1 = the player has it
+  bool isGranted = false;     // the player has it
   int32_t iCount = 0;         // how many answers of the payment service it has lived through
   int32_t iGemCount = 0;      // gems bought for money
   int32_t iPayDoor = 0;       // and on which page
@@ -37,9 +36,9 @@ class IDFAHelper : public engine::Object, public WebclientCallback {
   void AddPayRecord(const std::string& order, const std::string& code, int gems, int payDoor);
   // The player has what he ordered for gems.
   void SetPayRecord(const std::string& order);
-  // Whether that number is an order's, or was one's for which money was paid.
-  bool isKnown(const std::string& order);
-  // Whether gems were paid through that page, as far as the ledger reaches back.
+  // Whether that number is an order's.
+  bool isKnown(const std::string& order) { return find(order); }
+  // Whether gems were paid through that page.
   bool hasBoughtAt(int payDoor) const;
   // What an order is for: a line of PayPoints.h, all 0 when it is for nothing that is sold.
   struct Order {
@@ -50,16 +49,14 @@ class IDFAHelper : public engine::Object, public WebclientCallback {
   };
   Order GetPayValue(const std::string& order);
   const std::vector<PayRecord>& records() const { return m_vecPayRecord; }
-  // Whether the player still waits for one.
+  // Whether gems may still come for money that was asked for.
   bool IsNeedRecord() const;
   // Nothing in the game calls this: the newest, for a shop that doesn't say which order it answers.
   PayRecord GetLastPayRecord() const { return m_vecPayRecord.empty() ? PayRecord{} : m_vecPayRecord.back(); }
 
   // The phone's shop was paid: "door,order,gems". Gives the gems that were ordered, unless that order has
-  // brought them already. The shop's number of gems counts only for an order that the ledger doesn't know,
-  // and an answer that names none is for the one under way.
+  // brought them already. The shop's number of gems counts only for an order that the ledger doesn't know.
   void moneyPaid(const std::string& answer);
-  bool isPaid(const std::string& order) const { return paidOrders_.contains(order); }
 
   // Ask the payment service which of the open orders were paid, each in the channels that have it.
   void SendPayRecord();
@@ -102,21 +99,18 @@ class IDFAHelper : public engine::Object, public WebclientCallback {
   void load1();
   void gemOrder(const std::string& order, const std::string& code) { AddPayRecord(order, code, 0, 0); }
   PayRecord* find(const std::string& order);
-  void keepAtMost(size_t records);
-  void giveGems(PayRecord& record, bool mayDouble);
-  void tellOfGems(int gems);
+  int giveGems(const std::string& order);
   void ask(int requestId, const char* host, const char* path);
   void repair(const std::string& paidOrders, int requestId);
   void reportAnswered(const std::string& answer, int requestId);
   bool CheckSendTruePlayTime() const;
 
   std::vector<PayRecord> m_vecPayRecord;  // the oldest first
-  std::set<std::string> paidOrders_;  // that brought gems for money, also those that the ledger has forgotten
 
   std::string report_;  // the last one that was made
   std::string playerReport_;
   int32_t m_iAveragePay = 0;
-  int32_t m_lSendTruePlayTime = 0;  // device time
+  int32_t m_lSendTruePlayTime = 0;
   bool m_bSendTruePlay = false;
   int32_t m_iLanguageSendCount = 0;
   int32_t m_lSendUserInfoTime = 0;

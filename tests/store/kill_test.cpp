@@ -49,7 +49,7 @@ struct Owned {
 int ordersGranted(const char* code) {
   const auto& records = IDFAHelper::share()->records();
   return static_cast<int>(std::count_if(records.begin(), records.end(), [code](const PayRecord& record) {
-    return record.strPaySignNum == code && record.iState == 1;
+    return record.strPaySignNum == code && record.isGranted;
   }));
 }
 

@@ -21,7 +21,6 @@ TEST_F(LonePlayer, GetsGemsThatWerePaidWhileTheGameWasAway) {
   ReissueOrderHelper::share();
   ledger->AddPayRecord("A", "", 680, 5);  // quick pay never doubles
   ledger->AddPayRecord("B", "", 680, 1);
-  ledger->AddPayRecord("", "", 60, 0);
   ledger->AddPayRecord("C&D", "", 250, 0);
   notice::BackGame.post();
   for (int second = 0; second < 60; ++second) {
@@ -65,5 +64,5 @@ TEST_F(LonePlayer, GetsWhatAnEarlierVersionStillOwesOnce) {
       IDFAHelper::share()->moneyPaid(answer);
     IDFAHelper::share()->CallBackAsyncHttpRes("7,8,,", "", kRepairRequest, 0);
   }
-  EXPECT_EQ(GemHelper::share()->getCount(), 250 + 120);
+  EXPECT_EQ(GemHelper::share()->getCount(), 250);
 }

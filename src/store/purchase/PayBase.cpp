@@ -237,7 +237,7 @@ void PayBase::payZQCallback(int code, const std::string& text) {
   if (code != ShellAnswer::Paid) return;
   if (text.empty()) return giveUp();
   // The ledger has given the gems. They may have been an earlier order's.
-  if (!IDFAHelper::share()->isPaid(order_)) return;
+  if (!IDFAHelper::share()->GetPayValue(order_).isGranted) return;
   end();
   LoadDialog::removeLoadLayer();
   paySuccessHW(text);

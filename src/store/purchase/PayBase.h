@@ -59,7 +59,6 @@ class PayBase : public CLobbyDataSink {
 
   // An order is under way, or has just been answered.
   static bool isBuying();
-  static const std::string& orderUnderWay() { return order_; }
 
   // --- Nothing in the game calls these (store/unused/SparePurchases.cpp) ---
 
@@ -100,7 +99,7 @@ class PayBase : public CLobbyDataSink {
   void showGoods(int id, int64_t goldBefore);
 
   engine::Ref<PayBaseCallback> m_pCallback;
-  inline static std::string order_;  // the one under way
+  std::string order_;  // under way
   int m_iGoodsKind = 0;
   struct Offer {
     int id = 0, price = 0, amount = 0;
