@@ -88,7 +88,7 @@ std::string DateHelper::GetDay() {
 }
 
 std::string DateHelper::GetTime() {
-  return FormatToTime(engine::Clock::now().seconds);
+  return FormatToTime(now());
 }
 
 uint32_t DateHelper::StrToTime(const std::string& text) {
@@ -128,7 +128,7 @@ bool DateHelper::CheckSameDate(int64_t a, int64_t b) {
 }
 
 bool DateHelper::CheckSameDate(int64_t time) {
-  return CheckSameDate(time, engine::Clock::now().seconds);
+  return CheckSameDate(time, now());
 }
 
 bool DateHelper::CheckSameWeek(int64_t time) {

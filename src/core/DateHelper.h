@@ -40,14 +40,14 @@ class DateHelper : public engine::Object, public TcpCallback {
   static std::string FormatToTime(int64_t seconds);  // 2019-8-20 09:05:00
   static std::string FormatToHour(int64_t seconds);  // 10:00:00, of a duration
   static std::string GetDay();                       // of the network time
-  static std::string GetTime();                      // of the device's clock
+  static std::string GetTime();                      // of now()
   // Reads both of the first two forms; what is missing counts as 0.
   static uint32_t StrToTime(const std::string& text);
 
   // Calendar days, counted on and on: the difference of two is how many days lie between.
   static int64_t DayNumber(int64_t seconds);
   static bool CheckSameDate(int64_t a, int64_t b);
-  static bool CheckSameDate(int64_t time);      // as the device's clock
+  static bool CheckSameDate(int64_t time);      // as now()
   static bool CheckSameWeek(int64_t time);      // as the network time; weeks begin on Monday
   static bool CheckSameHalfHour(int64_t time);  // less than half an hour away from the device's clock
 

@@ -23,8 +23,8 @@ const std::vector<RoomKind> kKinds = {
     {[] { return true; },
      []() -> GameLayer* { return GameScene::with<SingleGameLayer>(); },
      true,
-     {"NewSkill.plist", "RoomButtons.plist", "RoomPanels.plist", "Skills.plist", "Prizes.plist", "Loot.plist",
-      "RareNotices.plist", "task_frame_bg.plist", "UserInfoLayer.plist"}},
+     {"NewSkill.plist", "Aim.plist", "RoomButtons.plist", "RoomPanels.plist", "Skills.plist", "Prizes.plist",
+      "Loot.plist", "RareNotices.plist", "task_frame_bg.plist", "UserInfoLayer.plist"}},
 };
 
 }  // namespace

@@ -403,7 +403,7 @@ bool ServerConfig::isAsSigned() const {
 bool ServerConfig::IsOpenSmallGame(int index) const {
   if (index < 0 || index >= static_cast<int>(channel_.iSmallGames.size())) return false;
   if (channel_.iSmallGames[index] == 1) return true;
-  int hour = engine::Clock::local(DateHelper::GetSystemSecond()).tm_hour;
+  int hour = engine::Clock::local(DateHelper::now()).tm_hour;
   int start = channel_.iSmallGameStartTime;
   int end = channel_.iSmallGameEndTime;
   return start <= end ? hour >= start && hour < end : hour >= start || hour < end;

@@ -2,7 +2,7 @@
 // one is understood already.
 #include "app/bridge/JniSink.h"
 #include "core/CGlobalUnits.h"
-#include "core/DateHelper.h"
+#include "core/Days.h"
 #include "core/Editions.h"
 #include "core/saved/LocalDataHelper.h"
 #include "core/texts/FileString.h"
@@ -43,10 +43,6 @@ Json::Value fromDevice() {
   return report;
 }
 
-bool isNewDay(int32_t last) {
-  return DateHelper::GetSystemSecond() != 0 && !DateHelper::CheckSameDate(last);
-}
-
 }  // namespace
 
 bool IDFAHelper::getIsQuorvel() const {
@@ -63,13 +59,13 @@ void IDFAHelper::statisticAveragePay() {
 }
 
 bool IDFAHelper::CheckSendTruePlayTime() const {
-  return isNewDay(m_lSendTruePlayTime);
+  return Days::isOver(m_lSendTruePlayTime, DateHelper::now());
 }
 
 void IDFAHelper::statisticTruePlay(int kind) {
   constexpr int kGameSeen = 0, kGameSeenToo = 99;  // no play yet
   m_bSendTruePlay = !CheckSendTruePlayTime();
-  if (!m_bSendTruePlay) m_lSendTruePlayTime = DateHelper::GetSystemSecond();
+  if (!m_bSendTruePlay) m_lSendTruePlayTime = DateHelper::now();
   Json::Value truePlay = fromDevice();
   truePlay["Type"] = engine::format("trueplay%d", kind);
   truePlay["fulltrueplay"] = kind != kGameSeen && kind != kGameSeenToo && !m_bSendTruePlay;
@@ -83,11 +79,11 @@ void IDFAHelper::reportTruePlay(int kind) {
 }
 
 bool IDFAHelper::CheckSendUserInfoTime() const {
-  return isNewDay(m_lSendUserInfoTime);
+  return Days::isOver(m_lSendUserInfoTime, DateHelper::now());
 }
 
 void IDFAHelper::SetSendUserInfoTime() {
-  if (DateHelper::GetSystemSecond() != 0) m_lSendUserInfoTime = DateHelper::GetSystemSecond();
+  m_lSendUserInfoTime = DateHelper::now();
   file_.save();
 }
 

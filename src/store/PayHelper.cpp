@@ -63,7 +63,7 @@ int64_t PayHelper::checkAndAddActive(int64_t amount) {
   int64_t sum = fields.strtokToLongLong();
   bool isNewDay = days == 0 || !DateHelper::CheckSameDate(time);
   if (isNewDay) ++days;
-  if (isNewDay || amount > 0) time = DateHelper::GetSystemSecond();
+  if (isNewDay || amount > 0) time = DateHelper::now();
   sum += std::max<int64_t>(amount, 0);
   LocalDataHelper::setBigParams(
       engine::format("%lld|%d|%lld", static_cast<long long>(time), days, static_cast<long long>(sum)));

@@ -228,7 +228,7 @@ int64_t StoreHelper::getStoreCountDown(Bags bags) const {
 bool StoreHelper::getCanBuyByTime(Bags bags, int bag) {
   if (bag < 0 || bag >= kBags) return false;
   if (bags != kFree) return m_bCanBuy[bags][bag];
-  return openFreeBag() == bag && Days::isOver(m_lFreeBagTaken[bag], DateHelper::GetWebTime(), file_);
+  return openFreeBag() == bag && Days::isOver(m_lFreeBagTaken[bag], DateHelper::GetWebTime());
 }
 
 int StoreHelper::getNeededLevel(Bags bags, int bag) {
@@ -277,7 +277,7 @@ bool StoreHelper::getIsShowStoreHint(int bags) {
 
 void StoreHelper::setShowStoreHint(Bags bags) {
   if (bags > kProp) return;
-  m_lHintInfo[bags] = DateHelper::GetSystemSecond();
+  m_lHintInfo[bags] = DateHelper::now();
   file_.save();
 }
 

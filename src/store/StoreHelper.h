@@ -105,7 +105,7 @@ class StoreHelper : public engine::Object {
   std::array<Hours, 2> m_freeBagHours;
   bool m_bIOSSwitch = false;
 
-  std::array<int32_t, 3> m_lHintInfo{};  // device time: kVip, kMedal and kProp were looked at
+  std::array<int32_t, 3> m_lHintInfo{};  // when kVip, kMedal and kProp were looked at
   std::array<int32_t, 4> m_lDateInfo{};  // the last period's beginning, by kind
   std::array<Flags, 4> m_bCanBuy{};      // by kind
   std::array<int32_t, kPropBags> m_iPropBagLevel{};

@@ -159,20 +159,6 @@ TEST_F(LonePlayer, IsPaidForAllThatHeSavedUpInASeason) {
   EXPECT_EQ(PayAwardHelper::share()->GetChangeCount(kMine, 0), 10);
 }
 
-TEST_F(LonePlayer, GetsNoPrizesBackByBreakingTheirFile) {
-  constexpr int kMine = 17;
-  save("PayAwardInfo17.dat", "{");
-  for (const char* day : {"2026-5-2 10:00:00", "2026-5-3 10:00:00"}) {
-    earlier([day] {
-      EXPECT_EQ(PayAwardHelper::share()->GetChangeCount(kMine, 0), 0);
-      at(day);
-      EXPECT_EQ(PayAwardHelper::share()->GetChangeCount(kMine, 0), 0);
-    });
-  }
-  at("2027-5-2 10:00:00");
-  EXPECT_EQ(PayAwardHelper::share()->GetChangeCount(kMine, 0), 10);
-}
-
 TEST_F(LonePlayer, GetsAllThatIsInAPackOfTheExchange) {
   constexpr int kMine = 17;
   save("PayAwardConfig.ini",

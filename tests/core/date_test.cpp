@@ -54,6 +54,7 @@ TEST_F(DateTest, KnowsSameDayWeekAndHalfHour) {
 
   int64_t now = at("2026-3-2 12:00:00");
   engine::Clock::startScripted(now);
+  DateHelper::share()->setWebTime(static_cast<uint32_t>(now));
   EXPECT_TRUE(DateHelper::CheckSameHalfHour(now + 1799));
   EXPECT_FALSE(DateHelper::CheckSameHalfHour(now - 1800));
   EXPECT_TRUE(DateHelper::CheckSameDate(now + kDay / 2 - 1));

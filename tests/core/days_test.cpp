@@ -20,8 +20,8 @@ struct Gift {
 
   Gift() { file.load(); }
   ~Gift() { engine::Files::flush(); }  // the file asks it what to write
-  bool take(int64_t now) {
-    if (Days::hasBegun(day, now, file)) taken = false;
+  bool take() {
+    if (Days::hasBegun(day, DateHelper::now(), file)) taken = false;
     if (taken) return false;
     taken = true;
     file.save();
@@ -31,18 +31,20 @@ struct Gift {
 
 }  // namespace
 
-TEST(Days, AGiftOfTheDayIsWonOnceWhateverTheClockDoes) {
+TEST(Days, EachBringsItsGiftOnce) {
   NewDevice device;
   Gift gift;
   struct {
     const char* what;
     int days;  // from the first
     bool won;
-  } visits[] = {{"the first visit", 0, true}, {"the same day", 0, false},          {"the next day", 1, true},
-                {"put back", 0, false},       {"put back, the next day", 1, true}, {"far ahead", 400, true},
-                {"right again", 2, false},    {"and the day after", 3, true}};
-  for (auto& visit : visits) EXPECT_EQ(gift.take(kNoon + visit.days * kDay), visit.won) << visit.what;
-  EXPECT_FALSE(gift.take(0));  // the time isn't known yet
+  } visits[] = {{"the first visit", 0, true},     {"the same day", 0, false},    {"the next day", 1, true},
+                {"a clock far ahead", 400, true}, {"the same", 400, false},      {"right again", 2, true},
+                {"the same", 2, false},           {"and the day after", 3, true}};
+  for (auto& visit : visits) {
+    engine::Clock::startScripted(kNoon + visit.days * kDay);
+    EXPECT_EQ(gift.take(), visit.won) << visit.what;
+  }
 }
 
 TEST(Days, AreTheSameWithAndWithoutANetwork) {
@@ -56,7 +58,7 @@ TEST(Days, AreTheSameWithAndWithoutANetwork) {
         engine::Clock::startScripted(now - late);
         if (start % 3 == 0) DateHelper::share()->setWebTime(static_cast<uint32_t>(now));
         Gift gift;
-        EXPECT_EQ(gift.take(DateHelper::now()), start % 4 == 0) << late << ", start " << start;
+        EXPECT_EQ(gift.take(), start % 4 == 0) << late << ", start " << start;
       });
     }
   }
@@ -65,44 +67,34 @@ TEST(Days, AreTheSameWithAndWithoutANetwork) {
 TEST(Days, AClockThatWasNeverSetShowsNoDay) {
   NewDevice device;
   Gift gift;
-  EXPECT_TRUE(gift.take(DateHelper::now()));
+  EXPECT_TRUE(gift.take());
   engine::Clock::startScripted(946684800);  // the year 2000
-  EXPECT_FALSE(gift.take(DateHelper::now()));
+  EXPECT_FALSE(gift.take());
   engine::Clock::startScripted(DateHelper::StrToTime("2026-3-2 12:00:00"));
-  EXPECT_FALSE(gift.take(DateHelper::now()));
+  EXPECT_FALSE(gift.take());
   engine::Clock::startScripted(DateHelper::StrToTime("2026-3-3 00:00:01"));
-  EXPECT_TRUE(gift.take(DateHelper::now()));
+  EXPECT_TRUE(gift.take());
 }
 
-TEST(Days, AClockThatWasAheadIsForgottenForGood) {
-  NewDevice device;
-  {
-    Gift gift;
-    gift.take(kNoon + 400 * kDay);
-    gift.take(kNoon);
-  }
-  Gift gift;  // nothing has been taken since, only the day was mended
-  EXPECT_TRUE(gift.take(kNoon + kDay));
-}
-
-TEST(Days, ADayThatIsKeptAsATextIsMendedToo) {
+TEST(Days, ADayCanBeKeptAsAText) {
   NewDevice device;
   Gift gift;
-  EXPECT_TRUE(Days::hasBegun(gift.dayText, kNoon, gift.file));
-  EXPECT_FALSE(Days::hasBegun(gift.dayText, 0, gift.file));
+  EXPECT_TRUE(Days::hasBegun(gift.dayText, DateHelper::now(), gift.file));
+  EXPECT_FALSE(Days::hasBegun(gift.dayText, DateHelper::now(), gift.file));
   EXPECT_EQ(gift.dayText, "2026-3-2");
-  gift.dayText = "2031-1-1";
-  EXPECT_FALSE(Days::hasBegun(gift.dayText, kNoon, gift.file));
-  EXPECT_EQ(gift.dayText, "2026-3-2");
+  engine::Clock::startScripted(kNoon + kDay);
+  EXPECT_TRUE(Days::hasBegun(gift.dayText, DateHelper::now(), gift.file));
 }
 
 TEST(Days, WhatBeganInTheFutureBeginsNow) {
   NewDevice device;
   Gift gift;
+  engine::Clock::startScripted(kNoon);
   gift.day = kNoon - 2 * kDay - 60;
-  EXPECT_EQ(Days::since(gift.day, kNoon, gift.file), 2);
-  EXPECT_EQ(Days::secondsSince(gift.day, kNoon, gift.file), 2 * kDay + 60);
+  EXPECT_EQ(Days::since(gift.day, DateHelper::now(), gift.file), 2);
+  EXPECT_EQ(Days::secondsSince(gift.day, DateHelper::now(), gift.file), 2 * kDay + 60);
   gift.day = kNoon + 90 * kDay;
-  EXPECT_EQ(Days::secondsSince(gift.day, kNoon, gift.file), 0);
-  EXPECT_EQ(Days::since(gift.day, kNoon + 3 * kDay, gift.file), 3);
+  EXPECT_EQ(Days::secondsSince(gift.day, DateHelper::now(), gift.file), 0);
+  engine::Clock::startScripted(kNoon + 3 * kDay);
+  EXPECT_EQ(Days::since(gift.day, DateHelper::now(), gift.file), 3);
 }

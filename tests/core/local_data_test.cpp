@@ -22,7 +22,7 @@ TEST_F(LocalDataTest, KeepsTextsFromOneStartToTheNext) {
   LocalDataHelper::SaveUserScore(text);
   LocalDataHelper::setOrder("7", "seven");
   LocalDataHelper::setEveryTaskReceiveDate(20260302);
-  engine::Clock::startScripted(1000);
+  int32_t installed = DateHelper::now();
   LocalDataHelper::setInstallTime();
   engine::Clock::advance(60);
   LocalDataHelper::setInstallTime();
@@ -31,7 +31,7 @@ TEST_F(LocalDataTest, KeepsTextsFromOneStartToTheNext) {
   EXPECT_EQ(LocalDataHelper::getOrder("7"), "seven");
   EXPECT_EQ(LocalDataHelper::getOrder("8"), "");
   EXPECT_EQ(LocalDataHelper::getEveryTaskReceiveDate(), 20260302);
-  EXPECT_EQ(LocalDataHelper::getInstallTime(), 1000);
+  EXPECT_EQ(LocalDataHelper::getInstallTime(), installed);
 }
 
 TEST_F(LocalDataTest, DamagedSwitchesChangeNothing) {

@@ -1,4 +1,4 @@
-// Each day brings its gifts once, and a clock that was wrong costs no more than a day.
+// Each day brings its gifts once, and a clock that was wrong costs none.
 
 #include "activities/holidaygift/HolidayGiftHelper.h"
 #include "progression/LonePlayer.h"
@@ -65,15 +65,15 @@ const std::vector<Gift>& gifts() {
 
 }  // namespace
 
-TEST_F(LonePlayer, WinsTheDaysGiftsOnceWhateverTheClockDoes) {
+TEST_F(LonePlayer, WinsEachDaysGiftsOnce) {
   at("2026-3-3 10:00:00");
   VipLevelHelper::share()->setPayMoney(10800);
   struct {
     const char* time;
     bool isThere;
-  } kVisits[] = {{"2026-3-3 10:00:00", true},  {"2026-3-3 20:00:00", false}, {"2026-4-5 10:00:00", true},
-                 {"2026-3-3 21:00:00", false}, {"2026-3-4 10:00:00", true},  {"2030-1-1 10:00:00", true},
-                 {"2026-3-4 20:00:00", false}, {"2026-3-5 00:00:01", true}};
+  } kVisits[] = {{"2026-3-3 10:00:00", true},  {"2026-3-3 20:00:00", false}, {"2030-1-1 10:00:00", true},
+                 {"2030-1-1 21:00:00", false}, {"2026-3-4 10:00:00", true},  {"2026-3-4 23:59:59", false},
+                 {"2026-3-5 00:00:00", true}};
   for (const auto& visit : kVisits) {
     at(visit.time);
     for (const Gift& gift : gifts()) {
@@ -169,7 +169,7 @@ TEST_F(LonePlayer, BuildsADamagedCalendarForTheRightMonth) {
   DailyLandHelper* signs = DailyLandHelper::share();
   EXPECT_TRUE(signs->CheckSignSameMonth());  // nobody knows better yet
   at("2026-3-20 10:00:00");
-  EXPECT_TRUE(signs->CheckSignSameMonth());
+  signs->turnToMonth();
   // March 2026 begins on a Sunday.
   EXPECT_EQ(signs->GetDailySignTask(0).iDate, 1);
   EXPECT_EQ(signs->GetDailySignTask(18).cbStatus, DailyLandHelper::kPast);

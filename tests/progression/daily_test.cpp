@@ -269,49 +269,18 @@ TEST_F(LonePlayer, SignsInDayByDayAndOneDayLate) {
   EXPECT_EQ(signs->GetContinuSignTask(7).iNeedDay, 0);
 }
 
-// Where it is already the next month, or still the last one, the calendar waits until he may sign in again.
-TEST_F(LonePlayer, KeepsHisCalendarOnAJourneyAcrossTheMonthsEnd) {
-  struct {
-    const char* what;
-    const char* zone;
-    const char* time;
-    int signedDays;  // on the calendar, once he has signed in if he may
-  } kDays[] = {{"a day", "UTC", "2026-12-30 20:00:00", 1},
-               {"the month's last", "UTC", "2026-12-31 20:00:00", 2},
-               {"east, an hour later", "JST-9", "2027-1-1 06:00:00", 2},
-               {"back", "UTC", "2026-12-31 23:00:00", 2},
-               {"east for good", "JST-9", "2027-1-2 10:00:00", 1},
-               {"the next month", "JST-9", "2027-2-1 03:00:00", 1},
-               {"west, an hour later", "UTC", "2027-1-31 19:00:00", 1},
-               {"the first once more", "UTC", "2027-2-1 10:00:00", 1},
-               {"the second", "UTC", "2027-2-2 10:00:00", 2},
-               {"a clock that was put back", "UTC", "2025-1-1 10:00:00", 2},
-               {"right again", "UTC", "2027-2-2 20:00:00", 2},
-               {"the third", "UTC", "2027-2-3 10:00:00", 3}};
-  for (const auto& day : kDays) {
-    SCOPED_TRACE(day.what);
-    earlier([&] {
-      setenv("TZ", day.zone, 1);
-      tzset();
-      at(day.time);
-      ask(SignInRequest{SignInRequest::kToday});
-      DailyLandHelper* signs = DailyLandHelper::share();
-      for (int cell = 0; cell < DailyLandHelper::kCells; ++cell) {  // as the calendar's page does
-        DailySignCell shown = signs->GetDailySignTask(cell);
-        if (shown.cbStatus == DailyLandHelper::kAhead && shown.iDate < signs->GetTodayDate())
-          signs->SetDailySignStatus(cell, DailyLandHelper::kPast);
-      }
-      EXPECT_EQ(signs->GetMaxTotalDay(), day.signedDays);
-    });
-  }
-  // An earlier version's file doesn't name the month.
+// An earlier version's file doesn't name the month.
+TEST_F(LonePlayer, KeepsTheCalendarOfAnEarlierVersion) {
+  earlier([] {
+    at("2027-2-3 10:00:00");
+    ask(SignInRequest{SignInRequest::kToday});
+  });
   Json::Value file = saved("DailyLand.dat");
   file.removeMember("month");
   save("DailyLand.dat", json::write(file));
   at("2027-2-4 10:00:00");
   ask(SignInRequest{SignInRequest::kToday});
-  EXPECT_EQ(DailyLandHelper::share()->GetMaxTotalDay(), 4);
-  EXPECT_FALSE(DailyLandHelper::share()->CheckForgetSign());
+  EXPECT_EQ(DailyLandHelper::share()->GetMaxTotalDay(), 2);
 }
 
 TEST_F(LonePlayer, ReachesTheWholeMonthOfFebruary) {

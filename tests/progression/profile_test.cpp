@@ -105,7 +105,7 @@ TEST_F(LonePlayer, ExchangesWhatTheConfigurationOffers) {
   ASSERT_GT(prize.iExchangeCount, 1);
   awards->SubChangeCount(16, 0);
   EXPECT_EQ(awards->GetChangeCount(16, 0), prize.iExchangeCount - 1);
-  EXPECT_EQ(awards->GetChangeCount(17, 0), 0);
+  EXPECT_EQ(awards->GetChangeCount(17, 0), awards->GetPrizeInfo(17, 0).iExchangeCount);
   for (int i : {-1, 6}) EXPECT_EQ(awards->GetPrizeInfo(16, i).iResourceCount, 0);
   for (auto [id, popUp] :
        {std::pair{0, 1}, {1, 0}, {6, 10}, {13, 23}, {21, 16}, {98, 98}, {99, 4}, {100, 0}, {120, 52}}) {

@@ -125,9 +125,6 @@ TEST_F(Board, AFarmFishPaysOnceADayFiveTimesAndMoreForWhoHasComeFurther) {
     pass(1);
     EXPECT_EQ(board()->getAllFishPrize(), 50 * fish) << day;
   }
-  at("2026-3-4 10:00:00");  // a day that was played already brings nothing
-  pass(1);
-  EXPECT_EQ(board()->getAllFishPrize(), 0);
   at("2026-3-6 10:00:00");
   pass(1);
   EXPECT_EQ(board()->getAllFishPrize(), 50 * fish);

@@ -21,31 +21,27 @@ class Trips : public LonePlayer {
 
 }  // namespace
 
-// It sails on while the game is closed, by a clock that the player can't set.
 TEST_F(Trips, GoOnWhileTheGameIsClosed) {
   struct Case {
-    const char* now;  // after a trip of two hours has begun at ten; none = only the device's clock
+    const char* now;  // after a trip of two hours has begun at ten
     int status;
     int left;
   };
-  for (const Case& each :
-       {Case{"2026-3-2 11:00:00", YachtHelper::kAtSea, 3600},
-        Case{"2026-3-2 12:00:00", YachtHelper::kBack, 0},
-        Case{"2026-3-2 09:00:00", YachtHelper::kAtSea, 7200}, Case{nullptr, YachtHelper::kAtSea, 7200}}) {
-    earlier([] {
-      at("2026-3-2 10:00:00");
-      ASSERT_TRUE(yachts()->goToSea(0, 0, 0));
-    });
-    earlier([&] {
-      if (each.now) {
-        at(each.now);
-      } else {
-        offline("2026-3-9 10:00:00");
-      }
-      EXPECT_EQ(yachts()->GetGoSeaStatus(0), each.status) << (each.now ? each.now : "no time");
-      EXPECT_EQ(yachts()->GetGoSeaInfo(0).iGoSeaTime, each.left) << (each.now ? each.now : "no time");
-    });
-    save("YachtInfo.dat", "");  // the next one has just begun to play
+  for (const Case& each : {Case{"2026-3-2 11:00:00", YachtHelper::kAtSea, 3600},
+                           Case{"2026-3-2 12:00:00", YachtHelper::kBack, 0},
+                           Case{"2026-3-2 09:00:00", YachtHelper::kAtSea, 7200}}) {
+    for (auto* tell : {at, offline}) {
+      earlier([] {
+        at("2026-3-2 10:00:00");
+        ASSERT_TRUE(yachts()->goToSea(0, 0, 0));
+      });
+      earlier([&] {
+        tell(each.now);
+        EXPECT_EQ(yachts()->GetGoSeaStatus(0), each.status) << each.now;
+        EXPECT_EQ(yachts()->GetGoSeaInfo(0).iGoSeaTime, each.left) << each.now;
+      });
+      save("YachtInfo.dat", "");  // the next one has just begun to play
+    }
   }
 }
 
@@ -74,42 +70,6 @@ TEST_F(Trips, BeginWithARodAndAYachtAndEndWithAPrizeThatIsPaidOnce) {
   EXPECT_EQ(gold(), before + paid);
   EXPECT_TRUE(yachts()->claim(0).empty());
   EXPECT_EQ(yachts()->GetYachtNum(0, 1, 0).size(), 2u);
-}
-
-// What a player without the network time has sent counts from when the time is known, not from long ago; also
-// when he has closed the game meanwhile.
-TEST_F(Trips, BegunWithoutTheNetworkTimeTakeTheirTime) {
-  earlier([] {
-    at("2026-3-1 10:00:00");
-    yachts()->countTrips();
-    yachts()->AddFishingRod(0, 1);
-  });
-  earlier([] {
-    offline("2026-3-2 10:00:00");
-    ASSERT_TRUE(yachts()->goToSea(0, 0, 0));
-  });
-  at("2026-3-2 10:00:00");
-  EXPECT_EQ(yachts()->GetGoSeaStatus(0), YachtHelper::kAtSea);
-  at("2026-3-2 11:59:59");
-  EXPECT_EQ(yachts()->GetGoSeaStatus(0), YachtHelper::kAtSea);
-  at("2026-3-2 12:00:00");
-  EXPECT_EQ(yachts()->GetGoSeaStatus(0), YachtHelper::kBack);
-}
-
-TEST_F(Trips, AnotherOneThatIsSentWithoutTheTimeCostsTheFirstNothing) {
-  earlier([] {
-    at("2026-3-2 10:00:00");
-    VipLevelHelper::share()->setPayMoney(VipLevels::moneyOf(VipLevels::kHighest));
-    yachts()->AddYachtNum(2, 1);
-    ASSERT_TRUE(yachts()->goToSea(0, 0, 0));
-  });
-  offline("2026-3-2 12:00:00");
-  ASSERT_TRUE(yachts()->goToSea(1, 2, 0));
-  at("2026-3-2 12:00:00");
-  EXPECT_EQ(yachts()->GetGoSeaStatus(0), YachtHelper::kBack);
-  EXPECT_EQ(yachts()->GetGoSeaStatus(1), YachtHelper::kAtSea);
-  at("2026-3-2 14:00:00");
-  EXPECT_EQ(yachts()->GetGoSeaStatus(1), YachtHelper::kBack);
 }
 
 TEST_F(Trips, TheFirstWeeksTasksWithYachtsCanBeDone) {

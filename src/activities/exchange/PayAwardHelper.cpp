@@ -1,11 +1,9 @@
 #include "activities/exchange/PayAwardHelper.h"
 
 #include <algorithm>
-#include <utility>
 
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/seasons/ActivityNewActivityHelper.h"
-#include "core/DateHelper.h"
 #include "core/config/ReadIniHelper.h"
 #include "engine/base/Text.h"
 #include "progression/vip/CannonWardrobe.h"
@@ -107,12 +105,10 @@ void PayAwardHelper::loadPayAwardPrizeInfo() {
 }
 
 void PayAwardHelper::load(Exchange& exchange) {
-  if (!exchange.file.exists()) return startPeriod(exchange);
   Json::Value saved = exchange.file.load();
-  exchange.isBroken = saved.isNull();
-  if (exchange.isBroken) return;
   exchange.period = json::text(saved, "strDate");
-  for (int i = 0; i < kPrizes; ++i) exchange.left[i] = json::number32(saved, countKey(i).c_str());
+  for (int i = 0; i < kPrizes; ++i)
+    exchange.left[i] = json::number32(saved, countKey(i).c_str(), exchange.prizes[i].iExchangeCount);
 }
 
 void PayAwardHelper::startPeriod(Exchange& exchange) {
@@ -131,13 +127,7 @@ PayAwardHelper::Exchange* PayAwardHelper::find(int activity) const {
 int32_t* PayAwardHelper::findLeft(int activity, int i) {
   Exchange* exchange = find(activity);
   if (!exchange || i < 0 || i >= kPrizes) return nullptr;
-  if (DateHelper::GetWebTime() == 0) return &exchange->left[i];
   std::string period = HolidayActiveHelper::share()->GetHolidayActiveDate(activity);
-  // Breaking the file must not bring the prizes back.
-  if (std::exchange(exchange->isBroken, false)) {
-    exchange->period = period;
-    exchange->file.save();
-  }
   if (!period.empty() && exchange->period != period) startPeriod(*exchange);
   return &exchange->left[i];
 }

@@ -66,8 +66,7 @@ class PayAwardHelper {
     int activity;
     std::array<PayAwardPrizeInfo, kPrizes> prizes;
     std::array<int32_t, kPrizes> left{};
-    std::string period;     // the dates that `left` counts for
-    bool isBroken = false;  // the file; nothing can be had in a period that is open by then
+    std::string period;  // the dates that `left` counts for
     StateFile file;
   };
 

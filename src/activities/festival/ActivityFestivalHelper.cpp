@@ -45,7 +45,7 @@ const ActivityFestivalHelper::Offer& ActivityFestivalHelper::GetFestivalPrizeInf
 }
 
 bool ActivityFestivalHelper::IsGetFreeFestivalScore() {
-  return isOpen() && Days::isOver(m_lGetTime, DateHelper::GetWebTime(), file());
+  return isOpen() && Days::isOver(m_lGetTime, DateHelper::GetWebTime());
 }
 
 void ActivityFestivalHelper::AddFestivalScore(int n) {

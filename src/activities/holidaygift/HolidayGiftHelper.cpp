@@ -51,7 +51,7 @@ bool HolidayGiftHelper::IsHoliday() const {
 }
 
 bool HolidayGiftHelper::IsHaveGet() {
-  return !Days::isOver(giftTime_, DateHelper::GetWebTime(), file_);
+  return !Days::isOver(giftTime_, DateHelper::GetWebTime());
 }
 
 void HolidayGiftHelper::SetGiftDate() {

@@ -88,11 +88,8 @@ bool ActivityNewActivityHelper::isNewDay(int activity) {
   constexpr std::array<int32_t, kBuyable> kADay = {10, 20};
   Event* event = find(activity);
   uint32_t now = DateHelper::GetWebTime();
-  if (!event || now == 0 || isLeftOver(activity)) return false;
-  int64_t last = DateHelper::StrToTime(event->day);
-  bool begun = Days::hasBegun(last, now, event->file);
-  event->day = DateHelper::FormatToDay(last) + " 12:0:0";
-  if (!begun) return false;
+  if (!event || isLeftOver(activity) || !Days::isOver(event->day, now)) return false;
+  event->day = DateHelper::FormatToDay(now) + " 12:0:0";
   event->left = kADay;
   changed(*event);
   return true;

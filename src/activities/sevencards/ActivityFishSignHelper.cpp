@@ -54,8 +54,7 @@ int ActivityFishSignHelper::firstCard(Status status) const {
 }
 
 bool ActivityFishSignHelper::CheckFishSign() {
-  return isOpen() && firstCard(kClosed) < kCards &&
-         Days::isOver(m_lFishSignTime, DateHelper::GetWebTime(), file());
+  return isOpen() && firstCard(kClosed) < kCards && Days::isOver(m_lFishSignTime, DateHelper::GetWebTime());
 }
 
 void ActivityFishSignHelper::sign() {

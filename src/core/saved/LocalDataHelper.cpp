@@ -123,8 +123,7 @@ std::string LocalDataHelper::getShareInfo() {
 }
 
 void LocalDataHelper::setInstallTime() {
-  if (getInstallTime() == 0)
-    setObject("__DATA_SIGN_INSTALL__", std::to_string(DateHelper::GetSystemSecond()));
+  if (getInstallTime() == 0) setObject("__DATA_SIGN_INSTALL__", std::to_string(DateHelper::now()));
 }
 int32_t LocalDataHelper::getInstallTime() {
   return numberAt(getObject("__DATA_SIGN_INSTALL__"));

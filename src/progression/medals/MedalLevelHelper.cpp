@@ -264,7 +264,7 @@ std::string MedalLevelHelper::GetSignStr_Medalscore() const {
 }
 
 bool MedalLevelHelper::CheckRestFrutionLayer() {
-  return currenTime_ != 0 && Days::isOver(currenTime_, webTime(), file_);
+  return currenTime_ != 0 && Days::isOver(currenTime_, webTime());
 }
 
 void MedalLevelHelper::RestFrutionTask() {

@@ -91,7 +91,7 @@ void NewPlayTaskHelper::loadConfig() {
 
 void NewPlayTaskHelper::setIsStartNewPlayTask(bool start) {
   bIsOpenNewPlayTask = start;
-  if (start) strDate = DateHelper::FormatToDay(DateHelper::GetSystemSecond()) + " 00:00:01";
+  if (start) strDate = DateHelper::FormatToDay(DateHelper::now()) + " 00:00:01";
   file_.save();
 }
 

@@ -71,9 +71,8 @@ RankPrizeInfo FeatHelper::GetRanPrizeInfo(int kind, int rank) {
 bool FeatHelper::CheckLastRankPrizeTime(int kind) {
   uint32_t now = DateHelper::GetWebTime();
   if (now == 0) return false;
-  if (kind == kDaily) return Days::isOver(m_lLastRankPrizeTime0, now, file_);
-  return kind == kWeekly && Days::isOver(m_lLastRankPrizeTime1, now, file_) &&
-         !DateHelper::CheckSameWeek(m_lLastRankPrizeTime1);
+  if (kind == kDaily) return Days::isOver(m_lLastRankPrizeTime0, now);
+  return kind == kWeekly && !DateHelper::CheckSameWeek(m_lLastRankPrizeTime1);
 }
 
 void FeatHelper::SetLastRankPrizeTime(int kind) {

@@ -21,7 +21,7 @@ struct WeiCard {
 struct UseCard {
   std::string text;
   uint8_t cbKind = 0;
-  int32_t lTime = 0;  // device time
+  int32_t lTime = 0;
 };
 
 // Counts how often the player shares the game, and knows what a share pays.

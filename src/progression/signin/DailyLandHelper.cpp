@@ -117,9 +117,7 @@ void DailyLandHelper::load() {
     // The day is also a place in the table of prizes.
     constexpr int kLongestMonth = 31;
     if (cell.iDate >= 1 && cell.iDate <= kLongestMonth) continue;
-    // The right month is known only with the date.
-    damaged_ = true;
-    return RestDailySignTask();
+    return RestDailyLand();
   }
 }
 
@@ -185,24 +183,12 @@ void DailyLandHelper::RestDailySignTask() {
   }
 }
 
-bool DailyLandHelper::CheckSignSameMonth() {
-  if (DateHelper::GetWebTime() == 0) return true;
-  mendCalendar();
-  // Who has signed in today keeps the old one: after a journey, or by a clock that is wrong, its month may
-  // come back.
-  return month_ == monthOf(today()) || !CheckDailySign();
+bool DailyLandHelper::CheckSignSameMonth() const {
+  return DateHelper::GetWebTime() == 0 || month_ == monthOf(today());
 }
 
-void DailyLandHelper::mendCalendar() {
-  if (!std::exchange(damaged_, false)) return;
-  RestDailySignTask();
-  file_.save();
-}
-
-bool DailyLandHelper::CheckDailySign() {
-  if (DateHelper::GetWebTime() == 0) return false;
-  mendCalendar();
-  return Days::isOver(m_lSignTime, DateHelper::GetWebTime(), file_);
+bool DailyLandHelper::CheckDailySign() const {
+  return Days::isOver(m_lSignTime, DateHelper::GetWebTime());
 }
 
 int DailyLandHelper::GetTodayDate() const {
@@ -354,7 +340,7 @@ void DailyLandHelper::SetSendTruePlayTime(int kind) {
   if (isOfFirstDay(kind)) {
     m_lSendTruePlayTime[kind] = reportTime(kFirstDayReport);
   } else if (kind == kDailyReport || kind == kPlayerReport || kind == kFirstDayReport) {
-    m_lSendTruePlayTime[kind] = DateHelper::GetSystemSecond();
+    m_lSendTruePlayTime[kind] = DateHelper::now();
   }
   file_.save();
 }

@@ -73,10 +73,10 @@ class DailyLandHelper {
   void RestTotalSignTask();
   void RestDailySignTask();
 
-  // Whether the calendar is this month's. An older one stays until the player may sign in again.
-  bool CheckSignSameMonth();
+  // Whether the calendar is this month's.
+  bool CheckSignSameMonth() const;
   // Whether today can still be signed.
-  bool CheckDailySign();
+  bool CheckDailySign() const;
   int GetTodayDate() const;   // day of the month
   int GetTodayMonth() const;  // 1 to 12
   // Signing today: the calendar, the time, and the rewards that are reached now.
@@ -137,20 +137,17 @@ class DailyLandHelper {
   DailyLandHelper();
   void load();
   Json::Value state() const;
-  // Once the date is known: a calendar that was damaged.
-  void mendCalendar();
   int32_t reportTime(int kind) const;  // 0 = never went out
 
   int32_t month_ = 0;       // that the calendar shows
   int32_t m_lSignTime = 0;  // network time; 0 = never
   std::array<int32_t, kBigFishRooms> m_lSendBigFishRoomTime{};
-  std::map<int, int32_t> m_lSendTruePlayTime;  // by kind, device time
+  std::map<int, int32_t> m_lSendTruePlayTime;  // by kind
   int32_t m_lAveragePay = 0;
   bool m_bFirstJoinGame = true;
   std::array<SignTaskInfo, kContinuTasks> g_ContinuSignInfo;
   std::array<SignTaskInfo, kTotalTasks> g_TotalSignInfo;
   std::array<DailySignCell, kCells> g_DailySignInfo;
-  bool damaged_ = false;  // the calendar is to be built anew
   SeaPrizes late_;
   StateFile file_;
 };

@@ -218,7 +218,7 @@ void ThroughTaskHelper::closeOldStages() {
 
 bool ThroughTaskHelper::CheckGetTollPrize(int stage) {
   ThroughTaskInfo* task = find(stage);
-  return task && Days::isOver(task->lGetPrizeTime, webTime(), file_) && task->iGetPrizeCount > 0 &&
+  return task && Days::isOver(task->lGetPrizeTime, webTime()) && task->iGetPrizeCount > 0 &&
          IsTollFinish(stage);
 }
 

@@ -12,7 +12,7 @@ constexpr int kSharesADay = 3;
 }  // namespace
 
 void ShareInvitation::SaveShared(bool shared) {
-  LocalDataHelper::setTodayShareData(engine::format("%d|%d", shared, DateHelper::GetSystemSecond()));
+  LocalDataHelper::setTodayShareData(engine::format("%d|%d", shared, DateHelper::now()));
 }
 
 bool ShareInvitation::CheckTodayShare() {
@@ -36,5 +36,5 @@ bool ShareInvitation::CheckPopShare() {
 }
 
 void ShareInvitation::SetPopShareTime() {
-  m_lPopShareTime = DateHelper::GetSystemSecond();
+  m_lPopShareTime = DateHelper::now();
 }

@@ -10,7 +10,7 @@ namespace {
 constexpr int kDaysShown = 30;
 
 int64_t daysSince(int64_t time) {
-  return DateHelper::DayNumber(DateHelper::GetSystemSecond()) - DateHelper::DayNumber(time);
+  return DateHelper::DayNumber(DateHelper::now()) - DateHelper::DayNumber(time);
 }
 
 }  // namespace

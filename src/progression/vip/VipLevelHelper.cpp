@@ -162,8 +162,7 @@ int VipLevelHelper::GetVipInitScore() const {
 
 bool VipLevelHelper::CheckVipInitScore() {
   // Without the date the gold would come again at every start.
-  return GetVipInitScore() > 0 &&
-         Days::isOver(kept_.m_strVipIntiScoreDay, DateHelper::GetWebTime(), kept_.file);
+  return GetVipInitScore() > 0 && Days::isOver(kept_.m_strVipIntiScoreDay, DateHelper::GetWebTime());
 }
 
 void VipLevelHelper::SaveVipInitScoreDay() {

@@ -220,7 +220,7 @@ bool ExchangeHelper::exchangeScore(int id) {
   if (prize.iID != id || !checkExchange(id) || !changeRScore(m_iRScore - prize.iCost)) return false;
   subPayMoney(2 * prize.iValue);
   ExchangeRecord record;
-  record.strTime = DateHelper::FormatToDay(DateHelper::GetSystemSecond());
+  record.strTime = DateHelper::FormatToDay(DateHelper::now());
   record.iType = id;
   record.strNum = std::to_string(12345678 + engine::Random::below(100000));
   record.iState = ExchangeRecord::kCompleted;

@@ -85,7 +85,7 @@ bool ExchangeHelper::exchange(int type, const std::string& tel) {
   if (type == 7) type = 0;
   if (type < 0 || (type > kMatchRank && !isOfEvent(type))) return false;
   ExchangeRecord record;
-  record.strTime = DateHelper::FormatToDay(DateHelper::GetSystemSecond());
+  record.strTime = DateHelper::FormatToDay(DateHelper::now());
   record.iType = type;
   record.strNum = orderNumber();
   record.iState = ExchangeRecord::kPending;

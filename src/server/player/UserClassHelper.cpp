@@ -125,8 +125,7 @@ void UserClassHelper::payMoney(int money) {
 }
 
 void UserClassHelper::setLastClass(int64_t score) {
-  bool sameDay = Days::since(period_.lastPlayTime, DateHelper::now(), file_) == 0;
-  if (periodClass_ != kNotComputed && sameDay) return;
+  if (periodClass_ != kNotComputed && !Days::isOver(period_.lastPlayTime, DateHelper::now())) return;
   dayScore_ = score;
   period_.lastPlayTime = DateHelper::now();
   periodClass_ = kNotComputed;
@@ -146,8 +145,7 @@ UserClassHelper::Class UserClassHelper::getTypeBySum() const {
 }
 
 UserClassHelper::Class UserClassHelper::getTypeByLast() const {
-  if (total_.firstTime != 0 && DateHelper::CheckSameDate(total_.firstTime, DateHelper::now()))
-    return kNewPlayer;
+  if (total_.firstTime != 0 && DateHelper::CheckSameDate(total_.firstTime)) return kNewPlayer;
   if (periodClass_ != kNotComputed) return static_cast<Class>(periodClass_);
   return classOf({.playTime = period_.playTime,
                   .shots = period_.shots,

@@ -76,7 +76,7 @@ bool FishContral::CheckAndChangeDayLimit() {
   if (DateHelper::CheckSameDate(status_.dayTime)) return false;
   const int32_t* limits = getBigFishCfg().DayLimitScore;
   status_.dayLimit = FishSpace::RandInt(limits[0], limits[1]);
-  status_.dayTime = DateHelper::GetSystemSecond();
+  status_.dayTime = DateHelper::now();
   status_.scope = status_.dayLimit + Features::share().paidADay();
   WriteAccumulate();
   return true;

@@ -30,10 +30,11 @@ struct TripField {
   const char* key;
   int32_t GoSeaInfo::*value;
 };
-constexpr TripField kTripFields[] = {
-    {"iGoSeaTime", &GoSeaInfo::iGoSeaTime},     {"iGoSeaYacht", &GoSeaInfo::iGoSeaYacht},
-    {"iYachtId", &GoSeaInfo::iYachtId},         {"iGoSeaFishingRod", &GoSeaInfo::iGoSeaFishingRod},
-    {"iGoSeaStatus", &GoSeaInfo::iGoSeaStatus}, {"waits", &GoSeaInfo::waits}};
+constexpr TripField kTripFields[] = {{"iGoSeaTime", &GoSeaInfo::iGoSeaTime},
+                                     {"iGoSeaYacht", &GoSeaInfo::iGoSeaYacht},
+                                     {"iYachtId", &GoSeaInfo::iYachtId},
+                                     {"iGoSeaFishingRod", &GoSeaInfo::iGoSeaFishingRod},
+                                     {"iGoSeaStatus", &GoSeaInfo::iGoSeaStatus}};
 
 }  // namespace
 

@@ -29,7 +29,6 @@ struct GoSeaInfo {
   int32_t iYachtId = 0;
   int32_t iGoSeaFishingRod = 0;
   int32_t iGoSeaStatus = 0;  // 0 = free, 1 = at sea, 2 = back, its prize waits
-  int32_t waits = 0;         // 1 = it left while nobody knew the time, and counts from when it is known
 };
 
 // What composing a yacht takes.
@@ -41,8 +40,7 @@ struct YachtComposeInfo {
 // The player's yachts, their parts and rods, the hourglasses that shorten their trips, and the trips. Yachts,
 // parts and rods are of three kinds each, 0 to 2, the better the higher; and there are three bays to go to.
 //
-// Trips go on while the game is closed, by the network time, which a player can't set. While it isn't known
-// they wait.
+// Trips go on while the game is closed.
 class YachtHelper {
  public:
   static constexpr int kKinds = 3;
@@ -130,7 +128,7 @@ class YachtHelper {
   std::array<int32_t, kKinds> m_iYachtProp{};
   std::array<int32_t, kKinds> m_iFishingRod{};
   int32_t m_iTimeHourGlass = 0;
-  int32_t m_iYachtTime = 0;  // until when the trips were counted, in network time
+  int32_t m_iYachtTime = 0;  // until when the trips were counted
   int32_t m_iYachtIDdex = 0;
   StateFile file_;
 };

@@ -7,7 +7,6 @@
 #include "engine/action/Action.h"
 #include "engine/animation/Armature.h"
 #include "engine/base/Scheduler.h"
-#include "engine/base/Text.h"
 #include "engine/ui/DigitText.h"
 #include "progression/profile/UserInfoLayer.h"
 #include "progression/tasks/ThroughTaskHelper.h"
@@ -37,12 +36,6 @@ constexpr float kAside = 34;  // in the lobby the bays make room for the buttons
 
 constexpr Color kBright = {255, 255, 255};
 constexpr Color kGrey = {120, 130, 150};
-
-// Without the network time nothing is counted.
-std::string clockText(int seconds) {
-  if (DateHelper::GetWebTime() == 0) return "--:--:--";
-  return format("%02d:%02d:%02d", seconds / 3600, seconds / 60 % 60, seconds % 60);
-}
 
 }  // namespace
 
@@ -101,7 +94,7 @@ void YachtMain::updateRoom(int room) {
   bay->get("Img_Lock")->setVisible(isLocked);
   bay->get("Img_Shade")->setVisible(isLocked);
   bay->get("Img_Time")->setVisible(isAtSea);
-  write(bay->get("Label_Time"), clockText(trip.iGoSeaTime));
+  write(bay->get("Label_Time"), DateHelper::FormatToHour(trip.iGoSeaTime));
   if (auto* yacht = bay->find<Armature>()) {
     yacht->setColor(isLocked ? kGrey : kBright);
     isAtSea || isBack ? yacht->resume() : yacht->pause();

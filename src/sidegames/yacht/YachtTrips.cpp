@@ -101,7 +101,7 @@ bool YachtHelper::goToSea(int room, int kind, int rod) {
   if (!yacht) return false;
   --yacht->iDurability;
   yacht->iStatus = kAtSea;
-  m_GoSeaInfo[room] = {GetFishingRodTime(rod), kind, id, rod, kAtSea, DateHelper::GetWebTime() == 0};
+  m_GoSeaInfo[room] = {GetFishingRodTime(rod), kind, id, rod, kAtSea};
   ReduceFishingRod(rod, 1);
   countForFirstWeek(kind, rod);
   notice::updateYachtMain.post();
@@ -118,15 +118,13 @@ bool YachtHelper::hurry(int room) {
 }
 
 void YachtHelper::countTrips() {
-  int64_t now = DateHelper::GetWebTime();
-  int64_t passed = m_iYachtTime == 0 ? 0 : Days::secondsSince(m_iYachtTime, now, file_);
-  if (now != 0) m_iYachtTime = static_cast<int32_t>(now);
+  int64_t passed = Days::secondsSince(m_iYachtTime, DateHelper::now(), file_);
+  m_iYachtTime = DateHelper::now();
   bool changed = false;
   bool isHome = false;
   for (GoSeaInfo& trip : m_GoSeaInfo) {
     if (trip.iGoSeaStatus != kAtSea) continue;
-    if (!trip.waits) trip.iGoSeaTime = static_cast<int32_t>(std::max<int64_t>(trip.iGoSeaTime - passed, 0));
-    if (now != 0) trip.waits = 0;
+    trip.iGoSeaTime = static_cast<int32_t>(std::max<int64_t>(trip.iGoSeaTime - passed, 0));
     changed |= passed > 0 || trip.iGoSeaTime == 0;
     if (trip.iGoSeaTime > 0) continue;
     trip.iGoSeaStatus = kBack;

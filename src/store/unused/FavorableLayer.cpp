@@ -28,7 +28,7 @@ FavorableLayer::Today::Today()
 
 void FavorableLayer::Today::draw() {
   if (time != 0 && DateHelper::CheckSameDate(time)) return;
-  time = DateHelper::GetSystemSecond();
+  time = DateHelper::now();
   bags[0] = 0;
   bags[1] = 1 + engine::Random::below(kGoldBagCount - 1);
   std::fill(std::begin(bought), std::end(bought), false);

@@ -22,7 +22,7 @@ class FavorableLayer : public Dialog, public PayBase {
 
   // Kept to the end of the run, as its file is.
   struct Today {
-    int32_t time = 0;  // device time of the draw; 0 = never
+    int32_t time = 0;  // of the draw; 0 = never
     int32_t bags[kSides] = {0, 1};
     bool bought[kSides] = {};
     StateFile file;

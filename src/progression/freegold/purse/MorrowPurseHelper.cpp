@@ -48,7 +48,7 @@ void MorrowPurseHelper::AddTodayTotalScore(int spent) {
 }
 
 void MorrowPurseHelper::closeYesterday() {
-  if (m_lCurrenTime == 0 || !Days::isOver(m_lCurrenTime, DateHelper::GetWebTime(), file_)) return;
+  if (m_lCurrenTime == 0 || !Days::isOver(m_lCurrenTime, DateHelper::GetWebTime())) return;
   if (m_lTodayPurseScore == 0) return RestMorrowPurse();
   if (m_lMorrowPurseScore == m_lTodayPurseScore) return;
   m_lMorrowPurseScore = m_lTodayPurseScore;

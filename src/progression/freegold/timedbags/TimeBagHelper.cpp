@@ -22,7 +22,7 @@ TimeBagHelper::TimeBagHelper()
 }
 
 int TimeBagHelper::GetRemainTimes() {
-  return Days::isOver(iTodayTime, DateHelper::GetWebTime(), file_) ? 0 : iCurrentTimes;
+  return Days::isOver(iTodayTime, DateHelper::GetWebTime()) ? 0 : iCurrentTimes;
 }
 
 int TimeBagHelper::GetCurrentGetTime() {
