@@ -208,14 +208,6 @@ void GameOxHundredView::showNext() {
   plate->setScale(0);
   plate->run(sequence({scaleTo(0.1f, 1.2f), scaleTo(0.1f, 1)}));
   if (hand > 0) showArea(hand - 1);
-  if (hand == kAreas) noteRound();
-}
-
-// Not before: the list of the last rounds can be looked at while the cards still lie face down.
-void GameOxHundredView::noteRound() {
-  int code = 0;
-  for (uint8_t won : result_.won) code = 10 * code + (won ? 2 : 1);
-  table_->SetResult(code, true);
 }
 
 // The area shines or goes dark, and says what it brings or costs.
@@ -233,17 +225,21 @@ void GameOxHundredView::showArea(int area) {
   get("Img_HOx_Stake_Bg{}", area)->setVisible(false);
 }
 
-// The banker takes what lies on the areas that lost, and puts as much on those that won.
+// The banker takes what lies on the areas that lost, and puts as much on those that won. Now that all hands
+// are open the list of the last rounds may tell it, too.
 void GameOxHundredView::collectCoins() {
   constexpr int kPaidCoins = 12;
   SoundHelper::sharedEngine()->playEffect(kCoins);
+  int code = 0;
   for (int area = 0; area < kAreas; ++area) {
+    code = 10 * code + (result_.won[area] ? 2 : 1);
     if (result_.won[area]) {
       flyCoins(get("Img_HOx_Banker")->toScreen({0, 0}), area, kPaidCoins);
     } else {
       moveCoins(area, get("Img_HOx_Banker"));
     }
   }
+  table_->SetResult(code, true);
 }
 
 void GameOxHundredView::payCoins() {

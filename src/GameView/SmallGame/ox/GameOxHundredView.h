@@ -48,7 +48,6 @@ class GameOxHundredView : public CasinoPage, public CLobbyDataSink {
   void turnNext();
   void showNext();
   void showArea(int area);
-  void noteRound();
   void collectCoins();
   void payCoins();
   void showWin();
