@@ -123,9 +123,8 @@ PayPointInfo QuickPayLayer::GetQuickPayTimes() {
 
 void QuickPayLayer::showPack() {
   PayPointInfo pack = GetQuickPayTimes();
-  bool canFire = ownGold() >= GameHelper::GetCustomMinCannon();  // though not the cannon that he has
-  int text = status_ == kReliefPage || canFire ? kPackText : kOfferText;
-  write(get("Label_Pack"), FileString::getStringByID(text, {grouped(pack.iAmount)}));
+  write(get("Label_Pack"),
+        FileString::getStringByID(status_ == kReliefPage ? kPackText : kOfferText, {grouped(pack.iAmount)}));
   showPrice(get("Label_Price"), pack.iPrice, GemHelper::share()->getCount());
 }
 
