@@ -35,7 +35,7 @@ constexpr std::array<BulletTask, 10> kTasks = {{{20, 20},
                                                 {220, 50},
                                                 {300, 100}}};
 
-// For the task with the bullets. It begins where they count, or it would stand still.
+// For the task to fire bullets, which doesn't begin anywhere else either.
 bool doShotsCount() {
   constexpr int kLastRoom = 5;
   int room = g_GlobalUnits.room;
@@ -73,8 +73,7 @@ void ExchangeHelper::load() {
   }
   m_iRScore = json::number32(saved, "m_iRScore");
   m_bFirstGetRB = json::flag(saved, "m_bFirstGetRB", true);
-  // True or missing: the file is from before money counted here.
-  if (!json::flag(saved, "m_bIsFirstInit", true)) m_iPayMoney = json::number32(saved, "m_iPayMoney");
+  m_iPayMoney = json::number32(saved, "m_iPayMoney");
   szSign_Rscore = GetSignStr_Rscore();
   file_.save();
 }
@@ -95,7 +94,6 @@ Json::Value ExchangeHelper::state() const {
   state["m_iRScore"] = m_iRScore;
   state["m_iPayMoney"] = m_iPayMoney;
   state["m_bFirstGetRB"] = m_bFirstGetRB;
-  state["m_bIsFirstInit"] = false;
   state["szSign_Rscore"] = szSign_Rscore;
   return state;
 }
