@@ -198,6 +198,7 @@ TEST(Catch, ABoxBombAlwaysAnswersAndNeedsNoShot) {
   result = sea.last(GameAnswer::Catch).as<CatchResult>();
   EXPECT_EQ(result.count, 1);
   EXPECT_EQ(result.total, 500 + 2 * 1);
+  EXPECT_EQ(result.cannon, 2) << "over the fish stands what it has paid";
   EXPECT_EQ(sea.server().getOtherUserScore(1)->lScore, 1000000 + 500 + 502);
 }
 

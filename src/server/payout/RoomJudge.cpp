@@ -92,9 +92,9 @@ void RoomJudge::settle() {
   if (impact_.boxBomb < 0 && result_.count == 0) return;
   if (impact_.boxBomb >= 0) {
     const MiniGameConfig& config = ServerConfig::share()->getMiniGameCfg();
-    int multiple = config.BoxBomb_Mulity[impact_.boxBomb];
-    total_ = config.BoxBomb_BaseScore[impact_.boxBomb] + multiple * total_;
-    result_.cannon = static_cast<uint16_t>(multiple);  // the room tells over each fish what it has paid
+    // The room tells over each fish what it has paid.
+    result_.cannon = static_cast<uint16_t>(config.BoxBomb_Mulity[impact_.boxBomb]);
+    total_ = config.BoxBomb_BaseScore[impact_.boxBomb] + result_.cannon * total_;
   }
   total_ += extraGold_;
   if (own_) countWin();
