@@ -260,13 +260,9 @@ void GoldenFisheryDialog::paySuccess(const std::string&) {
   onShowStartDialog();
 }
 
+// The pointer hovers over the island to which the chosen face leads.
 void GoldenFisheryDialog::chooseFace(int face) {
   m_iDiceDex = face;
-  updateDiceDialog();
-}
-
-// The pointer hovers over the island to which the chosen face leads.
-void GoldenFisheryDialog::updateDiceDialog() {
   get("Img_Chosen")->setPosition(get("Btn_Dice_{}", m_iDiceDex)->position());
   int cell = board()->getNowPos() + m_iDiceDex + 1;
   if (cell > board()->getMaxPos()) cell -= board()->getMaxPos() + 1;

@@ -45,7 +45,6 @@ class GoldenFisheryDialog : public Fruit::StudioLayer, public PayBase {
   void hidePanels() { showPanel(""); }
   void chooseDie(int die);
   void chooseFace(int face);
-  void updateDiceDialog();
   void throwChosen();
   void playDice(int die, int face);
   void stopDiceAni();
