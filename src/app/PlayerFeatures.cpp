@@ -180,6 +180,7 @@ void PlayerFeatures::catchPaid(int gold, int caught, int inNet) {
   HonorHelper::share()->CheckCatchFish(inNet);
   NewPlayTaskHelper::share()->count(ChainTask::kGold, gold);
   NewPlayTaskHelper::share()->count(ChainTask::kFish, caught);
+  NewPlayerActiveHelper::share()->CheckNewPayerTask(NewPlayerTask::kCatch, caught);
 }
 
 void PlayerFeatures::netClosed() {

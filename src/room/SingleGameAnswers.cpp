@@ -4,7 +4,6 @@
 
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
-#include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "room/SingleGameLayer.h"
 #include "room/cannon/GunLayer.h"
 #include "room/coins/GoldIconLayer.h"
@@ -81,8 +80,6 @@ void SingleGameLayer::onDataEvent(uint16_t id, const void* data, uint16_t size) 
 
 void SingleGameLayer::onCatch(const CatchResult& result) {
   bool own = result.chair == g_GlobalUnits.chair;
-  if (own && nets_->findNet(result.shotId))
-    NewPlayerActiveHelper::share()->CheckNewPayerTask(NewPlayerTask::kCatch, result.count);
   lotteries_ = result.extraPrizes;
   SeaRoom::onCatch(result);
   if (own && getSkillStatus(SkillKind::kLock)) display_->restoreLockFish();

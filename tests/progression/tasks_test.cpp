@@ -1,4 +1,3 @@
-#include "core/Notices.h"
 #include "progression/LonePlayer.h"
 #include "progression/medals/MedalLevelHelper.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
@@ -166,15 +165,13 @@ TEST_F(LonePlayer, CountsOnlyTheTasksOfTheNewPlayersDay) {
   EXPECT_EQ(event->getNewPlayerInfo(0)->cbStatus, kTaskRunning);
   at("2028-12-30 10:00:00");  // the event spans the end of a leap year
   EXPECT_TRUE(event->IsNewPlayerDay());
-  Listener finished(notice::UpdateHint);
-  event->CheckNewPayerTask(NewPlayerTask::kCatch, 99);
-  EXPECT_EQ(finished.heard, 0);
-  event->CheckNewPayerTask(NewPlayerTask::kCatch, 2);
-  EXPECT_EQ(finished.heard, 1);
+  Features::share().catchPaid(0, 99, 1);
+  EXPECT_EQ(event->getNewPlayerInfo(1)->cbStatus, kTaskRunning);
+  Features::share().catchPaid(0, 2, 1);
   EXPECT_EQ(event->getNewPlayerInfo(1)->cbStatus, kTaskFinished);
   EXPECT_TRUE(event->IsGetActiveTaskPrize());
   at("2028-12-31 10:00:00");
-  event->CheckNewPayerTask(NewPlayerTask::kCatch, 500);
+  Features::share().catchPaid(0, 500, 1);
   event->CheckNewPayerTask(NewPlayerTask::kDaysBag, 1);
   EXPECT_EQ(event->getNewPlayerInfo(5)->cbStatus, kTaskFinished);
   EXPECT_EQ(event->getNewPlayerInfo(13)->iCount, 300);
