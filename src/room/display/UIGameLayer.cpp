@@ -7,7 +7,6 @@
 #include "engine/action/Action.h"
 #include "engine/base/Scheduler.h"
 #include "engine/draw/FrameAnimation.h"
-#include "engine/files/KeyValueStore.h"
 #include "engine/scene/DigitLabel.h"
 #include "engine/scene/Sprite.h"
 #include "progression/medals/MedalLevelHelper.h"
@@ -34,6 +33,7 @@
 #include "server/ServerConfig.h"
 #include "server/messages/GameMessages.h"
 #include "server/payout/DropPrize.h"
+#include "server/player/UserScoreHelper.h"
 #include "store/IDFAHelper.h"
 #include "store/purchase/PurchaseMarks.h"
 #include "store/vip/VipDialog.h"
@@ -51,7 +51,6 @@ constexpr int kFreezeSound = 21;
 constexpr int kGunSound = 45;
 constexpr int kFirstRoom = 1;
 constexpr int kHintText = 1153;
-constexpr const char* kHasFired = "HasFired";
 constexpr float kHintPause = 3;  // s
 constexpr float kHintAgain = 1;
 
@@ -112,15 +111,15 @@ void UIGameLayer::leave() {
 void UIGameLayer::entered() {
   RoomDisplay::entered();
   notice::ShowGunShadow.post(guns()->GetSelfBasePoint());
-  if (g_GlobalUnits.room == kFirstRoom && !KeyValueStore::flag(kHasFired)) {
+  bool hasFired = UserScoreHelper::share()->getMeScore()->lExperience > 0;
+  if (g_GlobalUnits.room == kFirstRoom && !hasFired)
     Scheduler::once({this, &UIGameLayer::hintToFire}, kHintPause);
-  }
 }
 
 // For whoever is new here, until his first touch on the sea: it folds what is around the cannon.
 void UIGameLayer::hintToFire(float) {
   constexpr Vec2 kOpenSea = {kDesignWidth / 2 - 90, 350};  // beside the row that "Play" opens
-  if (!buttons_->isFunctionOpen()) return KeyValueStore::setFlag(kHasFired, true);
+  if (!buttons_->isFunctionOpen()) return;
   GameTips::tell(this, kHint, kOpenSea, FileString::getStringByID(kHintText));
   Scheduler::once({this, &UIGameLayer::hintToFire}, kHintAgain);
 }
@@ -293,7 +292,6 @@ void UIGameLayer::onChangeCannon(int) {
 void UIGameLayer::onPaid(int) {
   updateVip(g_GlobalUnits.chair);
   if (PurchaseMarks::share()->getFirstOne()) removeByTag(SideButtons::kFirstPurchase);
-  buttons_->isHint();
 }
 
 // --- What is celebrated and announced ---
