@@ -7,7 +7,6 @@
 #include <ctime>
 #include <limits>
 
-#include "core/Notices.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Scheduler.h"
 #include "engine/base/Text.h"
@@ -141,9 +140,8 @@ bool DateHelper::CheckSameHalfHour(int64_t time) {
   return away > -kHalfHour && away < kHalfHour;
 }
 
-// Days, events and free bags begin and end.
 void DateHelper::secondPassed(float) {
-  notice::UpdateHint.post();
+  notice::SecondPassed.post();
 }
 
 void DateHelper::onForeground() {

@@ -11,6 +11,9 @@ namespace notice {
 inline Notice<> NetTimeFinish;  // the network time is known, or known anew
 // Right after it: the calendar of events turns to that time. Who hears the first still finds the old dates.
 inline Notice<> UpdateCalendar;
+// Another second of the game has passed. Days, events and free bags begin and end, prizes come and are taken:
+// red dots look anew, and so do pages that show what one can have now. Nobody has to tell them.
+inline Notice<> SecondPassed;
 }  // namespace notice
 
 // Who would like to be told the network time.

@@ -8,9 +8,6 @@ namespace notice {
 
 inline Notice<> BackGame;   // the game came back to the foreground; also once at the start
 inline Notice<> SIGNERROR;  // the player's gold or medals were changed from outside
-// Something can be fetched or has been, or another second has passed: the red dots look anew, and pages that
-// show what one can have today.
-inline Notice<> UpdateHint;
 // The lobby turns to another page; the open one leaves, and says when it has.
 inline Notice<> SelectPage;
 inline Notice<> SelectPageFinish;

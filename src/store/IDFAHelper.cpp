@@ -165,7 +165,6 @@ int IDFAHelper::giveGems(const std::string& order) {
   engine::Files::flush();  // nobody is thanked for what the disk doesn't know
   notice::ShellToast.post(FileString::getStringByID(kGemsText));
   notice::PayAddScore.post(0);
-  notice::UpdateHint.post();
   return gems;
 }
 

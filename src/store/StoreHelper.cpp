@@ -6,7 +6,6 @@
 #include "app/bridge/JniSink.h"
 #include "core/DateHelper.h"
 #include "core/Days.h"
-#include "core/Notices.h"
 #include "core/config/ReadIniHelper.h"
 #include "core/saved/SavedFiles.h"
 #include "engine/base/Clock.h"
@@ -82,9 +81,9 @@ StoreHelper* StoreHelper::share() {
 
 StoreHelper::StoreHelper() : file_(saved::kNewStore, [this] { return state(); }) {
   loadCfg();
+  for (Flags& bags : m_bCanBuy) bags.fill(true);
   load();
   InitializeLimitStore();
-  notice::NetTimeFinish.listen({this, &StoreHelper::onNetTimeFinish});
 }
 
 void StoreHelper::loadCfg() {
@@ -210,11 +209,6 @@ void StoreHelper::setDiscountInfo() {
   file_.save();
 }
 
-void StoreHelper::onNetTimeFinish() {
-  int before = limitChanges_;
-  if (InitializeLimitStore() != before) notice::UpdateHint.post();
-}
-
 int64_t StoreHelper::getStoreCountDown(Bags bags) const {
   int64_t now = DateHelper::GetWebTime();
   if (now == 0) return 0;
@@ -260,7 +254,6 @@ void StoreHelper::BuyBagById(Bags bags, int bag) {
   if (bags == kGold && bag == m_iUpdateBagCount - 1)
     m_iUpdateBagCount = std::min(m_iUpdateBagCount + 1, kBags);
   file_.save();
-  notice::UpdateHint.post();
 }
 
 // --- Red dots ---

@@ -94,7 +94,6 @@ class StoreHelper : public engine::Object {
   void loadCfg();
   void load();
   Json::Value state() const;
-  void onNetTimeFinish();
   bool hasBegun(int32_t& last, int64_t reference, int64_t length);
   int openFreeBag() const;
   void setDiscountInfo();

@@ -15,11 +15,13 @@
 #include "progression/medals/MedalLevelHelper.h"
 #include "progression/vip/CannonWardrobe.h"
 #include "progression/vip/VipLevelHelper.h"
+#include "room/display/buttons/DisplayButton.h"
 #include "room/display/buttons/SideButtons.h"
 #include "room/display/tasks/EventCard.h"
 #include "room/display/tasks/TimedRewards.h"
 #include "room/skills/Skill.h"
 #include "server/Talk.h"
+#include "store/StoreHelper.h"
 #include "store/quickpay/QuickPayLayer.h"
 #include "ui/GameHelper.h"
 #include "ui/LayoutGroup.h"
@@ -217,6 +219,20 @@ TEST_F(Room, ACardBelowTheTitleLeadsToTheEventWithAPrize) {
   EXPECT_EQ(shown(), HolidayActiveHelper::nameOf(event::kLuckyWheel));
   setGold(29'999);
   EXPECT_EQ(shown(), "");
+}
+
+TEST_F(Room, ARedDotComesWithTheHourOfAFreeBag) {
+  for (StoreHelper::Bags seen : {StoreHelper::kVip, StoreHelper::kMedal, StoreHelper::kProp})
+    StoreHelper::share()->setShowStoreHint(seen);
+  auto shownAt = [this](const char* time) {
+    DateHelper::share()->setWebTime(DateHelper::StrToTime(time));
+    pass(1.1f);
+    auto* gifts = dynamic_cast<engine::Menu*>(room_->display()->child(SideButtons::kGiftBags));
+    return std::ranges::count_if(DisplayButton::item(gifts)->children(),
+                                 [](const auto& part) { return part->isVisible(); });
+  };
+  auto before = shownAt("2026-3-2 9:59:50");
+  EXPECT_EQ(shownAt("2026-3-2 10:00:00"), before + 1);
 }
 
 // Each button that a row brings out can be pressed.

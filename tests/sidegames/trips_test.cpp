@@ -1,6 +1,5 @@
 #include <map>
 
-#include "core/Notices.h"
 #include "engine/base/Random.h"
 #include "progression/LonePlayer.h"
 #include "progression/bag/SkillPropHelper.h"
@@ -58,11 +57,10 @@ TEST_F(Trips, BeginWithARodAndAYachtAndEndWithAPrizeThatIsPaidOnce) {
   EXPECT_FALSE(yachts()->goToSea(0, 0, 0));      // the bay is taken
   EXPECT_TRUE(yachts()->sell(0, 0, 2).empty());  // the one at sea can't be sold
 
-  Listener home(notice::UpdateHint);
   yachts()->AddTimeHourGlass(1);
   EXPECT_TRUE(yachts()->hurry(0));
   EXPECT_FALSE(yachts()->hurry(0));
-  EXPECT_EQ(home.heard, 1);
+  EXPECT_EQ(yachts()->GetGoSeaStatus(0), YachtHelper::kBack);
   int64_t before = gold();
   SeaPrizes prizes = yachts()->claim(0);
   ASSERT_EQ(prizes.size(), 2u);

@@ -5,7 +5,6 @@
 
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "core/DateHelper.h"
-#include "core/Notices.h"
 #include "rewards/prizes/Prizes.h"
 
 namespace {
@@ -74,7 +73,6 @@ void DatedEvent::look() {
       calendar->SetActiveFile(number_, name);
     }
   }
-  updateHints();
 }
 
 std::string DatedEvent::nameFor(const Period& period) const {
@@ -94,15 +92,4 @@ void DatedEvent::giveLate(const SeaPrizes& rest) {
   if (rest.empty()) return;
   file_.save();
   giveAfterEnd(rest);
-}
-
-void DatedEvent::changed() {
-  file_.save();
-  updateHints();
-}
-
-void DatedEvent::updateHints() {
-  bool waits = isOpen() && IsGetActiveTaskPrize();
-  if (std::exchange(waited_, waits) == waits) return;
-  notice::UpdateHint.post();
 }

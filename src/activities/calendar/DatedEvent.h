@@ -58,7 +58,7 @@ class DatedEvent : public engine::Object {
   virtual Period present() const;
 
   // After each change of the fields.
-  void changed();
+  void changed() { file_.save(); }
   // Days since the period began: 0 on the first. HolidayActiveHelper::kUnknownDay while it is closed.
   int day() const;
   // For Days, which keeps the rules of what comes once a day.
@@ -67,12 +67,10 @@ class DatedEvent : public engine::Object {
  private:
   std::string nameFor(const Period& period) const;
   void turnTo(const std::string& name);
-  void updateHints();
 
   int number_;
   std::string kind_;
   StateFile file_;
   bool isRead_ = false;
   std::optional<Period> period_;  // at the last look
-  bool waited_ = false;
 };

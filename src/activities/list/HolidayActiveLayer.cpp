@@ -6,10 +6,10 @@
 #include "activities/calendar/Events.h"
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/list/EventPage.h"
+#include "core/DateHelper.h"
 #include "core/Notices.h"
 #include "core/texts/Texts.h"
 #include "engine/action/Action.h"
-#include "engine/base/Scheduler.h"
 #include "engine/ui/DigitText.h"
 #include "progression/bag/GemHelper.h"
 #include "rewards/prizes/GetSeaPrizeLayer.h"
@@ -32,7 +32,7 @@ std::string timeLeft(int activity) {
 HolidayActiveLayer::HolidayActiveLayer() : Dialog("HolidayActiveLayer.json") {
   on("Btn_GameView_HolidayInfo_Close", &HolidayActiveLayer::destroy);
   on("Btn_Active{}", &HolidayActiveLayer::ClickBtnInfo);
-  notice::UpdateHint.listen({this, &HolidayActiveLayer::onUpdateHolidayHint});
+  notice::SecondPassed.listen({this, &HolidayActiveLayer::UpdateActivityTime});
   notice::OnChangeGem.listen({this, &HolidayActiveLayer::showGems});
   notice::ClickGetPrize.listen({this, &HolidayActiveLayer::showLateGifts});
 }
@@ -54,7 +54,6 @@ void HolidayActiveLayer::fill() {
     return destroy();
   }
   ClickBtnInfo(m_iShowDex == HolidayActiveHelper::kNoEvent ? events_.front() : m_iShowDex);
-  Scheduler::every({this, &HolidayActiveLayer::UpdateActivityTime}, 1);
   // Not before the list has grown to its size.
   run(sequence({delay(kOpening), call({this, &HolidayActiveLayer::showLateGifts})}));
 }
@@ -103,7 +102,7 @@ void HolidayActiveLayer::UpdateHolidayActiveLayer() {
   panel->add(page_.get(), 1);
 }
 
-void HolidayActiveLayer::UpdateActivityTime(float) {
+void HolidayActiveLayer::UpdateActivityTime() {
   HolidayActiveHelper* calendar = HolidayActiveHelper::share();
   if (std::vector<int> open = calendar->openEvents(); open != events_) {
     if (open.empty()) return destroy();
@@ -112,11 +111,11 @@ void HolidayActiveLayer::UpdateActivityTime(float) {
     ClickBtnInfo(goesOn ? m_iShowDex : open.front());
     showLateGifts();
   }
+  onUpdateHolidayHint();
   write(get("Label_Time"), timeLeft(m_iShowDex));
   int day = calendar->GetHolidayTaskTheDay(m_iShowDex);
   if (day == day_) return;
   day_ = day;
-  onUpdateHolidayHint();
   if (page_) page_->update();
 }
 

@@ -28,7 +28,7 @@ class HolidayActiveLayer : public Dialog {
   void ClickBtnInfo(int activity);
   void UpdateHolidayActiveLayer();
   // Events begin and end, and days too, while the list is open.
-  void UpdateActivityTime(float);
+  void UpdateActivityTime();
   void onUpdateHolidayHint();
   void showGems();
   void showLateGifts();

@@ -6,7 +6,7 @@
 #include "activities/gemladder/ActivityRewardLayer.h"
 #include "activities/seasons/ActivityNewActivityHelper.h"
 #include "activities/seasons/SeasonPlay.h"
-#include "core/Notices.h"
+#include "core/DateHelper.h"
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
 #include "engine/action/Action.h"
@@ -52,7 +52,7 @@ SeasonPage::SeasonPage(int activity) : EventPage(kLayout), activity_(activity) {
   on("Btn_Recharge", &SeasonPage::openRecharge);
   hear(&SeasonPage::played);
   notice::UpdateNewHolidayUI.listen({this, &SeasonPage::update});
-  notice::UpdateHint.listen({this, &SeasonPage::showRecharge});
+  notice::SecondPassed.listen({this, &SeasonPage::showRecharge});
 }
 
 std::string SeasonPage::resourcePicture() const {

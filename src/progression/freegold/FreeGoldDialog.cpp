@@ -1,7 +1,6 @@
 #include "progression/freegold/FreeGoldDialog.h"
 
 #include "core/DateHelper.h"
-#include "core/Notices.h"
 #include "core/saved/Json.h"
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
@@ -48,12 +47,7 @@ FreeGoldDialog::FreeGoldDialog()
   closeBy("Btn_FreeGold_Close");
   on("Btn_FreeGold_Sign", &FreeGoldDialog::showSignIn);
   on("Btn_FreeGold_JiuJi", &FreeGoldDialog::showRelief);
-  notice::shareCallback.listen({this, &FreeGoldDialog::updateFreeGoldDialog});
-  notice::UpdateHint.listen({this, &FreeGoldDialog::showDots});
-  hear(&FreeGoldDialog::paid<GoldAndExperience>);
-  hear(&FreeGoldDialog::paid<VipRewardAnswer>);
-  hear(&FreeGoldDialog::paid<ReliefAnswer>);
-  hear(&FreeGoldDialog::paid<SignInAnswer>);
+  notice::SecondPassed.listen({this, &FreeGoldDialog::showDots});
 }
 
 void FreeGoldDialog::registerWords() {
@@ -72,7 +66,7 @@ void FreeGoldDialog::fill() {
   offerTab(channel.bExChange, "Btn_FreeGold_Exchange", &FreeGoldDialog::showGiftCode);
   offerTab(channel.bShare, "Btn_FreeGold_Share", &FreeGoldDialog::showShare);
   offerTab(UpdateVersionHelper::share()->IsNeedHint(), "Btn_FreeGold_Update", &FreeGoldDialog::showUpdate);
-  updateFreeGoldDialog();
+  showDots();
   ShowWigdet(tab_);
   // Where gift codes have no tab, a long press leads to them.
   add(LongPress::create({this, &FreeGoldDialog::showGiftCode}, kLongPress));
@@ -81,11 +75,6 @@ void FreeGoldDialog::fill() {
 void FreeGoldDialog::offerTab(bool offered, const char* button, void (FreeGoldDialog::*show)()) {
   if (offered) return on(button, show);
   get(button)->removeFromParent();
-}
-
-// The buttons that lead here have the same dots.
-void FreeGoldDialog::updateFreeGoldDialog() {
-  notice::UpdateHint.post();
 }
 
 void FreeGoldDialog::showDots() {

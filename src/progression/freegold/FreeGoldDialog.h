@@ -1,11 +1,10 @@
 #pragma once
 
-#include "server/CLobbyDataSink.h"
 #include "ui/Dialog.h"
 
 // All the ways to gold for nothing, a tab each: sign-in, relief, gift codes, sharing. A red dot says where
 // something waits.
-class FreeGoldDialog : public Dialog, public CLobbyDataSink {
+class FreeGoldDialog : public Dialog {
  public:
   static FreeGoldDialog* create() { return engine::make<FreeGoldDialog>(); }
   FreeGoldDialog();
@@ -18,12 +17,7 @@ class FreeGoldDialog : public Dialog, public CLobbyDataSink {
 
   void fill() override;
   void offerTab(bool offered, const char* button, void (FreeGoldDialog::*show)());
-  void updateFreeGoldDialog();
   void showDots();
-  template <class Answer>
-  void paid(const Answer&) {
-    updateFreeGoldDialog();
-  }
   void ShowWigdet(int tab);
   void UpdateBtnStatus(int tab);
   LayoutLayer* makePage(int tab);

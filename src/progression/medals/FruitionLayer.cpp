@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/Notices.h"
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
 #include "engine/ui/LoadingBar.h"
@@ -104,7 +103,6 @@ void FruitionLayer::leave() {
 }
 
 void FruitionLayer::update() {
-  MedalLevelHelper::share()->turnToToday();  // or after midnight a chest would shine that can't be opened
   updateMedal();
   updateChests();
   updateTasks();
@@ -186,7 +184,7 @@ void FruitionLayer::showMedals() {
 void FruitionLayer::claim(int row) {
   if (row < 0 || row >= static_cast<int>(tasks_.size())) return;
   MedalLevelHelper::share()->FinishMedalTaskPrize(tasks_[row]);
-  claimed();
+  update();
 }
 
 void FruitionLayer::claimAll() {
@@ -199,17 +197,12 @@ void FruitionLayer::claimAll() {
   }
   if (any) {
     Touches::buttonsChanged();  // a second tap would find nothing, or open a chest
-    return claimed();
+    return update();
   }
   for (int chest = 0; chest < MedalLevelHelper::kChests; ++chest) {
     if (medals->checkTodayMedal(chest)) return openChest(chest);
   }
   PopDialog::say(kNothingToClaimText);
-}
-
-void FruitionLayer::claimed() {
-  update();
-  notice::UpdateHint.post();
 }
 
 void FruitionLayer::opened(const MedalChestAnswer& answer) {

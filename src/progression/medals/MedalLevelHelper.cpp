@@ -312,7 +312,6 @@ void MedalLevelHelper::finishTask(MedalInfo& task) {
   if (webTime() != 0) currenTime_ = webTime();
   file_.save();
   notice::MedalFinish.post(before);
-  notice::UpdateHint.post();
   NewPlayerActiveHelper::share()->CheckNewPayerTask(NewPlayerTask::kMedalTask, 1);
 }
 

@@ -6,7 +6,6 @@
 #include "core/CGlobalUnits.h"
 #include "core/DateHelper.h"
 #include "core/Days.h"
-#include "core/Notices.h"
 #include "core/saved/Json.h"
 #include "core/saved/SavedFiles.h"
 #include "engine/base/Random.h"
@@ -182,7 +181,6 @@ void NewPlayerActiveHelper::CheckNewPayerTask(NewPlayerTask kind, int count, int
   task->iCount = 0;
   task->cbStatus = kTaskFinished;
   if (kind == NewPlayerTask::kPayment || kind == NewPlayerTask::kPaymentToo) notice::NewPlayer_PayAny.post();
-  notice::UpdateHint.post();
   CheckTaskFinish();
 }
 

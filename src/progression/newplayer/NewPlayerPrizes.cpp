@@ -1,6 +1,5 @@
 // What a new player gets for the tasks of the first seven days.
 #include "activities/calendar/DatedEvent.h"
-#include "core/Notices.h"
 #include "progression/newplayer/NewPlayResultLayer.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "progression/vip/CannonWardrobe.h"
@@ -47,7 +46,6 @@ void OnNewPlayerFinish(const NewPlayerPrizeRequest& request) {
     PanStatisticsHelper::share()->useFunction(kFirstTaskUse + request.task, 0);
     days->setNewPlayerInfoStatus(request.task, kTaskClaimed);
     days->setNewPlayerBall(request.task);
-    notice::UpdateHint.post();
   }
   tell(answer);
 }

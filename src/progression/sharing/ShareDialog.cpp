@@ -4,7 +4,7 @@
 
 #include "app/bridge/JniSink.h"
 #include "app/bridge/ShellCommands.h"
-#include "core/Notices.h"
+#include "core/DateHelper.h"
 #include "core/texts/FileString.h"
 #include "progression/sharing/ShareHelper.h"
 #include "progression/sharing/SharePrize.h"
@@ -21,7 +21,7 @@ constexpr int kTimelineUse = 1101;
 ShareDialog::ShareDialog() : StudioLayer("ShareDialog.json") {
   on("BtnFriend", &ShareDialog::shareWithFriend);
   on("BtnWeiXin", &ShareDialog::shareWithAll);
-  notice::UpdateHint.listen({this, &ShareDialog::updateInfo});
+  notice::SecondPassed.listen({this, &ShareDialog::updateInfo});
 }
 
 void ShareDialog::leave() {

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/DateHelper.h"
-#include "core/Notices.h"
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
 #include "engine/action/Action.h"
@@ -52,9 +51,9 @@ DailyLandLayer::DailyLandLayer() : StudioLayer("DailyLand.json") {
   on("Btn_DailyLandLayer_RetroActive", &DailyLandLayer::signLate);
   on("Btn_Award_{}", &DailyLandLayer::claimRow);
   on("Btn_Month_{}", &DailyLandLayer::showMonthReward);
-  overhear(&DailyLandLayer::signedIn);  // the hub of free gold looks anew, too
+  hear(&DailyLandLayer::signedIn);
   hear(&DailyLandLayer::signedLate);
-  notice::UpdateHint.listen({this, &DailyLandLayer::turnDay});
+  notice::SecondPassed.listen({this, &DailyLandLayer::turnDay});
 }
 
 void DailyLandLayer::fill() {
@@ -70,8 +69,8 @@ void DailyLandLayer::turnDay() {
 }
 
 void DailyLandLayer::UpdateDailyLand() {
-  day_ = DailyLandHelper::share()->GetTodayDate();  // first: what the old month still owed calls turnDay()
   DailyLandHelper::share()->turnToMonth();
+  day_ = DailyLandHelper::share()->GetTodayDate();
   UpdateContinuSignPrize();
   UpdateTotalSignPrize();
   UpdateDate();

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <numeric>
 
-#include "core/Notices.h"
 #include "core/texts/FileString.h"
 #include "engine/animation/Armature.h"
 #include "progression/titles/HonorHelper.h"
@@ -91,6 +90,5 @@ void HonorLayer::open(int place) {
   openOver(this, info);
   if (HonorHelper::share()->GetBtnStatus(title) != HonorHelper::kNew) return;
   HonorHelper::share()->SetBtnStatus(title, HonorHelper::kLookedAt);
-  notice::UpdateHint.post();
   showTitles();
 }

@@ -4,7 +4,6 @@
 #include <limits>
 #include <map>
 
-#include "core/Notices.h"
 #include "engine/base/Log.h"
 #include "server/FishesManageServer.h"
 
@@ -35,7 +34,6 @@ void giveAll(const SeaPrizes& prizes, bool notify) {
   }
   int64_t gold = goldIn(prizes);
   if (gold > 0) FishSpace::FishesManageServer::share(true)->UpdateServerScore(gold, notify);
-  notice::UpdateHint.post();
 }
 
 }  // namespace

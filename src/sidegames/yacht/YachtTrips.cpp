@@ -3,7 +3,6 @@
 
 #include "core/DateHelper.h"
 #include "core/Days.h"
-#include "core/Notices.h"
 #include "engine/base/Random.h"
 #include "progression/newplayer/NewPlayerActiveHelper.h"
 #include "progression/vip/VipLevelHelper.h"
@@ -134,7 +133,6 @@ void YachtHelper::countTrips() {
   if (changed) file_.save();
   if (!isHome) return;
   notice::updateYachtMain.post();
-  notice::UpdateHint.post();
 }
 
 SeaPrizes YachtHelper::GetGoSeaPrizeInfo(int room, int kind, int rod) {

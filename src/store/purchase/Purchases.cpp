@@ -122,7 +122,6 @@ void OnPaySuccess(const PaySuccessInfo& paid, const Request& request) {
   }
   notice::Purchased.post(Purchase{paid.payId, paid.payMoney, gold});
   notice::PayAddScore.post(gold);
-  notice::UpdateHint.post();
 }
 
 }  // namespace

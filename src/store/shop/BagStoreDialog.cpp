@@ -83,7 +83,9 @@ StoreCard BagStoreDialog::cardOf(int bag) const {
     card.isPercent = true;
   }
   if (!store->getCanBuyByTime(bags_, bag)) {
-    showGone(card);
+    card.look = StoreCard::kGone;
+    card.price = 0;
+    card.caption = FileString::getStringByID(text::kSold);
   } else if (bags_ != StoreHelper::kProp && !store->getCanBuyByLevel(bags_, bag)) {
     card.look = StoreCard::kLocked;
     card.price = 0;

@@ -56,9 +56,7 @@ void LimitTimeStoreDialog::fill() {
 
 bool LimitTimeStoreDialog::hasChanged() {
   int before = std::exchange(changes_, StoreHelper::share()->InitializeLimitStore());
-  if (changes_ == before) return false;
-  notice::UpdateHint.post();
-  return true;
+  return changes_ != before;
 }
 
 std::string LimitTimeStoreDialog::headline() {
@@ -126,7 +124,11 @@ StoreCard LimitTimeStoreDialog::goldBag(int bag) const {
   card.large = grouped(info.iAmount);
   card.sticker = "x2";
   card.price = info.iPrice;
-  if (!StoreHelper::share()->getCanBuyByTime(StoreHelper::kGold, bag)) showGone(card);
+  if (!StoreHelper::share()->getCanBuyByTime(StoreHelper::kGold, bag)) {
+    card.look = StoreCard::kGone;
+    card.price = 0;
+    card.caption = FileString::getStringByID(text::kSold);
+  }
   return card;
 }
 

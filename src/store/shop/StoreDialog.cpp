@@ -1,6 +1,7 @@
 #include "store/shop/StoreDialog.h"
 
 #include "app/bridge/JniSink.h"
+#include "core/DateHelper.h"
 #include "core/Notices.h"
 #include "core/texts/Texts.h"
 #include "engine/scene/Director.h"
@@ -80,7 +81,7 @@ StoreDialog::StoreDialog() : Dialog("StoreDialog.json") {
   on("Btn_{}", &StoreDialog::showBtn);
   on("Btn_HuiYuanTeQuan", &StoreDialog::showVip);
   on("Btn_OnlineCustomer", &StoreDialog::askForHelp);
-  notice::UpdateHint.listen({this, &StoreDialog::updateBtnInfo});
+  notice::SecondPassed.listen({this, &StoreDialog::updateBtnInfo});
   notice::OnChangeGem.listen({this, &StoreDialog::updateOwned});
   notice::PayAddScore.listen({this, &StoreDialog::purchased});
 }
@@ -103,10 +104,7 @@ void StoreDialog::showBtn(int tab) {
   page_ = makePage(tab);
   page_->setPosition(kPageCorner);
   root()->add(page_.get(), 0, kPageTag);
-  if (bagsOf(tab) >= 0 && hasHint(tab)) {
-    StoreHelper::share()->setShowStoreHint(StoreHelper::Bags(bagsOf(tab)));
-    notice::UpdateHint.post();
-  }
+  if (bagsOf(tab) >= 0) StoreHelper::share()->setShowStoreHint(StoreHelper::Bags(bagsOf(tab)));
   updateBtnInfo();
 }
 

@@ -2,7 +2,6 @@
 
 #include "core/DateHelper.h"
 #include "core/texts/FileString.h"
-#include "core/texts/Texts.h"
 #include "engine/base/Scheduler.h"
 #include "engine/ui/ImageView.h"
 #include "progression/bag/GemHelper.h"
@@ -101,13 +100,6 @@ void StorePage::fillCard(Widget* widget, int number) {
   writeOrHide(widget->get("Label_Old"), card.oldPrice > 0 ? std::to_string(card.oldPrice) : "");
   widget->get("Img_Lock")->setVisible(card.look == StoreCard::kLocked);
   if (card.look == StoreCard::kGone) greyOut(widget);
-}
-
-void StorePage::showGone(StoreCard& card) {
-  card.look = StoreCard::kGone;
-  if (DateHelper::GetWebTime() == 0) return;
-  card.price = 0;
-  card.caption = FileString::getStringByID(text::kSold);
 }
 
 std::string StorePage::timeLeft(int64_t seconds) {

@@ -50,9 +50,6 @@ class StorePage : public Fruit::StudioLayer, public PayBase {
   void scoreFlyFinish() override {}
   void paySuccess(const std::string&) override { showCards(); }
   void showCards();
-  // It can't be had now. It was sold until the next period; while the time isn't known nobody can say so, and
-  // it keeps its price.
-  static void showGone(StoreCard& card);
   static std::string timeLeft(int64_t seconds);
 
  private:

@@ -37,7 +37,6 @@
 #include "store/shop/StoreDialog.h"
 #include "store/vip/VipDialog.h"
 #include "ui/LoadDialog.h"
-#include "ui/lobby/LobbyHints.h"
 #include "ui/lobby/PlazaLayer.h"
 #include "ui/lobby/RoomCarousel.h"
 #include "ui/lobby/SelectSceneLayer.h"
@@ -256,7 +255,6 @@ void SelectSceneLayer::onAdvert(int command, const std::string& text) {
   GetSeaPrizeLayer* shown = GetSeaPrizeLayer::create();
   shown->SetSeaPrizeInfo({prize});
   openOwn(shown);
-  hints_->update();
 }
 
 // --- The menu ---

@@ -1,6 +1,6 @@
 #include "ui/lobby/LobbyHints.h"
 
-#include "core/Notices.h"
+#include "core/DateHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/animation/Armature.h"
 #include "progression/freegold/adverts/AdvertisingHelper.h"
@@ -40,7 +40,7 @@ constexpr SeaLayer kSea[] = {{"haidiguangyun1", {0, -740}, 10}, {"zuiqianyiceng2
 }  // namespace
 
 LobbyHints::LobbyHints(Widget* layout) : layout_(layout) {
-  notice::UpdateHint.listen({this, &LobbyHints::update});
+  notice::SecondPassed.listen({this, &LobbyHints::update});
 }
 
 void LobbyHints::show(const char* hint, const char* button, bool waits, Vec2 offset) {

@@ -2,7 +2,7 @@
 
 #include "activities/gemladder/ActivityRewardHelper.h"
 #include "core/CGlobalUnits.h"
-#include "core/Notices.h"
+#include "core/DateHelper.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/action/Action.h"
@@ -55,7 +55,7 @@ SideButtons::SideButtons(UIGameLayer* display)
       welfare_(new FlyOutRow(display, kWelfare)),
       settings_(new FlyOutRow(display, kSettings, 70, 0.2f)),
       events_(new FlyOutRow(display, kEvents)) {
-  notice::UpdateHint.listen({this, &SideButtons::isHint});
+  notice::SecondPassed.listen({this, &SideButtons::isHint});
 }
 
 Menu* SideButtons::button(int tag) const {

@@ -2,7 +2,7 @@
 
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "core/CGlobalUnits.h"
-#include "core/Notices.h"
+#include "core/DateHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/scene/Menu.h"
 #include "progression/tasks/ThroughTaskHelper.h"
@@ -13,7 +13,7 @@
 using namespace engine;
 
 EventCard::EventCard(UIGameLayer* display) : display_(display), event_(HolidayActiveHelper::kNoEvent) {
-  notice::UpdateHint.listen({this, &EventCard::update});
+  notice::SecondPassed.listen({this, &EventCard::update});
 }
 
 void EventCard::update() {
