@@ -195,10 +195,8 @@ void FruitionLayer::claimAll() {
     medals->FinishMedalTaskPrize(row);
     any = true;
   }
-  if (any) {
-    Touches::buttonsChanged();  // a second tap would find nothing, or open a chest
-    return update();
-  }
+  update();  // also when there was none: the day may have ended since the page was filled
+  if (any) return Touches::buttonsChanged();  // a second tap would find nothing, or open a chest
   for (int chest = 0; chest < MedalLevelHelper::kChests; ++chest) {
     if (medals->checkTodayMedal(chest)) return openChest(chest);
   }
