@@ -1,13 +1,14 @@
 #include "OwnTime.h"
 
 #include <SDL.h>
+#include <SDL_mixer.h>
 
 #include <ctime>
 #include <utility>
 
 namespace {
 
-double inDriver = 0;  // ms
+thread_local double inLibraries = 0;  // ms
 
 double milliseconds() {
   timespec time{};
@@ -18,7 +19,7 @@ double milliseconds() {
 class Visit {
  public:
   Visit() = default;
-  ~Visit() { inDriver += milliseconds() - start_; }
+  ~Visit() { inLibraries += milliseconds() - start_; }
   Visit(const Visit&) = delete;
   Visit& operator=(const Visit&) = delete;
 
@@ -29,7 +30,7 @@ class Visit {
 }  // namespace
 
 double ownMilliseconds() {
-  return milliseconds() - inDriver;
+  return milliseconds() - inLibraries;
 }
 
 // The linker leads the engine's calls of the library here (--wrap); the library itself has the other name.
@@ -51,4 +52,6 @@ TIMED(int, SDL_RenderReadPixels,
       (SDL_Renderer * renderer, const SDL_Rect* area, Uint32 format, void* pixels, int pitch),
       (renderer, area, format, pixels, pitch))
 TIMED(void, SDL_RenderPresent, (SDL_Renderer * renderer), (renderer))
+// A player's game decodes its sounds in the background; only a scripted run waits for them.
+TIMED(Mix_Chunk*, Mix_LoadWAV_RW, (SDL_RWops * file, int closes), (file, closes))
 }

@@ -25,11 +25,11 @@
 #include "room/coins/GoldIconLayer.h"
 #include "room/display/UIGameLayer.h"
 #include "room/fish/FishLayer.h"
-#include "room/match/MatchGameLayer.h"
 #include "room/tablemates/Player.h"
 #include "server/player/UserScoreStatus.h"
 #include "server/specialrooms/MatchHelper.h"
 #include "support/TemporaryFolder.h"
+#include "ui/Ways.h"
 #include "ui/scene/GameScene.h"
 
 using engine::Director;
@@ -110,12 +110,12 @@ class Room {
   FishSpace::FishesManageServer* server_;
 };
 
-// All four fire, and the player holds his finger down.
+// All four fire, and the player holds his finger down. He has come through the loading screen, where a match
+// gets its pictures.
 void measureMatch() {
   MatchHelper::share()->setRoom(1);
   MatchHelper::share()->init();
-  SeaRoom::prepare(1);
-  Director::replaceScene(GameScene::with<MatchGameLayer>()->scene());
+  Ways::straightToRoom(1);
   while (!MatchHelper::share()->isStart()) Director::step(Director::kFrameTime);
   for (int frame = 0; frame < kFrames; ++frame) Director::step(Director::kFrameTime);
   engine::Touches::press(0, {568, 400});
@@ -144,6 +144,7 @@ int main() {
   engine::Files::setWritablePath(folder.path());
   engine::Files::setRoot(std::filesystem::canonical("/proc/self/exe").parent_path().string());
   App::findResources();
+  App::openWays();
   // So small a window that filling in pixels costs nothing.
   if (!Director::open({"bench", 16, 9, true})) return 1;
   StandIn::startGame();
