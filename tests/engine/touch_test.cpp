@@ -194,7 +194,7 @@ TEST(Menu, ChoosesTheItemUnderTheLiftedFinger) {
 
 TEST(Menu, IsNotPressedByWhoTapsOnFromBeforeItCame) {
   constexpr Vec2 kPlace = {100, 100};
-  Scene* scene = openStage();
+  openStage();
   Ref<Counter> counter = new Counter;
   auto tap = [](Vec2 point) {
     press(0, point);
@@ -202,8 +202,7 @@ TEST(Menu, IsNotPressedByWhoTapsOnFromBeforeItCame) {
     stepFrames(10);
   };
   tap(kPlace);
-  scene->add(Menu::create({itemAt(kPlace, counter.get())}));
-  Touches::buttonsChanged();
+  openStage()->add(Menu::create({itemAt(kPlace, counter.get())}));
   for (int taps = 0; taps < 8; ++taps) tap(kPlace);
   EXPECT_THAT(counter->items, IsEmpty());
   tap(kPlace + Vec2{-45, 0});

@@ -84,6 +84,7 @@ void changeScene() {
     old->cleanUp();
     Files::startSaving();  // a screen is left: what happened there is kept
   }
+  Touches::buttonsChanged();
   stage().running = scene;
   stage().flip.left = flips ? Flip::kSeconds : 0;
   scene->enter();

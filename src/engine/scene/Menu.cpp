@@ -131,10 +131,8 @@ void Menu::press(MenuItem* item) {
 
 bool Menu::touchBegan(const Touch& touch) {
   if (Touches::isFollowing(this)) return false;
-  // A button that isn't pressed still hides what lies below it.
-  if (!enabled_ || !Touches::mayPress(touch)) return itemAt(touch.position);
-  press(itemAt(touch.position));
-  return pressedItem();
+  Menu::touchMoved(touch);
+  return itemAt(touch.position);  // one that isn't pressed still hides what lies below it
 }
 
 void Menu::touchMoved(const Touch& touch) {
