@@ -32,7 +32,6 @@
 namespace {
 
 constexpr float kLongestWait = 180;  // s, not counting the time in the phone's shop
-constexpr int64_t kPause = 700;      // ms after a sale
 constexpr int kNoAnswerText = 2458;
 constexpr int kNotPaidText = 556;
 
@@ -41,8 +40,6 @@ engine::Weak<PayBaseCallback>& buyer() {
   static engine::Weak<PayBaseCallback> buyer;
   return buyer;
 }
-
-int64_t pauseEnd = 0;  // ms of the clock
 
 // Each order has a number of its own. Should the shell give none, or one that was another order's, the time
 // makes it a new one. It travels between commas.
@@ -93,7 +90,7 @@ PayBase::~PayBase() {
 }
 
 bool PayBase::isBuying() {
-  return buyer().get() != nullptr || engine::Clock::milliseconds() < pauseEnd;
+  return buyer().get() != nullptr;
 }
 
 void PayBase::begin(const std::string& order) {
@@ -170,7 +167,6 @@ void PayBase::grant(std::string order) {
   int64_t goldBefore = ownGold();
   ledger->SetPayRecord(order);
   GemHelper::share()->sub(due);
-  pauseEnd = engine::Clock::milliseconds() + kPause;
   engine::Touches::buttonsChanged();  // the next thing on offer may lie there now
   if (hadDiscount) store->setIsHaveDiscount(false);
   PaySuccessInfo paid;

@@ -33,8 +33,7 @@ class PayBaseCallback : public engine::Object {
 // goods (Purchases.cpp) and the page shows what has changed, all between two savings of the game, so that a
 // purchase is whole or never was. Gems themselves cost money, which the phone's shop takes.
 //
-// There is one order at a time in the whole game. It ends with its answer or with its page. After a sale
-// nothing else is sold for a moment: the page has changed, and a second tap would buy what it shows now.
+// There is one order at a time in the whole game. It ends with its answer or with its page.
 //
 // HOW SOMETHING NEW IS SOLD.
 //   - app/bridge/PayPoints.h: a name in PayId, and a line behind the last, with its price, the gold that
@@ -57,7 +56,7 @@ class PayBase : public CLobbyDataSink {
   // Gems for money. The answer repeats the door: pages that spend the gems at once know theirs by it.
   void payHW(int payDoor, int gems, int type);
 
-  // An order is under way, or has just been answered.
+  // An order is under way.
   static bool isBuying();
 
   // --- Nothing in the game calls these (store/unused/SparePurchases.cpp) ---
