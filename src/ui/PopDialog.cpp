@@ -39,9 +39,10 @@ constexpr Vec2 kTextPlace = {568, 345};
 
 constexpr float kToastScale = 0.5625f;  // of the panel
 constexpr float kToastTextSize = 26;
-constexpr Size kToastTextRoom = {268, 92};
+constexpr Size kToastTextRoom = {268, 92};  // for two lines
 constexpr Vec2 kToastTextPlace = {568, 335};
-// What needs more than two lines gets a larger panel, and everybody time to read.
+// What may need more gets a larger panel, and everybody time to read.
+constexpr float kFewLines = 1.8f;
 constexpr float kLongToastScale = 0.9f;
 constexpr Size kLongToastTextRoom = {440, 160};
 constexpr float kToastTime = 1.5f;  // s
@@ -95,15 +96,13 @@ PopDialog* PopDialog::createSimpleMsg(const std::string& text) {
 }
 
 void PopDialog::simpleMsg() {
-  const std::string& message = toastText_;
-  Ref<Label> whole = Label::create(message, "Arial", kToastTextSize, {kToastTextRoom.width, 0});
-  bool isLong = whole->size().height > kToastTextRoom.height;
+  Label* message = addLabel(this, toastText_, kToastTextSize, {}, kToastTextPlace);
+  float lines = message->size().width / kToastTextRoom.width;
+  bool isLong = lines > kFewLines;
+  message->setBox(isLong ? kLongToastTextRoom : kToastTextRoom);
   addPanel(isLong ? kLongToastScale : kToastScale);
-  addLabel(this, message, kToastTextSize, isLong ? kLongToastTextRoom : kToastTextRoom, kToastTextPlace);
-  Ref<Label> unbroken = Label::create(message, "Arial", kToastTextSize);
-  float more = std::max(unbroken->size().width / kToastTextRoom.width - 1, 0.0f);  // lines
-  run(sequence({delay(kToastTime + more * kToastTimeALine), call({this, &PopDialog::fadeAway}),
-                delay(kToastFade), removeSelf()}));
+  run(sequence({delay(kToastTime + std::max(lines - 1, 0.0f) * kToastTimeALine),
+                call({this, &PopDialog::fadeAway}), delay(kToastFade), removeSelf()}));
 }
 
 PopDialog* PopDialog::showOn(Node* scene) {
@@ -117,7 +116,7 @@ void PopDialog::addPanel(float scale) {
   panel->setPosition(kCentre);
   panel->setScale(scale * kPanelSize.width / panel->size().width,
                   scale * kPanelSize.height / panel->size().height);
-  add(panel, 0, kPanelTag);
+  add(panel, -1, kPanelTag);
 }
 
 void PopDialog::addMessage(const std::string& text) {
