@@ -11,10 +11,8 @@ inline Notice<> SIGNERROR;  // the player's gold or medals were changed from out
 // The lobby turns to another page; the open one leaves, and says when it has.
 inline Notice<> SelectPage;
 inline Notice<> SelectPageFinish;
-inline Notice<> CloseShop;      // a page of the store has closed
-inline Notice<> ExitSmallGame;  // a mini-game over the lobby is closed
-// True: a window covers the room, and the cannon rests. False: it has gone.
-inline Notice<bool> AutoFire;
+inline Notice<> CloseShop;         // a page of the store has closed
+inline Notice<> ExitSmallGame;     // a mini-game over the lobby is closed
 inline Notice<int> PayAddScore;    // a purchase was granted; how much of it
 inline Notice<> OnChangeGem;       // the player has more gems, or fewer
 inline Notice<> ShowNextDialog;    // a dialog has closed; the lobby may have another one to show

@@ -1,6 +1,5 @@
 #include "ui/Dialog.h"
 
-#include "core/Notices.h"
 #include "engine/action/Action.h"
 
 using namespace engine;
@@ -21,7 +20,6 @@ void Dialog::setInitalZOlder(int z) {
 }
 
 void Dialog::enter() {
-  if (isInTheWay()) notice::AutoFire.post(true);
   setTouchSwallows(true);
   setTouchPriority(kTouchPriority);
   setTouchEnabled(true);
@@ -29,15 +27,12 @@ void Dialog::enter() {
   LayoutLayer::enter();
   setZ(initialZ_);
   // Without a layout it has left again; and some see when they are filled that there is nothing to show.
-  if (!parent() || isClosing()) return;
-  display(dims_);
-  if (isInTheWay()) Touches::buttonsChanged(kPopTime);
+  if (parent() && !isClosing()) display(dims_);
 }
 
 void Dialog::leave() {
   removeShadow();
   LayoutLayer::leave();
-  if (isInTheWay() && !isClosing()) notice::AutoFire.post(false);
 }
 
 void Dialog::keyPressed(Key key) {
@@ -57,10 +52,6 @@ void Dialog::popIn(float scale) {
 
 void Dialog::destroy() {
   if (!beginClosing()) return;
-  if (isInTheWay() && isRunning()) {
-    Touches::buttonsChanged();
-    notice::AutoFire.post(false);  // one shoots again while it still shrinks
-  }
   if (shadow_) shadow_->run(engine::fadeOut(kPopTime));
   fadeOut(this, kPopTime);
   run(easeBackIn(scaleTo(kPopTime, kSmall)));

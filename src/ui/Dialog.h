@@ -72,8 +72,7 @@ class Dialog : public LayoutLayer {
   void on(const std::string& button, void (Dialog::*close)()) { closeBy(button, close); }
   // For dialogs that leave the screen behind them as bright as it is.
   void setDims(bool dims) { dims_ = dims; }
-  // Nothing below it takes a touch, and the cannon of a room rests.
-  virtual bool isInTheWay() const { return true; }
+  bool isInTheWay() const override { return true; }
   void popIn(float scale);
 
  private:

@@ -1,5 +1,7 @@
 #include "ui/LayoutLayer.h"
 
+#include <utility>
+
 #include "engine/action/Action.h"
 #include "net/service/LobbySocketSink.h"
 #include "net/web/QXHttpClient.h"
@@ -21,6 +23,8 @@ void LayoutLayer::enter() {
   fill();
   group_->listenTo(root());
   group_->reportGaps();
+  // Some see when they are filled that there is nothing to show.
+  if (isRunning() && !isClosing()) stepInTheWay(isInTheWay());
 }
 
 void LayoutLayer::destroy() {
@@ -29,6 +33,7 @@ void LayoutLayer::destroy() {
 
 bool LayoutLayer::beginClosing() {
   if (isClosing()) return false;
+  stepInTheWay(false);
   stopAllNodeTouch(this);
   retire();
   // These are called as what they are, not through a handler.
@@ -41,7 +46,16 @@ bool LayoutLayer::beginClosing() {
 // Nobody collects the winnings of a page that has closed.
 void LayoutLayer::leave() {
   Layer::leave();
+  stepInTheWay(false);
   GameScoreProxy::share()->stopCallback(this);
+}
+
+// Whoever taps before one sees what has come or gone doesn't mean it.
+void LayoutLayer::stepInTheWay(bool steps) {
+  constexpr float kSeen = 0.3f;  // s
+  if (std::exchange(standsInTheWay_, steps) == steps) return;
+  inTheWay_ += steps ? 1 : -1;
+  Touches::buttonsChanged(kSeen);
 }
 
 void LayoutLayer::fadeIn(Node* node, float seconds) {

@@ -18,6 +18,8 @@ class LayoutLayer : public engine::Layer {
   // it.
   virtual void destroy();
   bool isClosing() const { return isRetired(); }
+  // Whether an open one is in the way of what lies below: then the cannon of a room rests.
+  static bool isAnyInTheWay() { return inTheWay_ > 0; }
 
   // Every coloured node below starts unseen and comes to the opacity that it has now, or fades away.
   static void fadeIn(engine::Node* node, float seconds);
@@ -77,7 +79,14 @@ class LayoutLayer : public engine::Layer {
   // Answers whether it was still open.
   bool beginClosing();
 
+  // Nothing below it takes a touch.
+  virtual bool isInTheWay() const { return false; }
+
  private:
+  void stepInTheWay(bool steps);
+
   std::string layout_;
   engine::Ref<LayoutGroup> group_;
+  bool standsInTheWay_ = false;
+  inline static int inTheWay_ = 0;  // how many do
 };

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
 #include "core/texts/GbkToUtf8.h"
@@ -181,7 +180,6 @@ void PopDialog::fadeAway() {
 
 void PopDialog::close() {
   if (!beginClosing()) return;
-  if (isInTheWay()) notice::AutoFire.post(false);
   run(sequence({easeExponentialIn(scaleBy(0.1f, 0)), removeSelf()}));
 }
 

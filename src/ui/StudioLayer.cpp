@@ -20,12 +20,6 @@ engine::Widget* StudioLayer::getChild(const std::string& name) const {
 void StudioLayer::enter() {
   setTouchPriority(kTouchPriority);
   LayoutLayer::enter();
-  if (block_) engine::Touches::buttonsChanged();
-}
-
-void StudioLayer::destroy() {
-  if (block_ && !isClosing()) engine::Touches::buttonsChanged();
-  LayoutLayer::destroy();
 }
 
 void StudioLayer::registerTouches() {

@@ -18,10 +18,10 @@ class StudioLayer : public LayoutLayer {
 
   bool touchBegan(const engine::Touch& touch) override;
   void enter() override;
-  void destroy() override;
 
  protected:
   void registerTouches() override;
+  bool isInTheWay() const override { return block_; }
 
  private:
   bool block_ = false;

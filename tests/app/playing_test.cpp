@@ -12,10 +12,10 @@ namespace {
 constexpr const char* kToLobby =
     "click Button_Start\nwait 5\nkey back\nwait 1.5\nclick Btn_FreeGold_Close\nwait 1";
 
-// Six a second.
-std::string tapsAt(const std::string& place, int count) {
+// Six a second, if he doesn't pause longer.
+std::string tapsAt(const std::string& place, int count, const std::string& pause = "0.05") {
   std::string lines;
-  for (; count > 0; --count) lines += "tap " + place + "\nwait 0.05\n";
+  for (; count > 0; --count) lines += "tap " + place + "\nwait " + pause + "\n";
   return lines;
 }
 
@@ -81,14 +81,19 @@ TEST_F(Playing, WhoTapsOnAtOnePlaceBuysNothingThatHeDidNotAskFor) {
     EXPECT_EQ(changedBy(tapsAt("342 68", 70))["gems"], 0) << "the store opens over the fruit ring's bets";
     act("give skill 3 5\nroom 1\nwait 3\nopen GetSeaPrizeLayer 4 500\nwait 1");
     EXPECT_EQ(changedBy(tapsAt("568 106", 4))["frenzy"], 0) << "it lies under \"Collect\"";
-    act("wait 1\nopen GetSeaPrizeLayer 4 500\nwait 1\ntap 568 600\nwait 4.3");
+    act("wait 1\nopen GetSeaPrizeLayer 4 500\nwait 1\ntap 568 600\nwait 4.1");
     EXPECT_EQ(changedBy("tap 500 106\nwait 0.5")["lock"], 0) << "the prize has just collected itself";
     act("wait 1\nopen GetSeaPrizeLayer 4 500\nwait 1\ntap 568 106\nwait 0.1");
     EXPECT_EQ(changedBy("press 568 106\nwait 0.6\nrelease\nwait 0.5")["frenzy"], 0) << "a slow second tap";
+    act("wait 1\nopen GetSeaPrizeLayer 4 500\nwait 4.8\ntap 300 500\nwait 0.2");
+    EXPECT_EQ(changedBy(tapsAt("300 500", 8, "0.1"))["tomorrow's purse"], 8 * 30)
+        << "the cannon takes every touch";
     act("give broke\nwait 1");
     EXPECT_EQ(changedBy(tapsAt("568 200", 30))["gems"], 0) << "the room offers gold";
     act("click Btn_Close\nwait 1\nopen StoreDialog 1\nwait 1");
     EXPECT_EQ(changedBy(tapsAt("751 95", 18))["gems"], -180) << "one pack, and the next one moves there";
+    act("click Btn_0\nwait 1");
+    EXPECT_EQ(changedBy(tapsAt("751 231", 2, "0.4"))["gems"], -120) << "a slow double tap";
   });
 }
 

@@ -86,13 +86,6 @@ void GetSeaPrizeLayer::ShowGetSeaPrize() {
   showButton(get("Btn_HolidayActiveLayer_GetSeaPrize"), true);
 }
 
-void GetSeaPrizeLayer::ClickGetPrize(float) {
-  // Who reaches for it now doesn't mean what lies below; but once it is gone, he does.
-  constexpr float kReaching = 0.5f;  // s
-  Touches::buttonsChanged(kReaching);
-  collect();
-}
-
 void GetSeaPrizeLayer::collect() {
   for (const SeaPrizeInfo& prize : prizes_) {
     if (prize.count <= 0) continue;

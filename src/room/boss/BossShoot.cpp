@@ -105,7 +105,8 @@ void BossUIGameLayer::ClickStartSkillShoot() {
 void BossUIGameLayer::startNext(float) {
   if (!goesOn_) return;
   // As in the sea, what nobody sees costs no gold.
-  if (scene()->find<Dialog>()) return Scheduler::once({this, &BossUIGameLayer::startNext}, kToNextAttack);
+  if (LayoutLayer::isAnyInTheWay())
+    return Scheduler::once({this, &BossUIGameLayer::startNext}, kToNextAttack);
   if (IsSkillShoot()) return ClickStartSkillShoot();
   stopShooting();
 }

@@ -130,10 +130,7 @@ void GunLayer::setGunRotation(uint16_t chair, float angle) {
 bool GunLayer::checkFire(uint16_t chair) {
   if (chair >= kChairs) return false;
   if (chair == g_GlobalUnits.chair) {
-    if (display_ && !display_->mayFire()) {
-      stopauto();
-      return false;
-    }
+    if (display_ && !display_->mayFire()) return false;
   } else if (GetPlayerJinPao(chair)) {
     return false;
   }

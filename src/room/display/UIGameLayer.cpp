@@ -74,7 +74,6 @@ UIGameLayer::UIGameLayer(GameScene* scene, SubmarineLayer* submarine)
       tasks_(new TaskPanels(this)),
       feats_(new FeatNotices(this)) {
   CannonWardrobe::share()->GetInitCannonLevel();  // a newly unlocked cannon is put on
-  notice::AutoFire.listen({this, &UIGameLayer::onAutoFire});
   notice::ChangeCannon.listen({this, &UIGameLayer::onChangeCannon});
   notice::PayAddScore.listen({this, &UIGameLayer::onPaid});
   notice::onChangeRCount.listen({this, &UIGameLayer::showExchangePoints});
@@ -264,20 +263,6 @@ void UIGameLayer::UpdateAutoFire(bool on) {
   autoFire_ = on;
   on ? guns()->startauto() : guns()->stopauto();
   buttons_->showAutoFire(on);
-}
-
-void UIGameLayer::SetJinPao(bool banned) {
-  banned_ = banned;
-  fireOn();
-}
-
-void UIGameLayer::onAutoFire(bool covered) {
-  covers_ = std::max(covers_ + (covered ? 1 : -1), 0);
-  fireOn();
-}
-
-void UIGameLayer::fireOn() {
-  if (mayFire() && (autoFire_ || Touches::isFollowing(guns()))) guns()->startauto();
 }
 
 void UIGameLayer::startFreeTime(int seconds) {

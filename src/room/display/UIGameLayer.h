@@ -4,6 +4,7 @@
 
 #include "engine/animation/Armature.h"
 #include "room/display/RoomDisplay.h"
+#include "ui/LayoutLayer.h"
 
 class FeatNotices;
 class LightChain;
@@ -52,11 +53,11 @@ class UIGameLayer : public RoomDisplay {
   // With its button, and firing at once.
   void UpdateAutoFire(bool on);
   // Somebody has banned the player's cannon.
-  void SetJinPao(bool banned);
+  void SetJinPao(bool banned) { banned_ = banned; }
   bool GetJinPao() const { return banned_; }
   // Something covers the sea, such as a wheel.
-  bool GetDaZhuanPan() const { return covers_ > 0; }
-  bool mayFire() const override { return !banned_ && covers_ == 0; }
+  bool GetDaZhuanPan() const { return LayoutLayer::isAnyInTheWay(); }
+  bool mayFire() const override { return !banned_ && !GetDaZhuanPan(); }
   // The player has run out of gold; after so many seconds he can have his relief.
   void startFreeTime(int seconds);
 
@@ -124,9 +125,6 @@ class UIGameLayer : public RoomDisplay {
   void UpdatePlayGunStatusAni(float);
   void gunAppeared(engine::Armature*, engine::ArmatureEvent event, const std::string&);
   void onPaid(int);
-  void onAutoFire(bool covered);
-  // After a rest, when a finger still holds the trigger or the cannon fires by itself.
-  void fireOn();
 
   SubmarineLayer* submarine_;
   std::vector<engine::Ref<LightChain>> chains_;  // none, as long as nothing calls dragFish()
@@ -141,5 +139,4 @@ class UIGameLayer : public RoomDisplay {
   engine::Weak<engine::Armature> appearing_;
   bool autoFire_ = false;
   bool banned_ = false;
-  int covers_ = 0;  // dialogs that let the cannon rest
 };

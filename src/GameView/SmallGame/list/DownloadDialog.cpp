@@ -31,7 +31,6 @@ DownloadDialog::DownloadDialog() : StudioLayer(kLayout) {
 void DownloadDialog::fill() {
   setBlock(true);  // one press opens one game
   setKeysEnabled(true);
-  notice::AutoFire.post(true);
   SoundHelper::sharedEngine()->stopAllEffects();
   SoundHelper::sharedEngine()->stopBackMusic();
   showTitle();
@@ -52,7 +51,6 @@ void DownloadDialog::showTitle() {
 void DownloadDialog::leave() {
   UpdateSmallGameHelper::share()->stop();
   Timelines::stop(kLayout, kTimeline);
-  notice::AutoFire.post(false);
   if (!opened_) SoundHelper::sharedEngine()->playBackMusic(SoundHelper::kLobbyMusic, true);
   StudioLayer::leave();
 }
