@@ -67,7 +67,8 @@ TEST_F(Playing, WhatIsBoughtIsPaidAndKept) {
               (Belongings{{"gems", 1360}, {"VIP level", 2}, {"cannon 1", 1}}));
     EXPECT_EQ(changedBy("click Btn_0\nwait 1\nclick Btn_Buy_3\nwait 3"),
               (Belongings{{"gems", -120}, {"gold", 126000}, {"medal tasks", 1}}));
-    EXPECT_EQ(changedBy("click Btn_4\nwait 1\nclick Btn_Buy_0\nwait 1\nclick Btn_Buy\nwait 3"),
+    // How much is in it is drawn for the day.
+    EXPECT_EQ(changedBy("seed 8\nclick Btn_4\nwait 1\nclick Btn_Buy_0\nwait 1\nclick Btn_Buy\nwait 3"),
               (Belongings{{"gems", -250}, {"lock", 30}, {"freeze", 30}, {"frenzy", 30}}));
     EXPECT_EQ(changedBy("key back\nwait 1\nopen GunStoreDialog\nwait 2\nclick Btn_Buy_0\nwait 3"),
               (Belongings{{"gems", -300}, {"cannon 15", 1}}));

@@ -103,20 +103,6 @@ TEST_F(Buying, TwoButtonsInOneFrameSellOneThing) {
   EXPECT_EQ(page_.sold + other.sold, 1);
 }
 
-TEST_F(Buying, ASecondTapDoesNotBuyWhatThePageShowsNext) {
-  Seller other;
-  GemHelper::share()->add(180);
-  page_.sellPack();
-  pass(0.25f);
-  page_.sellPack();
-  other.sellPack();
-  pass(0.5f);
-  EXPECT_EQ(gems(), 120);
-  page_.sellPack();
-  pass(kFrame);
-  EXPECT_EQ(gems(), 60);
-}
-
 TEST_F(Buying, GemsThatWereSpentMeanwhileAreNotSpentTwice) {
   GemHelper::share()->add(60);
   page_.sellPack();

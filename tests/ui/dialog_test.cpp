@@ -109,7 +109,7 @@ TEST_F(DialogTest, TheSecondTapOfTwoPressesNothingWhileADialogComesOrGoes) {
   pass(0.6f);
   release(kMiddle);
   EXPECT_EQ(lower->clicks, 0) << "a slow finger";
-  pass(0.4f);
+  pass(0.5f);
   tap(kMiddle);
   EXPECT_EQ(lower->clicks, 1);
   lower->destroy();

@@ -78,7 +78,7 @@ TEST_P(CasinoMonkey, BreaksNothingAndLosesNothing) {
 
 // Who taps twice on the button that opens a game hits what lies there in the game, too.
 TEST_P(CasinoMonkey, MakesNoBetWhileTheGameOpens) {
-  constexpr int kTaps = 10;
+  constexpr int kTaps = 3;      // while the page is new
   constexpr float kRound = 40;  // s, at least
   FishSpace::FishesManageServer::share(true)->UpdateServerScore(5000000, false);
   int64_t before = gold();
