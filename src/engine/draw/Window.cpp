@@ -46,6 +46,9 @@ bool start(const std::string& title, int width, int height, bool offscreen) {
                             SDL_HINT_OVERRIDE);  // whatever the system says
     // Nobody may be looking at events, so Ctrl-C has to end the program by itself.
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+    // Where there is no graphics card, Mesa draws on threads of its own. On a busy machine these may write
+    // into memory that was given back already; without them it draws on ours.
+    setenv("LP_NUM_THREADS", "0", 0);
   }
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return giveUp("screen");
   isInMemory = std::string(SDL_GetCurrentVideoDriver()) == "offscreen";
