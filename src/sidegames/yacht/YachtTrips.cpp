@@ -118,7 +118,7 @@ bool YachtHelper::hurry(int room) {
 
 void YachtHelper::countTrips() {
   int64_t passed = Days::secondsSince(m_iYachtTime, DateHelper::now(), file_);
-  m_iYachtTime = DateHelper::now();
+  m_iYachtTime += static_cast<int32_t>(passed);
   bool changed = false;
   bool isHome = false;
   for (GoSeaInfo& trip : m_GoSeaInfo) {
