@@ -172,5 +172,4 @@ void SingleGameLayer::backLobby() {
 void SingleGameLayer::SetSmallGame(bool on) {
   m_bOx = m_bMary = m_bPdl = m_bWishDragon = on;
   setKeysEnabled(!on);
-  if (!on && !isLeft() && getSkillStatus(SkillKind::kAutoFire)) guns_->startauto();
 }

@@ -77,7 +77,6 @@ void UIGameLayer::flashAt(Vec2 place) {
 
 void UIGameLayer::skillTimeup(SkillKind skill) {
   setSkillStatus(skill, false);
-  if (skill == SkillKind::kAutoFire) guns()->stopauto();
   if (skill == SkillKind::kLock) getLockFish()->lockRelease();
   if (getSkill(skill)) getSkill(skill)->SkillTimeUp();
 }

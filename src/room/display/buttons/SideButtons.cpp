@@ -248,9 +248,7 @@ void SideButtons::showAutoFire(bool on) {
 void SideButtons::selectQuick(int speed) {
   g_GlobalUnits.fireSpeed = static_cast<uint16_t>(std::min<int>(speed, CGlobalUnits::kFastestFire));
   if (Menu* shown = button(kFireSpeed)) DisplayButton::setCount(shown, g_GlobalUnits.fireSpeed + 1);
-  if (!display_->isAutoFire()) return;
-  display_->guns()->stopauto();
-  display_->guns()->startauto();
+  if (display_->isAutoFire()) display_->guns()->startauto();
 }
 
 // --- Red dots ---
