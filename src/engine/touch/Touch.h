@@ -44,7 +44,7 @@ class Touches {
   // Whoever brings other ones, or takes some away, says so here. With `seconds`, no touch that begins so soon
   // presses any: the player first has to see what has come.
   static void buttonsChanged(float seconds = 0);
-  static constexpr float kUnasked = 0.8f;  // s, for what comes or goes by itself
+  static constexpr float kUnasked = 0.8f;  // s, for what comes by itself
   // Whether the touch may press a button, from its beginning to its end.
   static bool mayPress(const Touch& touch);
 
