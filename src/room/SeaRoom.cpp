@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/CGlobalUnits.h"
-#include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "engine/base/Random.h"
 #include "engine/base/Scheduler.h"

@@ -1,7 +1,5 @@
 // What the room shows of the server's answers.
 
-#include <algorithm>
-
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
 #include "room/SingleGameLayer.h"

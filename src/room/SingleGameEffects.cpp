@@ -1,7 +1,5 @@
 // What happens around the shots of the room: deaths, coins, skills, and help for who has run out of gold.
 
-#include <algorithm>
-
 #include "GameView/SmallGame/oxtap/GameOxView.h"
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"

@@ -1,7 +1,6 @@
 // What the room asks of the server for its layers, for the display and for dialogs.
 
 #include "core/CGlobalUnits.h"
-#include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"

@@ -60,5 +60,4 @@ void ShareDialog::jniCallback(int command, const std::string& text) {
     updateInfo();
     PanStatisticsHelper::share()->useFunction(isFriend ? kFriendUse : kTimelineUse, gold);
   }
-  notice::shareCallback.post();
 }

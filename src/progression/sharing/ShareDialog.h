@@ -2,12 +2,7 @@
 
 #include <string>
 
-#include "core/Notice.h"
 #include "ui/StudioLayer.h"
-
-namespace notice {
-inline Notice<> shareCallback;  // the phone has said whether the player shared the game
-}  // namespace notice
 
 // Gold for telling others about the game: much for a friend, once a day, and a little for everybody.
 class ShareDialog : public Fruit::StudioLayer {

@@ -1,7 +1,5 @@
 #include "sidegames/dice/GoldenFisheryDialog.h"
 
-#include <algorithm>
-
 #include "app/bridge/PayPoints.h"
 #include "core/Notices.h"
 #include "core/SoundHelper.h"

@@ -1,7 +1,5 @@
 #include "store/purchase/Purchases.h"
 
-#include <algorithm>
-
 #include "core/CGlobalUnits.h"
 #include "core/Notices.h"
 #include "core/ScriptWords.h"

@@ -1,6 +1,5 @@
 #include "store/quickpay/QuickPayLayer.h"
 
-#include "core/Notices.h"
 #include "core/texts/FileString.h"
 #include "core/texts/TextTools.h"
 #include "engine/base/Scheduler.h"

@@ -2,7 +2,6 @@
 
 #include "app/bridge/JniSink.h"
 #include "core/SoundHelper.h"
-#include "core/texts/TextTools.h"
 #include "engine/draw/Leftovers.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/DigitLabel.h"

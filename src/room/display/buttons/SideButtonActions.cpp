@@ -1,5 +1,4 @@
 // What the buttons of a room do.
-#include <algorithm>
 
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/gemladder/ActivityRewardHelper.h"
