@@ -113,7 +113,7 @@ std::vector<Registration> askingOrder() {
 
 // Which buttons a touch at this point is meant for: those of the quick taps that it goes on.
 int meantAt(Vec2 point) {
-  constexpr double kQuick = 0.45;  // s from one tap to the next
+  constexpr double kQuick = 0.5;   // s from one tap to the next
   constexpr float kOnePlace = 40;  // points
   std::erase_if(lifts(), [](const Lift& lift) { return lift.time + kQuick < time; });
   int meant = generation;
