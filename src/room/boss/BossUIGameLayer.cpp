@@ -184,6 +184,7 @@ void BossUIGameLayer::UpdateShootBtn() {
     layout_->root()->get(name)->setVisible(shown);
     layout_->root()->get(name)->setTouchable(shown);
   }
+  Touches::buttonsChanged();  // one lies where the other was
 }
 
 void BossUIGameLayer::showGuns() {
