@@ -8,6 +8,7 @@
 #include <cstdio>
 #include <cstdlib>
 #include <string>
+#include <thread>
 #include <utility>
 #include <vector>
 
@@ -209,6 +210,8 @@ void churn() {
 }  // namespace
 
 int main() {
+  // A player's driver draws on all processors, too.
+  setenv("LP_NUM_THREADS", std::to_string(std::thread::hardware_concurrency()).c_str(), 0);
   WindowOptions options;
   options.offscreen = true;
   if (!Director::open(options)) return 1;
