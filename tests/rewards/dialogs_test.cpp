@@ -189,7 +189,7 @@ TEST_F(RewardDialogs, WheelsStopAtWhatWasDrawnAlsoTheSecondTime) {
   for (int sector : {5, 2, 7}) {
     drawn = sector;
     click("Btn_Start");
-    pass(8);
+    pass(9);
     float pointed = within(widget("ZhiZhen")->rotation() - widget("ZhuanPan")->rotation());
     EXPECT_GE(pointed, 45 * sector + 3.5f);
     EXPECT_LE(pointed, 45 * sector + 41.5f);

@@ -27,14 +27,16 @@ constexpr int kPackSkills = 10;
 
 // What the phone's shop knows, whatever becomes of the game.
 struct Books {
-  std::atomic<int> gems;  // all that were ever paid
-  char last[64];          // the last paid order, "door,order,gems"
+  std::atomic<int> paid;  // orders; each counts as soon as it is written down, whoever pulls the plug
+  char orders[2][64];     // the last two, "door,order,gems"
   int64_t newPlayersGold;
   int newPlayersSkills;
   std::atomic<int> lives;
   std::atomic<int> purchases;
   std::atomic<bool> isPlaying;
   std::atomic<bool> isWrong;
+
+  char* order(int number) { return orders[number % 2]; }
 };
 
 struct Seller : PayBase {};
@@ -57,13 +59,13 @@ void check(Books& books) {
   Owned now;
   int goldPacks = static_cast<int>((now.gold - books.newPlayersGold) / kPackGold);
   int skillPacks = (now.skills - books.newPlayersSkills) / kPackSkills;
-  bool isRight = now.gems + kPackGems * (goldPacks + skillPacks) == books.gems;
+  bool isRight = now.gems + kPackGems * (goldPacks + skillPacks) == kPackGems * books.paid;
   constexpr size_t kFullLedger = 200;
   if (IDFAHelper::share()->records().size() < kFullLedger)
     isRight = isRight && ordersGranted("qx002") == goldPacks && ordersGranted("qx003") == skillPacks;
   if (isRight) return;
   books.isWrong = true;
-  std::fprintf(stderr, "paid %d: %d gems, %d and %d packs, %d and %d in the ledger\n", books.gems.load(),
+  std::fprintf(stderr, "paid %d: %d gems, %d and %d packs, %d and %d in the ledger\n", kPackGems * books.paid,
                now.gems, goldPacks, skillPacks, ordersGranted("qx002"), ordersGranted("qx003"));
 }
 
@@ -79,9 +81,10 @@ void play(Books& books) {
       [&](int command, const std::string& request) {
         if (command != ShellCommand::Pay) return;
         // From here on the player has paid, whether the game hears of it or not.
-        std::snprintf(books.last, sizeof books.last, "%s", Shop::answerTo(request).c_str());
-        books.gems += kPackGems;
-        engine::Shell::callBack(ShellAnswer::Paid, books.last);
+        char* order = books.order(books.paid + 1);
+        std::snprintf(order, sizeof books.orders[0], "%s", Shop::answerTo(request).c_str());
+        ++books.paid;
+        engine::Shell::callBack(ShellAnswer::Paid, order);
       },
       [&](int command, const std::string&) -> std::optional<std::string> {
         if (command != ShellCommand::OrderNumber) return std::nullopt;
@@ -89,7 +92,7 @@ void play(Books& books) {
       });
   IDFAHelper::share();
   // The shop isn't sure whether the game has heard it the last time.
-  if (books.gems > 0) engine::Shell::callBack(ShellAnswer::Paid, books.last);
+  if (books.paid > 0) engine::Shell::callBack(ShellAnswer::Paid, books.order(books.paid));
   for (int frame = 0; frame < 3; ++frame) engine::stepTime(0.016f);
   check(books);
   ++books.lives;
