@@ -210,8 +210,9 @@ void PlayerFeatures::matchEntered(int room) {
 }
 
 void PlayerFeatures::matchEnded(int room, int place, int feat) {
+  constexpr int kMedalsARoom = 10;  // numbers of the medals for places
   FeatHelper::share()->addFeat(feat);
-  MedalLevelHelper::share()->checkMedal(Medal::kMatchRank, place + (room - 1) * 10);
+  MedalLevelHelper::share()->checkMedal(Medal::kMatchRank, place + kMedalsARoom * (room - 1));
 }
 
 void PlayerFeatures::moneyPaid(int total) {

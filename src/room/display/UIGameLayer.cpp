@@ -263,7 +263,6 @@ void UIGameLayer::UpdateAutoFire(bool on) {
   autoFire_ = on;
   on ? guns()->startauto() : guns()->stopauto();
   buttons_->showAutoFire(on);
-  Touches::buttonsChanged();  // the button that ends it lies where the other was
 }
 
 void UIGameLayer::startFreeTime(int seconds) {
