@@ -10,8 +10,8 @@
 // Whether it can hear anything now: a node does only on the stage.
 bool isThere(const engine::Object& listener);
 
-// Something has happened, and whoever cares hears it: the score changed, a purchase was granted, the game
-// came back to the foreground. Each notice is an object that says what comes with it. Main thread only.
+// Something has happened, and its observers hear it: the score changed, a purchase was granted, the game came
+// back to the foreground. Each notice is an object that says what comes with it. Main thread only.
 //
 // It is declared in the header of the class that posts it, under the name that the whole game knows it by:
 //

@@ -4,8 +4,9 @@
 
 #include "server/CLobbyDataSink.h"
 
-// How dialogs, features and the game server talk outside the fishing: somebody asks with a record, the
-// feature behind it answers with another. A record stands beside its feature and knows its number:
+// The message bus by which dialogs, features and the game server talk outside the fishing: somebody asks with
+// a record, the feature behind it answers with another. A record stands beside its feature and knows its
+// number:
 //
 //   struct RaffleRequest {
 //     static constexpr uint16_t kRequest = 18;

@@ -7,8 +7,8 @@
 
 class GameLayer;
 
-// The ways from one screen to another. Features know no screen: they say where the player goes, and the
-// game's start (app/App.cpp) says what stands there.
+// Navigation, the ways from one screen to another. Features know no screen: they say where the player goes,
+// and the game's start (app/App.cpp) says what stands there.
 //
 //   Ways::toLobby();
 class Ways {

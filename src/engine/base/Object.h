@@ -18,9 +18,9 @@ struct ObjectId {
 
 // What can be owned, listen and have timers: nodes, scenes and the game's long-lived helpers.
 //
-// The count of owners sits in the object. A new object has none; it, and any object that loses its last
-// owner, lives on to the end of the frame, so nobody's own call pulls the ground from under him. create()
-// functions hand out plain pointers; who wants to keep the object holds a Ref<T>.
+// Objects are reference counted: the count of owners sits in the object. A new object has none; it, and any
+// object that loses its last owner, lives on to the end of the frame, so nobody's own call pulls the ground
+// from under him. create() functions hand out plain pointers; who wants to keep the object holds a Ref<T>.
 class Object {
  public:
   Object();
@@ -101,7 +101,7 @@ class Ref {
   T* object_ = nullptr;
 };
 
-// Remembers an object without owning it; reads as null once the object is gone.
+// A weak reference: remembers an object without owning it; reads as null once the object is gone.
 template <class T>
 class Weak {
  public:
@@ -116,8 +116,9 @@ class Weak {
   T* object_ = nullptr;
 };
 
-// An object and one of its operations: how timers, notifications, listeners, shell answers and actions call
-// back. It can be compared, keeps nothing alive, and does nothing once the object is gone or has retired.
+// A callback, that is an object and one of its operations: timers, notices, listeners, shell answers and
+// actions call it. It can be compared, keeps nothing alive, and does nothing once the object is gone or has
+// retired.
 template <class... Args>
 class Handler {
  public:

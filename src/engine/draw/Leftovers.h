@@ -4,8 +4,8 @@
 
 namespace engine {
 
-// Who leaves a screen leaves its pictures, animations and sounds behind: a new scene drops what nobody shows
-// or hears any more. Only what is named here stays.
+// Empties the caches: who leaves a screen leaves its pictures, animations and sounds behind, and a new scene
+// drops what nobody shows or hears any more. Only what is named here stays.
 class Leftovers {
  public:
   // For good: a sheet, or the file of a single picture.

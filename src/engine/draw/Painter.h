@@ -29,9 +29,9 @@ struct Vertex {
 // The colour as vertices want it: multiplied by its opacity.
 Color multiplied(Color color, uint8_t opacity);
 
-// One frame as one list of quads: neighbours with the same texture and blend mode are drawn together. What is
-// clear, off the screen, or under an opaque picture as large as the screen is left out. Without a window it
-// draws nothing.
+// One frame as one list of quads, drawn in batches: neighbours with the same texture and blend mode go
+// together. What is clear, off the screen, or under an opaque picture as large as the screen is left out.
+// Without a window it draws nothing.
 class Painter {
  public:
   // A picture with its lower left corner at the origin of `local`.

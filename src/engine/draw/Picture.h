@@ -36,7 +36,7 @@ class Pictures {
   // Only a frame of a loaded or indexed sheet, or null; says nothing about a missing one.
   static Picture* frame(const std::string& name);
 
-  // A sheet is "NAME.plist" with its picture beside it. A second time does nothing.
+  // A sheet, or texture atlas, is "NAME.plist" with its picture beside it. A second time does nothing.
   static bool addSheet(const std::string& plist);
   // The same without holding up the game: reads and decodes in the background, and adds the sheet on a later
   // step. `done` hears then whether it is there.

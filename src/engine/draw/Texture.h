@@ -18,7 +18,7 @@ class Texture : public Object {
  public:
   static constexpr int kLargestSide = 4096;  // pixels
 
-  // One that can be drawn on; clear at first. Null when the size is out of bounds.
+  // A render target: it can be drawn on, and is clear at first. Null when the size is out of bounds.
   static Texture* createTarget(int width, int height);
   // From pixels whose colours are multiplied by their alpha already.
   static Texture* create(SDL_Surface* pixels);

@@ -6,7 +6,7 @@
 
 namespace engine {
 
-// Files that are read and written as a whole, by full path.
+// Files that are read and written as a whole, by full path. Writes are atomic.
 //
 // A text first lies under another name until it has reached the disk. So a kill at any moment leaves the old
 // file or the new one.
@@ -22,9 +22,9 @@ class WholeFiles {
 
   // Texts by path.
   using Texts = std::map<std::string, std::string>;
-  // Files of one folder take their new texts all together or not at all, so that what belongs together is
-  // always of one age: where the disk has no room for one, all stay as they are. Answers those that could not
-  // be written. Written safely they outlive a power cut too; that takes longer than a frame.
+  // A transaction: files of one folder take their new texts all together or not at all, so that what belongs
+  // together is always of one age: where the disk has no room for one, all stay as they are. Answers those
+  // that could not be written. Written safely they outlive a power cut too; that takes longer than a frame.
   static std::vector<std::string> write(const Texts& texts, bool safely);
   // For a game that was killed while its new texts took their places: the rest of them do.
   static void finishTurn(const std::string& folder);

@@ -51,8 +51,9 @@ namespace notice {
 inline Notice<> UpdateNewPlayTask;  // the next of the first steps
 }  // namespace notice
 
-// The chain of 116 tasks for new players, each with a prize, to be done within a week. Tasks that count the
-// same thing form a group with one counter; the groups belong to seven types, which the dialog lists.
+// The chain of 116 tasks for new players, each with a prize, to be done within a week; it is switched off,
+// and no player gets it. Tasks that count the same thing form a group with one counter; the groups belong to
+// seven types, which the dialog lists.
 class NewPlayTaskHelper {
  public:
   static constexpr int kTasks = 116;
