@@ -81,7 +81,10 @@ void StateFile::save() {
 }
 
 void StateFile::turnTo(std::string name) {
-  if (due_) json::saveState(name_, [state = make_()] { return state; }, scramble_);
+  if (due_) {
+    auto asItIsNow = [state = make_()] { return state; };
+    json::saveState(name_, asItIsNow, scramble_);
+  }
   due_ = false;
   name_ = std::move(name);
 }

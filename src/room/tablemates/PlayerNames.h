@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
-// The names of those whom one meets in the sea: "PlayerTips.conf" lists them, and some come up more often than
-// others.
+// The names of those whom one meets in the sea: "PlayerTips.conf" lists them, and some come up more often
+// than others.
 class PlayerNames {
  public:
   PlayerNames();

@@ -9,5 +9,6 @@
 void drawDive(cairo_t* pen, const Request& request);
 // What drifts and sways before it: a cloud. size
 void drawCloudRecipe(cairo_t* pen, const Request& request);
-// One row of waves from the side, fading downwards; its crest lies 20 points below the upper edge. row = 0 to 3
+// One row of waves from the side, fading downwards; its crest lies 20 points below the upper edge.
+// row = 0 to 3
 void drawWaveRow(cairo_t* pen, const Request& request);

@@ -11,9 +11,9 @@ namespace {
 constexpr float kStays = 2;     // s
 constexpr float kFades = 0.5f;  // s
 constexpr int kZ = 100;
-constexpr float kTail = 20;     // how far the bubble reaches past the point it is about
+constexpr float kTail = 20;        // how far the bubble reaches past the point it is about
 constexpr float kBesideTail = 12;  // the bubble itself begins behind its tail
-constexpr Size kRim = {60, 8};  // around the text
+constexpr Size kRim = {60, 8};     // around the text
 
 }  // namespace
 
