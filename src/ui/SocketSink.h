@@ -23,6 +23,8 @@ class SocketSink {
   }
   virtual void backLobby() {}
   virtual bool SendSkill(uint16_t /*from*/, uint16_t /*to*/, SkillKind) { return true; }
+  // Friends see the player's screen: the server pays what that brings.
+  static void SendShare(uint8_t kind);
   virtual void SendMaryEnd() {}
   virtual void UpdateFreeFlag() {}
   virtual void LockFish() {}
@@ -50,6 +52,7 @@ class SocketSink {
   // Some screens would answer.
   virtual void UpdateScore(uint16_t /*chair*/, bool /*rollScore*/, bool /*rollPearls*/, int, int /*score*/) {}
   virtual bool SendPaySuccess(const std::string& /*order*/, int, int, int, uint8_t /*kind*/) { return true; }
+  static void SendReceiveLand();  // in ui/unused/SpareTools.cpp
   virtual void SendLockScene(uint16_t /*scene*/) {}
   virtual void SendFreeLockCannon(uint16_t /*cannon*/) {}
 };

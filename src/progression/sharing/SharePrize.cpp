@@ -1,13 +1,11 @@
 #include "progression/sharing/SharePrize.h"
 
 #include "app/bridge/ShellCommands.h"
-#include "core/CGlobalUnits.h"
 #include "core/DateHelper.h"
 #include "core/texts/Texts.h"
 #include "progression/sharing/ShareHelper.h"
-#include "server/FishesManageServer.h"
-#include "server/messages/GameMessages.h"
 #include "ui/PopDialog.h"
+#include "ui/SocketSink.h"
 #include "ui/numbers/GameScoreProxy.h"
 
 namespace {
@@ -16,8 +14,7 @@ int pay(uint8_t type) {
   ShareHelper* shares = ShareHelper::share();
   if (shares->getShareCount(type) >= shares->getShareLimit(type)) return 0;
   shares->saveShareInfo(type);
-  FishSpace::FishesManageServer::share(true)->OnGameNetMessage(GameRequest::Share, &type, sizeof type,
-                                                               CGlobalUnits::kNoChair);
+  SocketSink::SendShare(type);
   int gold = shares->getShareGold(type);
   GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), gold, true);
   return gold;

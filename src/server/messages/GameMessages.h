@@ -37,6 +37,7 @@ enum : uint16_t {
   UnlockScene = 111,       // LockSceneRecord; nobody answers it
   PaySuccess = 115,        // PaySuccessInfo
   Share = 116,             // u8 kind
+  ReceiveLand = 119,       // no record; nobody answers it
   ClearSea = 120,          // no record
   FreeUnlockCannon = 121,  // u16 cannon
   PlayerExit = 124,        // u16 chair

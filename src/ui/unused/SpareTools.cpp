@@ -4,16 +4,20 @@
 #include <iterator>
 #include <utility>
 
+#include "core/CGlobalUnits.h"
 #include "core/saved/Base64.h"
 #include "engine/action/Action.h"
 #include "engine/draw/FrameAnimation.h"
 #include "engine/files/KeyValueStore.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/Sprite.h"
+#include "server/FishesManageServer.h"
+#include "server/messages/GameMessages.h"
 #include "server/sea/FishConfInfo.h"
 #include "ui/GameHelper.h"
 #include "ui/GameTools.h"
 #include "ui/PopDialog.h"
+#include "ui/SocketSink.h"
 #include "ui/numbers/GameScoreProxy.h"
 #include "ui/numbers/NumberScroll.h"
 #include "ui/unused/GoldSimpleLayer.h"
@@ -91,6 +95,11 @@ float GameHelper::getScaleX(float width) {
 
 float GameHelper::getScaleY(float height) {
   return height > kDesignHeight ? kDesignHeight / height : 1;
+}
+
+void SocketSink::SendReceiveLand() {
+  FishSpace::FishesManageServer::share(true)->OnGameNetMessage(GameRequest::ReceiveLand, nullptr, 0,
+                                                               CGlobalUnits::kNoChair);
 }
 
 void LayoutLayer::breakOut(Node* node, float seconds) {
