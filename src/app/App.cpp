@@ -1,5 +1,10 @@
 #include "app/App.h"
 
+#include <algorithm>
+#include <chrono>
+#include <cmath>
+#include <thread>
+
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "app/PlayerFeatures.h"
 #include "app/bridge/JniSink.h"
@@ -8,11 +13,14 @@
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/base/NumberedTexts.h"
+#include "engine/draw/Window.h"
 #include "engine/files/Files.h"
 #include "engine/sound/Sound.h"
+#include "engine/touch/Input.h"
 #include "progression/tasks/EveryTaskHelper.h"
 #include "store/IDFAHelper.h"
 #include "store/ReissueOrderHelper.h"
+#include "ui/PopDialog.h"
 #include "ui/Ways.h"
 #include "ui/lobby/PlazaLayer.h"
 #include "ui/login/GameLogoLayer.h"
@@ -24,6 +32,15 @@ using engine::Files;
 using engine::Sound;
 
 namespace {
+
+using Time = std::chrono::steady_clock;
+
+constexpr auto kFrame = std::chrono::microseconds(15600);  // the screen itself waits for the rest of its 60th
+constexpr auto kHiddenRest = std::chrono::milliseconds(50);  // between two looks at a hidden window
+constexpr float kLongestFrame = 0.25f;                       // s; a stall must not throw the fish about
+constexpr float kLongestStep = 1 / 30.0f;                    // s; in a longer one shots fly through fish
+
+constexpr int kNotSavedText = 3034;
 
 constexpr const char* kResourceFolders[] = {"lumaroke",
                                             "lumaroke/fish_frame",
@@ -44,6 +61,19 @@ constexpr const char* kResourceFolders[] = {"lumaroke",
                                             "lumaroke/BossGame",
                                             "lumaroke/bossgame_plist",
                                             "lumaroke/Yacht"};
+
+// What has happened since the last frame; only its end is drawn.
+void playFrame(float seconds) {
+  int steps = std::max(static_cast<int>(std::ceil(seconds / kLongestStep)), 1);
+  for (int left = steps; left > 0; --left) Director::step(seconds / static_cast<float>(steps), left == 1);
+}
+
+// Says once that the disk refuses what the player has won.
+void watchSaving() {
+  static bool told = false;
+  if (told || Files::unsaved().empty()) return;
+  told = PopDialog::createOk(FileString::getStringByID(kNotSavedText, {Files::unsaved().front()}));
+}
 
 }  // namespace
 
@@ -73,6 +103,29 @@ void App::start() {
   // After the first "BackGame": it repairs orders when the player comes back, not as the game starts.
   ReissueOrderHelper::share();
   HolidayActiveHelper::share();
+}
+
+void App::play() {
+  auto last = Time::now();
+  while (engine::Input::deliver() && !Director::isEnding()) {
+    bool hidden = engine::Window::isHidden();
+    if (hidden != Director::isPaused()) hidden ? toBackground() : toForeground();
+    if (hidden) {
+      std::this_thread::sleep_for(kHiddenRest);
+      last = Time::now();
+      continue;
+    }
+    std::this_thread::sleep_until(last + kFrame);
+    auto now = Time::now();
+    playFrame(std::min(std::chrono::duration<float>(now - last).count(), kLongestFrame));
+    watchSaving();
+    last = now;
+  }
+}
+
+bool App::end() {
+  Director::close();
+  return Files::flush();  // with what the last screen has saved as it left
 }
 
 void App::toBackground() {

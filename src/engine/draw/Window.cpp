@@ -88,6 +88,10 @@ bool Window::isOffscreen() {
   return isInMemory;
 }
 
+bool Window::isHidden() {
+  return SDL_GetWindowFlags(theWindow) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN);
+}
+
 int Window::width() {
   int width = 0;
   if (theRenderer) SDL_GetRendererOutputSize(theRenderer, &width, nullptr);

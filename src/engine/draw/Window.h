@@ -21,6 +21,8 @@ class Window {
   static bool isOpen();
   // Nobody sees the frames: it was opened off screen, or there is no display.
   static bool isOffscreen();
+  // Minimised on a desktop, or the player has turned to something else on his phone.
+  static bool isHidden();
   static int width();  // pixels, as they are now: the player may resize the window
   static int height();
 

@@ -1,23 +1,18 @@
-#include "shell/DesktopInput.h"
+#include "engine/touch/Input.h"
 
 #include <SDL_events.h>
 #include <SDL_video.h>
 
-#include "engine/draw/Window.h"
 #include "engine/scene/Director.h"
 #include "engine/ui/TextInput.h"
 
+namespace engine {
 namespace {
-
-using engine::Director;
-using engine::TextInput;
-using engine::Touches;
-using engine::Vec2;
 
 constexpr int kMouse = -1;  // the finger that the mouse stands for
 
 Vec2 onDesign(float x, float y) {
-  return {x * engine::kDesignWidth, (1 - y) * engine::kDesignHeight};
+  return {x * kDesignWidth, (1 - y) * kDesignHeight};
 }
 
 Vec2 mousePoint(Uint32 window, int x, int y) {
@@ -41,18 +36,19 @@ bool isForTheText(SDL_Keycode key) {
 }
 
 void pressKey(SDL_Keycode key) {
-  if (key == SDLK_ESCAPE || key == SDLK_AC_BACK) Director::pressKey(engine::Key::Back);
-  if (key == SDLK_MENU || key == SDLK_F1) Director::pressKey(engine::Key::Menu);
+  if (key == SDLK_ESCAPE || key == SDLK_AC_BACK) Director::pressKey(Key::Back);
+  if (key == SDLK_MENU || key == SDLK_F1) Director::pressKey(Key::Menu);
 }
 
 }  // namespace
 
-bool DesktopInput::deliver() {
+bool Input::deliver() {
   bool stays = true;
   SDL_Event event;
   while (SDL_PollEvent(&event)) {
     switch (event.type) {
       case SDL_QUIT:
+      case SDL_APP_TERMINATING:
         stays = false;
         break;
       case SDL_KEYDOWN:
@@ -88,9 +84,9 @@ bool DesktopInput::deliver() {
         break;
     }
   }
+  // A phone hides its keyboard by itself when the player presses "back".
+  if (TextInput::isOpen() && !SDL_IsTextInputActive()) TextInput::close();
   return stays;
 }
 
-bool DesktopInput::isWindowHidden() {
-  return SDL_GetWindowFlags(engine::Window::handle()) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN);
-}
+}  // namespace engine
