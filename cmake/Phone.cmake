@@ -8,6 +8,4 @@ file(GLOB PHONE_SOURCES CONFIGURE_DEPENDS src/phone/*.cpp)
 add_library(phone SHARED ${PHONE_SOURCES})
 set_target_properties(phone PROPERTIES OUTPUT_NAME tidewick LIBRARY_OUTPUT_DIRECTORY ${CMAKE_BINARY_DIR}/phone)
 target_include_directories(phone PUBLIC src ${JAVA_FOLDER}/include ${JAVA_FOLDER}/include/linux)
-# All of the game goes in, not just what the bridge itself calls.
-set_target_properties(phone PROPERTIES LINK_LIBRARY_OVERRIDE WHOLE_ARCHIVE,game,engine)
-target_link_libraries(phone PUBLIC checked PRIVATE game)
+target_link_libraries(phone PUBLIC checked PRIVATE game PkgConfig::SDL)

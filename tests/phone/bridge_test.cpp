@@ -1,11 +1,27 @@
-// The game's side of the bridge test: what AndroidApi.java asks the game to do.
+// The game's side of the phone's test: what AndroidApi.java asks the game to do.
 
+#include <SDL_events.h>
+#include <SDL_main.h>
+#include <SDL_video.h>
 #include <jni.h>
 
+#include <atomic>
+#include <chrono>
+#include <cstdio>
+#include <cstdlib>
+#include <fstream>
+#include <optional>
 #include <string>
+#include <thread>
 
+#include "TestFolders.h"
 #include "app/bridge/JniSink.h"
 #include "engine/base/Scheduler.h"
+#include "engine/draw/Window.h"
+#include "engine/files/Files.h"
+#include "engine/scene/Director.h"
+#include "support/TemporaryFolder.h"
+#include "ui/login/GameLoginViewLayer.h"
 
 namespace {
 
@@ -15,6 +31,47 @@ struct Listener : engine::Object {
 };
 
 Listener* listener = nullptr;
+
+std::optional<TemporaryFolder> folder;  // of the player's files
+std::atomic<int> frames = 0;            // of the game; saved as all that the player owns
+std::atomic<bool> seesLogin = false;
+std::atomic<bool> hasLeft = false;
+
+struct Witness : engine::Object {
+  void look(float) {
+    ++frames;
+    engine::Node* scene = engine::Director::runningScene();
+    seesLogin = scene && scene->find<GameLoginViewLayer>();
+    engine::Files::writeLater("frames", [] { return std::to_string(frames); });
+  }
+};
+
+bool isAllSaved() {
+  int saved = 0;
+  std::ifstream(folder->path() + "frames") >> saved;
+  return saved == frames;
+}
+
+[[noreturn]] void fail(const std::string& why) {
+  std::fprintf(stderr, "%s\n", why.c_str());
+  folder.reset();
+  std::_Exit(1);
+}
+
+template <class Condition>
+void waitFor(const std::string& what, Condition condition) {
+  using namespace std::chrono;
+  for (auto end = steady_clock::now() + minutes(1); !condition();
+       std::this_thread::sleep_for(milliseconds(5)))
+    if (steady_clock::now() > end) fail("This didn't come: " + what);
+}
+
+// The game ends its process: well only when the phone has told it to, and all is saved.
+void judge() {
+  if (!hasLeft) fail("The game has ended by itself.");
+  if (!isAllSaved()) fail("The game has ended without saving.");
+  folder.reset();
+}
 
 std::string utf8(JNIEnv* env, jstring text) {
   // Java makes the bytes, so that the test doesn't lean on the code that it tests.
@@ -61,5 +118,29 @@ JNIEXPORT jstring API(frame)(JNIEnv* env, jclass) {
   listener->heard.clear();
   engine::Scheduler::step(1.0f / 60);
   return java(env, listener->heard);
+}
+
+// What the phone's activity does on a thread of the game's own, once there is something to draw on.
+JNIEXPORT void API(play)(JNIEnv*, jclass) {
+  folder.emplace();
+  std::at_quick_exit(judge);
+  engine::Ref<Witness> witness = new Witness;
+  engine::Scheduler::every({witness.get(), &Witness::look});
+  std::string texts[] = {"tidewick", BUILD_FOLDER, folder->path()};
+  char* arguments[] = {texts[0].data(), texts[1].data(), texts[2].data(), nullptr};
+  SDL_main(3, arguments);
+}
+
+// Meanwhile the player looks at the game, turns to something else, comes back, and leaves.
+JNIEXPORT void API(use)(JNIEnv*, jclass) {
+  waitFor("the login screen", [] { return seesLogin.load(); });
+  SDL_HideWindow(engine::Window::handle());
+  waitFor("a game that rests and is saved", [] { return engine::Director::isPaused() && isAllSaved(); });
+  int before = frames;
+  SDL_ShowWindow(engine::Window::handle());
+  waitFor("a game that goes on", [before] { return frames > before; });
+  hasLeft = true;
+  SDL_Event quit{.type = SDL_QUIT};
+  SDL_PushEvent(&quit);
 }
 }

@@ -25,6 +25,8 @@ public class AndroidApi {
   static native String version();
   static native String paste();
   static native String frame();
+  static native void play();
+  static native void use();
 
   static void expect(String what, Object wanted, Object got) {
     if (wanted == null ? got == null : wanted.equals(got)) return;
@@ -51,5 +53,12 @@ public class AndroidApi {
     expect("empty answer", "20104:", frame());
     expect("nothing more", "", frame());
     System.out.println("The bridge to Java works both ways.");
+
+    // The game has a thread of its own, as on a phone, and ends the process.
+    Thread game = new Thread(AndroidApi::play);
+    game.start();
+    use();
+    game.join(60_000);
+    expect("the game's process", "ended", "still there");
   }
 }
