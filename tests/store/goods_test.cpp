@@ -84,8 +84,8 @@ TEST_F(LonePlayer, HearsAtTheStartOfWhatNobodySells) {
   ServerConfig::share()->loadcfg(true);
   StoreHelper::share();
   EXPECT_EQ(testing::internal::GetCapturedStderr(),
-            "error: ActiveFavorableScore.ini: PayPoints.h doesn't sell offer [4]\n"
-            "error: StoreInfo.ini: PayPoints.h doesn't sell bag 3 of [VIP]\n");
+            "ERROR: ActiveFavorableScore.ini: PayPoints.h doesn't sell offer [4]\n"
+            "ERROR: StoreInfo.ini: PayPoints.h doesn't sell bag 3 of [VIP]\n");
   EXPECT_EQ(ServerConfig::share()->GetActiveFavorableCfg(5).money, 1280) << "the others are there";
 }
 

@@ -1,8 +1,9 @@
 #include "engine/base/Log.h"
 
+#include <SDL_log.h>
+
 #include <atomic>
 #include <cstdarg>
-#include <cstdio>
 #include <mutex>
 #include <unordered_set>
 
@@ -12,10 +13,9 @@ namespace {
 std::atomic<int> errorCount = 0;
 std::atomic<int> warningCount = 0;
 
-void write(const char* level, const char* form, va_list args) {
-  char line[1024];
-  std::vsnprintf(line, sizeof line, form, args);
-  std::fprintf(stderr, "%s%s\n", level, line);
+// A phone has a log of its own, and shows no standard error output; SDL knows where to write.
+void write(SDL_LogPriority level, const char* form, va_list args) {
+  SDL_LogMessageV(SDL_LOG_CATEGORY_APPLICATION, level, form, args);
 }
 
 }  // namespace
@@ -23,7 +23,7 @@ void write(const char* level, const char* form, va_list args) {
 void Log::info(const char* form, ...) {
   va_list args;
   va_start(args, form);
-  write("", form, args);
+  write(SDL_LOG_PRIORITY_INFO, form, args);
   va_end(args);
 }
 
@@ -31,7 +31,7 @@ void Log::warning(const char* form, ...) {
   ++warningCount;
   va_list args;
   va_start(args, form);
-  write("warning: ", form, args);
+  write(SDL_LOG_PRIORITY_WARN, form, args);
   va_end(args);
 }
 
@@ -39,7 +39,7 @@ void Log::error(const char* form, ...) {
   ++errorCount;
   va_list args;
   va_start(args, form);
-  write("error: ", form, args);
+  write(SDL_LOG_PRIORITY_ERROR, form, args);
   va_end(args);
 }
 
