@@ -21,7 +21,7 @@ engine::Scene* scene() {
 // The player is shooting: his next tap isn't meant for the window.
 void open(Dialog* gift) {
   scene()->add(gift);
-  engine::Touches::buttonsChanged(engine::Touches::kUnasked);
+  engine::Touches::endQuickTaps(engine::Touches::kUnasked);
 }
 
 }  // namespace

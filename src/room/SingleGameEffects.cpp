@@ -203,7 +203,7 @@ void SingleGameLayer::showQuickPay() {
   if (isFirstPackDue()) {
     PurchaseMarks::share()->setCloseTimesScore(0);
     scene()->add(FirstPayDialog::create(), 0, kQuickPay);
-    return Touches::buttonsChanged(Touches::kUnasked);
+    return Touches::endQuickTaps(Touches::kUnasked);
   }
   QuickPayLayer* offer = QuickPayLayer::create();
   offer->SetOpenStatus(QuickPayLayer::kRoomOffer);

@@ -50,12 +50,11 @@ void LayoutLayer::leave() {
   GameScoreProxy::share()->stopCallback(this);
 }
 
-// Whoever taps before one sees what has come or gone doesn't mean it.
 void LayoutLayer::stepInTheWay(bool steps) {
   constexpr float kSeen = 0.3f;  // s
   if (std::exchange(standsInTheWay_, steps) == steps) return;
   inTheWay_ += steps ? 1 : -1;
-  Touches::buttonsChanged(kSeen);
+  if (steps) Touches::endQuickTaps(kSeen);  // who taps before one sees it doesn't mean it
 }
 
 void LayoutLayer::fadeIn(Node* node, float seconds) {

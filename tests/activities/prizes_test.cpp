@@ -174,11 +174,11 @@ class EventPrizes : public Stage {
     layer_->add(Events::find(event)->page());
     pass(0.1f);
   }
-  void click(const char* button) {
+  void click(const char* button, float rest = 0.5f) {
     Widget* widget = layer_->find<EventPage>()->find<Widget>()->findBelow(button);
     ASSERT_TRUE(widget && widget->isVisible()) << button;
     tap(widget->toScreen({}));
-    pass(0.5f);
+    pass(rest);
   }
 
   std::vector<Table> tables();
@@ -442,6 +442,15 @@ TEST_F(EventPrizes, ThatAreBoughtNameWhatAVipGetsMore) {
   click("Btn_Buy_1");
   EXPECT_EQ(goldIn(popUp()), gold() - before);
   EXPECT_GT(gold() - before, payPoint(PayId::FirecrackersMany).iAmount);
+}
+
+TEST_F(EventPrizes, AreBoughtOnceByWhoTapsTwice) {
+  begin(event::kCrazyWheel);
+  GemHelper::share()->add(1000);
+  open(event::kCrazyWheel);
+  click("Btn_CrazyPan_Pay", 0.1f);
+  click("Btn_CrazyPan_Pay");
+  EXPECT_EQ(GemHelper::share()->getCount(), 1000 - payPoint(PayId::CrazyWheelTurn).iPrice);
 }
 
 TEST_F(EventPrizes, OfTheFirstWeekThatWantAPurchaseLeadToTheStore) {

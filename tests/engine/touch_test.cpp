@@ -212,3 +212,27 @@ TEST(Menu, IsNotPressedByWhoTapsOnFromBeforeItCame) {
   tap(kPlace);
   EXPECT_EQ(counter->items.size(), 3u);
 }
+
+TEST(Menu, TheSecondTapOnAnItemThatIsGoneIsNotMeantForWhatLayBelow) {
+  constexpr Vec2 kPlace = {100, 100};
+  Ref<Counter> counter = new Counter;
+  Ref<Pad> sea = new Pad("sea", 0);
+  bool isMeant = true;
+  sea->onTouch = [&] { isMeant = Touches::mayPress({0, kPlace, kPlace, kPlace}); };
+  Scene* stage = openStage();
+  Menu* menu = Menu::create({itemAt(kPlace, counter.get())});
+  stage->add(sea.get());
+  stage->add(menu);
+  auto tap = [&] {
+    press(0, kPlace);
+    release(0, kPlace);
+  };
+  tap();
+  EXPECT_EQ(counter->items.size(), 1u);
+  menu->removeFromParent();
+  tap();
+  EXPECT_FALSE(isMeant);
+  stepFrames(40);
+  tap();
+  EXPECT_TRUE(isMeant);
+}

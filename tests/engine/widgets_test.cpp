@@ -114,9 +114,30 @@ TEST_F(Widgets, OnlyTheTopMostTouchableOneHearsATouch) {
   EXPECT_EQ(tapped(inner, {100, 100}), (Events{Began, Ended}));
 
   inner->setTouchable(false);
+  EXPECT_EQ(tapped(outer, {100, 100}), Events{}) << "a quick second tap was meant for the inner one";
+  step(40);
   EXPECT_EQ(tapped(outer, {100, 100}), (Events{Began, Ended}));
   EXPECT_FALSE(group->touchBegan({0, {300, 300}, {300, 300}, {300, 300}}))
       << "a touch beside all widgets passes on";
+}
+
+TEST_F(Widgets, WithOtherWordsAreOtherButtonsForQuickTaps) {
+  Button* button = placed(Button::create(), {100, 100}, {100, 100});
+  button->setTitle("Auto");
+  EXPECT_EQ(tapped(button, {100, 100}), (Events{Began, Ended}));
+  EXPECT_EQ(tapped(button, {100, 100}), (Events{Began, Ended})) << "who taps on quickly means it";
+  button->setTitle("Stop");
+  EXPECT_EQ(tapped(button, {100, 100}), Events{});
+  EXPECT_EQ(tapped(button, {100, 100}), Events{}) << "and he still taps on";
+  step(40);
+  EXPECT_EQ(tapped(button, {100, 100}), (Events{Began, Ended}));
+}
+
+TEST_F(Widgets, CanBePressedRightAfterATapBesideThem) {
+  ScrollView* list = placed(ScrollView::create(), {0, 0}, {300, 300});
+  Button* button = placed(Button::create(), {100, 100}, {50, 50}, list);
+  tap({130, 100});
+  EXPECT_EQ(tapped(button, {120, 100}), (Events{Began, Ended}));
 }
 
 TEST_F(Widgets, TellWhereTheFingerIs) {

@@ -107,7 +107,7 @@ void CasinoPage::goldAdded() {
 void CasinoPage::openStore(StoreReason reason) {
   PanStatisticsHelper::share()->setSub1ID(reason);
   StoreDialog::open(StoreDialog::kGold);
-  if (reason == kShortOfGold) Touches::buttonsChanged(Touches::kUnasked);
+  if (reason == kShortOfGold) Touches::endQuickTaps(Touches::kUnasked);
   showGold();
 }
 

@@ -181,7 +181,6 @@ void CardGameLayer::askToLeave() {
 
 void CardGameLayer::stayHere() {
   show("Panel_Alert", false);
-  Touches::buttonsChanged();  // a second tap would bid or play
 }
 
 void CardGameLayer::backAction() {

@@ -84,7 +84,7 @@ void changeScene() {
     old->cleanUp();
     Files::startSaving();  // a screen is left: what happened there is kept
   }
-  Touches::buttonsChanged();
+  Touches::endQuickTaps();
   stage().running = scene;
   stage().flip.left = flips ? Flip::kSeconds : 0;
   scene->enter();

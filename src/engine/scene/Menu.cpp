@@ -136,7 +136,8 @@ bool Menu::touchBegan(const Touch& touch) {
 }
 
 void Menu::touchMoved(const Touch& touch) {
-  press(enabled_ && Touches::mayPress(touch) ? itemAt(touch.position) : nullptr);
+  MenuItem* item = enabled_ ? itemAt(touch.position) : nullptr;
+  press(item && Touches::mayPress(touch, item) ? item : nullptr);
 }
 
 void Menu::touchEnded(const Touch&) {

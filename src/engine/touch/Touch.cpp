@@ -21,10 +21,18 @@ struct Event {
   Vec2 point;
 };
 
+// What quick taps at one place are meant for.
+struct Meant {
+  int series;
+  ObjectId button = {};    // the one that they pressed, if any
+  std::string words = {};  // that stood on it
+  Vec2 place = {};         // where they pressed it
+};
+
 // A finger on the screen and who has claimed it.
 struct Finger {
   Touch touch;
-  int meant;  // the generation of buttons that it is meant for
+  Meant meant;
   bool mayPress;
   std::vector<TouchDelegate*> claims;
 };
@@ -32,7 +40,7 @@ struct Finger {
 // Where a finger has just lifted.
 struct Lift {
   Vec2 place;
-  int meant;
+  Meant meant;
   double time;
 };
 
@@ -56,8 +64,8 @@ std::vector<Lift>& lifts() {
   return *all;
 }
 
-double time = 0;     // s of all steps before
-int generation = 0;  // of buttons
+double time = 0;  // s of all steps before
+int series = 0;   // of quick taps; those of an earlier one press nothing more
 double restUntil = 0;
 
 Registration* findRegistration(const TouchDelegate* delegate) {
@@ -111,21 +119,28 @@ std::vector<Registration> askingOrder() {
   return order;
 }
 
-// Which buttons a touch at this point is meant for: those of the quick taps that it goes on.
-int meantAt(Vec2 point) {
-  constexpr double kQuick = 0.5;   // s from one tap to the next
-  constexpr float kOnePlace = 40;  // points
+constexpr float kOnePlace = 40;  // points; fingers tremble
+
+// What a touch at this point is meant for: the same as the quick taps that it goes on.
+Meant meantAt(Vec2 point) {
+  constexpr double kQuick = 0.5;  // s from one tap to the next
   std::erase_if(lifts(), [](const Lift& lift) { return lift.time + kQuick < time; });
-  int meant = generation;
-  for (const Lift& lift : lifts()) {
-    if (distance(lift.place, point) <= kOnePlace) meant = std::min(meant, lift.meant);
-  }
-  return meant;
+  auto last = std::find_if(lifts().rbegin(), lifts().rend(),
+                           [=](const Lift& lift) { return distance(lift.place, point) <= kOnePlace; });
+  return last == lifts().rend() ? Meant{series} : last->meant;
+}
+
+// Whether taps that are meant for one thing may press this button, or with null do what isn't a button's.
+bool isMeant(const Node* button, const Meant& meant) {
+  if (meant.button == ObjectId{}) return true;
+  if (!button) return false;
+  if (button->id() == meant.button) return button->shownText() == meant.words;
+  return !button->isUnder(meant.place);  // the finger has moved to it
 }
 
 void begin(const Touch& touch) {
-  int meant = meantAt(touch.position);
-  fingers().push_back({touch, meant, meant == generation && time >= restUntil, {}});
+  Meant meant = meantAt(touch.position);
+  fingers().push_back({touch, meant, meant.series == series && time >= restUntil, {}});
   Finger& finger = fingers().back();
   for (const Registration& asked : askingOrder()) {
     const Registration* now = findRegistration(asked.delegate);
@@ -169,7 +184,8 @@ void handle(const Event& event) {
       break;
     case Event::Release:
       moveTo(event.finger, event.point);
-      if (const Finger* finger = findFinger(event.finger))
+      if (const Finger* finger = findFinger(event.finger);
+          finger && distance(finger->touch.start, event.point) <= kOnePlace)  // a tap, not a swipe
         lifts().push_back({event.point, finger->meant, time});
       end(event.finger, &TouchDelegate::touchEnded);
       break;
@@ -223,14 +239,18 @@ bool Touches::isFollowing(const TouchDelegate* delegate) {
                      [=](const Finger& finger) { return isClaimed(finger, delegate); });
 }
 
-void Touches::buttonsChanged(float seconds) {
-  ++generation;
-  restUntil = std::max(restUntil, time + seconds);
+bool Touches::mayPress(const Touch& touch, const Node* button) {
+  Finger* finger = findFinger(touch.finger);
+  if (!finger) return true;
+  finger->mayPress = finger->mayPress && isMeant(button, finger->meant);
+  if (finger->mayPress && button)
+    finger->meant = {finger->meant.series, button->id(), button->shownText(), touch.position};
+  return finger->mayPress;
 }
 
-bool Touches::mayPress(const Touch& touch) {
-  const Finger* finger = findFinger(touch.finger);
-  return !finger || finger->mayPress;
+void Touches::endQuickTaps(float rest) {
+  ++series;
+  restUntil = std::max(restUntil, time + rest);
 }
 
 void Touches::press(int finger, Vec2 point) {

@@ -40,13 +40,15 @@ class Touches {
   // Whether a finger is on the screen whose touch it has claimed.
   static bool isFollowing(const TouchDelegate* delegate);
 
-  // Quick taps at one place are all meant for the buttons that were there when the first of them came.
-  // Whoever brings other ones, or takes some away, says so here. With `seconds`, no touch that begins so soon
-  // presses any: the player first has to see what has come.
-  static void buttonsChanged(float seconds = 0);
-  static constexpr float kUnasked = 0.8f;  // s, for what comes by itself
-  // Whether the touch may press a button, from its beginning to its end.
-  static bool mayPress(const Touch& touch);
+  // Whether the touch may press this button or, with null, do what only a deliberate one shall. Quick taps at
+  // one place press only what the first of them pressed, with the same words on it: who taps twice doesn't
+  // mean another button that lies there by now.
+  static bool mayPress(const Touch& touch, const Node* button = nullptr);
+  // For what can't be seen from there: a button has sold something and would sell it again, or a window comes
+  // by itself. Quick taps that go on from before press nothing, nor does any touch during the rest, in
+  // seconds: the player first has to see what has come.
+  static void endQuickTaps(float rest = 0);
+  static constexpr float kUnasked = 0.8f;  // s, the rest for what comes by itself
 
   // What the player's fingers do. It reaches the delegates in the next step.
   static void press(int finger, Vec2 point);

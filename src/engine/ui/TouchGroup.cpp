@@ -46,7 +46,7 @@ bool TouchGroup::touchBegan(const Touch& touch) {
   letGo(touch.finger);
   Widget* widget = widgetAt(touch.position);
   if (!widget) return false;
-  if (!Touches::mayPress(touch)) return true;
+  if (!Touches::mayPress(touch, widget)) return true;
 
   Press& press = presses_[touch.finger];
   for (ScrollView* view : viewsAround(widget)) {

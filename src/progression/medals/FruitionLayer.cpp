@@ -196,7 +196,7 @@ void FruitionLayer::claimAll() {
     any = true;
   }
   update();  // also when there was none: the day may have ended since the page was filled
-  if (any) return Touches::buttonsChanged();  // a second tap would find nothing, or open a chest
+  if (any) return Touches::endQuickTaps();  // a second tap would find nothing, or open a chest
   for (int chest = 0; chest < MedalLevelHelper::kChests; ++chest) {
     if (medals->checkTodayMedal(chest)) return openChest(chest);
   }

@@ -177,7 +177,7 @@ void RaffleDialog::updateStop(float) {
   updateBetGoldNum();
   showSum();
   showStartBtn(true);
-  Touches::buttonsChanged(Touches::kUnasked);  // who taps on would stake half his gold again
+  Touches::endQuickTaps(Touches::kUnasked);  // who taps on would stake half his gold again
 
   Widget* light = get("result");
   light->setRotation(kSectorAngle * (sector_ + 0.5f));

@@ -184,7 +184,6 @@ void BossUIGameLayer::UpdateShootBtn() {
     layout_->root()->get(name)->setVisible(shown);
     layout_->root()->get(name)->setTouchable(shown);
   }
-  Touches::buttonsChanged();  // one lies where the other was
 }
 
 void BossUIGameLayer::showGuns() {

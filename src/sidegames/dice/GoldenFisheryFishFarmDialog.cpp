@@ -44,13 +44,12 @@ void GoldenFisheryFishFarmDialog::collect(int number) {
 void GoldenFisheryFishFarmDialog::collectAll() {
   int gold = farm()->getAllFishPrize();
   if (gold == 0) return PopDialog::say(text::kNothingToday);
-  Touches::buttonsChanged();  // a second tap would find nothing
+  Touches::endQuickTaps();  // a second tap would find nothing
   showGold(gold);
 }
 
 void GoldenFisheryFishFarmDialog::release(int number) {
   farm()->freeFish(number);
-  Touches::buttonsChanged();  // the next one moves there
   updateFishInfo();
 }
 

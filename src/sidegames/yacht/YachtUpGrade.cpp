@@ -74,7 +74,7 @@ void YachtUpGrade::build() {
   bool isBuilt = YachtHelper::share()->compose(kind_);
   PopDialog::say(isBuilt ? text::kItIsYours : kCantBuildText);
   if (!isBuilt) return;
-  Touches::buttonsChanged();  // a second tap would build another one
+  Touches::endQuickTaps();  // a second tap would build another one
   get("Img_Show")->setScale(0.4f);
   get("Img_Show")->run(easeBackOut(scaleTo(0.5f, 1)));
 }

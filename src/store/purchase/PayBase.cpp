@@ -167,7 +167,7 @@ void PayBase::grant(std::string order) {
   int64_t goldBefore = ownGold();
   ledger->SetPayRecord(order);
   GemHelper::share()->sub(due);
-  engine::Touches::buttonsChanged();  // the next thing on offer may lie there now
+  engine::Touches::endQuickTaps();  // a second tap would pay again
   if (hadDiscount) store->setIsHaveDiscount(false);
   PaySuccessInfo paid;
   paid.payId = static_cast<uint8_t>(bought.payId);

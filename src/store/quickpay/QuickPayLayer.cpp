@@ -59,7 +59,7 @@ void QuickPayLayer::fill() {
     setTouchSwallows(false);
     setKeysEnabled(false);
   } else {
-    Touches::buttonsChanged(Touches::kUnasked);
+    Touches::endQuickTaps(Touches::kUnasked);
   }
   showButton(get("Btn_Pay"), status_ != kRoomRelief);
   showButton(get("Button_13"), status_ != kRoomOffer);

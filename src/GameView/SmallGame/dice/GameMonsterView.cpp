@@ -103,8 +103,6 @@ void GameMonsterView::flagMove() {
 }
 
 void GameMonsterView::shakeCup() {
-  // A second tap on "Play on" chooses no share.
-  Touches::buttonsChanged();
   SentGameStartMsg(state_ == State::kSettled);
   state_ = State::kShake;
   for (int i = 0; i < kBets; ++i) {

@@ -158,11 +158,9 @@ bool SideButtons::pressFunction(int tag) {
     }
     case kAutoFire:
       startAutoFire();
-      Touches::buttonsChanged();  // "Stop" lies there now
       break;
     case kStopFire:
       display_->UpdateAutoFire(false);
-      Touches::buttonsChanged();
       break;
     default:
       return false;

@@ -222,7 +222,7 @@ void TimedRewards::GetFreeScoreOver() {
 // --- The purse ---
 
 void TimedRewards::togglePurse() {
-  Touches::buttonsChanged();  // a second tap would close it again
+  Touches::endQuickTaps();  // a second tap would close it again
   if (purseOpen_) return ShowMorrowPurseInfo(0);
   ShowMorrowPurseInfo(MorrowPurseHelper::share()->IsGetMorrowPurseScore() ? 2 : 1);
 }
