@@ -51,6 +51,9 @@ LimitTimeStoreDialog::LimitTimeStoreDialog() {
 
 void LimitTimeStoreDialog::fill() {
   hasChanged();
+  for (const StoreCard& card : cards()) {
+    if (card.look == StoreCard::kGone) last_.insert(card.id);
+  }
   StorePage::fill();
 }
 
@@ -70,15 +73,14 @@ void LimitTimeStoreDialog::countDown() {
   if (pack) write(pack->get("Label_Small"), firstPack().small);
 }
 
-// Free things first, and what can't be had now at the end. But what is bought stays where it lay, or the next
-// tap would buy what has come there.
+// Free things first, and at the end what couldn't be had when the page was opened. What is taken or bought
+// since stays where it lies, or the next tap would buy what has come there.
 std::vector<StoreCard> LimitTimeStoreDialog::cards() {
   std::vector<StoreCard> cards = {freeBag(StoreHelper::kDayBag), freeBag(StoreHelper::kNightBag)};
   if (!PurchaseMarks::share()->getFirstOne()) cards.push_back(firstPack());
   for (int bag = 0; bag < StoreHelper::share()->getUpdateBagCount(); ++bag) cards.push_back(goldBag(bag));
-  std::stable_partition(cards.begin(), cards.end(), [this](const StoreCard& card) {
-    return card.look != StoreCard::kGone || sold_.contains(card.id);
-  });
+  std::stable_partition(cards.begin(), cards.end(),
+                        [this](const StoreCard& card) { return !last_.contains(card.id); });
   return cards;
 }
 
@@ -150,7 +152,6 @@ void LimitTimeStoreDialog::choose(int id) {
 
 void LimitTimeStoreDialog::paySuccess(const std::string&) {
   StoreHelper::share()->BuyBagById(StoreHelper::kGold, bought_);
-  sold_.insert(kFirstGoldCard + bought_);
   showCards();
 }
 

@@ -28,6 +28,6 @@ class LimitTimeStoreDialog : public StorePage {
   void purchased(int) { showCards(); }
 
   int bought_ = 0;      // the gold bag that was ordered last
-  std::set<int> sold_;  // cards, while the page is open
+  std::set<int> last_;  // cards behind all others
   int changes_ = 0;     // of the bags, as the shelf shows them
 };
