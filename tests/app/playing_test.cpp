@@ -82,7 +82,7 @@ TEST_F(Playing, WhoTapsOnAtOnePlaceBuysNothingThatHeDidNotAskFor) {
     EXPECT_EQ(changedBy(tapsAt("342 68", 70))["gems"], 0) << "the store opens over the fruit ring's bets";
     act("give skill 3 5\nroom 1\nwait 3\nopen GetSeaPrizeLayer 4 500\nwait 1");
     EXPECT_EQ(changedBy(tapsAt("568 106", 4))["frenzy"], 0) << "it lies under \"Collect\"";
-    act("wait 1\nopen GetSeaPrizeLayer 4 500\nwait 1\ntap 568 600\nwait 4.1");
+    act("wait 1\nopen GetSeaPrizeLayer 4 500\nwait 1\ntap 568 600\nwait 4.5");
     EXPECT_EQ(changedBy("tap 500 106\nwait 0.5")["lock"], 0) << "the prize has just collected itself";
     act("wait 1\nopen GetSeaPrizeLayer 4 500\nwait 1\ntap 568 106\nwait 0.1");
     EXPECT_EQ(changedBy("press 568 106\nwait 0.6\nrelease\nwait 0.5")["frenzy"], 0) << "a slow second tap";

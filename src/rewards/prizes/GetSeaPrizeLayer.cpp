@@ -86,6 +86,12 @@ void GetSeaPrizeLayer::ShowGetSeaPrize() {
   showButton(get("Btn_HolidayActiveLayer_GetSeaPrize"), true);
 }
 
+// Whoever was about to tap on "Collect" doesn't mean what lies below it.
+void GetSeaPrizeLayer::ClickGetPrize(float) {
+  collect();
+  Touches::endQuickTaps(Touches::kUnasked);
+}
+
 void GetSeaPrizeLayer::collect() {
   for (const SeaPrizeInfo& prize : prizes_) {
     if (prize.count <= 0) continue;

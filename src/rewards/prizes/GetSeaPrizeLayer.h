@@ -42,7 +42,7 @@ class GetSeaPrizeLayer : public Dialog {
   void fill() override;
   void fillSlot(int slot, int shown);
   void collect();
-  void ClickGetPrize(float) { collect(); }
+  void ClickGetPrize(float);
 
   std::array<SeaPrizeInfo, kMost> prizes_;
   bool collects_ = true;
