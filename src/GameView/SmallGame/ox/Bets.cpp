@@ -97,7 +97,7 @@ void GameOxHundredView::switchRepeat(bool on) {
 void GameOxHundredView::chooseChip(int chip) {
   if (phase_ != Phase::kBetting || !canPlace(kChipValues[chip])) return;
   chip_ = chip;
-  write(get("Label_HOx_Message"), FileString::getStringByID(text::kPlaceBets));
+  write(get("Label_HOx_Message"), FileString::getStringByID(kPlaceText));
   updateChips();
 }
 

@@ -150,7 +150,7 @@ void GameOxHundredView::startBetting() {
   clearBets();
   showPool();
   for (int64_t& goal : crowdGoal_) goal = table_->GetRandStakeScore();
-  setPhase(Phase::kBetting, kBetTime, chip_ < 0 ? text::kChooseChip : text::kPlaceBets);
+  setPhase(Phase::kBetting, kBetTime, chip_ < 0 ? text::kChooseChip : kPlaceText);
   SoundHelper::sharedEngine()->playEffect(kBettingOpens);
   if (repeats_) repeatBets();
 }

@@ -25,6 +25,7 @@ class GameOxHundredView : public CasinoPage, public CLobbyDataSink {
  private:
   static constexpr int kAreas = GameHOxHelper::kAreas;
   static constexpr int kChips = 5;
+  static constexpr int kPlaceText = 1794;  // says how many times a bet one can win or lose
   using Stakes = std::array<int64_t, kAreas>;
   enum class Phase { kBetting, kShowing, kJackpot };
 
