@@ -119,6 +119,7 @@ float CasinoPage::celebrate(int64_t win, int64_t stake, Vec2 middle, int title) 
   return feast->seconds();
 }
 
+// No farther than the page's back reaches beyond the screen.
 void CasinoPage::shake() {
   constexpr float kStep = 0.07f;  // s
   constexpr int kShaking = 1;

@@ -85,6 +85,7 @@ void CardGameLayer::darkenFaces(float) {
   }
 }
 
+// No farther than the table's picture reaches beyond the screen.
 void CardGameLayer::shakeScreenWaitLater(float) {
   std::vector<Action*> jumps;
   for (Vec2 way : {Vec2{-6, -5.5f}, Vec2{3, 3.6f}, Vec2{3, -6.5f}, Vec2{-6, -2.5f}, Vec2{0, 0}}) {

@@ -174,7 +174,7 @@ void drawRacecourse(cairo_t* pen, const Request& request) {
   dimEdges(pen, request, 0.5);
   for (double y = 92; y < request.height - 90; y += 35) {
     int number = static_cast<int>(y / 35);
-    for (double x : {14.0, request.width - 14}) tyre(pen, x, y, number % 3 ? tone("abyss") : tone("coral"));
+    for (double x : {27.0, request.width - 27}) tyre(pen, x, y, number % 3 ? tone("abyss") : tone("coral"));
   }
   // The finish line.
   constexpr double kSquare = 19;
