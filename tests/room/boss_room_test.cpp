@@ -49,6 +49,16 @@ TEST_F(BossRoom, LeadsBackToTheBestRoomThatTheGoldOpens) {
   EXPECT_EQ(MatchHelper::share()->getRoom(), 0);
 }
 
+TEST_F(BossRoom, WhoWantsToLeaveWaitsForOneAttackOnly) {
+  own(10000);
+  click("Btn_AutoShoot");
+  click("Btn_BossUIGame_Exit");
+  EXPECT_EQ(MatchHelper::share()->getRoom(), MatchHelper::kBossRoom);
+  pass(30);
+  click("Btn_BossUIGame_Exit");
+  EXPECT_EQ(MatchHelper::share()->getRoom(), 0);
+}
+
 // The shelf refuses what can't be, and what the gold doesn't cover.
 TEST_F(BossRoom, ChangesCannonsByItsRules) {
   own(350);

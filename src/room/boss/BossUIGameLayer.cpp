@@ -196,6 +196,7 @@ void BossUIGameLayer::showGuns() {
 
 void BossUIGameLayer::exit() {
   shelf_->close();
+  stopShooting();  // or the attacks never end
   if (attack_) return PopDialog::say(BossText::WaitForAttack);
   notice::ExitBossGame.post();
 }
