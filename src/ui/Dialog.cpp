@@ -1,5 +1,7 @@
 #include "ui/Dialog.h"
 
+#include <algorithm>
+
 #include "engine/action/Action.h"
 
 using namespace engine;
@@ -27,7 +29,13 @@ void Dialog::enter() {
   LayoutLayer::enter();
   setZ(initialZ_);
   // Without a layout it has left again; and some see when they are filled that there is nothing to show.
-  if (parent() && !isClosing()) display(dims_);
+  if (!parent() || isClosing()) return;
+  // It dims the dialogs that are open there, too.
+  for (const Ref<Node>& other : parent()->children()) {
+    auto* open = dynamic_cast<Dialog*>(other.get());
+    if (open && open != this && open->initialZ_ == initialZ_) setZ(std::max(z(), open->z() + 2));
+  }
+  display(dims_);
 }
 
 void Dialog::leave() {

@@ -41,7 +41,8 @@ class Dialog : public LayoutLayer {
   // Without a name the layout is an empty one, whose widgets count from the middle of the screen.
   explicit Dialog(const std::string& layout = "") : LayoutLayer(layout) {}
 
-  // Where the dialog stands among its siblings from its entering on; only numbers above 0 count.
+  // Where the dialog stands among its siblings from its entering on; only numbers above 0 count. Of those
+  // with the same number the latest stands highest, and its backdrop over the others.
   void setInitalZOlder(int z);
 
   // How the dialog opens; entering calls it when the dialog is filled.

@@ -203,6 +203,17 @@ TEST_F(DialogTest, StandsWhereItIsToldAmongItsSiblings) {
   EXPECT_EQ(dialog->z(), 80);
 }
 
+TEST_F(DialogTest, DimsTheDialogThatIsOpenAlready) {
+  Ref<OneButton> below = open();
+  Ref<OneButton> above = open();
+  const ColorLayer* shadow = nullptr;
+  for (const auto& child : layer_->children()) {
+    if (auto* found = dynamic_cast<ColorLayer*>(child.get())) shadow = found;
+  }
+  EXPECT_LT(below->z(), shadow->z());
+  EXPECT_LT(shadow->z(), above->z());
+}
+
 // Three lines each. Thai and Khmer letters take three bytes, and between their words are unseen breaks.
 TEST_F(DialogTest, AMessageStaysAsLongInEveryLanguage) {
   for (const char* message :
