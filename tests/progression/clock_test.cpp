@@ -27,7 +27,10 @@ struct Gift {
 const std::vector<Gift>& gifts() {
   static const std::vector<Gift> all = {
       {"signing in", [] { return DailyLandHelper::share()->CheckDailySign(); },
-       [] { DailyLandHelper::share()->SetSignTime(); }},
+       [] {
+         DailyLandHelper::share()->turnToMonth();
+         DailyLandHelper::share()->UpdateDailySignTask();
+       }},
       {"relief", [] { return FirstAidHelper::share()->getCount() > 0; },
        [] {
          int gold = 0;

@@ -269,6 +269,18 @@ TEST_F(LonePlayer, SignsInDayByDayAndOneDayLate) {
   EXPECT_EQ(signs->GetContinuSignTask(7).iNeedDay, 0);
 }
 
+TEST_F(LonePlayer, MissesNoDayWhenHeFliesEastOvernight) {
+  earlier([] {
+    setenv("TZ", "America/New_York", 1);
+    at("2026-3-3 23:50:00");
+    ask(SignInRequest{SignInRequest::kToday});
+  });
+  setenv("TZ", "Europe/Berlin", 1);
+  at("2026-3-4 18:00:00");
+  ask(SignInRequest{SignInRequest::kToday});
+  EXPECT_EQ(DailyLandHelper::share()->GetMaxContinuDay(), 2);
+}
+
 // An earlier version's file doesn't name the month.
 TEST_F(LonePlayer, KeepsTheCalendarOfAnEarlierVersion) {
   earlier([] {

@@ -5,7 +5,6 @@
 #include <ctime>
 
 #include "core/DateHelper.h"
-#include "core/Days.h"
 #include "core/saved/Json.h"
 #include "core/saved/SavedFiles.h"
 #include "engine/base/Clock.h"
@@ -187,8 +186,13 @@ bool DailyLandHelper::CheckSignSameMonth() const {
   return DateHelper::GetWebTime() == 0 || month_ == monthOf(today());
 }
 
+// Not by the time of the last sign-in: who flew east overnight would miss a day.
 bool DailyLandHelper::CheckDailySign() const {
-  return Days::isOver(m_lSignTime, DateHelper::GetWebTime());
+  if (DateHelper::GetWebTime() == 0) return false;
+  auto isSignedToday = [today = GetTodayDate()](const DailySignCell& day) {
+    return day.bFinish && day.iDate == today;
+  };
+  return !CheckSignSameMonth() || std::ranges::none_of(g_DailySignInfo, isSignedToday);
 }
 
 int DailyLandHelper::GetTodayDate() const {
