@@ -1,7 +1,9 @@
 #include "shell/ShellShare.h"
 
+#include "app/bridge/JniSink.h"
 #include "engine/scene/Director.h"
 #include "engine/shell/Shell.h"
+#include "engine/ui/TextLabel.h"
 
 namespace {
 constexpr int kAboveAllDialogs = 20000;  // z
@@ -22,6 +24,7 @@ ShellShare::ShellShare() : Dialog("Share.json") {
 }
 
 void ShellShare::fill() {
+  JniSink::share()->CopyText(get<engine::TextLabel>("Label_Text")->text());
   if (!picture_.empty()) showPicture(get("Img_Picture"), picture_);
 }
 

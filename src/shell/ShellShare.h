@@ -4,8 +4,8 @@
 
 #include "ui/Dialog.h"
 
-// In the place of a phone's sharing: shows the picture and the text that would go out, and asks. Only a yes
-// counts.
+// In the place of a phone's sharing: puts an invitation into the clipboard, and tells the player to paste it
+// where his friends read. Whoever closes it with its cross has shared nothing.
 class ShellShare : public Dialog {
  public:
   // The command that wants to share; `picture` is the path of a file, or empty for the game's own picture.
