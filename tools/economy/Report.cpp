@@ -15,7 +15,7 @@ namespace {
 constexpr int kMinutes = 30;
 constexpr std::array<int, Diary::kRooms + 1> kReachedBy = {0, 1, 2, 7, 21, 60};
 // Nor are they through with them at once: before these days at most half have been there.
-constexpr std::array<int, Diary::kRooms + 1> kNotBefore = {0, 0, 0, 0, 4, 10};
+constexpr std::array<int, Diary::kRooms + 1> kNotBefore = {0, 0, 0, 0, 3, 10};
 constexpr int kFirstSlowRoom = 4;
 // Days in a row, of the first thirty, on which nothing is new.
 constexpr int kLongestRoutine = 2;
