@@ -54,7 +54,8 @@ void LayoutLayer::stepInTheWay(bool steps) {
   constexpr float kSeen = 0.3f;  // s
   if (std::exchange(standsInTheWay_, steps) == steps) return;
   inTheWay_ += steps ? 1 : -1;
-  if (steps) Touches::endQuickTaps(kSeen);  // who taps before one sees it doesn't mean it
+  // Whoever taps before one sees what has come doesn't mean it, nor what lay below one that has gone.
+  Touches::endQuickTaps(steps ? kSeen : 0);
 }
 
 void LayoutLayer::fadeIn(Node* node, float seconds) {

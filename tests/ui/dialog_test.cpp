@@ -146,6 +146,17 @@ TEST_F(DialogTest, WhoTapsOnAtOnePlacePressesNothingAndElsewhereHeDoes) {
   EXPECT_EQ(dialog->clicks, 8);
 }
 
+TEST_F(DialogTest, WhoTapsOnWhenADialogClosesByItselfPressesNothingBelow) {
+  OneButton* lower = open();
+  Ref<Dialog> dialog = new Dialog;
+  layer_->add(dialog.get());
+  pass(0.5f);
+  tap(kMiddle);
+  dialog->destroy();
+  tap(kMiddle);
+  EXPECT_EQ(lower->clicks, 0);
+}
+
 TEST_F(DialogTest, TheBackKeyPressesTheCrossOfTheUppermostDialog) {
   Files::write(folder_.path() + "FishDownload/Wheel.json", "panel Wheel size=200x100\n  button Btn_Leave\n");
   Room* room = new Room;
