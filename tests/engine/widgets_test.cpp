@@ -192,6 +192,20 @@ TEST_F(Widgets, ADragInAScrollingViewIsNoTap) {
   EXPECT_EQ(ear->events.back(), Cancelled) << "11 points, though nothing can scroll";
 }
 
+TEST_F(Widgets, AreScrolledAlsoByWhoMayPressNoneOfThem) {
+  ListView* list = placed(ListView::create(), {0, 0}, {100, 100});
+  for (int i = 0; i < 9; ++i) {
+    Button* item = Button::create();
+    item->setSize({100, 40});
+    list->append(item);
+  }
+  swipe({{50, 30}, {50, 45}, {50, 65}});  // so short that it may have been a tap
+  step(25);
+  float before = list->item(0)->toScreen({}).y;
+  swipe({{50, 30}, {50, 60}, {50, 90}});
+  EXPECT_GT(list->item(0)->toScreen({}).y, before + 20);
+}
+
 // A dialog as the game makes them: it claims all touches below it, and switches touch on last.
 Button* openDialog(Scene* scene, Vec2 button, Ear* ear) {
   struct Dialog : Layer {};

@@ -46,10 +46,14 @@ bool TouchGroup::touchBegan(const Touch& touch) {
   letGo(touch.finger);
   Widget* widget = widgetAt(touch.position);
   if (!widget) return false;
-  if (!Touches::mayPress(touch, widget)) return true;
+  std::vector<ScrollView*> views = viewsAround(widget);
+  if (!Touches::mayPress(touch, widget)) {
+    if (views.empty()) return true;
+    widget = views.front();  // who may press nothing can still scroll
+  }
 
   Press& press = presses_[touch.finger];
-  for (ScrollView* view : viewsAround(widget)) {
+  for (ScrollView* view : views) {
     if (!view->isCoasting()) continue;
     press.scrolled = view;  // the finger stops it, and presses nothing
     view->dragBegan();
