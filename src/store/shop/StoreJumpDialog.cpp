@@ -8,8 +8,6 @@ constexpr int kMissingText = 615;
 }
 
 StoreJumpDialog::StoreJumpDialog() : Dialog("StoreJumpDialog.json") {
-  constexpr int kAboveTheStore = 110;  // z
-  setInitalZOlder(kAboveTheStore);
   on("Btn_OK", &StoreJumpDialog::openStore);
   on("Btn_Exit", &StoreJumpDialog::destroy);
 }
