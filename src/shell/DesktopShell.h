@@ -3,7 +3,7 @@
 #include <string>
 
 // The desktop in the phone's place: answers what the game asks of the phone. Purchases are paid at once,
-// adverts are a short film of our own, what is shared lies in the clipboard, and that is the desktop's own.
+// adverts are a short film of our own, and invitations go into the clipboard, which is the desktop's own.
 class DesktopShell {
  public:
   // `country`: the player's, two capital letters; empty = as the system is set.

@@ -45,7 +45,7 @@ void prepare(const Options& options) {
   App::findResources();  // what stops the game here is told in the player's language
 }
 
-// What the player must know while no screen of the game can say it: a text, and the folder that it speaks of.
+// What the player must know while no screen of the game can say it: a text, and the folder that it may name.
 void tell(int text, const std::string& folder, bool isSeen) {
   std::string message = FileString::getStringByID(text, {folder});
   engine::Log::warning("%s", message.c_str());

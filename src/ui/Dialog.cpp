@@ -30,7 +30,7 @@ void Dialog::enter() {
   setZ(initialZ_);
   // Without a layout it has left again; and some see when they are filled that there is nothing to show.
   if (!parent() || isClosing()) return;
-  // It dims the dialogs that are open there, too.
+  // Above the dialogs that are open there, with its backdrop between, which dims them, too.
   for (const Ref<Node>& other : parent()->children()) {
     auto* open = dynamic_cast<Dialog*>(other.get());
     if (open && open != this && open->initialZ_ == initialZ_) setZ(std::max(z(), open->z() + 2));

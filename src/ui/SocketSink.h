@@ -23,7 +23,7 @@ class SocketSink {
   }
   virtual void backLobby() {}
   virtual bool SendSkill(uint16_t /*from*/, uint16_t /*to*/, SkillKind) { return true; }
-  // Friends see the player's screen: the server pays what that brings.
+  // The player has shared the game: the server pays him for it.
   static void SendShare(uint8_t kind);
   virtual void SendMaryEnd() {}
   virtual void UpdateFreeFlag() {}

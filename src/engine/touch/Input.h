@@ -7,7 +7,7 @@ namespace engine {
 class Input {
  public:
   // Hands the game what has come in since the last frame. False when the game shall end: the player has
-  // closed its window, or the phone wants its room.
+  // closed its window, or the phone ends it.
   static bool deliver();
 };
 

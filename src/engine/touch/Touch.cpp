@@ -130,7 +130,7 @@ Meant meantAt(Vec2 point) {
   return last == lifts().rend() ? Meant{series} : last->meant;
 }
 
-// Whether taps that are meant for one thing may press this button, or with null do what isn't a button's.
+// Whether taps that are meant for one thing may press this button; null is anything that isn't one.
 bool isMeant(const Node* button, const Meant& meant) {
   if (meant.button == ObjectId{}) return true;
   if (!button) return false;

@@ -40,13 +40,13 @@ class Touches {
   // Whether a finger is on the screen whose touch it has claimed.
   static bool isFollowing(const TouchDelegate* delegate);
 
-  // Whether the touch may press this button or, with null, do what only a deliberate one shall. Quick taps at
-  // one place press only what the first of them pressed, with the same words on it: who taps twice doesn't
-  // mean another button that lies there by now.
+  // Whether the touch may press this button; without one, whether it may do what nobody should do by
+  // accident, such as firing a loaded skill. Quick taps at one place press only what the first of them
+  // pressed, with the same words on it: who taps twice doesn't mean another button that lies there by now.
   static bool mayPress(const Touch& touch, const Node* button = nullptr);
-  // For what can't be seen from there: a button has sold something and would sell it again, or a window comes
-  // by itself. Quick taps that go on from before press nothing, nor does any touch during the rest, in
-  // seconds: the player first has to see what has come.
+  // For what mayPress() can't see: a button has sold something and would sell it again, or a window comes or
+  // goes by itself. Quick taps that go on from before press nothing, nor does any touch during the rest, in
+  // seconds: the player first has to see what has happened.
   static void endQuickTaps(float rest = 0);
   static constexpr float kUnasked = 0.8f;  // s, the rest for what comes by itself
 

@@ -186,7 +186,7 @@ bool DailyLandHelper::CheckSignSameMonth() const {
   return DateHelper::GetWebTime() == 0 || month_ == monthOf(today());
 }
 
-// Not by the time of the last sign-in: who flew east overnight would miss a day.
+// By the calendar: the time of the last sign-in may lie on another day after a flight.
 bool DailyLandHelper::CheckDailySign() const {
   if (DateHelper::GetWebTime() == 0) return false;
   auto isSignedToday = [today = GetTodayDate()](const DailySignCell& day) {

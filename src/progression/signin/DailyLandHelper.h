@@ -140,7 +140,7 @@ class DailyLandHelper {
   int32_t reportTime(int kind) const;  // 0 = never went out
 
   int32_t month_ = 0;       // that the calendar shows
-  int32_t m_lSignTime = 0;  // network time; 0 = never
+  int32_t m_lSignTime = 0;  // of the last one; tells the month of an earlier version's calendar
   std::array<int32_t, kBigFishRooms> m_lSendBigFishRoomTime{};
   std::map<int, int32_t> m_lSendTruePlayTime;  // by kind
   int32_t m_lAveragePay = 0;

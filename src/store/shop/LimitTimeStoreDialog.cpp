@@ -73,8 +73,8 @@ void LimitTimeStoreDialog::countDown() {
   if (pack) write(pack->get("Label_Small"), firstPack().small);
 }
 
-// Free things first, and at the end what couldn't be had when the page was opened. What is taken or bought
-// since stays where it lies, or the next tap would buy what has come there.
+// Free things first, and at the end what couldn't be had when the page was opened. A bag that is taken or
+// bought since stays where it lies, or the next tap would buy what has come there.
 std::vector<StoreCard> LimitTimeStoreDialog::cards() {
   std::vector<StoreCard> cards = {freeBag(StoreHelper::kDayBag), freeBag(StoreHelper::kNightBag)};
   if (!PurchaseMarks::share()->getFirstOne()) cards.push_back(firstPack());
