@@ -129,8 +129,8 @@ TEST_F(Widgets, WithOtherWordsAreOtherButtonsForQuickTaps) {
   button->setTitle("Stop");
   EXPECT_EQ(tapped(button, {100, 100}), Events{});
   EXPECT_EQ(tapped(button, {100, 100}), Events{}) << "and he still taps on";
-  step(40);
-  EXPECT_EQ(tapped(button, {100, 100}), (Events{Began, Ended}));
+  step(20);
+  EXPECT_EQ(tapped(button, {100, 100}), (Events{Began, Ended})) << "he tries again, and means it";
 }
 
 TEST_F(Widgets, CanBePressedRightAfterATapBesideThem) {

@@ -37,11 +37,11 @@ struct Finger {
   std::vector<TouchDelegate*> claims;
 };
 
-// Where a finger has just lifted.
+// Where a finger has just lifted; until then, the next tap there goes on with what it did.
 struct Lift {
   Vec2 place;
   Meant meant;
-  double time;
+  double until;
 };
 
 std::vector<Registration>& registrations() {
@@ -120,11 +120,13 @@ std::vector<Registration> askingOrder() {
 }
 
 constexpr float kOnePlace = 40;  // points; fingers tremble
+constexpr double kQuick = 0.5;   // s from one tap to the next
+// The same after a refused tap: whoever then tries again more slowly means what lies there now.
+constexpr double kQuicker = 0.3;
 
 // What a touch at this point is meant for: the same as the quick taps that it goes on.
 Meant meantAt(Vec2 point) {
-  constexpr double kQuick = 0.5;  // s from one tap to the next
-  std::erase_if(lifts(), [](const Lift& lift) { return lift.time + kQuick < time; });
+  std::erase_if(lifts(), [](const Lift& lift) { return lift.until < time; });
   auto last = std::find_if(lifts().rbegin(), lifts().rend(),
                            [=](const Lift& lift) { return distance(lift.place, point) <= kOnePlace; });
   return last == lifts().rend() ? Meant{series} : last->meant;
@@ -186,7 +188,7 @@ void handle(const Event& event) {
       moveTo(event.finger, event.point);
       if (const Finger* finger = findFinger(event.finger);
           finger && distance(finger->touch.start, event.point) <= kOnePlace)  // a tap, not a swipe
-        lifts().push_back({event.point, finger->meant, time});
+        lifts().push_back({event.point, finger->meant, time + (finger->mayPress ? kQuick : kQuicker)});
       end(event.finger, &TouchDelegate::touchEnded);
       break;
     case Event::CancelAll:
