@@ -51,6 +51,7 @@ LimitTimeStoreDialog::LimitTimeStoreDialog() {
 
 void LimitTimeStoreDialog::fill() {
   hasChanged();
+  hasFirstPack_ = !PurchaseMarks::share()->getFirstOne();
   for (const StoreCard& card : cards()) {
     if (card.look == StoreCard::kGone) last_.insert(card.id);
   }
@@ -73,11 +74,11 @@ void LimitTimeStoreDialog::countDown() {
   if (pack) write(pack->get("Label_Small"), firstPack().small);
 }
 
-// Free things first, and at the end what couldn't be had when the page was opened. A bag that is taken or
-// bought since stays where it lies, or the next tap would buy what has come there.
+// Free things first, and at the end what couldn't be had when the page was opened. What is taken or bought
+// since stays where it lies, or the next tap would buy what has come there.
 std::vector<StoreCard> LimitTimeStoreDialog::cards() {
   std::vector<StoreCard> cards = {freeBag(StoreHelper::kDayBag), freeBag(StoreHelper::kNightBag)};
-  if (!PurchaseMarks::share()->getFirstOne()) cards.push_back(firstPack());
+  if (hasFirstPack_) cards.push_back(firstPack());
   for (int bag = 0; bag < StoreHelper::share()->getUpdateBagCount(); ++bag) cards.push_back(goldBag(bag));
   std::stable_partition(cards.begin(), cards.end(),
                         [this](const StoreCard& card) { return !last_.contains(card.id); });
@@ -111,8 +112,9 @@ StoreCard LimitTimeStoreDialog::firstPack() const {
   card.large = grouped(FirstPayDialog::kGold);
   int64_t left = firstPackTime();
   card.small = left > 0 ? timeLeft(left) : FileString::getStringByID(kOnceText);
-  card.look = StoreCard::kSpecial;
-  card.caption = FileString::getStringByID(kLookText);
+  bool isSold = PurchaseMarks::share()->getFirstOne();
+  card.look = isSold ? StoreCard::kGone : StoreCard::kSpecial;
+  card.caption = FileString::getStringByID(isSold ? text::kSold : kLookText);
   return card;
 }
 
@@ -135,6 +137,7 @@ StoreCard LimitTimeStoreDialog::goldBag(int bag) const {
 }
 
 void LimitTimeStoreDialog::choose(int id) {
+  if (id == kFirstPackCard && PurchaseMarks::share()->getFirstOne()) return PopDialog::say(kOnceText);
   if (id == kFirstPackCard) return openOver(this, FirstPayDialog::create());
   StoreHelper* store = StoreHelper::share();
   bool isGold = id >= kFirstGoldCard;

@@ -27,6 +27,7 @@ class LimitTimeStoreDialog : public StorePage {
   void taken(const FreeBagAnswer& answer);
   void purchased(int) { showCards(); }
 
+  bool hasFirstPack_ = false;
   int bought_ = 0;      // the gold bag that was ordered last
   std::set<int> last_;  // cards behind all others
   int changes_ = 0;     // of the bags, as the shelf shows them
