@@ -67,6 +67,7 @@ void GunShelf::tap(int slot) {
   if (isHere) return close();
   update();
   if (!open_) show(true);
+  Touches::endQuickTaps();  // a second tap would close it again
 }
 
 void GunShelf::close() {

@@ -90,6 +90,7 @@ void SlotsGameLayer::updateBetBtn() {
 void SlotsGameLayer::toggleAuto() {
   if (bet_ < 0) return PopDialog::say(text::kBetFirst);
   keepsBet_ = !keepsBet_;
+  Touches::endQuickTaps();  // a second tap would undo it
   updateBetBtn();
 }
 
