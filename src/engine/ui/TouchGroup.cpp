@@ -46,19 +46,16 @@ bool TouchGroup::touchBegan(const Touch& touch) {
   letGo(touch.finger);
   Widget* widget = widgetAt(touch.position);
   if (!widget) return false;
-  std::vector<ScrollView*> views = viewsAround(widget);
-  if (!Touches::mayPress(touch, widget)) {
-    if (views.empty()) return true;
-    widget = views.front();  // who may press nothing can still scroll
-  }
+  bool mayPress = Touches::mayPress(touch, widget);
 
   Press& press = presses_[touch.finger];
-  for (ScrollView* view : views) {
-    if (!view->isCoasting()) continue;
-    press.scrolled = view;  // the finger stops it, and presses nothing
+  for (ScrollView* view : viewsAround(widget)) {
+    if (mayPress && !view->isCoasting()) continue;
+    press.scrolled = view;  // the finger stops or drags it, and presses nothing
     view->dragBegan();
     return true;
   }
+  if (!mayPress) return true;
   press.widget = widget;
   press.number = widget->press_ = ++lastNumber_;
   widget->pressed_ = true;
