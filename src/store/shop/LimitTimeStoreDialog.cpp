@@ -110,9 +110,9 @@ StoreCard LimitTimeStoreDialog::firstPack() const {
   card.name = FileString::getStringByID(kFirstPackText);
   card.picture = "Img_StoreDialog_First.png";
   card.large = grouped(FirstPayDialog::kGold);
-  int64_t left = firstPackTime();
-  card.small = left > 0 ? timeLeft(left) : FileString::getStringByID(kOnceText);
   bool isSold = PurchaseMarks::share()->getFirstOne();
+  int64_t left = isSold ? 0 : firstPackTime();
+  card.small = left > 0 ? timeLeft(left) : FileString::getStringByID(kOnceText);
   card.look = isSold ? StoreCard::kGone : StoreCard::kSpecial;
   card.caption = FileString::getStringByID(isSold ? text::kSold : kLookText);
   return card;
