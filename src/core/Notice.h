@@ -52,8 +52,8 @@ class Notice {
   // Calls the listeners before it returns, oldest first. Who comes during a post waits for the next one; who
   // leaves isn't called any more. Exactly the declared types: numbers don't turn into other numbers unseen.
   template <class... Given>
-  requires(std::same_as<std::remove_cvref_t<Given>, std::remove_cvref_t<What>>&&...) void post(
-      Given&&... what) {
+    requires(std::same_as<std::remove_cvref_t<Given>, std::remove_cvref_t<What>> && ...)
+  void post(Given&&... what) {
     ++posts_;
     size_t present = listeners_.size();
     for (size_t i = 0; i < present; ++i) {

@@ -53,40 +53,24 @@ TEST(Actions, EndExactly) {
   Vec2 odd = {33.3f, 0.1f};
   const Case cases[] = {
       {moveTo(0.3f, odd), [=] { return player->position() == odd; }},
-      {easeBackOut(moveBy(0.3f, {10, 20})),
-       [=] {
-         return player->position() == odd + Vec2{10, 20};
-       }},
+      {easeBackOut(moveBy(0.3f, {10, 20})), [=] { return player->position() == odd + Vec2{10, 20}; }},
       {easeElasticOut(moveTo(0.3f, {0, 0})), [=] { return player->position() == Vec2{}; }},
       {easeBackIn(easeIn(moveBy(0.3f, {0, 0}), 2.5f)), [=] { return player->position() == Vec2{}; }},
-      {jumpBy(0.3f, {50, 0}, 100, 2),
-       [=] {
-         return player->position() == Vec2{50, 0};
-       }},
+      {jumpBy(0.3f, {50, 0}, 100, 2), [=] { return player->position() == Vec2{50, 0}; }},
       {jumpTo(0.3f, odd, 100, 3), [=] { return player->position() == odd; }},
       {bezierBy(0.3f, {0, 100}, {100, 100}, {100, 0}),
-       [=] {
-         return player->position() == odd + Vec2{100, 0};
-       }},
+       [=] { return player->position() == odd + Vec2{100, 0}; }},
       {bezierTo(0.3f, {0, 100}, {100, 100}, odd), [=] { return player->position() == odd; }},
       {SplineMove::create(0.3f, {{0, 0}, {100, 100}, {200, 0}}),
-       [=] {
-         return player->position() == Vec2{200, 0};
-       }},
+       [=] { return player->position() == Vec2{200, 0}; }},
       {easeBounceOut(scaleTo(0.3f, 0.7f, -1.1f)),
        [=] { return player->scaleX() == 0.7f && player->scaleY() == -1.1f; }},
       {rotateTo(0.3f, 350), [=] { return player->rotation() == 350; }},
       {rotateTo(0.3f, 10), [=] { return player->rotation() == 10; }},
       {rotateBy(0.3f, 720), [=] { return player->rotation() == 730; }},
       {easeSineOut(fadeTo(0.3f, 77)), [=] { return player->opacity() == 77; }},
-      {tintTo(0.3f, {255, 0, 0}),
-       [=] {
-         return player->color() == Color{255, 0, 0};
-       }},
-      {tintBy(0.3f, 0, 255, 300),
-       [=] {
-         return player->color() == Color{255, 255, 255};
-       }},
+      {tintTo(0.3f, {255, 0, 0}), [=] { return player->color() == Color{255, 0, 0}; }},
+      {tintBy(0.3f, 0, 255, 300), [=] { return player->color() == Color{255, 255, 255}; }},
       {blink(0.3f, 3), [=] { return player->isVisible(); }},
   };
   for (const Case& one : cases) {

@@ -17,7 +17,9 @@ TEST_F(LonePlayer, FillsThePurseByWhatIsSpent) {
   MorrowPurseHelper* purse = MorrowPurseHelper::share();
   at("2026-3-2 10:00:00");
   // Paid money, points before, points for 10 gold spent.
-  const struct { int money, points; } kCases[] = {{0, 3}, {1, 6}, {30, 2}};
+  const struct {
+    int money, points;
+  } kCases[] = {{0, 3}, {1, 6}, {30, 2}};
   for (const auto& vip : kCases) {
     VipLevelHelper::share()->setPayMoney(vip.money);
     purse->RestMorrowPurse();

@@ -115,22 +115,13 @@ const std::vector<Reward>& rewards() {
        Medal::kTimedBag},
       {"the purse", true, fillPurse, [] { Requests::room().pass(GameRequest::CollectPurse, {}); },
        Medal::kMorrowPurse},
-      {"a medal chest", true, haveAGoodDay,
-       [] {
-         ask(MedalChestRequest{0, 0});
-       }},
+      {"a medal chest", true, haveAGoodDay, [] { ask(MedalChestRequest{0, 0}); }},
       {"medal tasks", true, [] { MedalLevelHelper::share()->checkMedal(Medal::kFishMultiple, 10); },
        claimMedalTasks},
       {"a VIP level", false, [] { havePaid(30); }, [] { ask(VipRewardRequest{1}); }},
       {"gold for the highest VIPs", true, loseAllGold, sitDownWithoutGold},
-      {"the rank prize", true, [] {},
-       [] {
-         ask(RankPrizeRequest{0, 1});
-       }},
-      {"the seven days' prize", false, reachFinalPrize,
-       [] {
-         ask(NewPlayerPrizeRequest{0, 1});
-       }},
+      {"the rank prize", true, [] {}, [] { ask(RankPrizeRequest{0, 1}); }},
+      {"the seven days' prize", false, reachFinalPrize, [] { ask(NewPlayerPrizeRequest{0, 1}); }},
       {"sharing", true, [] {},
        [] { SharePrize::answered(ShellCommand::ShareWithFriend, SharePrize::kShared); }},
       {"a gift code", false, [] {},

@@ -127,9 +127,7 @@ TEST_F(ShownPrizes, OfTheLobbysFilmAreWhatThePlayerGains) {
 TEST_F(ShownPrizes, OfTheNewPlayersChainAreWhatThePlayerGains) {
   for (int task = 0; task < NewPlayTaskHelper::kTasks; ++task) {
     NewPlayTaskInfo info = NewPlayTaskHelper::share()->getNewPlayTaskInfo(task);
-    EXPECT_EQ(gain([&] {
-                ask(ChainTaskPrizeRequest{info.PrizeType, info.PrizeCount});
-              }),
+    EXPECT_EQ(gain([&] { ask(ChainTaskPrizeRequest{info.PrizeType, info.PrizeCount}); }),
               gain([&] { Prizes::give({info.prize()}); }))
         << task;
   }

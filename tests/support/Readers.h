@@ -125,10 +125,7 @@ inline const std::vector<Reader>& allReaders() {
          FishContral::CharToStep(status, bytes);
        }},
       {"old encoding", [](const std::string& bytes) { GbkToUtf8::ConvertGBKToUtf8(bytes); }},
-      {"place-holders",
-       [](const std::string& bytes) {
-         FileString::fill(bytes, {1, "two"});
-       }},
+      {"place-holders", [](const std::string& bytes) { FileString::fill(bytes, {1, "two"}); }},
       {"encoded text",
        [](const std::string& bytes) {
          std::string out;

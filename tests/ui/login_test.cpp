@@ -16,11 +16,8 @@ namespace {
 class LoginTest : public Stage {
  protected:
   LoginTest() {
-    Shell::connect(
-        [this](int number, const std::string& text) {
-          told_.push_back({number, text});
-        },
-        [](int number, const std::string&) { return number == 20200 ? "DE" : "0.9.0.0"; });
+    Shell::connect([this](int number, const std::string& text) { told_.push_back({number, text}); },
+                   [](int number, const std::string&) { return number == 20200 ? "DE" : "0.9.0.0"; });
     Files::makeFolder("FishDownload");
   }
 

@@ -69,13 +69,13 @@ void printRooms(const Group& group) {
 
 // The worst that any of them has met.
 template <class Value>
-double most(const Group& group, Value Diary::*value) {
+double most(const Group& group, Value Diary::* value) {
   double most = 0;
   for (const Diary& one : group.diaries) most = std::max<double>(most, one.*value);
   return most;
 }
 
-double average(const Group& group, double Diary::*value) {
+double average(const Group& group, double Diary::* value) {
   double sum = 0;
   for (const Diary& one : group.diaries) sum += one.*value;
   return sum / static_cast<double>(group.diaries.size());

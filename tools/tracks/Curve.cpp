@@ -189,18 +189,16 @@ void Curve::addShape(const Step& step, Place before, Place after, std::vector<Pl
                (1 / 16.0);
       });
     case Step::kEight:
-      return addClosed(step, std::abs(step.rounds), before, after, corners, [](double a) {
-        return Place{std::sin(a), std::sin(2 * a) / 2};
-      });
+      return addClosed(step, std::abs(step.rounds), before, after, corners,
+                       [](double a) { return Place{std::sin(a), std::sin(2 * a) / 2}; });
     case Step::kStarfish: {
       double arms = std::abs(step.rounds);
       return addClosed(step, 2, before, after, corners,
                        [arms](double a) { return onCircle(0.74 + 0.26 * std::cos(arms * a), a + kPi / 2); });
     }
     default:
-      return addClosed(step, std::abs(step.rounds), before, after, corners, [](double a) {
-        return Place{std::sin(a), std::cos(a)};
-      });
+      return addClosed(step, std::abs(step.rounds), before, after, corners,
+                       [](double a) { return Place{std::sin(a), std::cos(a)}; });
   }
 }
 

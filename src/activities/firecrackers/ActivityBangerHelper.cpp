@@ -80,8 +80,7 @@ ActivityBangerHelper::ActivityBangerHelper()
                   {"m_bGetBangerPrize_1", &m_bGetBangerPrize_1},
                   {"won", won_}}),
       stock_(saved::kFirecrackers, {{"m_iHaveBangerCount", &m_iHaveBangerCount}}) {
-  upload_ = new RankUpload(
-      RankBoard::kFirecrackers, [this] { return GetBangerCount(); }, [] {});
+  upload_ = new RankUpload(RankBoard::kFirecrackers, [this] { return GetBangerCount(); }, [] {});
   stock_.load();
   notice::Purchased.listen({this, &ActivityBangerHelper::onPurchased});
   notice::ShowPrizeInfo.listen({this, &ActivityBangerHelper::ordered});

@@ -125,7 +125,8 @@ class Handler {
   Handler() = default;
   Handler(std::nullptr_t) {}
   template <std::derived_from<Object> T, class Base>
-  requires std::derived_from<T, Base> Handler(T* target, void (Base::*operation)(Args...))
+    requires std::derived_from<T, Base>
+  Handler(T* target, void (Base::*operation)(Args...))
       : target_(target ? target->id() : ObjectId{}),
         operation_(static_cast<Operation>(static_cast<void (T::*)(Args...)>(operation))) {}
 

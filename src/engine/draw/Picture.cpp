@@ -54,8 +54,7 @@ std::string withoutEnding(const std::string& file) {
 template <size_t Count>
 bool readNumbers(const std::string& text, float (&numbers)[Count]) {
   std::string plain = text;
-  std::replace_if(
-      plain.begin(), plain.end(), [](char c) { return c == '{' || c == '}' || c == ','; }, ' ');
+  std::replace_if(plain.begin(), plain.end(), [](char c) { return c == '{' || c == '}' || c == ','; }, ' ');
   std::istringstream words(plain);
   for (float& number : numbers)
     if (!(words >> number)) return false;

@@ -32,8 +32,7 @@ KeyLines::KeyLines(const std::string& file) : file_(file) {
 
 void KeyLines::complain(const Line& line, const std::string& reason) const {
   std::string key = line.key.substr(0, 40);
-  std::replace_if(
-      key.begin(), key.end(), [](unsigned char c) { return c < ' ' || c > '~'; }, '?');
+  std::replace_if(key.begin(), key.end(), [](unsigned char c) { return c < ' ' || c > '~'; }, '?');
   complain("line " + std::to_string(line.number) + " (" + key + "): " + reason);
 }
 

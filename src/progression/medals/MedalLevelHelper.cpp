@@ -155,8 +155,8 @@ MedalLevelHelper* MedalLevelHelper::share() {
 
 MedalLevelHelper::MedalLevelHelper()
     : currenTime_(webTime()), firstTime_(webTime()), file_(saved::kMedalLevel, [this] { return state(); }) {
-  upload_ = new RankUpload(
-      RankBoard::kMedal, [this] { return todayMedalScore_; }, [this] { SetSendFinish(true); });
+  upload_ =
+      new RankUpload(RankBoard::kMedal, [this] { return todayMedalScore_; }, [this] { SetSendFinish(true); });
 }
 
 void MedalLevelHelper::load() {

@@ -14,7 +14,7 @@ namespace {
 // others.
 struct Draw {
   int below;
-  int32_t RedBagAnswer::*things[3];
+  int32_t RedBagAnswer::* things[3];
 };
 constexpr Draw kDraws[] = {
     {8, {&RedBagAnswer::prop57, &RedBagAnswer::prop57, &RedBagAnswer::prop58}},

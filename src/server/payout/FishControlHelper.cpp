@@ -25,7 +25,7 @@ using ControlBlock = FishControlHelper::ControlBlock;
 
 constexpr struct {
   const char* name;
-  int32_t ControlBlock::*value;
+  int32_t ControlBlock::* value;
 } kKeys[] = {
     {"SysRate", &ControlBlock::SysRate},
     {"Count", &ControlBlock::Count},

@@ -110,7 +110,7 @@ void UserClassHelper::beginDay(int64_t score) {
   total_.lastPlayTime = now;
 }
 
-void UserClassHelper::count(int32_t History::*counter, int amount) {
+void UserClassHelper::count(int32_t History::* counter, int amount) {
   for (History* history : {&total_, &period_}) {
     int64_t sum = int64_t{history->*counter} + amount;
     history->*counter =

@@ -69,13 +69,13 @@ class UserClassHelper : public engine::Object {
 
   struct Key {
     const char* name;
-    int32_t History::*counter;
+    int32_t History::* counter;
   };
   static const Key kKeys[];
 
   UserClassHelper();
   void countTime(float seconds);
-  void count(int32_t History::*counter, int amount);
+  void count(int32_t History::* counter, int amount);
   void beginDay(int64_t score);
   Json::Value state() const;
 

@@ -28,7 +28,7 @@ std::string yachtsKey(int kind) {
 
 struct TripField {
   const char* key;
-  int32_t GoSeaInfo::*value;
+  int32_t GoSeaInfo::* value;
 };
 constexpr TripField kTripFields[] = {{"iGoSeaTime", &GoSeaInfo::iGoSeaTime},
                                      {"iGoSeaYacht", &GoSeaInfo::iGoSeaYacht},

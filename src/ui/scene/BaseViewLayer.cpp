@@ -16,12 +16,12 @@ constexpr int kCannonChanges = 6;
 
 // What a seat says, or 0 when nobody sits there.
 template <class T>
-T read(const UserGameInfo* seat, T UserGameInfo::*member) {
+T read(const UserGameInfo* seat, T UserGameInfo::* member) {
   return seat ? seat->*member : T{};
 }
 
 template <class T>
-void write(UserGameInfo* seat, T UserGameInfo::*member, T value) {
+void write(UserGameInfo* seat, T UserGameInfo::* member, T value) {
   if (seat) seat->*member = value;
 }
 

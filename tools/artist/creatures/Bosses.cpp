@@ -283,11 +283,11 @@ void lavawhale(Figure& figure, double phase) {
   // A flipper like a shelf of rock rows.
   double row = 9 * std::sin(kTurn * phase);
   Line flipper = turned("34,7! 43,9 56,22! 47,23! 37,16!", {37, 9}, row);
-  figure.shape(flipper,
-               {tone("#7a626c"), rock, dark, 4, 0.5, [&](cairo_t* pen) {
-                  for (auto [width, colour] : {std::pair{1.8, "#ff7a1c"}, {0.7, "#ffe27a"}})
-                    marks::stripe(pen, turned("36,9 44,15 52,22", {37, 9}, row), width, tone(colour));
-                }});
+  figure.shape(flipper, {tone("#7a626c"), rock, dark, 4, 0.5, [&](cairo_t* pen) {
+                           for (auto [width, colour] : {std::pair{1.8, "#ff7a1c"}, {0.7, "#ffe27a"}})
+                             marks::stripe(pen, turned("36,9 44,15 52,22", {37, 9}, row), width,
+                                           tone(colour));
+                         }});
 }
 
 }  // namespace

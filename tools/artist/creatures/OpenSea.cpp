@@ -172,25 +172,26 @@ void turtle(Figure& figure, double phase) {
                        }
                      }});
   Line plates = symmetric("25,0 27,-13 37,-22 52,-25.5 68,-21 79,-11 83,0");
-  figure.shape(
-      plates,
-      {shell, shell, shell, 30, 0.9, [=](cairo_t* pen) {
-         Tone seam = tone("#0f5a3c");
-         marks::blush(pen, 50, 0, 32, 24, tone("#63d67c"));
-         // Five plates in the middle, four at each side.
-         const double joints[] = {25, 35, 47, 59, 71, 83};
-         for (int side : {-1, 1}) {
-           Line middle;
-           for (double x : joints) {
-             middle.push_back({x - 2.5, side * 6.0, kCorner});
-             middle.push_back({x + 3.5, side * 9.5, kCorner});
-           }
-           marks::stripe(pen, middle, 1.7, seam);
-           for (double x : joints)
-             marks::stripe(pen, {{x + 3.5, side * 9.5}, {x + 4 + (x - 54) * 0.12, side * 32.0}}, 1.7, seam);
-         }
-         for (double x : joints) marks::stripe(pen, {{x - 2.5, -6}, {x - 2.5, 6}}, 1.7, seam);
-       }});
+  figure.shape(plates, {shell, shell, shell, 30, 0.9, [=](cairo_t* pen) {
+                          Tone seam = tone("#0f5a3c");
+                          marks::blush(pen, 50, 0, 32, 24, tone("#63d67c"));
+                          // Five plates in the middle, four at each side.
+                          const double joints[] = {25, 35, 47, 59, 71, 83};
+                          for (int side : {-1, 1}) {
+                            Line middle;
+                            for (double x : joints) {
+                              middle.push_back({x - 2.5, side * 6.0, kCorner});
+                              middle.push_back({x + 3.5, side * 9.5, kCorner});
+                            }
+                            marks::stripe(pen, middle, 1.7, seam);
+                            for (double x : joints)
+                              marks::stripe(pen,
+                                            {{x + 3.5, side * 9.5}, {x + 4 + (x - 54) * 0.12, side * 32.0}},
+                                            1.7, seam);
+                          }
+                          for (double x : joints)
+                            marks::stripe(pen, {{x - 2.5, -6}, {x - 2.5, 6}}, 1.7, seam);
+                        }});
 }
 
 void anglerfish(Figure& figure, double phase) {

@@ -17,11 +17,11 @@ constexpr double kHeight = 490;
 void palm(Figure& figure, double x, double foot, double high, double lean) {
   Tone bark = tone("#a8743f"), green = tone("#3fae5a");
   Line stem = {{x, foot}, {x + lean * 0.3, foot - high * 0.5}, {x + lean, foot - high}};
-  figure.limb(
-      stem, 17, 11, matt(bark, 5, 1, [=](cairo_t* pen) {
-        for (double y = foot - high; y < foot; y += 13)
-          marks::stripe(pen, {{x - 60, y + 4}, {x + lean + 60, y - 4}}, 2, bark.darker(0.35).with(0.6));
-      }));
+  figure.limb(stem, 17, 11, matt(bark, 5, 1, [=](cairo_t* pen) {
+                for (double y = foot - high; y < foot; y += 13)
+                  marks::stripe(pen, {{x - 60, y + 4}, {x + lean + 60, y - 4}}, 2,
+                                bark.darker(0.35).with(0.6));
+              }));
   Spot top = stem.back();
   for (auto [out, up] :
        {std::pair{-92.0, 34.0}, {92.0, 34.0}, {-84.0, -12.0}, {84.0, -12.0}, {-42.0, -46.0}, {46.0, -46.0}}) {

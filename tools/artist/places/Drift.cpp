@@ -105,9 +105,8 @@ void drawHill(Figure& figure, const Request& request, const Hill& hill, double f
     double high = hill.high * (1 - 0.6 * aside * aside);
     double middle = hill.x + aside * hill.wide / 2;
     unsigned seed = hill.seed * 11 + i;
-    allAround(request.width, middle, kReach, [&](double x) {
-      coral::rock(figure, {x, foot, high, stone, seed}, hill.wide * 0.62);
-    });
+    allAround(request.width, middle, kReach,
+              [&](double x) { coral::rock(figure, {x, foot, high, stone, seed}, hill.wide * 0.62); });
     for (int plant = 0; plant < 3; ++plant) {
       const auto& life = kLife[dice.below(std::size(kLife))];
       double place = middle + (plant - 1 + 0.4 * dice.share()) * hill.wide * 0.13;
@@ -115,9 +114,8 @@ void drawHill(Figure& figure, const Request& request, const Hill& hill, double f
       double size = plants * (0.6 + 0.6 * dice.share());
       Tone tint = tone(life.second).mixed(kWater, distance);
       auto kind = static_cast<unsigned>(dice.below(1000));
-      allAround(request.width, place, kReach, [&](double x) {
-        life.first(figure, {x, foot - up, size, tint, kind});
-      });
+      allAround(request.width, place, kReach,
+                [&](double x) { life.first(figure, {x, foot - up, size, tint, kind}); });
     }
   }
 }

@@ -77,14 +77,13 @@ void ship(Figure& scene, double x, double y, double length, const Tone& wood) {
                 weather(pen, hull, wood, 4);
               }));
   Line hole = at("-20,-10! -12,-13! -8,-9! 0,-12! 6,-6! 3,0! 7,5! -4,8! -10,4! -19,6! -16,-1! -22,-4!");
-  scene.shape(
-      hole,
-      {dark.darker(0.5), dark.darker(0.5), dark.darker(0.35), 0, 0,
-       [&](cairo_t* pen) {
-         for (double rib : {-16.0, -8.0, 0.0})
-           marks::stripe(pen, at({{rib, -16}, {rib + 1.5, -4}, {rib, 10}}), 1.8 * unit, wood.darker(0.25));
-       },
-       1, 0});
+  scene.shape(hole, {dark.darker(0.5), dark.darker(0.5), dark.darker(0.35), 0, 0,
+                     [&](cairo_t* pen) {
+                       for (double rib : {-16.0, -8.0, 0.0})
+                         marks::stripe(pen, at({{rib, -16}, {rib + 1.5, -4}, {rib, 10}}), 1.8 * unit,
+                                       wood.darker(0.25));
+                     },
+                     1, 0});
   scene.limb(at("-50,-30 -30,-21 0,-19.5 28,-22.5 47,-32 60,-38"), 2.4 * unit, 2 * unit,
              soft(wood.lighter(0.2), unit));
   for (double port : {16.0, 25.0, 34.0})
