@@ -6,7 +6,7 @@ namespace edition {
 enum : int {
   kPhonePrize = 101,     // the event with that prize
   kOwnShop = 105,        // a shop beside the game
-  kMayLackRaffle = 107,  // GameConfig.ini can switch it off
+  kMayLackRaffle = 107,  // GameConfig.ini can leave out its medal task
   kOnePicture = 118,     // logo and title are one
   kBagsForAll = 120,     // whatever the player's level
   kAsksForUpdate = 502,  // before it starts
