@@ -1,5 +1,7 @@
 #include "engine/files/Outline.h"
 
+#include <fast_float/fast_float.h>
+
 #include <algorithm>
 #include <charconv>
 #include <cmath>
@@ -103,16 +105,6 @@ int countLines(const Outline::Line& line) {
   int count = 1;
   for (const Outline::Line& below : line.below) count += countLines(below);
   return count;
-}
-
-template <class T>
-bool readWhole(const std::string& text, T& number) {
-  T value{};
-  const char* end = text.data() + text.size();
-  auto [rest, error] = std::from_chars(text.data(), end, value);
-  if (error != std::errc() || rest != end) return false;
-  number = value;
-  return true;
 }
 
 // Two numbers with a sign between them.
@@ -279,13 +271,20 @@ std::vector<std::string> Outline::names(const std::string& text) {
 
 bool Outline::read(const std::string& text, float& number) {
   float value = 0;
-  if (!readWhole(text, value) || !(std::abs(value) <= kLargest)) return false;
+  const char* end = text.data() + text.size();
+  auto [rest, error] = fast_float::from_chars(text.data(), end, value);
+  if (error != std::errc() || rest != end || !(std::abs(value) <= kLargest)) return false;
   number = value;
   return true;
 }
 
 bool Outline::read(const std::string& text, int& number) {
-  return readWhole(text, number);
+  int value = 0;
+  const char* end = text.data() + text.size();
+  auto [rest, error] = std::from_chars(text.data(), end, value);
+  if (error != std::errc() || rest != end) return false;
+  number = value;
+  return true;
 }
 
 bool Outline::read(const std::string& text, uint8_t& number) {

@@ -1,6 +1,7 @@
 #include "server/sea/books/NumberLine.h"
 
-#include <charconv>
+#include <fast_float/fast_float.h>
+
 #include <cmath>
 
 #include "core/texts/TextTools.h"
@@ -24,6 +25,6 @@ double NumberLine::decimal(double missing) {
   if (ended_) return missing;
   std::string_view field = trimmed(takeField());
   double number = 0;
-  std::from_chars(field.data(), field.data() + field.size(), number);
+  fast_float::from_chars(field.data(), field.data() + field.size(), number);
   return std::isfinite(number) ? number : 0;
 }
