@@ -17,13 +17,22 @@ constexpr jint kJavaVersion = JNI_VERSION_1_6;
 JavaVM* machine = nullptr;
 jclass shellClass = nullptr;  // kept: a thread of the game's own can't look it up
 
+// Where Java shall put an answer: for a desktop's jni.h that is a void**, for the phone's a JNIEnv**.
+struct Place {
+  JNIEnv** env;
+  template <class T>
+  operator T**() const {
+    return reinterpret_cast<T**>(env);
+  }
+};
+
 // The calling thread's way into Java; a thread that Java doesn't know is made known for the call.
 class Java {
  public:
   Java() {
     if (!machine) return;
-    if (machine->GetEnv(reinterpret_cast<void**>(&env_), kJavaVersion) == JNI_OK) return;
-    attached_ = machine->AttachCurrentThread(reinterpret_cast<void**>(&env_), nullptr) == JNI_OK;
+    if (machine->GetEnv(Place{&env_}, kJavaVersion) == JNI_OK) return;
+    attached_ = machine->AttachCurrentThread(Place{&env_}, nullptr) == JNI_OK;
     if (!attached_) env_ = nullptr;
   }
   ~Java() {
