@@ -179,7 +179,8 @@ void Particles::bear() {
   particle.born = toScreen({});
   particle.position = {between({-recipe.area[0] / 2, recipe.area[0] / 2}),
                        between({-recipe.area[1] / 2, recipe.area[1] / 2})};
-  particle.speed = heading(between(recipe.direction)) * between(recipe.speed);
+  float speed = between(recipe.speed);
+  particle.speed = heading(between(recipe.direction)) * speed;
   particle.life = std::max(between(recipe.life), kShortestLife);
   particle.size = between(recipe.size);
   if (particle.size <= 0 && picture_) particle.size = picture_->size.width;

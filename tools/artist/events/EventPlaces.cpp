@@ -46,9 +46,10 @@ void beach(cairo_t* pen, const Request& request) {
   water(pen, 190, 262, tone("#39b4e0"), tone("#7fe4e6"), 5);
   ridge(pen, 252, 5, 90, 2, tone("#f6e0a6"));
   Dice dice(3);
-  for (int i = 0; i < 150; ++i)
-    marks::dot(pen, dice.between(0, kWidth), dice.between(268, kHeight), dice.between(0.8, 2),
-               tone(i % 3 ? "#c9a05a" : "white").with(0.6));
+  for (int i = 0; i < 150; ++i) {
+    double size = dice.between(0.8, 2), y = dice.between(268, kHeight), x = dice.between(0, kWidth);
+    marks::dot(pen, x, y, size, tone(i % 3 ? "#c9a05a" : "white").with(0.6));
+  }
   drawFigure(pen, request, {0, 0}, 2.2, [](Figure& figure) {
     palm(figure, 22, 292, 150, 26);
     palm(figure, 716, 286, 130, -22);

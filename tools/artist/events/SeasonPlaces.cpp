@@ -74,9 +74,10 @@ void mine(cairo_t* pen, const Request& request) {
   style::useLinear(pen, 0, 310, 0, kHeight, {{0, tone("#7a5444")}, {1, tone("#43293a")}});
   cairo_rectangle(pen, 0, 318, kWidth, 70);
   cairo_fill(pen);
-  for (int i = 0; i < 80; ++i)
-    marks::dot(pen, dice.between(0, kWidth), dice.between(322, kHeight), dice.between(1, 3),
-               tone(i % 2 ? "#a87a5e" : "#2f1b2a").with(0.7));
+  for (int i = 0; i < 80; ++i) {
+    double size = dice.between(1, 3), y = dice.between(322, kHeight), x = dice.between(0, kWidth);
+    marks::dot(pen, x, y, size, tone(i % 2 ? "#a87a5e" : "#2f1b2a").with(0.7));
+  }
   drawFigure(pen, request, {0, 0}, 2.4, [](Figure& figure) {
     Tone wood = tone("#b4763c");
     auto grain = [=](cairo_t* beam) {
@@ -111,7 +112,8 @@ void garden(cairo_t* pen, const Request& request) {
   Dice dice(9);
   for (int i = 0; i < 40; ++i) {  // a hedge
     double x = kWidth * i / 39.0;
-    marks::dot(pen, x, 232, dice.between(24, 34), tone("#4f9f5c").darker(dice.between(0, 0.15)));
+    Tone leaves = tone("#4f9f5c").darker(dice.between(0, 0.15));
+    marks::dot(pen, x, 232, dice.between(24, 34), leaves);
   }
   for (int i = 0; i < 90; ++i) {
     double x = dice.between(0, kWidth), y = dice.between(206, 262);
@@ -254,9 +256,11 @@ void openSea(cairo_t* pen, const Request&) {
 void nightLake(cairo_t* pen, const Request& request) {
   sky(pen, {{0, tone("#12123e")}, {0.6, tone("#3a2f78")}, {1, tone("#8a5aa0")}}, 200);
   Dice dice(21);
-  for (int i = 0; i < 120; ++i)
-    marks::dot(pen, dice.between(0, kWidth), dice.between(0, 150), dice.between(0.5, 1.6),
-               tone("white").with(dice.between(0.4, 1)));
+  for (int i = 0; i < 120; ++i) {
+    double light = dice.between(0.4, 1), size = dice.between(0.5, 1.6);
+    double y = dice.between(0, 150), x = dice.between(0, kWidth);
+    marks::dot(pen, x, y, size, tone("white").with(light));
+  }
   marks::blush(pen, 590, 66, 130, 130, tone("#fff0c0").with(0.45));
   marks::dot(pen, 590, 66, 34, tone("#fff6d8"));
   for (auto [x, y, size] : {std::tuple{580.0, 58.0, 7.0}, {602.0, 74.0, 5.0}, {596.0, 50.0, 3.5}})

@@ -90,8 +90,9 @@ void rock(Figure& scene, const Growth& growth, double width) {
 void branches(Figure& scene, const Growth& growth) {
   Dice dice(growth.seed);
   for (double lean : {-0.75, 0.7, -0.3, 0.3, 0.0}) {
+    double length = growth.size * dice.between(0.36, 0.46);
     branch(scene, dice, {growth.x + lean * growth.size * 0.12, growth.y}, lean + dice.between(-0.12, 0.12),
-           growth.size * dice.between(0.36, 0.46), growth.size * 0.1, growth.tone, 2);
+           length, growth.size * 0.1, growth.tone, 2);
   }
 }
 

@@ -211,8 +211,9 @@ void drawMotes(cairo_t* pen) {
   auto share = [&] { return dice() % 1000 / 999.0; };
   for (int i = 0; i < 240; ++i) {
     double y = kSurface + 160 + (kDepth - kSurface - 160) * share();
-    marks::dot(pen, kWidth * share(), y, 0.8 + 2 * share() * share(),
-               waterAt(y).lighter(0.8).with(0.1 + 0.25 * share()));
+    Tone light = waterAt(y).lighter(0.8).with(0.1 + 0.25 * share());
+    double size = 0.8 + 2 * share() * share();
+    marks::dot(pen, kWidth * share(), y, size, light);
   }
 }
 

@@ -42,7 +42,8 @@ void weather(cairo_t* pen, const Line& over, const Tone& tone, unsigned seed) {
   double size = std::min(right - left, bottom - top);
   for (int i = 0; i < 16; ++i) {
     double reach = size * (0.08 + 0.22 * share());
-    marks::blush(pen, left + (right - left) * share(), top + (bottom - top) * share(), reach, reach * 0.6,
+    double y = top + (bottom - top) * share();
+    marks::blush(pen, left + (right - left) * share(), y, reach, reach * 0.6,
                  (i % 3 == 0   ? tone.mixed(style::tone("kelp"), 0.5)
                   : i % 3 == 1 ? tone.lighter(0.3)
                                : tone.darker(0.4))

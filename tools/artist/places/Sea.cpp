@@ -137,8 +137,9 @@ void drawMotes(cairo_t* pen, const Scene& scene) {
   auto share = [&] { return dice() % 1000 / 999.0; };
   for (int i = 0; i < 70; ++i) {
     double size = 0.8 + 1.8 * share() * share();
-    marks::dot(pen, kWidth * share(), kHeight * 0.9 * share(), size,
-               scene.top.lighter(0.8).with(0.08 + 0.2 * share()));
+    Tone light = scene.top.lighter(0.8).with(0.08 + 0.2 * share());
+    double y = kHeight * 0.9 * share();
+    marks::dot(pen, kWidth * share(), y, size, light);
   }
 }
 
@@ -175,10 +176,11 @@ void drawBank(Figure& figure, const Scene& scene, const Bank& bank,
   constexpr int kRocks = 5;
   for (int i = 0; i < kRocks; ++i) {
     double part = static_cast<double>(i) / kRocks;
+    double wide = bank.reach * (0.5 + 0.14 * share());
     coral::rock(figure,
                 {x(part), bank.foot, high(part) + 24 + 16 * share(),
                  stone.mixed(stone.lighter(0.25), share()), bank.seed * 11 + i},
-                bank.reach * (0.5 + 0.14 * share()));
+                wide);
     for (int plant = 0; plant < 3; ++plant) {
       double place = part + (plant - 0.6) * 0.085 + 0.03 * share();
       auto [grow, colour] = life[dice() % life.size()];
@@ -291,7 +293,8 @@ void nightNear(Figure& near, const Scene& scene) {
     double x = i % 2 == 0 ? 330 * out : kWidth - 350 * out;
     double y = 640 - 170 * share() * std::pow(1 - out, 1.4) - 10;
     const char* colours[] = {"shallow", "rose", "lime", "violet"};
-    near.glow(x, y, 9 + 18 * share(), tone(colours[dice() % 4]).lighter(0.25).with(0.9));
+    Tone light = tone(colours[dice() % 4]).lighter(0.25).with(0.9);
+    near.glow(x, y, 9 + 18 * share(), light);
   }
 }
 
@@ -319,8 +322,9 @@ void lairNear(Figure& near, const Scene& scene) {
   for (int i = 0; i < 34; ++i) {
     double out = share() * share();
     double x = i % 2 == 0 ? 320 * out : kWidth - 340 * out;
-    near.glow(x, 640 - 170 * share() * std::pow(1 - out, 1.4), 12 + 26 * share(),
-              tone(dice() % 3 == 0 ? "honey" : "coral").with(0.75));
+    Tone light = tone(dice() % 3 == 0 ? "honey" : "coral").with(0.75);
+    double size = 12 + 26 * share();
+    near.glow(x, 640 - 170 * share() * std::pow(1 - out, 1.4), size, light);
   }
   // Cracks in the floor.
   for (double x : {330.0, 560.0, 770.0}) {

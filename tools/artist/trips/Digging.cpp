@@ -275,7 +275,7 @@ void drawBeach(cairo_t* pen, const Request& request) {
   cairo_fill(pen);
   for (int i = 0; i < 150; ++i) {
     double y = dice.between(shore + 8, height);
-    marks::dot(pen, dice.between(3, width - 3), y, dice.between(0.7, 1.6),
-               tone(i % 3 ? "#b98345" : "white").with(0.5));
+    double size = dice.between(0.7, 1.6);
+    marks::dot(pen, dice.between(3, width - 3), y, size, tone(i % 3 ? "#b98345" : "white").with(0.5));
   }
 }

@@ -110,10 +110,10 @@ void AniTaskFinish::flyScore(bool left, int count, bool gold) {
     one->setOpacity(0);
     one->setScale(0.3f);
     one->setPosition({-side * between(0, 70), -20});
-    Action* fall =
-        spawn({scaleTo(0.4f, gold ? 1 : kGemScale), fadeIn(0.15f),
-               bezierTo(1, {side * (100 + between(-60, 60)), 350 + between(-25, 25)},
-                        {side * (186 + between(-200, 200)), 0}, {side * (256 + between(-320, 320)), -561})});
+    Vec2 end = {side * (256 + between(-320, 320)), -561};
+    Vec2 turn = {side * (186 + between(-200, 200)), 0};
+    Vec2 rise = {side * (100 + between(-60, 60)), 350 + between(-25, 25)};
+    Action* fall = spawn({scaleTo(0.4f, gold ? 1 : kGemScale), fadeIn(0.15f), bezierTo(1, rise, turn, end)});
     bool last = i + 1 == count;
     one->run(sequence(
         {delay(between(0, 1)), fall, last ? call({this, &AniTaskFinish::finish}) : delay(0), removeSelf()}));
