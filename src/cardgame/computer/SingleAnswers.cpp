@@ -8,7 +8,6 @@
 namespace KVCardGame {
 namespace {
 
-constexpr int kJack = 11;
 constexpr int kQueen = 12;
 constexpr int kKing = 13;
 

@@ -18,7 +18,6 @@ namespace {
 constexpr float kPace = 0.04f;  // s
 constexpr float kMarksSize = 0.4f;
 constexpr float kDotGap = 50;  // points
-const Vec2 kMiddle = {kDesignWidth / 2, kDesignHeight / 2};
 
 }  // namespace
 
