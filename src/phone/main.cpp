@@ -1,6 +1,7 @@
 // Where the phone's shell starts the game: its activity loads the library, makes something to draw on, and
 // calls this on a thread of the game's own.
 
+#include <SDL_filesystem.h>
 #include <SDL_hints.h>
 #include <SDL_main.h>
 #include <SDL_video.h>
@@ -12,14 +13,16 @@
 #include "engine/base/Random.h"
 #include "engine/draw/Window.h"
 #include "engine/files/Files.h"
+#include "engine/files/Package.h"
 #include "engine/scene/Director.h"
 #include "net/service/GameService.h"
 
-// `arguments`: the program's name, the folder of the unpacked resources, and that of the player's files.
-int SDL_main(int, char** arguments) {
+int SDL_main(int, char**) {
   engine::Random::setRunSeed(engine::Clock::now().seconds);
-  engine::Files::setRoot(arguments[1]);
-  engine::Files::setWritablePath(arguments[2]);
+  engine::Files::setRoot(engine::Package::kRoot);
+  char* folder = SDL_GetPrefPath("", "tidewick");
+  engine::Files::setWritablePath(folder);
+  SDL_free(folder);
   GameService::standIn();
   SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");
   SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");  // it is the game that goes back

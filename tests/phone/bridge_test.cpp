@@ -48,7 +48,7 @@ struct Witness : engine::Object {
 
 bool isAllSaved() {
   int saved = 0;
-  std::ifstream(folder->path() + "frames") >> saved;
+  std::ifstream(folder->path() + "tidewick/frames") >> saved;
   return saved == frames;
 }
 
@@ -126,9 +126,10 @@ JNIEXPORT void API(play)(JNIEnv*, jclass) {
   std::at_quick_exit(judge);
   engine::Ref<Witness> witness = new Witness;
   engine::Scheduler::every({witness.get(), &Witness::look});
-  std::string texts[] = {"tidewick", BUILD_FOLDER, folder->path()};
-  char* arguments[] = {texts[0].data(), texts[1].data(), texts[2].data(), nullptr};
-  SDL_main(3, arguments);
+  setenv("XDG_DATA_HOME", folder->path().c_str(), 1);  // where SDL places the player's files
+  char name[] = "tidewick";
+  char* arguments[] = {name, nullptr};
+  SDL_main(1, arguments);
 }
 
 // Meanwhile the player looks at the game, turns to something else, comes back, and leaves.

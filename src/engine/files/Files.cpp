@@ -17,6 +17,7 @@
 #include <utility>
 
 #include "engine/base/Log.h"
+#include "engine/files/Package.h"
 #include "engine/files/WholeFiles.h"
 
 namespace engine {
@@ -60,7 +61,7 @@ std::string asFolder(std::string path) {
 }
 
 bool isFullPath(const std::string& name) {
-  return name.starts_with('/');
+  return name.starts_with('/') || Package::holds(name);
 }
 
 std::string inWritable(const std::string& path) {
@@ -74,6 +75,7 @@ bool isPlayers(const std::string& path) {
 }
 
 bool isThere(const std::string& path) {
+  if (Package::holds(path)) return Package::has(path);
   return state().due.contains(path) || state().saving.contains(path) || WholeFiles::isThere(path);
 }
 
@@ -168,7 +170,7 @@ void Files::setRoot(const std::string& folder) {
   std::lock_guard lock(guard);
   state().missing.clear();
   // Made absolute, so that a file that is found never answers with its bare name.
-  state().root = asFolder(fs::absolute(folder).lexically_normal().string());
+  state().root = asFolder(Package::holds(folder) ? folder : fs::absolute(folder).lexically_normal().string());
 }
 
 const std::string& Files::root() {
@@ -234,6 +236,7 @@ std::string Files::read(const std::string& name) {
     if (auto entry = state().saving.find(path); entry != state().saving.end()) return entry->second;
   }
   // Nobody waits for another one's reading.
+  if (Package::holds(path)) return Package::read(path);
   std::string bytes;
   if (!isFullPath(path) || WholeFiles::read(path, bytes) != WholeFiles::Outcome::Failed) return bytes;
   std::lock_guard lock(guard);

@@ -16,7 +16,7 @@ namespace engine {
 // A file stored as NAME.xbtq is found in place of NAME and read as it is.
 class Files {
  public:
-  // Where relative search folders start: the folder with the game's resources.
+  // Where relative search folders start: the folder with the game's resources, or Package::kRoot.
   static void setRoot(const std::string& folder);
   static const std::string& root();
   // Both end with "/". The writable folder is made if it isn't there; it is not searched itself.

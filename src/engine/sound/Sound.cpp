@@ -17,6 +17,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Scheduler.h"
 #include "engine/files/Files.h"
+#include "engine/files/Package.h"
 #include "engine/sound/Limiter.h"
 #include "engine/sound/Recording.h"
 
@@ -199,7 +200,7 @@ void Sound::playMusic(const std::string& file, bool loop) {
   stopMusic();
   if (!Files::exists(file)) return reportMissing(file);
   // Read as it plays: a whole piece takes longer than a frame has.
-  player().music = Mix_LoadMUS_RW(SDL_RWFromFile(Files::fullPath(file).c_str(), "rb"), 1);
+  player().music = Mix_LoadMUS_RW(Package::open(Files::fullPath(file)), 1);
   if (!player().music) return reportBroken(file);
   Mix_PlayMusic(player().music, loop ? -1 : 1);
   setMusicVolume(player().musicVolume);
