@@ -132,6 +132,13 @@ JNIEXPORT void API(play)(JNIEnv*, jclass) {
   SDL_main(1, arguments);
 }
 
+// Something comes to lie over the game, such as the phone's shop, or has gone again.
+void cover(bool covered) {
+  SDL_Event event{.type = SDL_WINDOWEVENT};
+  event.window.event = covered ? SDL_WINDOWEVENT_FOCUS_LOST : SDL_WINDOWEVENT_FOCUS_GAINED;
+  SDL_PushEvent(&event);
+}
+
 // Meanwhile the player looks at the game, turns to something else, comes back, and leaves.
 JNIEXPORT void API(use)(JNIEnv*, jclass) {
   waitFor("the login screen", [] { return seesLogin.load(); });
@@ -140,6 +147,11 @@ JNIEXPORT void API(use)(JNIEnv*, jclass) {
   int before = frames;
   SDL_ShowWindow(engine::Window::handle());
   waitFor("a game that goes on", [before] { return frames > before; });
+  cover(true);
+  waitFor("a game that rests beneath something else", [] { return engine::Director::isPaused(); });
+  before = frames;
+  cover(false);
+  waitFor("a game that goes on when it is seen again", [before] { return frames > before; });
   hasLeft = true;
   SDL_Event quit{.type = SDL_QUIT};
   SDL_PushEvent(&quit);

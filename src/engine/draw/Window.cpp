@@ -15,6 +15,7 @@ namespace {
 SDL_Window* theWindow = nullptr;
 SDL_Renderer* theRenderer = nullptr;
 bool isInMemory = false;
+bool hasFocus = true;
 
 bool giveUp(const char* what) {
   Log::warning("No %s: %s. The game runs without pictures.", what, SDL_GetError());
@@ -89,7 +90,12 @@ bool Window::isOffscreen() {
 }
 
 bool Window::isHidden() {
-  return SDL_GetWindowFlags(theWindow) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN);
+  uint32_t flags = SDL_GetWindowFlags(theWindow);
+  return flags & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN) || (flags & SDL_WINDOW_FULLSCREEN && !hasFocus);
+}
+
+void Window::setFocus(bool has) {
+  hasFocus = has;
 }
 
 int Window::width() {

@@ -21,8 +21,10 @@ class Window {
   static bool isOpen();
   // Nobody sees the frames: it was opened off screen, or there is no display.
   static bool isOffscreen();
-  // Minimised on a desktop, or the player has turned to something else on his phone.
+  // Minimised on a desktop, or the player has turned to something else on his phone. Where the game fills the
+  // screen, it needs the focus as well: without it a call or a payment lies over it.
   static bool isHidden();
+  static void setFocus(bool has);
   static int width();  // pixels, as they are now: the player may resize the window
   static int height();
 

@@ -3,6 +3,7 @@
 #include <SDL_events.h>
 #include <SDL_video.h>
 
+#include "engine/draw/Window.h"
 #include "engine/scene/Director.h"
 #include "engine/ui/TextInput.h"
 
@@ -50,6 +51,10 @@ bool Input::deliver() {
       case SDL_QUIT:
       case SDL_APP_TERMINATING:
         stays = false;
+        break;
+      case SDL_WINDOWEVENT:
+        if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) Window::setFocus(false);
+        if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) Window::setFocus(true);
         break;
       case SDL_KEYDOWN:
         if (!isForTheText(event.key.keysym.sym) && !event.key.repeat) pressKey(event.key.keysym.sym);
