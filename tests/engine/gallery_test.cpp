@@ -1,10 +1,13 @@
 // One of each thing that the engine draws, beside a picture of how it should look.
+#include <SDL_events.h>
+
 #include <cmath>
 
 #include "engine/gallery/GalleryNodes.h"
 #include "engine/gallery/GalleryPictures.h"
 #include "engine/gallery/GalleryWidgets.h"
 #include "engine/scene/Director.h"
+#include "engine/touch/Input.h"
 #include "engine/ui/Widget.h"
 #include "support/Screen.h"
 
@@ -68,4 +71,23 @@ TEST_F(Gallery, LooksAsItShould) {
   ASSERT_EQ(shown.width, expected.width);
   ASSERT_EQ(shown.height, expected.height);
   EXPECT_LE(difference(shown, expected), kMostOff) << "compare " << now << " with " << kept;
+}
+
+// A phone may take away what the graphics card holds while the player is elsewhere.
+TEST_F(Gallery, LooksTheSameWhenTheGraphicsCardHasForgottenItAll) {
+  paintGalleryPictures(folder_.path());
+  Scene* scene = Scene::create();
+  scene->add(galleryWidgets(folder_.path()));
+  Director::replaceScene(scene);
+  for (int i = 0; i < 4; ++i) Director::step(Director::kFrameTime);
+  std::string before = BUILD_FOLDER "/GalleryBefore.png";
+  ASSERT_TRUE(Director::savePicture(before));
+
+  SDL_Event reset{.type = SDL_RENDER_DEVICE_RESET};
+  SDL_PushEvent(&reset);
+  Input::deliver();
+  Director::step(0);
+  std::string after = BUILD_FOLDER "/GalleryAfter.png";
+  ASSERT_TRUE(Director::savePicture(after));
+  EXPECT_EQ(difference(Image::read(before), Image::read(after)), 0);
 }

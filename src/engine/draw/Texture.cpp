@@ -8,6 +8,7 @@
 #include <deque>
 #include <future>
 #include <map>
+#include <set>
 #include <vector>
 
 #include "engine/base/Clock.h"
@@ -24,6 +25,11 @@ namespace {
 
 std::map<std::string, Ref<Texture>>& cache() {
   static auto* all = new std::map<std::string, Ref<Texture>>;
+  return *all;
+}
+
+std::set<Texture*>& everyTexture() {
+  static auto* all = new std::set<Texture*>;
   return *all;
 }
 
@@ -113,7 +119,12 @@ class Loader : public Object {
 
 }  // namespace
 
+Texture::Texture() {
+  everyTexture().insert(this);
+}
+
 Texture::~Texture() {
+  everyTexture().erase(this);
   if (handle_) SDL_DestroyTexture(handle_);
 }
 
@@ -122,17 +133,21 @@ Texture* Texture::createTarget(int width, int height) {
   auto* texture = new Texture;
   texture->width_ = width;
   texture->height_ = height;
-  if (SDL_Renderer* renderer = Window::renderer()) {
-    texture->handle_ =
-        SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, width, height);
-    SDL_SetTextureScaleMode(texture->handle_, SDL_ScaleModeLinear);
-    Painter& painter = Window::painter();
-    painter.pushTarget(texture, 1);
-    SDL_SetRenderDrawColor(renderer, 0, 0, 0, 0);
-    SDL_RenderClear(renderer);
-    painter.popTarget();
-  }
+  texture->isTarget_ = true;
+  texture->makeTarget();
   return texture;
+}
+
+void Texture::makeTarget() {
+  SDL_Renderer* renderer = Window::renderer();
+  if (!renderer) return;
+  handle_ = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, width_, height_);
+  SDL_SetTextureScaleMode(handle_, SDL_ScaleModeLinear);
+  Painter& painter = Window::painter();
+  painter.pushTarget(this, 1);
+  SDL_SetRenderDrawColor(renderer, 0, 0, 0, 0);
+  SDL_RenderClear(renderer);
+  painter.popTarget();
 }
 
 Texture* Texture::create(SDL_Surface* pixels) {
@@ -146,13 +161,30 @@ Texture* Texture::create(SDL_Surface* pixels) {
       texture->opaqueRows_.push_back(opaqueStretch(row, pixels->w));
     }
   }
-  if (SDL_Renderer* renderer = Window::renderer()) {
-    texture->handle_ =
-        SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, pixels->w, pixels->h);
-    SDL_SetTextureScaleMode(texture->handle_, SDL_ScaleModeLinear);
-    SDL_UpdateTexture(texture->handle_, nullptr, pixels->pixels, pixels->pitch);
-  }
+  texture->upload(pixels);
   return texture;
+}
+
+void Texture::upload(SDL_Surface* pixels) {
+  SDL_Renderer* renderer = Window::renderer();
+  if (!renderer) return;
+  handle_ =
+      SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, pixels->w, pixels->h);
+  SDL_SetTextureScaleMode(handle_, SDL_ScaleModeLinear);
+  SDL_UpdateTexture(handle_, nullptr, pixels->pixels, pixels->pitch);
+}
+
+void Texture::renewAll() {
+  for (Texture* texture : everyTexture()) texture->handle_ = nullptr;  // it went with the renderer
+  for (Texture* texture : everyTexture()) {
+    if (texture->isTarget_) texture->makeTarget();
+    if (texture->name_.empty()) continue;
+    if (Surface pixels = decode(Files::read(texture->name_))) texture->upload(pixels.get());
+  }
+}
+
+bool Texture::isLost() const {
+  return !handle_ && Window::isOpen();
 }
 
 bool Texture::isOpaque(const Rect& area) const {

@@ -23,11 +23,15 @@ class Texture : public Object {
   // From pixels whose colours are multiplied by their alpha already.
   static Texture* create(SDL_Surface* pixels);
   ~Texture() override;
+  // The graphics card has lost them all: those from files are read anew, and targets are clear again.
+  static void renewAll();
 
   int width() const { return width_; }  // pixels
   int height() const { return height_; }
   const std::string& name() const { return name_; }  // the file it came from, as it was asked for
   SDL_Texture* handle() const { return handle_; }
+  // Whoever painted it has to do so again.
+  bool isLost() const;
   // Whether nothing shines through that part, in pixels from the top left. Known of pictures as large as the
   // screen.
   bool isOpaque(const Rect& area) const;
@@ -35,10 +39,15 @@ class Texture : public Object {
  private:
   friend class Textures;
 
+  Texture();
+  void upload(SDL_Surface* pixels);
+  void makeTarget();
+
   std::string name_;
   SDL_Texture* handle_ = nullptr;
   int width_ = 0;
   int height_ = 0;
+  bool isTarget_ = false;
   // From where to where each row is opaque; empty for small textures.
   std::vector<std::pair<int, int>> opaqueRows_;
 };

@@ -8,6 +8,7 @@
 #include "engine/base/Log.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Picture.h"
+#include "engine/draw/Texture.h"
 
 namespace engine {
 namespace {
@@ -41,6 +42,13 @@ void fitToScreen(int& width, int& height) {
   height = static_cast<int>(height * scale);
 }
 
+bool makeRenderer() {
+  // SDL's own software renderer is no choice: it can't blend as the game needs it.
+  constexpr uint32_t kNeeded = SDL_RENDERER_ACCELERATED | SDL_RENDERER_TARGETTEXTURE;
+  theRenderer = SDL_CreateRenderer(theWindow, -1, kNeeded | (isInMemory ? 0 : SDL_RENDERER_PRESENTVSYNC));
+  return theRenderer;
+}
+
 bool start(const std::string& title, int width, int height, bool offscreen) {
   if (offscreen) {
     SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen",
@@ -59,11 +67,7 @@ bool start(const std::string& title, int width, int height, bool offscreen) {
   theWindow = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
                                SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
   if (!theWindow) return giveUp("window");
-  // SDL's own software renderer is no choice: it can't blend as the game needs it.
-  constexpr uint32_t kNeeded = SDL_RENDERER_ACCELERATED | SDL_RENDERER_TARGETTEXTURE;
-  theRenderer = SDL_CreateRenderer(theWindow, -1, kNeeded | (isInMemory ? 0 : SDL_RENDERER_PRESENTVSYNC));
-  if (!theRenderer) return giveUp("renderer");
-  return true;
+  return makeRenderer() || giveUp("renderer");
 }
 
 }  // namespace
@@ -79,6 +83,13 @@ bool Window::open(const std::string& title, int width, int height, bool offscree
   }
   painter().beginFrame(Window::width(), Window::height());
   return true;
+}
+
+void Window::renew() {
+  if (!theRenderer) return;
+  SDL_DestroyRenderer(theRenderer);
+  makeRenderer();
+  Texture::renewAll();
 }
 
 bool Window::isOpen() {

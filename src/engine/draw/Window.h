@@ -18,6 +18,8 @@ class Window {
   // Off screen there is no window, and Mesa's software GL draws. False, and a log line, when neither a screen
   // nor a renderer can be had: then everything but drawing works. Opening again changes title and size.
   static bool open(const std::string& title, int width, int height, bool offscreen);
+  // After a phone has taken the drawing context away, and with it all that the graphics card held.
+  static void renew();
   static bool isOpen();
   // Nobody sees the frames: it was opened off screen, or there is no display.
   static bool isOffscreen();

@@ -177,7 +177,8 @@ void Label::draw(Painter& painter, const Affine& local) {
   }
   // While it grows or shrinks the texture is stretched; once it rests it is painted as sharp as can be.
   bool fits = rests_ ? scale == textureScale_ : scale <= textureScale_ * kMostStretched;
-  if (textureScale_ == 0 || !fits) paint(rests_ ? scale : std::max(scale, painter.scale()));
+  if (textureScale_ == 0 || !fits || (texture_ && texture_->isLost()))
+    paint(rests_ ? scale : std::max(scale, painter.scale()));
   if (!texture_) return;
   Size lines = {linesSize_.width / textureScale_, linesSize_.height / textureScale_};
   Vec2 corner = {(size().width - lines.width) * before(alignX_),

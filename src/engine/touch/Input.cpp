@@ -56,6 +56,9 @@ bool Input::deliver() {
         if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) Window::setFocus(false);
         if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) Window::setFocus(true);
         break;
+      case SDL_RENDER_DEVICE_RESET:
+        Window::renew();
+        break;
       case SDL_KEYDOWN:
         if (!isForTheText(event.key.keysym.sym) && !event.key.repeat) pressKey(event.key.keysym.sym);
         break;
