@@ -20,6 +20,20 @@ namespace {
 struct Asker : Object {
   std::vector<HttpResponse> answers;
   void answered(const HttpResponse& response) { answers.push_back(response); }
+
+  void ask(const std::string& url) {
+    HttpRequest request;
+    request.url = url;
+    request.tag = "probe";
+    answers.clear();
+    HttpClient::send(request, {this, &Asker::answered});
+    EXPECT_TRUE(answers.empty());
+    for (int i = 0; i < 500 && HttpClient::pending() > 0; ++i) {
+      std::this_thread::sleep_for(std::chrono::milliseconds(10));
+      HttpClient::deliver();
+    }
+    HttpClient::deliver();
+  }
 };
 
 // Half a second of a quiet tone, 8 bit, 8000 Hz.
@@ -37,22 +51,38 @@ std::string wave() {
 TEST(HttpClient, AClosedPortGivesOneFailureOnALaterStep) {
   Ref<Asker> asker = new Asker;
   for (const char* url : {"http://127.0.0.1:9/", "", "file:///etc/passwd"}) {
-    HttpRequest request;
-    request.url = url;
-    request.tag = "probe";
-    asker->answers.clear();
-    HttpClient::send(request, {asker.get(), &Asker::answered});
-    EXPECT_TRUE(asker->answers.empty());
-    for (int i = 0; i < 500 && HttpClient::pending() > 0; ++i) {
-      std::this_thread::sleep_for(std::chrono::milliseconds(10));
-      HttpClient::deliver();
-    }
-    HttpClient::deliver();
+    asker->ask(url);
     ASSERT_EQ(asker->answers.size(), 1u) << url;
     EXPECT_FALSE(asker->answers[0].success);
     EXPECT_EQ(asker->answers[0].code, -1);
     EXPECT_EQ(asker->answers[0].request.tag, "probe");
   }
+}
+
+TEST(HttpClient, TrustsWhomTheGamesOwnListNames) {
+  setenv("no_proxy", "127.0.0.1", 1);
+  TemporaryFolder folder;
+  Files::setRoot(folder.path());
+  Files::makeFolder(folder.path() + "lumaroke");
+  std::string secure =
+      "cd " + folder.path() +
+      " && openssl req -x509 -newkey rsa:2048 -nodes -keyout key.pem -out cert.pem"
+      " -subj /CN=reef -addext subjectAltName=IP:127.0.0.1 2>/dev/null"
+      " && exec openssl s_server -www -naccept 2 -accept 127.0.0.1:0 -cert cert.pem -key key.pem";
+  FILE* server = popen(secure.c_str(), "r");
+  int port = 0;
+  for (char line[200]; port == 0 && fgets(line, sizeof line, server);)
+    sscanf(line, "ACCEPT 127.0.0.1:%d", &port);
+  ASSERT_NE(port, 0);
+  std::string url = "https://127.0.0.1:" + std::to_string(port);
+
+  Ref<Asker> asker = new Asker;
+  asker->ask(url);
+  EXPECT_FALSE(asker->answers.at(0).success);
+  Files::write(folder.path() + "lumaroke/cacert.pem", Files::read(folder.path() + "cert.pem"));
+  asker->ask(url);
+  EXPECT_TRUE(asker->answers.at(0).success);
+  pclose(server);
 }
 
 TEST(Sound, EachPlayHasItsOwnNumberAndWhatIsMissingIsSilent) {

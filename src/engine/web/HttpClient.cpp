@@ -1,17 +1,15 @@
 #include "engine/web/HttpClient.h"
 
-#include <curl/curl.h>
-
 #include <mutex>
 #include <thread>
 
 #include "engine/base/Busy.h"
 #include "engine/base/Log.h"
+#include "engine/web/Transfer.h"
 
 namespace engine {
 namespace {
 
-constexpr long kConnectSeconds = 10;
 constexpr long kWholeSeconds = 30;
 constexpr size_t kLargestBody = 16 << 20;  // more is nobody's answer to us
 
@@ -41,15 +39,12 @@ size_t takeBytes(char* bytes, size_t size, size_t count, void* target) {
 }
 
 void transfer(HttpResponse& response) {
-  CURL* curl = curl_easy_init();
-  if (!curl) return;
   const HttpRequest& request = response.request;
+  Transfer begun = transferFrom(request.url);
+  CURL* curl = begun.get();
+  if (!curl) return;
   curl_slist* headers = nullptr;
   for (const std::string& header : request.headers) headers = curl_slist_append(headers, header.c_str());
-  curl_easy_setopt(curl, CURLOPT_URL, request.url.c_str());
-  curl_easy_setopt(curl, CURLOPT_PROTOCOLS_STR, "http,https");
-  curl_easy_setopt(curl, CURLOPT_NOSIGNAL, 1L);
-  curl_easy_setopt(curl, CURLOPT_CONNECTTIMEOUT, kConnectSeconds);
   curl_easy_setopt(curl, CURLOPT_TIMEOUT, kWholeSeconds);
   curl_easy_setopt(curl, CURLOPT_HTTPHEADER, headers);
   if (request.method == HttpRequest::Method::Post) {
@@ -68,7 +63,6 @@ void transfer(HttpResponse& response) {
     Log::warning("no answer from %s: %s", request.url.c_str(), curl_easy_strerror(result));
   }
   curl_slist_free_all(headers);
-  curl_easy_cleanup(curl);
 }
 
 void answerLater(Waiting waiting) {

@@ -1,7 +1,5 @@
 #include "net/download/AsynDownloadThread.h"
 
-#include <curl/curl.h>
-
 #include <algorithm>
 #include <cctype>
 
@@ -10,10 +8,10 @@
 #include "engine/base/Log.h"
 #include "engine/base/Scheduler.h"
 #include "engine/files/Files.h"
+#include "engine/web/Transfer.h"
 
 namespace {
 
-constexpr long kConnectSeconds = 10;
 constexpr size_t kLargestFile = 64 << 20;
 constexpr long kFound = 200;  // a redirect brings a page, not the file
 
@@ -68,12 +66,8 @@ bool canReplace(std::string name, const std::string& bytes) {
 
 // Answers whether the whole file came.
 bool transfer(const std::string& url, std::string& bytes, const Progress& progress) {
-  std::unique_ptr<CURL, void (*)(CURL*)> curl(curl_easy_init(), curl_easy_cleanup);
+  engine::Transfer curl = engine::transferFrom(url);
   if (!curl) return false;
-  curl_easy_setopt(curl.get(), CURLOPT_URL, url.c_str());
-  curl_easy_setopt(curl.get(), CURLOPT_PROTOCOLS_STR, "http,https");
-  curl_easy_setopt(curl.get(), CURLOPT_NOSIGNAL, 1L);
-  curl_easy_setopt(curl.get(), CURLOPT_CONNECTTIMEOUT, kConnectSeconds);
   curl_easy_setopt(curl.get(), CURLOPT_LOW_SPEED_LIMIT, 1L);
   curl_easy_setopt(curl.get(), CURLOPT_LOW_SPEED_TIME,
                    static_cast<long>(Settings::number("download.patience")));

@@ -1,0 +1,14 @@
+#pragma once
+
+#include <curl/curl.h>
+
+#include <memory>
+#include <string>
+
+namespace engine {
+
+// A transfer over the web, with what all of them have in common. Null when there is no memory for one.
+using Transfer = std::unique_ptr<CURL, void (*)(CURL*)>;
+Transfer transferFrom(const std::string& url);
+
+}  // namespace engine
