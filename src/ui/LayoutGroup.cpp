@@ -3,6 +3,7 @@
 #include <charconv>
 
 #include "core/SoundHelper.h"
+#include "engine/action/Action.h"
 #include "engine/base/Log.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Layouts.h"
@@ -73,11 +74,11 @@ bool LayoutGroup::show(const std::string& layout) {
 
 void LayoutGroup::listenTo(Node* node) {
   auto* widget = dynamic_cast<Widget*>(node);
-  if (widget && boundTo(widget)) {
+  if (auto* field = dynamic_cast<TextField*>(node)) {
+    field->setListener({this, &LayoutGroup::written});
+  } else if (widget && boundTo(widget)) {
     if (auto* box = dynamic_cast<CheckBox*>(widget)) {
       box->setListener({this, &LayoutGroup::switched});
-    } else if (auto* field = dynamic_cast<TextField*>(widget)) {
-      field->setListener({this, &LayoutGroup::written});
     } else {
       widget->setTouchListener({this, &LayoutGroup::touched});
     }
@@ -170,7 +171,18 @@ void LayoutGroup::switched(CheckBox* box, bool on) {
   }
 }
 
+// The phone's keyboard covers the lower half of the screen: the layout rises while the player writes there.
+void LayoutGroup::makeRoom(const TextField* field, bool isWriting) {
+  constexpr float kKeyboard = 200;  // points
+  constexpr int kLift = 1010;       // tag of the action
+  bool isCovered = isWriting && field->toScreen({}).y < kDesignHeight / 2;
+  root_->stopAction(kLift);
+  root_->run(moveTo(0.2f, {root_->position().x, isCovered ? kKeyboard : 0}))->setTag(kLift);
+}
+
 void LayoutGroup::written(TextField* field, TextFieldEvent event) {
+  if (event == TextFieldEvent::Attached) makeRoom(field, true);
+  if (event == TextFieldEvent::Detached) makeRoom(field, false);
   const Bound* bound = boundTo(field);
   if (!bound) return;
   if (auto* steps = std::get_if<Handler<TextField*, TextFieldEvent>>(&bound->answer)) (*steps)(field, event);

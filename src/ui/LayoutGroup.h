@@ -79,6 +79,7 @@ class LayoutGroup : public engine::TouchGroup {
   void touched(engine::Widget* widget, engine::TouchEvent event);
   void switched(engine::CheckBox* box, bool on);
   void written(engine::TextField* field, engine::TextFieldEvent event);
+  void makeRoom(const engine::TextField* field, bool isWriting);
 
   std::string layout_;
   engine::Widget* root_ = nullptr;

@@ -132,12 +132,3 @@ void showDue(Widget* widget, bool on) {
   if (!light && on) DueLight::shineOn(widget);
   if (light && !on) light->putOut(widget);
 }
-
-void liftForKeyboard(Widget* layout, TextFieldEvent event) {
-  constexpr float kKeyboard = 200;  // points
-  constexpr int kLift = 1010;       // tag of the action
-  if (event != TextFieldEvent::Attached && event != TextFieldEvent::Detached) return;
-  float lift = event == TextFieldEvent::Attached ? kKeyboard - layout->parent()->position().y : 0;
-  layout->stopAction(kLift);
-  layout->run(moveTo(0.2f, {layout->position().x, lift}))->setTag(kLift);
-}

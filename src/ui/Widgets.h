@@ -6,10 +6,6 @@
 #include "core/texts/TextTools.h"
 #include "engine/ui/Widget.h"
 
-namespace engine {
-enum class TextFieldEvent;
-}
-
 // Small things that most dialogs and pages do with the widgets of their layouts.
 
 // Layouts number their widgets: "Img_Day_{}" and 3 give "Img_Day_3".
@@ -43,6 +39,3 @@ void showDot(engine::Widget* widget, bool on);
 
 // What can be taken now: it beats in a golden light, so that the player presses it.
 void showDue(engine::Widget* widget, bool on);
-
-// A window's layout makes room for the phone's keyboard while a text field in it has that.
-void liftForKeyboard(engine::Widget* layout, engine::TextFieldEvent event);

@@ -31,7 +31,7 @@ constexpr const char* kShop =
     "      label Label_Price at=60,30\n"
     "      button Btn_Buy size=100x50 at=200,30\n"
     "  checkbox Check_Sound size=50x50 at=400,100\n"
-    "  field Field_Code size=200x50 at=450,200\n"
+    "  field Field_Code size=200x50 at=450,160\n"
     "  button Btn_Close size=50x50 at=570,370\n";
 
 // A page with something of everything: tabs, a list of goods with their prices, a switch, a field to write
@@ -116,6 +116,18 @@ TEST_F(KitTest, EveryKindOfWidgetLeadsToTheOperationThatIsBoundToIt) {
   click(page_->get("Field_Code"));
   TextInput::type("PEARL");
   EXPECT_EQ(page_->code, "PEARL");
+}
+
+TEST_F(KitTest, APhonesKeyboardDoesNotCoverWhatIsWritten) {
+  open(kShop);
+  Widget* field = page_->get("Field_Code");
+  float before = field->toScreen({}).y;
+  click(field);
+  pass(0.3f);
+  EXPECT_GT(field->toScreen({}).y, kDesignHeight / 2);
+  TextInput::close();
+  pass(0.3f);
+  EXPECT_EQ(field->toScreen({}).y, before);
 }
 
 TEST_F(KitTest, WhatHasClosedHearsNothingMore) {

@@ -38,7 +38,6 @@ FreeScoreLayer::FreeScoreLayer() : GiftCodeDialog("FreeScoreLayer.json") {
   on("BtnWeiXin", &FreeScoreLayer::shareWithAll);
   on("BtnGetScore", &FreeScoreLayer::takeHolidayGift);
   on("Button_48", &FreeScoreLayer::receiveCode);
-  on("TextField_46", &FreeScoreLayer::touchTextFieldEvent);
   hear(&FreeScoreLayer::holidayPaid);
 }
 

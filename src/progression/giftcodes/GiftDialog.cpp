@@ -43,11 +43,9 @@ GiftDialog::GiftDialog() : StudioLayer("GifiDialog.json") {
 
 void GiftDialog::touchTextFieldEvent(TextField*, TextFieldEvent event) {
   // The bag would be lifted over the window's title.
-  if (event == TextFieldEvent::Attached || event == TextFieldEvent::Detached) {
-    root()->find<Armature>()->setVisible(event == TextFieldEvent::Detached);
-    get("Img_Gift")->setVisible(event == TextFieldEvent::Detached);
-  }
-  liftForKeyboard(root(), event);
+  if (event != TextFieldEvent::Attached && event != TextFieldEvent::Detached) return;
+  root()->find<Armature>()->setVisible(event == TextFieldEvent::Detached);
+  get("Img_Gift")->setVisible(event == TextFieldEvent::Detached);
 }
 
 void GiftDialog::paste() {

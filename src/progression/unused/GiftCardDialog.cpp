@@ -5,7 +5,6 @@
 GiftCardDialog::GiftCardDialog() : GiftCodeDialog("GiftCardDialog.json") {
   closeBy("bt_close");
   on("bt_receive", &GiftCardDialog::receive);
-  on("TextField_9", &GiftCardDialog::touchTextFieldEvent);
 }
 
 void GiftCardDialog::receive() {

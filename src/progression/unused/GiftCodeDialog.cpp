@@ -39,7 +39,3 @@ void GiftCodeDialog::given(const GiftPrizeInfo& gift) {
   int text = gift.iDiamond > 0 ? kGoldAndGemsText : kGoldText;
   PopDialog::createOk(FileString::getStringByID(text, {gift.iScore, gift.iDiamond}));
 }
-
-void GiftCodeDialog::touchTextFieldEvent(TextField*, TextFieldEvent event) {
-  liftForKeyboard(root(), event);
-}

@@ -15,8 +15,6 @@ class GiftCodeDialog : public Dialog, public CLobbyDataSink {
 
   // For the code that is written there.
   void askFor(engine::TextField* field);
-  // The window makes room for the phone's keyboard.
-  void touchTextFieldEvent(engine::TextField* field, engine::TextFieldEvent event);
 
  private:
   void refused(const std::string& why);

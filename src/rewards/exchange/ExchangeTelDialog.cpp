@@ -45,7 +45,9 @@ void ExchangeTelDialog::checkNumb(TextField* field, TextFieldEvent event) {
 }
 
 void ExchangeTelDialog::order() {
-  std::string number = digitsOf(get<TextField>("tel")->text());
+  auto* field = get<TextField>("tel");
+  field->closeKeyboard();  // it would cover the answer
+  std::string number = digitsOf(field->text());
   ExchangeHelper* exchange = ExchangeHelper::share();
   int said = kOrderedText;
   if (number.empty()) {
