@@ -1,38 +1,38 @@
 #pragma once
 
-// The numbers by which the game and the phone's shell understand each other. An answer mostly bears the
-// number of its command.
+// The numbers by which the game and the phone's shell understand each other, and the texts that go with them.
+// An answer mostly bears the number of its command.
 namespace ShellCommand {
 enum : int {
   CopyText = 120,
-  NetworkState = 5240,
-  PasteText = 5241,
-  Version = 5242,
-  PackageId = 5243,
-  DeviceId = 5244,
-  OrderNumber = 5247,
-  Ratio = 5248,
-  ShareWithFriend = 10280,
+  NetworkState = 5240,      // a question: "WIFI", or something else
+  PasteText = 5241,         // a question
+  Version = 5242,           // a question: "1.0.0.0"
+  PackageId = 5243,         // a question
+  DeviceId = 5244,          // a question: names the player, and never changes
+  OrderNumber = 5247,       // a question: another one each time
+  Ratio = 5248,             // a question
+  ShareWithFriend = 10280,  // of these four: "1" shared, "0" not
   Share = 10281,
   SharePicture = 10282,
   SharePictureWithFriend = 10283,
-  LeaveGame = 20102,
+  LeaveGame = 20102,  // ends the activity
   MoreGames = 20103,
   Review = 20104,
-  Advert = 20105,
+  Advert = 20105,  // "1" watched to its end, "0" not, "2" there is none
   ActiveUser = 20107,
   CustomerService = 20109,
   OpenPage = 20111,
   GameStarted = 20112,
-  Pay = 20113,
-  OpenWebView = 20114,
+  Pay = 20113,          // "door,order,gems,type": ShellAnswer::Paid or NotPaid
+  OpenWebView = 20114,  // "address,x,y,width,height": "1" when it has loaded
   CloseWebView = 20115,
   RemoveWebView = 20116,
-  OpenedFrom = 20117,
+  OpenedFrom = 20117,  // a question
   Language = 20118,
   Room = 20119,
-  Country = 20200,
-  SocialLogin = 20201,
+  Country = 20200,      // a question: "US"
+  SocialLogin = 20201,  // "1" done, "0" failed
 };
 }
 
@@ -40,9 +40,9 @@ namespace ShellAnswer {
 enum : int {
   GemsPaid = 20100,
   GemsNotPaid = 20101,
-  Toast = 20106,  // a text for the player
-  Probe = 20108,  // answered at once
-  Paid = 20113,
+  Toast = 20106,        // a text for the player
+  Probe = 20108,        // answered at once
+  Paid = 20113,         // "door,order,gems" of the command; it may come at any time, and twice
   NotPaid = 20114,      // also answers OpenWebView: only who has an order open may take it for this
   GemsMessage = 80101,  // the order waits, and the player should know why
 };
