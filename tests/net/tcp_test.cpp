@@ -106,7 +106,9 @@ class Page : public TcpCallback {
  public:
   std::vector<Packet> heard;
   std::function<void()> then = [] {};
+  bool isShut = false;
 
+  bool OnEventTCPSocketShut() override { return isShut = true; }
   bool OnEventTCPSocketRead(CMD_Command command, const void* data, uint16_t size) override {
     heard.push_back({command, {static_cast<const char*>(data), size}});
     then();
@@ -210,6 +212,13 @@ TEST_F(TcpTest, ARequestDoesNotCutOffTheOneBefore) {
   Page page;
   for (int i = 0; i < 3; ++i) LobbySocketSink::share()->SendMobileData(&page, LobbySocketSink::kNetTime);
   EXPECT_TRUE(runUntil([&] { return page.heard.size() == 3; }));
+}
+
+TEST_F(TcpTest, WhoGetsNoAnswerIsTold) {
+  service_.fates = {kNever};
+  Page page;
+  LobbySocketSink::share()->SendMobileData(&page, LobbySocketSink::kGiftCode, "CODE");
+  EXPECT_TRUE(runUntil([&] { return page.isShut; }));
 }
 
 TEST_F(TcpTest, APageMayCloseAnotherWhenItHears) {

@@ -1,15 +1,20 @@
 #include <chrono>
 #include <thread>
 
+#include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/base/Busy.h"
+#include "engine/scene/Label.h"
 #include "engine/ui/TextField.h"
 #include "net/service/GameService.h"
 #include "progression/bag/GemHelper.h"
 #include "progression/giftcodes/GiftCodeService.h"
+#include "progression/giftcodes/GiftDialog.h"
 #include "progression/unused/GiftCardDialog.h"
 #include "server/FishesManageServer.h"
 #include "support/Listener.h"
 #include "support/Stage.h"
+#include "ui/PopDialog.h"
 
 using namespace engine;
 
@@ -52,6 +57,39 @@ TEST_F(GiftCards, PayOnceAlsoWhenTheDialogHasClosedBeforeTheAnswer) {
   awaitAnswer();
   EXPECT_EQ(gold(), before + 500);
   EXPECT_EQ(refused.heard, 1);
+}
+
+// Where no service on the web is set, the game's own one knows the codes that the game doesn't bring along.
+TEST_F(GiftCards, AreGoodOnThePlayersPageWhateverTheirLength) {
+  const struct {
+    const char* code;
+    int says;
+    int64_t brings;
+  } kCodes[] = {
+      {"coral5 ", text::kItIsYours, 10'000},   {"CORAL5", text::kCodeUsed, 0},
+      {"reef99", text::kItIsYours, 7},         {"reef99", text::kCodeWrong, 0},
+      {"CORALREEF234", text::kItIsYours, 500}, {"", text::kCodeWrong, 0},
+  };
+  Files::append("GiftCodes.txt", "reef99 7 0\n");
+  GiftDialog* page = GiftDialog::create();
+  layer_->add(page);
+  auto expectAnswer = [&](const char* code, int text) {
+    page->find<TextField>()->setText(code);
+    tap({568, 154});
+    awaitAnswer();
+    ASSERT_EQ(PopDialog::boxesOn(scene_.get()).size(), 1u) << code;
+    EXPECT_EQ(PopDialog::boxesOn(scene_.get())[0]->find<Label>()->text(), FileString::getStringByID(text))
+        << code;
+    PopDialog::RemovePopDialog();
+    pass(1);  // a second tap right after it wouldn't count
+  };
+  for (const auto& each : kCodes) {
+    int64_t before = gold();
+    expectAnswer(each.code, each.says);
+    EXPECT_EQ(gold(), before + each.brings) << each.code;
+  }
+  Settings::set("tcp.host", "");
+  expectAnswer("reef99", text::kNoConnection);
 }
 
 TEST_F(GiftCards, TakeNoAnswerThatIsCutShort) {

@@ -51,7 +51,10 @@ void CTcpClientThread::wait() {
   poll(wanted, 2, patience);
   eventfd_t ignored;
   eventfd_read(wake_, &ignored);
-  if (answerDue_ && RealClock::now() >= giveUp_) settle();
+  if (answerDue_ && RealClock::now() >= giveUp_) {
+    post(Event::kShut);  // a late answer is still heard
+    settle();
+  }
 }
 
 void CTcpClientThread::SendPack() {

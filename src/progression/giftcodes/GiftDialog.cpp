@@ -57,21 +57,17 @@ void GiftDialog::receive() {
   auto* field = get<TextField>("TextField");
   field->closeKeyboard();
   std::string code(trimmed(field->text()));  // keyboards write a blank behind a word
-  if (code.size() != kOfflineLength) return askFor(code);
-  std::transform(code.begin(), code.end(), code.begin(),
-                 [](unsigned char letter) { return std::toupper(letter); });
-  GiftHelper* codes = GiftHelper::share();
-  if (codes->isUsed(code)) return say(text::kCodeUsed);
-  if (!codes->Receive(code)) return say(text::kCodeWrong);
-  GiftPrizeInfo gift;
-  gift.iScore = kOfflineGold;
-  ask(gift);
-}
-
-// Without a service on the web there are only codes of that one length.
-void GiftDialog::askFor(const std::string& code) {
-  if (!GiftCodeService::share()->askWeb(code)) return say(text::kCodeWrong);
+  if (code.size() == kOfflineLength) {
+    std::string capitals = code;
+    std::transform(code.begin(), code.end(), capitals.begin(),
+                   [](unsigned char letter) { return std::toupper(letter); });
+    GiftHelper* codes = GiftHelper::share();
+    if (codes->isUsed(capitals)) return say(text::kCodeUsed);
+    if (codes->Receive(capitals)) return void(ask(GiftPrizeInfo{.iScore = kOfflineGold}));
+  }
   LoadDialog::create(FileString::getStringByID(text::kWait), kMostWait);
+  GiftCodeService* service = GiftCodeService::share();
+  if (!service->askWeb(code)) service->ask(code);
 }
 
 void GiftDialog::refused(const std::string& why) {

@@ -7,8 +7,8 @@
 
 struct GiftPrizeInfo;
 
-// A gift code is written or pasted, and turns into gold and other things. Codes of six letters are good
-// without the network; all others are asked of the gift service.
+// A gift code is written or pasted, and turns into gold and other things. The game brings some codes of six
+// letters along, which are good without the network; all others are asked of the gift service.
 class GiftDialog : public Fruit::StudioLayer, public CLobbyDataSink {
  public:
   static GiftDialog* create() { return engine::make<GiftDialog>(); }
@@ -19,7 +19,6 @@ class GiftDialog : public Fruit::StudioLayer, public CLobbyDataSink {
   void receive();
   // The page makes room for the phone's keyboard.
   void touchTextFieldEvent(engine::TextField* field, engine::TextFieldEvent event);
-  void askFor(const std::string& code);
   void refused(const std::string& why);
   void given(const GiftPrizeInfo& gift);
 };
