@@ -158,10 +158,13 @@ void SelectSceneLayer::placeRightButtons() {
   Widget* advert = root->get("Btn_YuLeCheng");
   auto offer = [](Widget* button, bool on) { showButton(button, on); };
   bool bag = !PurchaseMarks::share()->getFirstOne();
-  bool film =
-      ServerConfig::share()->GetChannelCfg().bAdvertising_NEW && AdvertisingHelper::share()->getCanGetPrize();
+  bool adverts = AdvertisingHelper::isOn();
+  bool film = adverts && AdvertisingHelper::share()->getCanGetPrize();
+  Widget* goldAdvert = root->get("Btn_AdvertGold");
   offer(newcomer, bag);
   offer(advert, film);
+  offer(goldAdvert, adverts);
+  if (!adverts) root->get("Btn_Facebook")->setPosition(goldAdvert->position());
   if (!bag && film) advert->setPosition(newcomer->position());
   bool roomBelow = !bag && !film;
   root->get("Btn_Exchange")->setPosition(roomBelow ? newcomer->position() : kRightCorner);
