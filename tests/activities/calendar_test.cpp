@@ -2,6 +2,7 @@
 
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/sevencards/ActivityFishSignHelper.h"
+#include "engine/base/Log.h"
 #include "net/download/AsynDownloadHelper.h"
 #include "progression/LonePlayer.h"
 #include "server/Talk.h"
@@ -93,7 +94,10 @@ TEST_F(LonePlayer, MayWriteAnyDatesIntoTheCalendar) {
     EXPECT_FALSE(Period::of(wrong, today)) << wrong;
   EXPECT_EQ(Period::of("0.2.20-0.3.4", today).text(), "2026.2.20-2026.3.4");
   EXPECT_EQ(Period::of("0.12.20-0.3.2", today).text(), "2025.12.20-2026.3.2");
-  EXPECT_EQ(Period::of("2025.2.20-2025.3.4", today).text(), "2025.2.20-2025.3.4");
+  EXPECT_EQ(Period::of("2025.2.20 - 2025.3.4", today).text(), "2025.2.20-2025.3.4");
+  int errors = engine::Log::errors();
+  for (const char* dates : {"", "1.3-7.3", "1.3-7.3"}) Period::of(dates, today);
+  EXPECT_EQ(engine::Log::errors(), errors + 1);  // it names the wrong one, once
 
   addAllEvents();
   at("2026-3-2 12:00:00");

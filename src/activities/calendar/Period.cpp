@@ -4,6 +4,7 @@
 #include <cstdio>
 
 #include "core/DateHelper.h"
+#include "engine/base/Log.h"
 #include "engine/base/Text.h"
 
 using namespace std::chrono;
@@ -46,9 +47,13 @@ std::string Period::text() const {
 
 Period Period::of(const std::string& text, int64_t today) {
   Date from, to;
-  int read = std::sscanf(text.c_str(), "%9d.%9d.%9d-%9d.%9d.%9d", &from.year, &from.month, &from.day,
+  int read = std::sscanf(text.c_str(), "%9d.%9d.%9d -%9d.%9d.%9d", &from.year, &from.month, &from.day,
                          &to.year, &to.month, &to.day);
-  if (read != 6 || !from.exists() || !to.exists()) return {};
+  if (read != 6 || !from.exists() || !to.exists()) {
+    if (!text.empty() && engine::Log::firstTime("dates " + text))
+      engine::Log::error("An event's dates must look like 0.5.1-0.5.7: %s", text.c_str());
+    return {};
+  }
   int thisYear = static_cast<int>(dateOf(today).year());
   // Over New Year it ends in the year after the one in which it began.
   bool turnsTheYear = to.dayNumber(2000) < from.dayNumber(2000);
