@@ -275,6 +275,10 @@ bool PlayerFeatures::mayFirecrackerFishCome() {
   return ActivityBangerHelper::share()->mayFishCome();
 }
 
+bool PlayerFeatures::mayFootballFishCome() {
+  return ActivityWorldCupHelper::share()->isOpen();
+}
+
 int PlayerFeatures::fishStillNeeded(int room) {
   return ThroughTaskHelper::share()->fishStillNeeded(room);
 }

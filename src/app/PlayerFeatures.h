@@ -35,6 +35,7 @@ class PlayerFeatures : public Features {
   int64_t paidADay() override;
   bool mayGiftFishCome() override;
   bool mayFirecrackerFishCome() override;
+  bool mayFootballFishCome() override;
   int fishStillNeeded(int room) override;
 
  private:

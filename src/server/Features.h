@@ -71,6 +71,7 @@ class Features {
   virtual int64_t paidADay() { return 0; }
   virtual bool mayGiftFishCome() { return false; }
   virtual bool mayFirecrackerFishCome() { return false; }
+  virtual bool mayFootballFishCome() { return false; }
   // Catches until the room's task is done.
   virtual int fishStillNeeded(int /*room*/) { return 0; }
 };

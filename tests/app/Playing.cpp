@@ -4,6 +4,7 @@
 #include <sstream>
 
 #include "TestFolders.h"
+#include "activities/ballmatch/ActivityWorldCupHelper.h"
 #include "activities/firecrackers/ActivityBangerHelper.h"
 #include "activities/overlord/ActivityFishOverlordHelper.h"
 #include "activities/redenvelopes/ActivityBlessBagHelper.h"
@@ -115,6 +116,7 @@ Belongings Playing::belongings() {
   for (int star = 0; star < ActivityStarsTimeHelper::kStars; ++star)
     all["stars"] += ActivityStarsTimeHelper::share()->GetStarsTimeStatus(star) > 0;
   all["firecrackers"] = ActivityBangerHelper::share()->GetHaveBangerCount();
+  all["footballs"] = ActivityWorldCupHelper::share()->GetFootBallCount();
   for (int fish = 0; fish < ActivityFishOverlordHelper::kSlots; ++fish)
     all["overlord's fish"] += ActivityFishOverlordHelper::share()->GetHolidayFish(fish);
   std::erase_if(all, [](const auto& each) { return each.second == 0; });

@@ -218,8 +218,8 @@ TEST_F(Playing, HalfAMonthOfDaysIsPaidOnce) {
 
 TEST_F(Playing, ShotsAndFishCountForEventsToo) {
   play([] {
-    act("give event 4\ngive event 5\ngive event 7\ngive event 12\ngive event 14\ngive gold 98000\nroom "
-        "1\nwait 3");
+    act("give event 4\ngive event 5\ngive event 7\ngive event 12\ngive event 14\ngive event 22\ngive gold "
+        "98000\nroom 1\nwait 3");
     EXPECT_EQ(changedBy("give spent 1500000"), (Belongings{{"shots pay", 1500000},
                                                            {"red envelopes", 1},
                                                            {"stars", 7},
@@ -230,6 +230,7 @@ TEST_F(Playing, ShotsAndFishCountForEventsToo) {
       const char* counts;
     } catches[] = {{"6", "bosses towards a title"},
                    {"8", "firecrackers"},
+                   {"9", "footballs"},
                    {"14", "overlord's fish"},
                    {"18", "exchange points"}};
     for (const auto& [fish, counts] : catches) {

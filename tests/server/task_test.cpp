@@ -2,6 +2,8 @@
 
 #include "FishFolder.h"
 #include "core/config/ReadIniHelper.h"
+#include "engine/base/Random.h"
+#include "server/Features.h"
 #include "server/FishesManageServer.h"
 #include "server/messages/DataSink.h"
 #include "server/sea/FishBase.h"
@@ -18,7 +20,7 @@ class TaskTest : public testing::Test, public DataSink {
  protected:
   TaskTest() {
     folder.write("tracktask.dat", "task/1.dat\ntask/2.dat\n");
-    folder.writeTrack("task/1.dat", "6,12,14", 2000);
+    folder.writeTrack("task/1.dat", "6,9,12,14", 2000);
     folder.writeTrack("task/2.dat", "13,15", 2000);
     folder.write("toll1_fish.conf",
                  "[3]\nPLIST_NAME=a.plist\nLIFE_GOLD_VALUE=5\n[4]\nPLIST_NAME=a.plist\nLIFE_GOLD_VALUE=7\n");
@@ -77,6 +79,27 @@ TEST_F(TaskTest, NoBossSetsOutWhenTheTideIsNear) {
   EXPECT_EQ(comeWithSecondsLeft(60), 1u);
   EXPECT_EQ(comeWithSecondsLeft(39), 0u);
   EXPECT_EQ(comeWithSecondsLeft(60), 1u);
+}
+
+// A closed event changes nobody's luck.
+TEST_F(TaskTest, TheFishWithABallComesWithItsEvent) {
+  struct : Features {
+    bool isOpen = false;
+    bool mayFootballFishCome() override { return isOpen; }
+  } events;
+  Features::set(&events);
+  tasks("[9]\nPLIST_NAME=a.plist\nLIFE_GOLD_VALUE=20\nTIME=10\nRATE=100\n");
+  auto passTenSeconds = [this] {
+    for (int i = 0; i < 10 * kStepsPerSecond; ++i) task->Update();
+    return server->getVCFish().size();
+  };
+  engine::Random::seed(1);
+  int32_t drawn = engine::Random::next();
+  engine::Random::seed(1);
+  EXPECT_EQ(passTenSeconds(), 0u);
+  EXPECT_EQ(engine::Random::next(), drawn);
+  events.isOpen = true;
+  EXPECT_EQ(passTenSeconds(), 1u);
 }
 
 TEST_F(TaskTest, AFormationDiesTogetherAndPaysOnce) {

@@ -35,9 +35,8 @@ struct BallRankAnswer {
   SeaPrizeInfo prize;
 };
 
-// Nothing in the game calls this but to ask whether a football was caught: the calendar never opens its
-// event. It is for the ball match: marked fish bring footballs, each kick brings a prize, and golden balls
-// are bet on matches.
+// The ball match: fish with a ball bring footballs, each kick brings a prize, and golden balls are bet on
+// matches. The calendar has no days for it so far.
 //
 // Golden balls, matches and ranks are kept by a web service. Only the list of matches is asked for, once the
 // service has named the player; all other requests are made and not sent.

@@ -72,12 +72,17 @@ bool happens(int percent) {
   return engine::Random::below(100) < percent;
 }
 
+bool comesWithAnEvent(int kind) {
+  return kind == FishTask::kFirecracker || kind == FishTask::kFootball;
+}
+
 // Whether a special fish of that kind may come in this room at all.
 bool mayCome(int kind) {
-  if (kind == 9 || kind == 10) return false;
-  if (kind == FishTask::kFirecracker)
-    return MatchHelper::share()->getRoom() == 0 && Features::share().mayFirecrackerFishCome();
-  if (MatchHelper::share()->getRoom() >= 1) return kind != FishTask::kGift && !FishTask::carriesPrize(kind);
+  if (kind == 10) return false;
+  if (MatchHelper::share()->getRoom() >= 1)
+    return !comesWithAnEvent(kind) && kind != FishTask::kGift && !FishTask::carriesPrize(kind);
+  if (kind == FishTask::kFirecracker) return Features::share().mayFirecrackerFishCome();
+  if (kind == FishTask::kFootball) return Features::share().mayFootballFishCome();
   if (kind == FishTask::kGift)
     return ServerConfig::share()->GetChannelCfg().bAdvertising_NEW && Features::share().mayGiftFishCome();
   return ServerConfig::share()->isShowExchange() || !FishesManageServer::isRScore(kind);
@@ -156,7 +161,7 @@ void FishTask::Update() {
       SendTaskBossNotice();
     }
     if (!passes(task.periodTimer, task.time, 0)) continue;
-    if (task.kind == kFirecracker && !mayCome(kFirecracker)) continue;  // a closed event draws nothing
+    if (comesWithAnEvent(task.kind) && !mayCome(task.kind)) continue;  // a closed event draws nothing
     if (task.kind == kBoss && bossPending_) {
       bossPending_ = false;
       createTaskFish(kBoss);

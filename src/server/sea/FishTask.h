@@ -40,7 +40,7 @@ static_assert(sizeof(TaskGroupRecord) == 12);
 //
 // HOW A SPECIAL FISH IS MADE that brings a prize:
 //   - it gets the next number below, before kKinds. Such a fish pays no gold, no bomb takes it, and no match
-//     has it. One that comes only with an event has a line in mayCome();
+//     has it. One that comes only with an event stands in comesWithAnEvent(), and has a line in mayCome();
 //   - its looks: a line in resources/art/species.txt, whose "life" says how hard it is to catch, and in
 //     tools/artist/creatures/Special.cpp a function that draws it, with a line in the table at the end;
 //   - when it comes, and to which rooms: a line in resources/tracks/special.txt; on which ways: its number in

@@ -6,6 +6,7 @@
 #include "Creature.h"
 #include "Fish.h"
 #include "Marks.h"
+#include "Prizes.h"
 
 using style::Tone;
 using style::tone;
@@ -118,6 +119,28 @@ void crackerfish(Figure& figure, double phase) {
             .eye = {22, -6, 9.5, tone("#ffd23a")},
             .mouth = "4,11 11,16 19,13"},
            phase);
+}
+
+void ballfish(Figure& figure, double phase) {
+  Tone green = tone("#2fb866");
+  drawFish(figure,
+           {.body = "2,3 8,-15 26,-28 48,-31 70,-25 83,-11 87,0 83,13 70,28 48,34 26,31 8,20",
+            .skin = {green.darker(0.1), green, tone("#c9f5b8"), 30, 0.9,
+                     [](cairo_t* pen) {
+                       for (double x : {34.0, 54.0, 74.0}) marks::band(pen, x, 7, 5, tone("#ffffff"));
+                     }},
+            .fins = {kDarkGold, kPaleGold, {}, 0, 1},
+            .tail = "105,-17! 101,0 105,17!",
+            .back = {},
+            .belly = "66,28! 76,39 84,31 82,14!",
+            .chest = {},
+            .side = {},
+            .eye = {22, -6, 9.5, tone("#48c6ff")},
+            .mouth = "4,11 11,16 19,13"},
+           phase);
+  Request football;
+  football.phase = phase;  // it rolls on the fish's back
+  figure.within(49, -43, 0.5, [&] { drawFootball(figure, football); });
 }
 
 void giftfish(Figure& figure, double phase) {
@@ -356,6 +379,7 @@ std::vector<Creature> specialCreatures() {
   Stroke round = {.sway = 0.06, .head = 0.02};
   return {{"seadragon", {.sway = 0.08, .head = 0.03, .waves = 1.25}, seadragon},
           {"crackerfish", round, crackerfish},
+          {"ballfish", {.sway = 0.03, .head = 0.015}, ballfish},
           {"giftfish", round, giftfish},
           {"bombfish", round, bombfish},
           {"kraken", {.sway = 0.03, .head = 0.01}, kraken},

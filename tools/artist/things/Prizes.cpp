@@ -149,10 +149,11 @@ void drawOneCracker(Figure& figure, const Request&) {
   crackerTube(figure, 0, 0, 0);
 }
 
-void drawFootball(Figure& figure, const Request&) {
-  auto patches = [](cairo_t* pen) {
+void drawFootball(Figure& figure, const Request& request) {
+  double roll = request.phase / 5;  // its patches stand as before after a fifth of a turn
+  auto patches = [=](cairo_t* pen) {
     for (int i = 0; i < 5; ++i) {
-      double angle = kTurn * i / 5;
+      double angle = kTurn * (i / 5.0 + roll);
       Spot seam = {15 * std::sin(angle), -15 * std::cos(angle)};
       Spot out = {31 * std::sin(angle), -31 * std::cos(angle)};
       marks::stripe(pen, {seam, out}, 2, tone("#56698c"));
@@ -165,8 +166,10 @@ void drawFootball(Figure& figure, const Request&) {
       marks::patch(pen, patch, tone("#26324f"));
     }
     Line middle;
-    for (int i = 0; i < 5; ++i)
-      middle.push_back({15 * std::sin(kTurn * i / 5), -15 * std::cos(kTurn * i / 5), kCorner});
+    for (int i = 0; i < 5; ++i) {
+      double angle = kTurn * (i / 5.0 + roll);
+      middle.push_back({15 * std::sin(angle), -15 * std::cos(angle), kCorner});
+    }
     marks::patch(pen, middle, tone("#26324f"));
   };
   figure.shape(oval(0, 0, 45, 45), {tone("white"), tone("#f6faff"), tone("#c4d2e6"), 26, 1, patches});
