@@ -17,7 +17,7 @@ class GiftDialog : public Fruit::StudioLayer, public CLobbyDataSink {
  private:
   void paste();
   void receive();
-  // The page makes room for the phone's keyboard.
+  // The picture of the bag goes while the player writes.
   void touchTextFieldEvent(engine::TextField* field, engine::TextFieldEvent event);
   void refused(const std::string& why);
   void given(const GiftPrizeInfo& gift);
