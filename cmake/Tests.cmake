@@ -31,7 +31,9 @@ foreach(FOLDER ${TEST_FOLDERS})
   # A null pointer in a test ends it anyway; without looking for one, they build faster by an eighth.
   set_source_files_properties(${TEST_SOURCES} PROPERTIES COMPILE_OPTIONS -fno-sanitize=null,alignment,object-size)
   add_dependencies(test_${NAME} resources)
-  gtest_discover_tests(test_${NAME} TEST_PREFIX "${NAME}: " DISCOVERY_TIMEOUT 60 PROPERTIES TIMEOUT ${LONGEST_TEST})
+  # In another time zone the tests would meet another hour of the day, and other luck.
+  gtest_discover_tests(test_${NAME} TEST_PREFIX "${NAME}: " DISCOVERY_TIMEOUT 60
+                       PROPERTIES TIMEOUT ${LONGEST_TEST} ENVIRONMENT TZ=UTC)
 endforeach()
 
 target_link_libraries(test_engine PkgConfig::SDL)  # they look at pictures as SDL keeps them
