@@ -267,7 +267,7 @@ TEST_F(CardScreen, RaisesWhatAFingerTouchesOrALineOfWhatItCrosses) {
     Vec2 from = {first + kStep * static_cast<float>(test.from), 130};
     Vec2 to = {first + kStep * static_cast<float>(test.to), 130};
     EXPECT_TRUE(fan->press(from));
-    fan->draw(from, to);
+    fan->swipe(from, to);
     EXPECT_TRUE(fan->lift());
     EXPECT_EQ(names(fan->raised()), test.raised) << test.hand;
     fan->press(from);

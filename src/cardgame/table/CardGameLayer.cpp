@@ -135,7 +135,7 @@ bool CardGameLayer::touchBegan(const Touch& touch) {
 void CardGameLayer::touchMoved(const Touch& touch) {
   constexpr float kStill = 10;  // points that a finger may tremble
   if (length(touch.position - touch.start) <= kStill) return;
-  if (mayChoose()) hand_->draw(hand_->toLocal(touch.previous), hand_->toLocal(touch.position));
+  if (mayChoose()) hand_->swipe(hand_->toLocal(touch.previous), hand_->toLocal(touch.position));
 }
 
 void CardGameLayer::touchEnded(const Touch&) {

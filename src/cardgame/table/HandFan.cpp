@@ -105,7 +105,7 @@ bool HandFan::press(Vec2 point) {
 }
 
 // A fast finger is seen at a few points only; no card between them is left out.
-void HandFan::draw(Vec2 from, Vec2 to) {
+void HandFan::swipe(Vec2 from, Vec2 to) {
   constexpr float kFinest = 15;
   Vec2 way = to - from;
   int steps = 1 + static_cast<int>(std::hypot(way.x, way.y) / kFinest);

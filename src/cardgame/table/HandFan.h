@@ -21,7 +21,7 @@ class HandFan : public engine::Node {
 
   // A finger, in the fan's own space. press() answers whether it lies on a card, lift() whether one moved.
   bool press(engine::Vec2 point);
-  void draw(engine::Vec2 from, engine::Vec2 to);
+  void swipe(engine::Vec2 from, engine::Vec2 to);
   bool lift();
 
  private:

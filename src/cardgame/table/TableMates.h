@@ -21,7 +21,7 @@ class TableMates : public engine::Node {
   using Listener = engine::Handler<News, int>;  // and the seat
 
   static TableMates* create() { return engine::make<TableMates>(); }
-  bool init() override;
+  bool init();
   void setListener(const Listener& listener) { listener_ = listener; }
 
   // Before each hand: free seats fill, and all get ready.

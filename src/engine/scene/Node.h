@@ -30,7 +30,7 @@ class Node : public Object {
   static Node* create();
   Node() = default;
   ~Node() override;
-  virtual bool init() { return true; }
+  bool init() { return true; }
 
   // Where the anchor lies in the parent, in points from the parent's child origin. Actions go through these
   // operations too, so a subclass may watch or bend them.

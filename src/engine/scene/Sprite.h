@@ -16,7 +16,7 @@ class Sprite : public Node {
   static Sprite* create(Picture* picture);
   static Sprite* create();  // shows nothing yet
   Sprite();
-  bool init() override { return true; }
+  using Node::init;
   bool init(Picture* picture);
 
   // An unknown name changes nothing.

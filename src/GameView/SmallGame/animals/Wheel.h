@@ -16,7 +16,6 @@ class Wheel : public engine::Node {
 
   // `board` holds the lights, "Img_Shadow_0" to "Img_Shadow_27", and the bulbs around them.
   static Wheel* create(engine::Widget* board) { return engine::make<Wheel>(board); }
-  using Node::init;
   bool init(engine::Widget* board);
 
   // The light stands on the first lamp.

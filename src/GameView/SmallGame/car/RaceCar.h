@@ -9,7 +9,7 @@ namespace KVSuperCarGame {
 class RaceCar : public engine::Sprite {
  public:
   static RaceCar* create() { return engine::make<RaceCar>(); }
-  bool init() override;
+  bool init();
 
   // From the middle of the track.
   static engine::Vec2 placeOf(float lamp);

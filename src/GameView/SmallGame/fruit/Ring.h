@@ -16,7 +16,7 @@ class Ring : public engine::Node {
   static constexpr float kResult = 0.1f;
 
   static Ring* create() { return engine::make<Ring>(); }
-  bool init() override;
+  bool init();
 
   void setBulbs(float period);
   // The light goes on from where it stands to that lamp; `arrived` hears of it.

@@ -11,7 +11,7 @@ class Reel : public engine::Node {
   static constexpr float kRow = 104;  // points from sign to sign
 
   static Reel* create() { return engine::make<Reel>(); }
-  bool init() override;
+  bool init();
 
   // Runs some turns and stops with that sign in the middle.
   void spin(int sign, int turns, float seconds);

@@ -56,10 +56,10 @@ void GameTips::addFrame(Vec2 point, const std::string& text) {
 
 void GameTips::delay() {
   stopAllActions();
-  run(sequence({engine::delay(kStays), call({this, &GameTips::fadeOut})}));
+  run(sequence({engine::delay(kStays), call({this, &GameTips::fade})}));
 }
 
-void GameTips::fadeOut() {
+void GameTips::fade() {
   fading_ = true;
   for (const auto& child : children()) child->run(engine::fadeOut(kFades));
   run(sequence({engine::delay(kFades), engine::removeSelf()}));

@@ -19,7 +19,7 @@ class GameTips : public SubLayer {
  private:
   void addFrame(engine::Vec2 point, const std::string& text);
   void delay();
-  void fadeOut();
+  void fade();
 
   std::string text_;
   bool fading_ = false;
