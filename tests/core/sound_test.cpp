@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <cstdlib>
+
 #include "TestFolders.h"
 #include "core/SoundHelper.h"
 #include "engine/base/Clock.h"

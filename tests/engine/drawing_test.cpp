@@ -3,6 +3,8 @@
 
 #include <dlfcn.h>
 
+#include <algorithm>
+
 #include "engine/action/Action.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"

@@ -5,6 +5,7 @@
 
 #include <chrono>
 #include <filesystem>
+#include <map>
 
 #include "core/config/Settings.h"
 #include "engine/base/Busy.h"

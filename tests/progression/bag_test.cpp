@@ -1,3 +1,5 @@
+#include <limits>
+
 #include "progression/LonePlayer.h"
 #include "progression/bag/GemHelper.h"
 #include "progression/bag/SkillPropHelper.h"

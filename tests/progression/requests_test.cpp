@@ -1,3 +1,5 @@
+#include <optional>
+
 #include "app/PlayerFeatures.h"
 #include "core/CGlobalUnits.h"
 #include "progression/LonePlayer.h"

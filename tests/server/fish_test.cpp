@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <algorithm>
+
 #include "FishFolder.h"
 #include "core/config/ReadIniHelper.h"
 #include "engine/base/Random.h"

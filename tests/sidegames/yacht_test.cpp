@@ -1,3 +1,5 @@
+#include <map>
+
 #include "engine/base/Random.h"
 #include "progression/LonePlayer.h"
 #include "progression/bag/SkillPropHelper.h"

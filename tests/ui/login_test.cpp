@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "core/texts/FileString.h"
 #include "engine/scene/Label.h"
 #include "engine/shell/Shell.h"

@@ -9,6 +9,7 @@
 // and doesn't in English.
 
 #include <algorithm>
+#include <cctype>
 #include <cmath>
 #include <cstdio>
 #include <filesystem>

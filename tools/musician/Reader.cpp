@@ -1,5 +1,7 @@
 #include "Reader.h"
 
+#include <algorithm>
+#include <cctype>
 #include <cmath>
 #include <cstdio>
 #include <cstdlib>

@@ -1,6 +1,7 @@
 #include "activities/unused/ActivityLogic.h"
 
 #include <algorithm>
+#include <iterator>
 
 #include "activities/cardboard/CardLines.h"
 

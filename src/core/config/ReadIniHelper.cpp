@@ -1,5 +1,6 @@
 #include "core/config/ReadIniHelper.h"
 
+#include <algorithm>
 #include <string_view>
 
 #include "core/config/IniText.h"

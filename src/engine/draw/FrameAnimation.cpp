@@ -1,6 +1,7 @@
 #include "engine/draw/FrameAnimation.h"
 
 #include <algorithm>
+#include <functional>
 #include <map>
 
 #include "engine/action/Action.h"

@@ -1,5 +1,6 @@
 #include "engine/web/HttpClient.h"
 
+#include <memory>
 #include <mutex>
 #include <thread>
 

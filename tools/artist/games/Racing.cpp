@@ -1,5 +1,7 @@
 #include "Racing.h"
 
+#include <functional>
+
 #include "Figure.h"
 #include "Style.h"
 

@@ -1,5 +1,6 @@
 #include "Ruins.h"
 
+#include <algorithm>
 #include <cmath>
 #include <random>
 

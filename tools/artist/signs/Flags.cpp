@@ -1,5 +1,6 @@
 #include "Flags.h"
 
+#include <algorithm>
 #include <cmath>
 #include <map>
 #include <vector>

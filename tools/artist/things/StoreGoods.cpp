@@ -1,6 +1,8 @@
 #include "StoreGoods.h"
 
+#include <algorithm>
 #include <cmath>
+#include <functional>
 
 #include "Loot.h"
 #include "Marks.h"

@@ -2,6 +2,9 @@
 
 #include <cairo.h>
 
+#include <functional>
+#include <string>
+
 #include "Figure.h"
 
 // Things that one can hold: they fly to a player as a prize, lie in the props row or stand on buttons. Each

@@ -1,5 +1,6 @@
 #include "Treasure.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "Outline.h"

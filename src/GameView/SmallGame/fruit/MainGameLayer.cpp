@@ -1,5 +1,7 @@
 #include "GameView/SmallGame/fruit/MainGameLayer.h"
 
+#include <algorithm>
+
 #include "GameView/SmallGame/fruit/ResultShow.h"
 #include "GameView/SmallGame/fruit/Ring.h"
 #include "GameView/SmallGame/fruit/Texts.h"

@@ -1,6 +1,7 @@
 #include "GameView/SmallGame/ox/OxRound.h"
 
 #include <algorithm>
+#include <iterator>
 #include <vector>
 
 #include "GameView/SmallGame/ox/GameHOxHelper.h"
