@@ -31,7 +31,12 @@ int main(int count, char** arguments) {
     } else if (argument == "--codes" && i + 1 < count) {
       codes = arguments[++i];
     } else {
-      std::fprintf(stderr, "usage: gameservice [--port N] [--everybody] [--codes FILE]\n");
+      std::fprintf(
+          stderr,
+          "usage: gameservice [--port N] [--everybody] [--codes FILE]\n"
+          "  --port N      else the one in lumaroke/conf/Settings.ini\n"
+          "  --everybody   hears other machines, too\n"
+          "  --codes FILE  else codes.txt: the gift codes that are left, each a line \"CODE gold gems\"\n");
       return 2;
     }
   }
