@@ -67,7 +67,7 @@ TEST_F(GiftCards, AreGoodOnThePlayersPageWhateverTheirLength) {
     int64_t brings;
   } kCodes[] = {
       {"coral5 ", text::kItIsYours, 10'000},   {"CORAL5", text::kCodeUsed, 0},
-      {"reef99", text::kItIsYours, 7},         {"reef99", text::kCodeWrong, 0},
+      {"Reef99", text::kItIsYours, 7},         {"reef99", text::kCodeWrong, 0},
       {"CORALREEF234", text::kItIsYours, 500}, {"", text::kCodeWrong, 0},
   };
   Files::append("GiftCodes.txt", "reef99 7 0\n");

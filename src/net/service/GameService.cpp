@@ -5,6 +5,7 @@
 #include <unistd.h>
 
 #include <algorithm>
+#include <cctype>
 #include <cstring>
 #include <random>
 #include <vector>
@@ -35,6 +36,12 @@ std::string newCode() {
   std::string code;
   for (int i = 0; i < 12; ++i) code += kSigns[random() % kSigns.size()];
   return code;
+}
+
+// A phone's keyboard chooses capitals by itself.
+bool isSameCode(std::string_view code, std::string_view written) {
+  return std::equal(code.begin(), code.end(), written.begin(), written.end(),
+                    [](unsigned char a, unsigned char b) { return std::toupper(a) == std::toupper(b); });
 }
 
 }  // namespace
@@ -128,7 +135,7 @@ std::string GameService::redeem(const std::string& payload) {
   std::string_view line;
   while (lines.GetFileLine(line)) {
     std::vector<std::string_view> fields = split(line, ' ');
-    if (!found && fields.size() == 3 && fields[0] == wanted) {
+    if (!found && fields.size() == 3 && isSameCode(fields[0], wanted)) {
       found = true;
       answer.gold = numberAt(fields[1]);
       answer.gems = numberAt(fields[2]);
