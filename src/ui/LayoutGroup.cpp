@@ -173,11 +173,13 @@ void LayoutGroup::switched(CheckBox* box, bool on) {
 
 // The phone's keyboard covers the lower half of the screen: the layout rises while the player writes there.
 void LayoutGroup::makeRoom(const TextField* field, bool isWriting) {
-  constexpr float kKeyboard = 200;  // points
-  constexpr int kLift = 1010;       // tag of the action
-  bool isCovered = isWriting && field->toScreen({}).y < kDesignHeight / 2;
-  root_->stopAction(kLift);
-  root_->run(moveTo(0.2f, {root_->position().x, isCovered ? kKeyboard : 0}))->setTag(kLift);
+  constexpr float kLift = 200;    // points
+  constexpr int kLifting = 1010;  // tag of the action
+  // Where it stands when the layout isn't lifted: that may still be on its way down.
+  float low = field->toScreen({}).y - root_->position().y;
+  bool isCovered = isWriting && low < kDesignHeight / 2;
+  root_->stopAction(kLifting);
+  root_->run(moveTo(0.2f, {root_->position().x, isCovered ? kLift : 0}))->setTag(kLifting);
 }
 
 void LayoutGroup::written(TextField* field, TextFieldEvent event) {

@@ -5,6 +5,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/CheckBox.h"
 #include "engine/ui/ListView.h"
+#include "engine/ui/TextField.h"
 #include "engine/ui/TextInput.h"
 #include "engine/ui/TextLabel.h"
 #include "server/FishesManageServer.h"
@@ -120,12 +121,16 @@ TEST_F(KitTest, EveryKindOfWidgetLeadsToTheOperationThatIsBoundToIt) {
 
 TEST_F(KitTest, APhonesKeyboardDoesNotCoverWhatIsWritten) {
   open(kShop);
-  Widget* field = page_->get("Field_Code");
+  auto* field = dynamic_cast<TextField*>(page_->get("Field_Code"));
   float before = field->toScreen({}).y;
   click(field);
   pass(0.3f);
   EXPECT_GT(field->toScreen({}).y, kDesignHeight / 2);
-  TextInput::close();
+  field->closeKeyboard();
+  field->openKeyboard();  // as another field below it would, while the layout is still up
+  pass(0.3f);
+  EXPECT_GT(field->toScreen({}).y, kDesignHeight / 2);
+  field->closeKeyboard();
   pass(0.3f);
   EXPECT_EQ(field->toScreen({}).y, before);
 }
