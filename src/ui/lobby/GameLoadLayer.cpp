@@ -56,8 +56,7 @@ constexpr const char* kRoomSheets[] = {"batch_frame_bullet.plist",
 }  // namespace
 
 GameLoadLayer* GameLoadLayer::create(GameScene* scene) {
-  auto* layer = new GameLoadLayer(scene);
-  return layer->init() ? layer : nullptr;
+  return new GameLoadLayer(scene);
 }
 
 void GameLoadLayer::enter() {

@@ -61,8 +61,7 @@ PlazaLayer::PlazaLayer(GameScene* scene) : BaseViewLayer(scene) {
 }
 
 PlazaLayer* PlazaLayer::create(GameScene* scene) {
-  auto* lobby = new PlazaLayer(scene);
-  return lobby->init() ? lobby : nullptr;
+  return new PlazaLayer(scene);
 }
 
 void PlazaLayer::switchToll(bool direct, int room) {

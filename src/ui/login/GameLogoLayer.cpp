@@ -63,8 +63,7 @@ bool isNewPlayer() {
 }  // namespace
 
 GameLogoLayer* GameLogoLayer::create(GameScene* scene) {
-  auto* layer = new GameLogoLayer(scene);
-  return layer->init() ? layer : nullptr;
+  return new GameLogoLayer(scene);
 }
 
 void GameLogoLayer::enter() {

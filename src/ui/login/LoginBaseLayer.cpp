@@ -38,8 +38,7 @@ LoginBaseLayer::LoginBaseLayer(GameScene* scene) : BaseViewLayer(scene) {
 }
 
 LoginBaseLayer* LoginBaseLayer::create(GameScene* scene) {
-  auto* layer = new LoginBaseLayer(scene);
-  return layer->init() ? layer : nullptr;
+  return new LoginBaseLayer(scene);
 }
 
 void LoginBaseLayer::enter() {
