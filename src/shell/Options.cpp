@@ -16,7 +16,7 @@ const char* const Options::kHelp =
   --script FILE                 plays the lines of a file; README.md tells what they can say
   --headless                    without a window, for scripts
   --seed 1                      the same luck each time
-  --date "2026-03-02 10:00:00"  when it begins; a script's clock runs with its game
+  --date "2026-03-02 10:00:00"  when it begins, in UTC; a script's clock runs with its game
   --texts DIR                   writes down how the texts of a script's pictures fit
   --help                        this)";
 
