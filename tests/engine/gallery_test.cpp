@@ -3,6 +3,7 @@
 
 #include <cmath>
 
+#include "engine/draw/Window.h"
 #include "engine/gallery/GalleryNodes.h"
 #include "engine/gallery/GalleryPictures.h"
 #include "engine/gallery/GalleryWidgets.h"
@@ -83,9 +84,11 @@ TEST_F(Gallery, LooksTheSameWhenTheGraphicsCardHasForgottenItAll) {
   std::string before = BUILD_FOLDER "/GalleryBefore.png";
   ASSERT_TRUE(Director::savePicture(before));
 
+  SDL_Renderer* lost = Window::renderer();
   SDL_Event reset{.type = SDL_RENDER_DEVICE_RESET};
   SDL_PushEvent(&reset);
   Input::deliver();
+  EXPECT_NE(Window::renderer(), lost);
   Director::step(0);
   std::string after = BUILD_FOLDER "/GalleryAfter.png";
   ASSERT_TRUE(Director::savePicture(after));
