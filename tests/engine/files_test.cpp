@@ -233,6 +233,8 @@ TEST(Files, WhatIsStoredUnderAnotherEndingIsReadInPlaceOfTheName) {
   EXPECT_EQ(Files::read("boss.png"), "new");
   EXPECT_EQ(Files::read("boss.png.xbtq"), "new");
   EXPECT_EQ(Files::read("later.png"), "later") << "it had been looked for in vain";
+  Files::remove("downloads/boss.png.xbtq");
+  EXPECT_EQ(Files::read("boss.png"), "own");
 }
 
 // A file that gives an error when it is read, whoever reads it.

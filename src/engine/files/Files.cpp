@@ -13,7 +13,7 @@
 #include <map>
 #include <mutex>
 #include <set>
-#include <unordered_set>
+#include <unordered_map>
 #include <utility>
 
 #include "engine/base/Log.h"
@@ -38,7 +38,7 @@ struct State {
   std::string root = "./";
   std::string writable;
   std::vector<std::string> searched;
-  std::unordered_set<std::string> missing;  // names that were looked for in vain
+  std::unordered_map<std::string, std::string> found;  // what fullPath() has answered
 
   std::map<std::string, std::function<std::string()>> due;
   SteadyClock::time_point dueSince;
@@ -79,10 +79,20 @@ bool isThere(const std::string& path) {
   return state().due.contains(path) || state().saving.contains(path) || WholeFiles::isThere(path);
 }
 
-// A file has come: names that end its path may be found now.
-void forgetMissing(const std::string& path) {
-  std::erase_if(state().missing, [&](const std::string& name) {
-    return path.ends_with(name) || path.ends_with(name + kStoredEnding);
+// The first hit in the search folders; the name itself when there is none.
+std::string search(const std::string& name) {
+  for (const std::string& folder : state().searched) {
+    std::string path = asFolder(isFullPath(folder) ? folder : state().root + folder) + name;
+    if (isThere(path + kStoredEnding)) return path + kStoredEnding;
+    if (isThere(path)) return path;
+  }
+  return name;
+}
+
+// A file has come or gone: names that end its path may lead elsewhere now.
+void searchAnew(const std::string& path) {
+  std::erase_if(state().found, [&](const auto& entry) {
+    return path.ends_with(entry.first) || path.ends_with(entry.first + kStoredEnding);
   });
 }
 
@@ -168,7 +178,7 @@ bool claim(int& file) {
 
 void Files::setRoot(const std::string& folder) {
   std::lock_guard lock(guard);
-  state().missing.clear();
+  state().found.clear();
   // Made absolute, so that a file that is found never answers with its bare name.
   state().root = asFolder(Package::holds(folder) ? folder : fs::absolute(folder).lexically_normal().string());
 }
@@ -198,27 +208,22 @@ std::vector<std::string> Files::searchPaths() {
 
 void Files::setSearchPaths(std::vector<std::string> folders) {
   std::lock_guard lock(guard);
-  state().missing.clear();
+  state().found.clear();
   state().searched = std::move(folders);
 }
 
 void Files::addSearchPath(const std::string& folder) {
   std::lock_guard lock(guard);
-  state().missing.clear();
+  state().found.clear();
   state().searched.push_back(folder);
 }
 
 std::string Files::fullPath(const std::string& name) {
   if (name.empty() || isFullPath(name)) return name;
   std::lock_guard lock(guard);
-  if (state().missing.contains(name)) return name;
-  for (const std::string& folder : state().searched) {
-    std::string path = asFolder(isFullPath(folder) ? folder : state().root + folder) + name;
-    if (isThere(path + kStoredEnding)) return path + kStoredEnding;
-    if (isThere(path)) return path;
-  }
-  state().missing.insert(name);
-  return name;
+  auto [known, isNew] = state().found.try_emplace(name);
+  if (isNew) known->second = search(name);
+  return known->second;
 }
 
 bool Files::exists(const std::string& name) {
@@ -257,7 +262,7 @@ bool Files::write(const std::string& name, const std::string& bytes) {
   if (written) {
     state().unsaved.erase(path);
     state().due.erase(path);
-    forgetMissing(path);
+    searchAnew(path);
   } else if (isPlayers(path)) {
     state().unsaved.insert(path);
   }
@@ -272,7 +277,7 @@ bool Files::append(const std::string& name, const std::string& bytes) {
   bool done = file >= 0 && WholeFiles::put(file, bytes);
   if (!done) WholeFiles::warnAbout("can't write", path);
   if (file >= 0) done = ::close(file) == 0 && done;
-  forgetMissing(path);
+  searchAnew(path);
   return done;
 }
 
@@ -283,7 +288,8 @@ bool Files::rename(const std::string& from, const std::string& to) {
   waitForWriter(target);
   if (!saveNow(source) || std::rename(source.c_str(), target.c_str()) != 0) return false;
   state().due.erase(target);
-  forgetMissing(target);
+  searchAnew(source);
+  searchAnew(target);
   return true;
 }
 
@@ -292,6 +298,7 @@ bool Files::remove(const std::string& name) {
   std::string path = inWritable(name);
   waitForWriter(path);
   bool wasDue = state().due.erase(path) > 0;
+  searchAnew(path);
   return ::unlink(path.c_str()) == 0 || (wasDue && errno == ENOENT);
 }
 
@@ -313,7 +320,7 @@ void Files::writeLater(const std::string& name, std::function<std::string()> mak
   std::lock_guard lock(guard);
   if (state().due.empty()) state().dueSince = SteadyClock::now();
   std::string path = inWritable(name);
-  if (!state().due.contains(path)) forgetMissing(path);
+  if (!state().due.contains(path)) searchAnew(path);
   state().due[path] = std::move(make);
 }
 
