@@ -8,10 +8,10 @@ enum : int {
   NetworkState = 5240,      // a question: "WIFI", or something else
   PasteText = 5241,         // a question
   Version = 5242,           // a question: "1.0.0.0"
-  PackageId = 5243,         // a question
+  PackageId = 5243,         // a question; nothing uses the answer
   DeviceId = 5244,          // a question: names the player, and never changes
   OrderNumber = 5247,       // a question: another one each time
-  Ratio = 5248,             // a question
+  Ratio = 5248,             // a question; nothing uses the answer
   ShareWithFriend = 10280,  // of these four: "1" shared, "0" not
   Share = 10281,
   SharePicture = 10282,
@@ -28,7 +28,7 @@ enum : int {
   OpenWebView = 20114,  // "address,x,y,width,height": "1" when it has loaded
   CloseWebView = 20115,
   RemoveWebView = 20116,
-  OpenedFrom = 20117,  // a question
+  OpenedFrom = 20117,  // a question; nothing uses the answer
   Language = 20118,
   Room = 20119,
   Country = 20200,      // a question: "US"
