@@ -8,6 +8,7 @@
 #include <cerrno>
 #include <chrono>
 #include <cstdio>
+#include <cstring>
 #include <filesystem>
 #include <future>
 #include <map>
@@ -89,11 +90,15 @@ std::string search(const std::string& name) {
   return name;
 }
 
-// A file has come or gone: names that end its path may lead elsewhere now.
+// A file has come or gone: the names that end its path may lead elsewhere now. The player's files come anew
+// with each saving, so this doesn't go through all names.
 void searchAnew(const std::string& path) {
-  std::erase_if(state().found, [&](const auto& entry) {
-    return path.ends_with(entry.first) || path.ends_with(entry.first + kStoredEnding);
-  });
+  for (size_t slash = path.find('/'); slash != std::string::npos; slash = path.find('/', slash + 1)) {
+    std::string name = path.substr(slash + 1);
+    state().found.erase(name);
+    if (name.ends_with(kStoredEnding))
+      state().found.erase(name.substr(0, name.size() - std::strlen(kStoredEnding)));
+  }
 }
 
 // The background has written what it was given; what it could not write is due again.
