@@ -26,9 +26,7 @@ std::optional<int64_t> parseDate(const std::string& text) {
   std::tm date{};
   const char* end = strptime(text.c_str(), "%Y-%m-%d %H:%M:%S", &date);
   if (!end || *end != '\0') return std::nullopt;
-  // The dice are thrown by the clock, so a run that shall be repeatable knows one time zone.
-  setenv("TZ", "UTC", 1);
-  return std::mktime(&date);
+  return timegm(&date);
 }
 
 std::optional<int64_t> parseNumber(const std::string& text) {

@@ -3,6 +3,7 @@
 
 #include <cstdio>
 #include <cstdlib>
+#include <ctime>
 
 #include "app/App.h"
 #include "core/texts/FileString.h"
@@ -36,6 +37,11 @@ std::string programFolder() {
 
 void prepare(const Options& options) {
   if (options.headless) setenv("SDL_AUDIODRIVER", "dummy", 0);  // nobody listens
+  if (options.date) {
+    // The dice are thrown by the clock: only in one time zone is the run the same everywhere.
+    setenv("TZ", "UTC", 1);
+    tzset();
+  }
   if (options.date || !options.script.empty()) {
     engine::Clock::startScripted(options.date.value_or(engine::Clock::now().seconds));
   }
