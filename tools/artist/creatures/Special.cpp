@@ -96,48 +96,39 @@ void seadragon(Figure& figure, double phase) {
   }
 }
 
+// The fish that come with an event are of one kind: ringed, and with something on their backs.
+void ringedFish(Figure& figure, double phase, const Tone& colour, const Tone& belly, const Tone& rings,
+                const Tone& eye) {
+  auto coat = [=](cairo_t* pen) {
+    for (double x : {34.0, 54.0, 74.0}) marks::band(pen, x, 7, 5, rings);
+  };
+  drawFish(figure,
+           {.body = "2,3 8,-15 26,-28 48,-31 70,-25 83,-11 87,0 83,13 70,28 48,34 26,31 8,20",
+            .skin = {colour.darker(0.1), colour, belly, 30, 0.9, coat},
+            .fins = {kDarkGold, kPaleGold, {}, 0, 1},
+            .tail = "105,-17! 101,0 105,17!",
+            .back = {},
+            .belly = "66,28! 76,39 84,31 82,14!",
+            .chest = {},
+            .side = {},
+            .eye = {22, -6, 9.5, eye},
+            .mouth = "4,11 11,16 19,13"},
+           phase);
+}
+
 void crackerfish(Figure& figure, double phase) {
   Tone red = tone("#ea3440");
-  auto coat = [=](cairo_t* pen) {
-    for (double x : {34.0, 54.0, 74.0}) marks::band(pen, x, 7, 5, kGold);
-  };
   // The fuse on its back burns.
   double spark = 2 * std::sin(kTurn * phase);
   for (double x : {36.0, 50.0, 64.0})
     figure.limb({{x, -26}, {x + 3, -47}}, 10, 10, {red.lighter(0.3), red, red.darker(0.2), 5, 0.8});
   figure.limb({{67, -47}, {76, -54}, {86, -50 + spark}}, 2.6, 2.2, golden(1, 0.6));
   figure.glow(88, -50 + spark, 15, tone("#ffb01f").with(0.9));
-  drawFish(figure,
-           {.body = "2,3 8,-15 26,-28 48,-31 70,-25 83,-11 87,0 83,13 70,28 48,34 26,31 8,20",
-            .skin = {red.darker(0.1), red, tone("#ff8a7a"), 30, 0.9, coat},
-            .fins = {kDarkGold, kPaleGold, {}, 0, 1},
-            .tail = "105,-17! 101,0 105,17!",
-            .back = {},
-            .belly = "66,28! 76,39 84,31 82,14!",
-            .chest = {},
-            .side = {},
-            .eye = {22, -6, 9.5, tone("#ffd23a")},
-            .mouth = "4,11 11,16 19,13"},
-           phase);
+  ringedFish(figure, phase, red, tone("#ff8a7a"), kGold, tone("#ffd23a"));
 }
 
 void ballfish(Figure& figure, double phase) {
-  Tone green = tone("#2fb866");
-  drawFish(figure,
-           {.body = "2,3 8,-15 26,-28 48,-31 70,-25 83,-11 87,0 83,13 70,28 48,34 26,31 8,20",
-            .skin = {green.darker(0.1), green, tone("#c9f5b8"), 30, 0.9,
-                     [](cairo_t* pen) {
-                       for (double x : {34.0, 54.0, 74.0}) marks::band(pen, x, 7, 5, tone("#ffffff"));
-                     }},
-            .fins = {kDarkGold, kPaleGold, {}, 0, 1},
-            .tail = "105,-17! 101,0 105,17!",
-            .back = {},
-            .belly = "66,28! 76,39 84,31 82,14!",
-            .chest = {},
-            .side = {},
-            .eye = {22, -6, 9.5, tone("#48c6ff")},
-            .mouth = "4,11 11,16 19,13"},
-           phase);
+  ringedFish(figure, phase, tone("#2fb866"), tone("#c9f5b8"), tone("#ffffff"), tone("#48c6ff"));
   Request football;
   football.phase = phase;  // it rolls on the fish's back
   figure.within(49, -43, 0.5, [&] { drawFootball(figure, football); });
