@@ -55,7 +55,7 @@ void ActivityFishOverlord::showFish(int slot) {
   showPicture(get("Img_Ring_{}", slot),
               caught == need ? "Img_Overlord_Ring_1.png" : "Img_Overlord_Ring_0.png");
   showButton(get("Btn_Power_{}", slot), caught < need);
-  // Light links it to its neighbour when both are done.
+  // A chain links it to its neighbour when both are done.
   get("Img_Link_{}", slot)->setVisible(caught == need && isDone((slot + 1) % Overlord::kSlots));
 }
 
