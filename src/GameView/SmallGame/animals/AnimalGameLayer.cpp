@@ -260,7 +260,10 @@ void AnimalGameLayer::showWin() {
   float feast = celebrate(round_.win, round_.stake, kBelowAnimals);
   float seconds = round_.win > 0 ? feast : entrance.seconds;
   showAnimals(entrance.pictures, seconds);
-  if (round_.win > 0) Scheduler::every({this, &AnimalGameLayer::countWin}, kCountStep);
+  if (round_.win > 0) {
+    SoundHelper::sharedEngine()->playEffect(kCount);
+    Scheduler::every({this, &AnimalGameLayer::countWin}, kCountStep);
+  }
   run(sequence({delay(seconds), call({this, &AnimalGameLayer::endRound})}));
 }
 
@@ -304,7 +307,6 @@ void AnimalGameLayer::showMyStakes(bool shown) {
 
 // The win runs into the player's purse.
 void AnimalGameLayer::countWin(float) {
-  SoundHelper::sharedEngine()->playEffect(kCount);
   rules_->till().pay(round_.win / kCountSteps + 1);
   showGold();
   if (rules_->till().owed() == 0) Scheduler::stop({this, &AnimalGameLayer::countWin});
