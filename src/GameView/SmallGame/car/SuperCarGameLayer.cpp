@@ -24,7 +24,7 @@ constexpr int kClosedText = 570;
 constexpr int kSoonText = 572;
 
 enum Sound : int {
-  kButton = 240,  // chips, and what else lies below the track
+  kButton = 240,
   kLastSecond = 241,
   kBettingOpens = 244,
   kBettingCloses,
@@ -42,17 +42,17 @@ constexpr float kRestTime = 2;
 }  // namespace
 
 SuperCarGameLayer::SuperCarGameLayer() : CasinoPage("SuperCar.json", kMusic, SuperCarGameLogic::kStatistics) {
-  on("Button_Bet{}", &SuperCarGameLayer::betAction);
+  on("Button_Bet{}", &SuperCarGameLayer::betAction, kButton);
   for (const char* chip : {"Button_100", "Button_1000", "Button_10000", "Button_100000"})
     on(chip, &SuperCarGameLayer::changeRatioAction, kButton);
   on("Button_Clear", &SuperCarGameLayer::pressClear, kButton);
   on("Button_Hungup", &SuperCarGameLayer::toggleAuto, kButton);
-  on("Button_Set", &SuperCarGameLayer::showSettings);
-  on("Button_Help", &SuperCarGameLayer::showHelp);
-  on("Panel_Help", &SuperCarGameLayer::showHelp);
-  on("Button_Buy", &SuperCarGameLayer::visitStore);
-  on("Button_Back", &SuperCarGameLayer::goBack);
-  on("CheckBox_Sound", &SuperCarGameLayer::switchSound);
+  on("Button_Set", &SuperCarGameLayer::showSettings, kButton);
+  on("Button_Help", &SuperCarGameLayer::showHelp, kButton);
+  on("Panel_Help", &SuperCarGameLayer::showHelp, kButton);
+  on("Button_Buy", &SuperCarGameLayer::visitStore, kButton);
+  on("Button_Back", &SuperCarGameLayer::goBack, kButton);
+  on("CheckBox_Sound", &SuperCarGameLayer::switchSound, kButton);
 }
 
 void SuperCarGameLayer::fill() {

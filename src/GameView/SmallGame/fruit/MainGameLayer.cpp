@@ -21,7 +21,7 @@ namespace {
 
 constexpr int kMusic = 700;
 constexpr int kFirstLuckMusic = 730;  // one of three
-constexpr int kWood = 712;            // the buttons of the stall itself
+constexpr int kWood = 712;            // the stall's buttons
 
 constexpr int kBettingTime = 15;  // s on the clock
 constexpr int kCountIn = 4;       // of these, while the numbers fall
@@ -33,17 +33,17 @@ const Vec2 MainGameLayer::kMiddle = {580, 375};
 
 MainGameLayer::MainGameLayer() : CasinoPage("Fruit.json", kMusic, kStatistics) {
   on("Button_{}", &MainGameLayer::touchSlot);
-  on("Button_ratio{}", &MainGameLayer::chooseRatio);
+  on("Button_ratio{}", &MainGameLayer::chooseRatio, kWood);
   on("Button_ratio", &MainGameLayer::openRatios, kWood);
   on("Button_clear", &MainGameLayer::pressClear, kWood);
   on("Button_continue", &MainGameLayer::pressContinue, kWood);
   on("Button_hungUp", &MainGameLayer::toggleAuto, kWood);
-  on("Button_big", &MainGameLayer::guessBig);
-  on("Button_small", &MainGameLayer::guessSmall);
-  on("Button_recharge", &MainGameLayer::visitStore);
-  on("Button_buy", &MainGameLayer::visitStore);
-  on("Button_back", &MainGameLayer::goBack);
-  on("CheckBox_mute", &MainGameLayer::switchSound);
+  on("Button_big", &MainGameLayer::guessBig, kWood);
+  on("Button_small", &MainGameLayer::guessSmall, kWood);
+  on("Button_recharge", &MainGameLayer::visitStore, kWood);
+  on("Button_buy", &MainGameLayer::visitStore, kWood);
+  on("Button_back", &MainGameLayer::goBack, kWood);
+  on("CheckBox_mute", &MainGameLayer::switchSound, kWood);
 }
 
 void MainGameLayer::fill() {
