@@ -62,7 +62,10 @@ void MainGameLayer::setBets(const Bets& bets) {
 }
 
 void MainGameLayer::repeatBets() {
-  if (lastBets_ == Bets{}) return PopDialog::say(text::kBetFirst);
+  if (lastBets_ == Bets{}) {
+    if (bets_ == Bets{}) PopDialog::say(text::kBetFirst);
+    return;
+  }
   // The units on the table come back first.
   if (gold() + rules_->getBetGold(bets_) < rules_->getBetGold(lastBets_)) return openStore(kShortOfGold);
   setBets(lastBets_);
