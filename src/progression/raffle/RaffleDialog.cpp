@@ -8,6 +8,7 @@
 #include "core/Notices.h"
 #include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
+#include "core/texts/Texts.h"
 #include "engine/action/Action.h"
 #include "engine/animation/Timelines.h"
 #include "engine/base/Random.h"
@@ -117,6 +118,7 @@ void RaffleDialog::play() {
     PopDialog::createOk(FileString::getStringByID(kTooFewTicketsText));
     return;
   }
+  if (score_ == 0) return PopDialog::say(text::kNotEnoughGold);
   gold_ = 0;
   ask(RaffleRequest{stake()});
 }
