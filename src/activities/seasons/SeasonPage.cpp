@@ -7,6 +7,7 @@
 #include "activities/seasons/ActivityNewActivityHelper.h"
 #include "activities/seasons/SeasonPlay.h"
 #include "core/DateHelper.h"
+#include "core/SoundHelper.h"
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
 #include "engine/action/Action.h"
@@ -32,6 +33,7 @@ constexpr int kTiers = ActivityNewActivityHelper::kTiers;
 constexpr char kLayout[] = "ActivitySeason.json";
 constexpr float kUseTime = 0.5f;  // s
 constexpr float kSwing = 0.2f;    // until the tool strikes
+constexpr int kFanfare = 526;     // sound
 
 // 0 to 7: the ball match lies between the seasons.
 int placeOf(int activity) {
@@ -168,6 +170,7 @@ void SeasonPage::played(const SeasonAnswer& answer) {
 void SeasonPage::struck() {
   scene_.strike();
   int level = seasons()->GetLevel(activity_);
+  SoundHelper::sharedEngine()->playEffect(level == level_ ? SoundHelper::kScore : kFanfare);
   if (level == level_) return;
   // A new level of the scene is a moment of its own.
   level_ = level;
