@@ -61,13 +61,14 @@ void ActivityLine::showCard(int card, bool shines) {
   bool isPale = status == Board::kMissed || status == Board::kPrized;
   button->setColor(isPale ? kGrey : Color{255, 255, 255});
   button->get("Img_Face")->setColor(isPale ? kGrey : Color{255, 255, 255});
-  get("Img_Sign{}", card)->setVisible(shines);
+  showDue(button, false);  // its beat would stop with the other actions
   button->stopAllActions();
   button->setRotation(0);
   button->setScale(1);
   if (status == Board::kOpen)
     button->run(
         forever(sequence({rotateBy(0.08f, 5), rotateBy(0.16f, -10), rotateBy(0.08f, 5), delay(0.9f)})));
+  showDue(button, shines);
 }
 
 void ActivityLine::ClickCard(int card) {
