@@ -1,5 +1,7 @@
 // What a play looks and sounds like once it lies on the table.
 
+#include <algorithm>
+
 #include "cardgame/table/CardGameLayer.h"
 #include "core/SoundHelper.h"
 #include "engine/action/Action.h"
@@ -54,6 +56,7 @@ bool isBang(CARDSTYLE style) {
 // A voice says "two left" and, right below it, "one left".
 constexpr int kOneLeft[] = {945, 993};  // male, female
 constexpr int kAlert = 1001;
+constexpr float kPlayCalled = 0.9f;  // s in which a voice names most plays
 
 }  // namespace
 
@@ -74,6 +77,8 @@ void CardGameLayer::showOutCardAnimateWaitLater() {
     Scheduler::once({this, &CardGameLayer::darkenFaces}, rocket ? 0.5f : 0.3f);
     Scheduler::once({this, &CardGameLayer::shakeScreenWaitLater}, rocket ? 1 : 0.5f);
   }
+  // A player with one or two cards left says so next, after the voice has named his play.
+  if (table_->hand(table_->lastPlayer()).size() <= 2) effect.lasts = std::max(effect.lasts, kPlayCalled);
   Scheduler::once({this, &CardGameLayer::changePlayIndexWaitlater}, effect.lasts);
 }
 
