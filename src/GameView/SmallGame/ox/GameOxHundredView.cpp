@@ -134,7 +134,7 @@ void GameOxHundredView::tick(float) {
   if (countdown_ > 0) return;
   if (phase_ == Phase::kBetting) {
     endBetting();
-  } else if (phase_ == Phase::kShowing && hasJackpotHand()) {
+  } else if (phase_ == Phase::kShowing && !jackpotAreas().empty()) {
     showJackpot();
   } else {
     startBetting();
@@ -261,19 +261,34 @@ void GameOxHundredView::showWin() {
   if (net > 0) celebrate(net, stake, kAboveTheCards);
 }
 
-bool GameOxHundredView::hasJackpotHand() const {
-  return std::any_of(result_.hands.begin() + 1, result_.hands.end(), [](const OxResult::Hand& hand) {
-    return hand[0] != 0 &&
-           (kRules.IsOrderOxCard(hand.data(), hand.size()) || kRules.IsColorOxCard(hand.data(), hand.size()));
-  });
+std::vector<int> GameOxHundredView::jackpotAreas() const {
+  std::vector<int> areas;
+  for (int area = 0; area < kAreas; ++area) {
+    const OxResult::Hand& hand = result_.hands[area + 1];
+    if (hand[0] != 0 &&
+        (kRules.IsOrderOxCard(hand.data(), hand.size()) || kRules.IsColorOxCard(hand.data(), hand.size())))
+      areas.push_back(area);
+  }
+  return areas;
 }
 
+// The jackpot pours over the area that has won it.
 void GameOxHundredView::showJackpot() {
+  constexpr int kPouredCoins = 40;
   setPhase(Phase::kJackpot, kJackpotTime, kJackpotText);
   showPool();
   SoundHelper::sharedEngine()->playEffect(kJackpot);
+  for (int area : jackpotAreas()) flyCoins(get("Num_HOx_Gold")->toScreen({0, 0}), area, kPouredCoins);
+  run(sequence({delay(3 * kCoinPace), call({this, &GameOxHundredView::shareJackpot})}));
   int64_t share = -int64_t{result_.jackpot};
   hidden_ = 0;
   showGold();
   celebrate(share, 1, kAboveTheCards, kJackpotText);
+}
+
+// The coins go to the player if he has a part in the jackpot, else to the crowd.
+void GameOxHundredView::shareJackpot() {
+  SoundHelper::sharedEngine()->playEffect(kCoins);
+  for (int area : jackpotAreas())
+    moveCoins(area, get(result_.jackpot < 0 ? "Image_HOx_Head" : "Img_HOx_OtherPlay_Bg"));
 }

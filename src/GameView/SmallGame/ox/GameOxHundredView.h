@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <vector>
 
 #include "GameView/SmallGame/CasinoPage.h"
 #include "GameView/SmallGame/ox/GameHOxHelper.h"
@@ -53,7 +54,8 @@ class GameOxHundredView : public CasinoPage, public CLobbyDataSink {
   void payCoins();
   void showWin();
   void showJackpot();
-  bool hasJackpotHand() const;
+  void shareJackpot();
+  std::vector<int> jackpotAreas() const;
 
   // The bets, in Bets.cpp.
   void pressArea(int area);
