@@ -15,6 +15,9 @@ class OxTable : public Stage {
   }
   Widget* get(const std::string& name) { return page_->find<TouchGroup>()->find<Widget>()->get(name); }
   void click(const std::string& name) { tap(get(name)->toScreen(get(name)->anchorPoint())); }
+  void waitForBetting() {
+    while (!get("Btn_HOx_Chip_0")->isBright()) pass(0.5f);
+  }
 
   Ref<GameOxHundredView> page_ = GameOxHundredView::create();
 };
@@ -22,7 +25,7 @@ class OxTable : public Stage {
 // Who has bet nothing yet has nothing to repeat, and may still bet.
 TEST_F(OxTable, RepeatsOnlyWhatWasBet) {
   pass(30);  // the first round may have begun without the player
-  while (!get("Btn_HOx_Chip_0")->isBright()) pass(0.5f);
+  waitForBetting();
   auto* repeat = dynamic_cast<CheckBox*>(get("CheckBox_HOx_Hook"));
   click("CheckBox_HOx_Hook");
   EXPECT_FALSE(repeat->isSelected());
@@ -32,4 +35,17 @@ TEST_F(OxTable, RepeatsOnlyWhatWasBet) {
   EXPECT_TRUE(get("Img_HOx_Stake_Bg0")->isVisible());
   click("CheckBox_HOx_Hook");
   EXPECT_TRUE(repeat->isSelected());
+}
+
+// With ten million a second bet of one million could cost too much.
+TEST_F(OxTable, KeepsTheChosenChipForTheNextRound) {
+  pass(30);
+  waitForBetting();
+  click("Btn_HOx_Chip_4");
+  click("Btn_HOx_AreaScore0");
+  click("Btn_HOx_AreaScore1");
+  EXPECT_FALSE(get("Img_HOx_Chosen4")->isVisible());
+  pass(16);
+  waitForBetting();
+  EXPECT_TRUE(get("Img_HOx_Chosen4")->isVisible());
 }

@@ -35,7 +35,7 @@ void GameOxHundredView::pressArea(int area) {
   if (phase_ != Phase::kBetting) return;
   if (repeats_) return PopDialog::say(kRepeatsText);
   if (chip_ < 0) return PopDialog::say(text::kChooseChip);
-  bool placed = place(area, kChipValues[chip_]);
+  bool placed = place(area, kChipValues[chip()]);
   if (gold() < kChipValues[0] * table_->GetMaxStakeMultiple()) {
     openStore(kShortOfGold);
   } else if (!placed) {
@@ -50,12 +50,12 @@ bool GameOxHundredView::canPlace(int64_t value) const {
 
 bool GameOxHundredView::place(int area, int64_t value) {
   if (!canPlace(value)) return false;
+  flyCoins(get("Btn_HOx_Chip_{}", chip())->toScreen({44, 44}), area, 1 + Random::below(5));
   own_[area] += value;
   hidden_ += value;
   showGold();
   showBets(area);
   updateChips();
-  flyCoins(get("Btn_HOx_Chip_{}", chip_)->toScreen({44, 44}), area, 1 + Random::below(5));
   return true;
 }
 
@@ -101,13 +101,18 @@ void GameOxHundredView::chooseChip(int chip) {
   updateChips();
 }
 
-// When the chosen chip is too dear by now, the next smaller one takes its place.
+// While the chosen chip is too dear, the next smaller one takes its place.
+int GameOxHundredView::chip() const {
+  int affordable = chip_;
+  while (affordable > 0 && !canPlace(kChipValues[affordable])) --affordable;
+  return affordable;
+}
+
 void GameOxHundredView::updateChips() {
-  while (chip_ > 0 && !canPlace(kChipValues[chip_]) && phase_ == Phase::kBetting) --chip_;
   for (int i = 0; i < kChips; ++i) {
     bool open = phase_ == Phase::kBetting && canPlace(kChipValues[i]);
     get("Btn_HOx_Chip_{}", i)->setBright(open);
-    get("Img_HOx_Chosen{}", i)->setVisible(open && i == chip_);
+    get("Img_HOx_Chosen{}", i)->setVisible(open && i == chip());
   }
 }
 

@@ -64,6 +64,7 @@ class GameOxHundredView : public CasinoPage, public CLobbyDataSink {
   void repeatBets();
   void switchRepeat(bool on);
   void chooseChip(int chip);
+  int chip() const;
   void updateChips();
   bool canPlace(int64_t value) const;
   void crowdBets(float);
@@ -76,7 +77,7 @@ class GameOxHundredView : public CasinoPage, public CLobbyDataSink {
   std::array<OxHand*, kAreas + 1> hands_{};  // the banker's, then the areas'
   Phase phase_ = Phase::kBetting;
   int countdown_ = 0;
-  int chip_ = -1;  // until the player has taken one
+  int chip_ = -1;  // the one that the player has chosen; -1 until then
   int voice_ = 0;  // of the banker
   bool repeats_ = false;
   Stakes own_{};
