@@ -49,3 +49,20 @@ TEST_F(OxTable, KeepsTheChosenChipForTheNextRound) {
   waitForBetting();
   EXPECT_TRUE(get("Img_HOx_Chosen4")->isVisible());
 }
+
+TEST_F(OxTable, RepeatsNothingThatIsTooDear) {
+  pass(30);
+  waitForBetting();
+  click("Btn_HOx_Chip_4");
+  click("Btn_HOx_AreaScore0");
+  pass(16);
+  waitForBetting();
+  auto* server = FishSpace::FishesManageServer::share(true);
+  server->UpdateServerScore(1'000'000 - server->getRealScore(), false);
+  click("CheckBox_HOx_Hook");
+  EXPECT_FALSE(dynamic_cast<CheckBox*>(get("CheckBox_HOx_Hook"))->isSelected());
+  pass(3);  // the message goes
+  click("Btn_HOx_Chip_1");
+  click("Btn_HOx_AreaScore1");
+  EXPECT_TRUE(get("Img_HOx_Stake_Bg1")->isVisible());
+}

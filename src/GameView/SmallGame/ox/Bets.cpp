@@ -84,14 +84,16 @@ void GameOxHundredView::repeatBets() {
   if (gold() < kChipValues[0] * table_->GetMaxStakeMultiple()) openStore(kShortOfGold);
 }
 
-// Who repeats makes no other bets, so there must be some.
+// While bets are repeated the player makes no others: there must be some, and gold for all of them.
 void GameOxHundredView::switchRepeat(bool on) {
   bool laysAgain = phase_ == Phase::kBetting && own_ == Stakes{};
-  repeats_ = on && (laysAgain ? last_ : own_) != Stakes{};
+  const Stakes& again = laysAgain ? last_ : own_;
+  int64_t total = std::accumulate(again.begin(), again.end(), int64_t{0});
+  repeats_ = on && total > 0 && (!laysAgain || canPlace(total));
   if (repeats_ && laysAgain) repeatBets();
   if (repeats_ == on) return;
   get<CheckBox>("CheckBox_HOx_Hook")->setSelected(false);
-  PopDialog::say(text::kBetFirst);
+  PopDialog::say(total > 0 ? text::kTooLittleGold : text::kBetFirst);
 }
 
 void GameOxHundredView::chooseChip(int chip) {
