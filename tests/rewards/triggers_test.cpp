@@ -19,6 +19,8 @@ TEST_F(LuckyHits, BringAWheelAndCards) {
   };
   EXPECT_EQ(hitsToWheel(), 1001);
   EXPECT_EQ(hitsToWheel(), 2001);
+  at("2026-03-03 10:00:00");
+  EXPECT_EQ(hitsToWheel(), 1001);
 
   ScratchHelper* cards = ScratchHelper::share();
   std::vector<int> prizes;

@@ -16,10 +16,6 @@ GoldFingerHelper::GoldFingerHelper()
                                  {"m_iShootCounts", &m_iShootCounts},
                                  {"m_lCurrenTime", &m_lCurrenTime}}) {
   file_.load();
-  if (Days::hasBegun(m_lCurrenTime, DateHelper::GetWebTime(), file_)) {
-    m_iShowTimes = m_iShootCounts = 0;
-    file_.save();
-  }
 }
 
 void GoldFingerHelper::netClosed() {
@@ -31,6 +27,7 @@ void GoldFingerHelper::netClosed() {
 
 void GoldFingerHelper::SetShootTimes() {
   constexpr int kSavedEvery = 50;
+  if (Days::hasBegun(m_lCurrenTime, DateHelper::GetWebTime(), file_)) m_iShowTimes = m_iShootCounts = 0;
   if (++m_iShootCounts % kSavedEvery == 0) file_.save();
 }
 
