@@ -356,6 +356,14 @@ TEST_F(EventPrizes, AreWhatThePlayerGains) {
   }
 }
 
+TEST_F(EventPrizes, OfFootballsThatNobodyHasKickedComeAtTheEnd) {
+  begin(event::kBallMatch);
+  ActivityWorldCupHelper::share()->AddFootBallCount(0, 3);
+  day(7);
+  EXPECT_EQ(ActivityWorldCupHelper::share()->GetFootBallCount(), 0);
+  EXPECT_FALSE(DatedEvent::takeLateGifts().empty());
+}
+
 // The lobby, the room and the list of events ask the calendar, and show a dot.
 TEST_F(EventPrizes, HaveADotUntilTheLastOneIsTaken) {
   for (const Table& table : tables()) {

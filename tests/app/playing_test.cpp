@@ -3,8 +3,10 @@
 
 #include "Playing.h"
 
+#include "activities/ballmatch/ActivityWorldCupHelper.h"
 #include "core/CGlobalUnits.h"
 #include "engine/base/Clock.h"
+#include "server/Talk.h"
 #include "server/specialrooms/MatchHelper.h"
 
 namespace {
@@ -237,6 +239,7 @@ TEST_F(Playing, ShotsAndFishCountForEventsToo) {
       act(std::string("give fish ") + fish + "\nwait 4");
       EXPECT_EQ(changedBy(std::string("give catch ") + fish)[counts], 1) << counts;
     }
+    ask(FootballRequest{});  // at the next start the event is over, and would kick the ball
 
     std::string bosses;
     for (int i = 0; i < 8; ++i) bosses += "give fish 6\nwait 4\ngive catch 6\n";

@@ -1,5 +1,7 @@
 #include "activities/ballmatch/ActivityWorldCupHelper.h"
 
+#include <algorithm>
+
 #include "activities/ballmatch/ActivityWorldCup.h"
 #include "activities/calendar/Events.h"
 #include "activities/calendar/HolidayActiveHelper.h"
@@ -68,6 +70,15 @@ void ActivityWorldCupHelper::begin() {
   m_strDate = "2018-1-1 12:0:0";
   m_bGetBangerPrize = false;
   m_bGetBangerPrize_1 = true;
+}
+
+// At the end of the event, the balls that the player hasn't kicked are kicked for him.
+SeaPrizes ActivityWorldCupHelper::takeRest() {
+  constexpr int kMost = 10'000;  // more than anybody catches; a damaged file may say anything
+  SeaPrizes rest;
+  for (int i = std::min(m_iHaveFootBallCount, kMost); i > 0; --i) Prizes::add(rest, PlayFootball(false));
+  m_iHaveFootBallCount = 0;
+  return rest;
 }
 
 void ActivityWorldCupHelper::fishCaught(const FishSpace::FishBase& fish) {

@@ -89,6 +89,7 @@ class ActivityWorldCupHelper : public DatedEvent, public WebclientCallback {
  private:
   ActivityWorldCupHelper();
   void begin() override;
+  SeaPrizes takeRest() override;
   // Each noon the day's counts and its rank prize begin anew.
   void UpdateWorldHelper();
   void kick();
