@@ -162,7 +162,8 @@ TEST_F(LonePlayer, IsPaidForAllThatHeSavedUpInASeason) {
 TEST_F(LonePlayer, GetsAllThatIsInAPackOfTheExchange) {
   constexpr int kMine = 17;
   save("PayAwardConfig.ini",
-       "[0]\nActiveID = 17\nPrizeType_0 = 98\nExchangeCount_0 = 1\nResourceCount_0 = 10\n");
+       "[0]\nActiveID = 17\n"  // of two sections for one event the second counts
+       "[1]\nActiveID = 17\nPrizeType_0 = 98\nExchangeCount_0 = 1\nResourceCount_0 = 10\n");
   at("2026-5-2 10:00:00");
   Hearer<PayAwardAnswer> exchanged;
   ActivityNewActivityHelper::share()->AddRes(kMine, 10);

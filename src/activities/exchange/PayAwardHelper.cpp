@@ -93,7 +93,8 @@ void PayAwardHelper::loadPayAwardPrizeInfo() {
     std::string section = std::to_string(number);
     int activity = config.GetValueInt("ActiveID", section);
     if (activity == 0) continue;
-    auto& exchange = exchanges_.emplace_back(std::make_unique<Exchange>(activity));
+    Exchange* exchange = find(activity);
+    if (!exchange) exchange = exchanges_.emplace_back(std::make_unique<Exchange>(activity)).get();
     for (int i = 0; i < kPrizes; ++i) {
       auto value = [&](const char* key) {
         return config.GetValueInt(engine::format("%s_%d", key, i), section);
