@@ -1,5 +1,7 @@
 #include "net/download/UpdateSmallGameHelper.h"
 
+#include <strings.h>
+
 #include "core/CGlobalUnits.h"
 #include "core/config/ReadIniHelper.h"
 #include "core/config/Settings.h"
@@ -12,12 +14,13 @@ namespace {
 constexpr const char* kPackages = "1.0.0.8";  // the version that the packages belong to
 constexpr int kTries = 4;
 
-// A line of the list: the path on the server, ",", and the digest. An empty local file counts as whole.
+// A line of the list: the path on the server, ",", and the digest, in capitals or small letters. An empty
+// local file counts as whole.
 bool isMissing(const std::string& path, const std::string& digest) {
   std::string local = AsynDownloadThread::getUpdatePath() + AsynDownloadThread::getFileName(path);
   if (!engine::Files::exists(local)) return true;
   std::string bytes = engine::Files::read(local);
-  return !bytes.empty() && md5_str(bytes) != digest;
+  return !bytes.empty() && strcasecmp(md5_str(bytes).c_str(), digest.c_str()) != 0;
 }
 
 }  // namespace
