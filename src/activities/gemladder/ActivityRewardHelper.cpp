@@ -143,8 +143,8 @@ int64_t ActivityRewardHelper::secondsLeft() const {
 void ActivityRewardHelper::begin() {
   if (const Opening* open = opening()) m_iEntranceIndex = open->period;
   m_iTodayPayRewardTime = m_iDaysPayTime = cycle_ = 0;
-  counted_.fill(0);
-  for (auto& column : status_) column.fill(kToCome);
+  std::ranges::fill(counted_, 0);
+  for (auto& column : status_) std::ranges::fill(column, kToCome);
 }
 
 void ActivityRewardHelper::UpdateAR() {
@@ -161,7 +161,7 @@ void ActivityRewardHelper::UpdateAR() {
 void ActivityRewardHelper::startAnew(int column) {
   SeaPrizes rest = takeRest(column);
   counted_[column] = 0;
-  status_[column].fill(kToCome);
+  std::ranges::fill(status_[column], kToCome);
   giveLate(rest);
   changed();
 }

@@ -107,6 +107,6 @@ class ActivityRewardHelper : public DatedEvent {
   int32_t m_iTodayPayRewardTime = 0;  // the day that the first column counts
   int32_t m_iDaysPayTime = 0;         // the last day that the third one has counted
   int32_t cycle_ = 0;                 // a column of seven days lasts seven days, and begins anew
-  std::array<int32_t, kColumns> counted_{};
-  std::array<std::array<int32_t, kMostSteps>, kColumns> status_{};
+  int32_t counted_[kColumns] = {};
+  int32_t status_[kColumns][kMostSteps] = {};
 };
