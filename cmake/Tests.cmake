@@ -3,8 +3,10 @@
 find_package(GTest REQUIRED)
 include(GoogleTest)
 
-# How long a test may take on a machine that has other things to do, in seconds.
-set(LONGEST_TEST 1200)
+# How long a test may take on a machine that has other things to do, in seconds. The leak checker misreads the
+# thread data of the GL driver, and may crash on it.
+set(EACH_TEST TIMEOUT 1200 ENVIRONMENT_MODIFICATION
+    "LSAN_OPTIONS=set:intercept_tls_get_addr=0:suppressions='${CMAKE_SOURCE_DIR}/tests/driver-leaks.txt'")
 
 # Only who includes this header is compiled anew in another folder; ccache knows the others.
 file(CONFIGURE OUTPUT ${CMAKE_BINARY_DIR}/test-folders/TestFolders.h CONTENT
@@ -33,7 +35,7 @@ foreach(FOLDER ${TEST_FOLDERS})
   add_dependencies(test_${NAME} resources)
   # In another time zone the tests would meet another hour of the day, and other luck.
   gtest_discover_tests(test_${NAME} TEST_PREFIX "${NAME}: " DISCOVERY_TIMEOUT 60
-                       PROPERTIES TIMEOUT ${LONGEST_TEST} ENVIRONMENT TZ=UTC)
+                       PROPERTIES ${EACH_TEST} ENVIRONMENT TZ=UTC)
 endforeach()
 
 target_link_libraries(test_engine PkgConfig::SDL)  # they look at pictures as SDL keeps them
@@ -44,5 +46,5 @@ foreach(SCRIPT ${TOUR})
   get_filename_component(NAME ${SCRIPT} NAME_WE)
   add_test(NAME "tour: ${NAME}"
     COMMAND ${CMAKE_SOURCE_DIR}/tools/tour $<TARGET_FILE:tidewick> ${SCRIPT} ${CMAKE_BINARY_DIR}/tour/${NAME})
-  set_tests_properties("tour: ${NAME}" PROPERTIES TIMEOUT ${LONGEST_TEST})
+  set_tests_properties("tour: ${NAME}" PROPERTIES ${EACH_TEST})
 endforeach()
