@@ -1,6 +1,7 @@
 #include "ui/LayoutGroup.h"
 
 #include <charconv>
+#include <utility>
 
 #include "core/SoundHelper.h"
 #include "engine/action/Action.h"
@@ -103,8 +104,8 @@ void LayoutGroup::setRows(const std::string& name, int count, const Handler<Widg
     rows.parent = dynamic_cast<Widget*>(rows.row->parent());
     rows.row->removeFromParent();
   }
-  for (const auto& copy : rows.copies) copy->removeFromParent();
-  rows.copies.clear();
+  // The old copies go only when the new ones are there, so that a list stays where it was scrolled to.
+  auto old = std::exchange(rows.copies, {});
   for (int number = 0; number < count && rows.parent; ++number) {
     Widget* row = rows.row->clone();
     row->setTag(number);
@@ -114,6 +115,7 @@ void LayoutGroup::setRows(const std::string& name, int count, const Handler<Widg
     listenTo(row);
     fill(row, number);
   }
+  for (const auto& copy : old) copy->removeFromParent();
 }
 
 int LayoutGroup::rowOf(const Widget* widget) const {

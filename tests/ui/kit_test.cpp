@@ -119,6 +119,16 @@ TEST_F(KitTest, EveryKindOfWidgetLeadsToTheOperationThatIsBoundToIt) {
   EXPECT_EQ(page_->code, "PEARL");
 }
 
+TEST_F(KitTest, AListStaysWhereItWasScrolledWhenItsRowsAreFilledAnew) {
+  std::string layout = kShop;
+  open(layout.replace(layout.find("300x60"), 6, "300x200"));
+  ListView* goods = page_->get<ListView>("Goods");
+  goods->scrollDown(50);
+  Vec2 place = goods->innerPosition();
+  click(page_->get("Btn_Tab_{}", 1));
+  EXPECT_EQ(goods->innerPosition(), place);
+}
+
 TEST_F(KitTest, APhonesKeyboardDoesNotCoverWhatIsWritten) {
   open(kShop);
   auto* field = dynamic_cast<TextField*>(page_->get("Field_Code"));

@@ -25,6 +25,8 @@ class ScrollView : public Panel {
 
   // The area is never smaller than the view. Setting its size shows its top left.
   void setInnerSize(Size size);
+  // Gives the area another size and leaves what the player sees where it is, as far as the area reaches.
+  void growInner(Size size);
   Size innerSize() const { return innerSize_; }
   // Where the area's lower left corner lies in the view.
   void setInnerPosition(Vec2 position);
@@ -43,8 +45,6 @@ class ScrollView : public Panel {
   bool clips() const override { return true; }
   Vec2 childOrigin() const override { return innerPosition_; }
 
-  // Gives the area another size and leaves what the player sees where it is, as far as the area reaches.
-  void growInner(Size size);
   // Where the inner position may come to rest: from the box's lower left to its upper right corner.
   virtual Rect range() const;
   // Where it comes to rest when the player lets go of it, `aim` being where it would run out.

@@ -4,6 +4,7 @@
 
 #include "core/texts/FileString.h"
 #include "core/texts/Texts.h"
+#include "engine/ui/ListView.h"
 #include "engine/ui/LoadingBar.h"
 #include "progression/medals/ChestPrizes.h"
 #include "progression/medals/FruitionGetPrizeLayer.h"
@@ -169,6 +170,7 @@ void FruitionLayer::fillTask(Widget* row, int number) {
 void FruitionLayer::selectTab(int tab) {
   tab_ = tab;
   updateTasks();
+  get<ListView>("ListView_Tasks")->scrollDown(0);
 }
 
 void FruitionLayer::openChest(int chest) {

@@ -5,6 +5,7 @@
 #include "core/DateHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/base/Scheduler.h"
+#include "engine/ui/ListView.h"
 #include "engine/ui/LoadingBar.h"
 #include "progression/newplayer/NewPlayTaskHelper.h"
 #include "rewards/prizes/GetSeaPrizeLayer.h"
@@ -70,6 +71,7 @@ void NewPlayTask::showType(int type) {
     tasks_.insert(tasks_.end(), tasks.begin(), tasks.end());
   }
   setRows("Row_Task", tasks_.size(), &NewPlayTask::fillTask);
+  get<ListView>("ListView_TaskInfo")->scrollDown(0);
   chooseOne(root(), "Btn_Task_{}", type);
   for (int i = 0; i < NewPlayTaskHelper::kTypes; ++i)
     showDot(get("Btn_Task_{}", i), NewPlayTaskHelper::share()->isDoneNewPlayTask(i, true));

@@ -130,7 +130,7 @@ void UserInfoLayer::onUpdateProp() {
   bag_ = shownProps();
   auto* view = get<ScrollView>("ScrollView_MyBag");
   float rows = static_cast<float>((bag_.size() + kColumns - 1) / kColumns);
-  view->setInnerSize({view->size().width, std::max(rows * kCell, view->size().height)});
+  view->growInner({view->size().width, std::max(rows * kCell, view->size().height)});
   setRows("PropType", bag_.size(), &UserInfoLayer::fillCell);
 }
 

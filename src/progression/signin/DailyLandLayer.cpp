@@ -164,7 +164,7 @@ void DailyLandLayer::jumpToToday() {
   constexpr int kInSight = 6;
   auto* list = get<ListView>("ListView_31");
   int today = DailyLandHelper::share()->GetTodayDate();
-  if (today <= kInSight || list->count() <= kInSight) return;
+  if (list->count() <= kInSight) return;
   list->scrollAcross(100.0f * static_cast<float>(today - kInSight) /
                      static_cast<float>(list->count() - kInSight));
 }

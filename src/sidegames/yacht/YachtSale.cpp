@@ -33,7 +33,7 @@ void YachtSale::UpdateScollView() {
   }
   auto* window = get<ScrollView>("ScrollView_4");
   int rows = std::max((static_cast<int>(yachts_.size()) + kColumns - 1) / kColumns, kLeastRows);
-  window->setInnerSize(
+  window->growInner(
       {window->size().width, std::max(window->size().height, kCellHeight * static_cast<float>(rows))});
   setRows("YachtSale", yachts_.size(), &YachtSale::fillCell);
 }
