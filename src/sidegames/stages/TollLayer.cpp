@@ -66,10 +66,7 @@ void TollLayer::fill() {
 }
 
 void TollLayer::UpdateScollView() {
-  auto* strip = get<ScrollView>("ScrollView_6");
-  Vec2 place = strip->innerPosition();
   setRows("Btn_Toll", kStages, &TollLayer::CreateLockCell);
-  strip->setInnerPosition(place);
 }
 
 void TollLayer::CreateLockCell(Widget* cell, int number) {
