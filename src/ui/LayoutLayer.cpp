@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "engine/action/Action.h"
+#include "engine/ui/TextInput.h"
 #include "net/service/LobbySocketSink.h"
 #include "net/web/QXHttpClient.h"
 #include "server/CLobbyDataSink.h"
@@ -56,6 +57,7 @@ void LayoutLayer::stepInTheWay(bool steps) {
   inTheWay_ += steps ? 1 : -1;
   // Whoever taps before one sees what has come doesn't mean it, nor what lay below one that has gone.
   Touches::endQuickTaps(steps ? kSeen : 0);
+  if (steps) TextInput::close();  // a phone's keyboard would cover what has come
 }
 
 void LayoutLayer::fadeIn(Node* node, float seconds) {

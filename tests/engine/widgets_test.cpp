@@ -124,6 +124,7 @@ TEST_F(Widgets, OnlyTheTopMostTouchableOneHearsATouch) {
 TEST_F(Widgets, WithOtherWordsAreOtherButtonsForQuickTaps) {
   Button* button = placed(Button::create(), {100, 100}, {100, 100});
   button->setTitle("Auto");
+  scene->add(TouchGroup::create());  // as a message that lies over it
   EXPECT_EQ(tapped(button, {100, 100}), (Events{Began, Ended}));
   EXPECT_EQ(tapped(button, {100, 100}), (Events{Began, Ended})) << "who taps on quickly means it";
   button->setTitle("Stop");
@@ -408,6 +409,8 @@ TEST_F(Widgets, ATextFieldIsWrittenOnTheKeyboard) {
   other->openKeyboard();
   EXPECT_FALSE(field->hasKeyboard());
   EXPECT_TRUE(other->hasKeyboard());
+  tap({400, 400});
+  EXPECT_FALSE(other->hasKeyboard()) << "after a tap beside it";
   using E = TextFieldEvent;
   EXPECT_EQ(writer->events, (std::vector<E>{E::Attached, E::Inserted, E::Deleted, E::Deleted, E::Deleted,
                                             E::Detached, E::Attached, E::Detached}));

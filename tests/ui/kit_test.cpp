@@ -11,6 +11,7 @@
 #include "server/FishesManageServer.h"
 #include "server/Talk.h"
 #include "support/Stage.h"
+#include "ui/PopDialog.h"
 #include "ui/StudioLayer.h"
 
 using namespace engine;
@@ -143,6 +144,9 @@ TEST_F(KitTest, APhonesKeyboardDoesNotCoverWhatIsWritten) {
   field->closeKeyboard();
   pass(0.3f);
   EXPECT_EQ(field->toScreen({}).y, before);
+  field->openKeyboard();
+  PopDialog::createOk("A window");
+  EXPECT_FALSE(field->hasKeyboard());
 }
 
 TEST_F(KitTest, WhatHasClosedHearsNothingMore) {

@@ -12,8 +12,8 @@ enum class TextFieldEvent {
   Deleted,
 };
 
-// A line that the player writes: a name, a gift code, a phone number. A tap opens the keyboard. It is
-// touchable from the start.
+// A line that the player writes: a name, a gift code, a phone number. A tap opens the keyboard, and one
+// beside all widgets closes it. It is touchable from the start.
 class TextField : public Widget {
  public:
   using Listener = Handler<TextField*, TextFieldEvent>;

@@ -1,5 +1,8 @@
 #include "engine/ui/TouchGroup.h"
 
+#include "engine/ui/TextField.h"
+#include "engine/ui/TextInput.h"
+
 namespace engine {
 namespace {
 
@@ -10,6 +13,14 @@ std::vector<ScrollView*> viewsAround(Widget* widget) {
     if (ScrollView* view = dynamic_cast<ScrollView*>(node)) views.push_back(view);
   }
   return views;
+}
+
+// A player who taps beside the group's widgets while he writes in one of its fields has finished.
+void closeKeyboardOf(const TouchGroup* group, const Touch& touch) {
+  const Node* node = TextInput::field();
+  while (node && node != group) node = node->parent();
+  // A field may rise as its keyboard opens: the second of two quick taps then misses it, and doesn't count.
+  if (node && Touches::mayPress(touch)) TextInput::close();
 }
 
 }  // namespace
@@ -45,7 +56,10 @@ Widget* TouchGroup::touched(Node* node, Vec2 point) {
 bool TouchGroup::touchBegan(const Touch& touch) {
   letGo(touch.finger);
   Widget* widget = widgetAt(touch.position);
-  if (!widget) return false;
+  if (!widget) {
+    closeKeyboardOf(this, touch);
+    return false;
+  }
   bool mayPress = Touches::mayPress(touch, widget);
 
   Press& press = presses_[touch.finger];

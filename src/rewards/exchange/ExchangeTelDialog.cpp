@@ -33,11 +33,6 @@ void ExchangeTelDialog::fill() {
   write(get("Label_Prize"), GetPrzieName(prize_));
 }
 
-bool ExchangeTelDialog::touchBegan(const Touch&) {
-  if (root()) get<TextField>("tel")->closeKeyboard();
-  return true;
-}
-
 void ExchangeTelDialog::checkNumb(TextField* field, TextFieldEvent event) {
   if (event != TextFieldEvent::Detached && event != TextFieldEvent::Inserted) return;
   std::string digits = digitsOf(field->text());

@@ -11,8 +11,6 @@ class ExchangeTelDialog : public Dialog {
   // The prize; ExchangeHelper is told before what it is for.
   void setType(int prize) { prize_ = prize; }
 
-  bool touchBegan(const engine::Touch& touch) override;
-
  private:
   void fill() override;
   void checkNumb(engine::TextField* field, engine::TextFieldEvent event);
