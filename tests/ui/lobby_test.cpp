@@ -7,11 +7,14 @@
 #include "core/saved/LocalDataHelper.h"
 #include "core/texts/FileString.h"
 #include "engine/scene/Label.h"
+#include "engine/ui/TextField.h"
 #include "engine/ui/TextLabel.h"
 #include "engine/ui/Widget.h"
 #include "progression/freegold/FreeGoldDialog.h"
+#include "progression/giftcodes/GiftDialog.h"
 #include "progression/signin/DailyLandHelper.h"
 #include "server/player/UserScoreHelper.h"
+#include "store/latesign/RetroActiveLayer.h"
 #include "support/Stage.h"
 #include "ui/PopDialog.h"
 #include "ui/lobby/PlazaLayer.h"
@@ -108,4 +111,28 @@ TEST_F(Stage, AtMidnightTheOpenScreenShowsThatThereIsFreeGoldAgain) {
   pass(1.1f);
   EXPECT_TRUE(dot->isVisible());
   EXPECT_EQ(shownOnTab(), before + 1);
+}
+
+TEST_F(Stage, AFingerThatRestsOnFreeGoldLeadsToGiftCodesButNotFromAWindowAboveIt) {
+  FreeGoldDialog* gold = FreeGoldDialog::create();
+  layer_->add(gold);
+  pass(0.5f);
+  auto rest = [this](engine::Vec2 place) {
+    press(place);
+    pass(2.1f);
+    release(place);
+  };
+  RetroActiveLayer* window = RetroActiveLayer::create();
+  layer_->add(window);
+  pass(0.5f);
+  rest({568, 320});
+  EXPECT_FALSE(gold->find<GiftDialog>());
+  window->destroy();
+  pass(0.5f);
+  rest({568, 320});
+  ASSERT_TRUE(gold->find<GiftDialog>());
+
+  gold->find<engine::TextField>()->setText("PEARL");
+  rest({568, 320});
+  EXPECT_EQ(gold->find<engine::TextField>()->text(), "PEARL");
 }

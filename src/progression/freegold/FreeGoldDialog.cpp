@@ -68,8 +68,6 @@ void FreeGoldDialog::fill() {
   offerTab(UpdateVersionHelper::share()->IsNeedHint(), "Btn_FreeGold_Update", &FreeGoldDialog::showUpdate);
   showDots();
   ShowWigdet(tab_);
-  // Where gift codes have no tab, a long press leads to them.
-  add(LongPress::create({this, &FreeGoldDialog::showGiftCode}, kLongPress));
 }
 
 void FreeGoldDialog::offerTab(bool offered, const char* button, void (FreeGoldDialog::*show)()) {
@@ -97,6 +95,8 @@ void FreeGoldDialog::ShowWigdet(int tab) {
   page_ = makePage(tab);
   page_->setPosition(kPageCorner);
   root()->add(page_.get(), 1, kPage);
+  // Where gift codes have no tab, a long press leads to them.
+  if (tab != kGiftCode) page_->add(LongPress::create({this, &FreeGoldDialog::showGiftCode}, kLongPress));
   UpdateBtnStatus(tab);
 }
 

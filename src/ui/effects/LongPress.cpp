@@ -3,15 +3,15 @@
 #include <cmath>
 
 #include "engine/base/Scheduler.h"
+#include "ui/LayoutLayer.h"
 
 using namespace engine;
 
 LongPress* LongPress::create(const Handler<>& held, float seconds) {
-  constexpr int kBeforeAllDialogs = -384;
   LongPress* press = make<LongPress>();
   press->held_ = held;
   press->seconds_ = seconds;
-  press->setTouchPriority(kBeforeAllDialogs);
+  press->setTouchPriority(LayoutLayer::kTouchPriority);  // what opens over its window gets touches first
   press->setTouchEnabled(true);
   return press;
 }
