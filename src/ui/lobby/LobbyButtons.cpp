@@ -76,7 +76,7 @@ void SelectSceneLayer::bindButtons() {
   auto on = [this](const char* name, auto operation) { layout_->on(name, this, operation); };
   on("Btn_UserInfo", &SelectSceneLayer::openProfile);
   on("Btn_AddScore", &SelectSceneLayer::openStoreFirstTab);
-  on("Btn_AddGem", &SelectSceneLayer::openStore);
+  on("Btn_AddGem", &SelectSceneLayer::openStoreGems);
   on("Btn_ActiveFavorable", &SelectSceneLayer::openStore);
   on("Btn_Free", &SelectSceneLayer::openFreeGold);
   on("Btn_Holiday_Info", &SelectSceneLayer::openEvents);
@@ -129,6 +129,11 @@ void SelectSceneLayer::openStore() {
 void SelectSceneLayer::openStoreFirstTab() {
   PanStatisticsHelper::share()->setSub1ID(1);
   StoreDialog::open(StoreDialog::kGold);
+}
+
+void SelectSceneLayer::openStoreGems() {
+  PanStatisticsHelper::share()->setSub1ID(1);
+  StoreDialog::open(StoreDialog::kGems);
 }
 
 void SelectSceneLayer::openSettings() {

@@ -62,6 +62,7 @@ class SelectSceneLayer : public SubLayer, public CLobbyDataSink {
   void openOwn(Dialog* dialog);
   void openStore();
   void openStoreFirstTab();
+  void openStoreGems();
   void openSettings();
   void openService();
   void openNews();
