@@ -246,7 +246,6 @@ void SelectSceneLayer::onAdvert(int command, const std::string& text) {
   advert_ = Advert::kNone;
   if (watched == Advert::kGold) {
     SoundHelper::sharedEngine()->resumeGameEffects();
-    SoundHelper::sharedEngine()->playBackMusic(SoundHelper::kLobbyMusic, true);
   } else {
     LoadDialog::removeLoadLayer();
   }
