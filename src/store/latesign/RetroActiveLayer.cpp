@@ -1,6 +1,7 @@
 #include "store/latesign/RetroActiveLayer.h"
 
 #include "app/bridge/PayPoints.h"
+#include "core/Notices.h"
 #include "core/texts/FileString.h"
 #include "progression/bag/GemHelper.h"
 #include "progression/signin/DailyLandHelper.h"
@@ -18,6 +19,7 @@ constexpr int kDayText = 2440;
 RetroActiveLayer::RetroActiveLayer() : Dialog("RetroActiveLayer.json") {
   on("Btn_Public_Close", &RetroActiveLayer::destroy);
   on("Btn_RetroActive_{}", &RetroActiveLayer::buy);
+  notice::OnChangeGem.listen({this, &RetroActiveLayer::fill});
 }
 
 void RetroActiveLayer::fill() {
