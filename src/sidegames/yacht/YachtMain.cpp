@@ -95,14 +95,15 @@ void YachtMain::updateRoom(int room) {
   bay->get("Img_Shade")->setVisible(isLocked);
   bay->get("Img_Time")->setVisible(isAtSea);
   write(bay->get("Label_Time"), DateHelper::FormatToHour(trip.iGoSeaTime));
+  // Before a trip the bay shows the smallest yacht that may go there, and says what that one brings.
+  int kind = isAtSea || isBack ? trip.iGoSeaYacht : room;
   if (auto* yacht = bay->find<Armature>()) {
+    if (Bone* hull = yacht->bone("Yacht")) hull->setPicture(numbered("Yacht_{}.png", kind));
     yacht->setColor(isLocked ? kGrey : kBright);
     isAtSea || isBack ? yacht->resume() : yacht->pause();
   }
 
-  // Before a trip it says what the smallest yacht that may go there brings.
-  YachtHelper::TripPrize brings =
-      YachtHelper::GetGoSeaPrize(room, isAtSea || isBack ? trip.iGoSeaYacht : room);
+  YachtHelper::TripPrize brings = YachtHelper::GetGoSeaPrize(room, kind);
   write(bay->get("Label_Score"), brings.gold.count);
   write(bay->get("Label_Box"), "+" + std::to_string(brings.finds));
   write(bay->get("Label_State"), FileString::getStringByID(isLocked  ? kLockedStateText
