@@ -4,6 +4,8 @@
 #include "engine/scene/Label.h"
 #include "engine/shell/Shell.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/ListView.h"
+#include "rewards/news/News.h"
 #include "support/Stage.h"
 #include "ui/PopDialog.h"
 #include "ui/lobby/GameLoadLayer.h"
@@ -80,6 +82,16 @@ TEST_F(LoginTest, ANewPlayerReadsTheLanguageOfTheDeviceUntilHeChooses) {
   EXPECT_TRUE(isOpen("Image_Country"));
   open();  // the next start
   EXPECT_EQ(FileString::getLanguageByFile(), 17);
+}
+
+TEST_F(LoginTest, ReadNewsAreReadInEveryLanguage) {
+  open();
+  pass(0.2f);  // a new player has nothing to catch up on
+  std::string news = News::text();
+  layout_->get<ListView>("ListView_10")->scrollDown(0);
+  click("Btn_Country_0");
+  EXPECT_NE(News::text(), news);
+  EXPECT_FALSE(News::isUnread());
 }
 
 TEST_F(LoginTest, FriendsAreJoinedWhenThePhoneSaysSoAndTheScreenIsStillThere) {

@@ -27,6 +27,7 @@
 #include "progression/signin/DailyLandHelper.h"
 #include "rewards/help/FishAoubtLayer.h"
 #include "rewards/news/NewInformationLayer.h"
+#include "rewards/news/News.h"
 #include "rewards/service/CustomLayer.h"
 #include "server/PanStatisticsHelper.h"
 #include "server/ServerConfig.h"
@@ -249,7 +250,9 @@ void GameLoginViewLayer::setUserLanguageByCountry(const std::string& country) {
 }
 
 void GameLoginViewLayer::setLanguage(int language) {
+  bool isRead = !News::isUnread();
   FileString::setLanguageByFileName(language);
+  if (isRead) News::setRead();  // the same news in other words
   UpdateLanguageUI();
 }
 
