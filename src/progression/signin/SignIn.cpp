@@ -48,7 +48,7 @@ void claimMonth(int step, SignInAnswer& answer) {
   bool doubled = VipLevelHelper::share()->getVipLevel() >= kDoubledFrom[step];
   answer.type = prizes.iDailyTotalType[step];
   answer.count = prizes.iDailyTotalCount[step] * (doubled ? 2 : 1);
-  answer.gold = prizes.iDailyTotalScore[step];
+  answer.gold = prizes.iDailyTotalScore[step] + (answer.type == 0 ? answer.count : 0);
   days->SetTotalSignTask(step, kClaimed);
   MedalLevelHelper::share()->checkMedal(step == 0 ? Medal::kMonthsFirstReward : Medal::kMonthsSecondReward,
                                         1);
