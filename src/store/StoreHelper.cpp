@@ -6,8 +6,10 @@
 #include "app/bridge/JniSink.h"
 #include "core/DateHelper.h"
 #include "core/Days.h"
+#include "core/Editions.h"
 #include "core/config/ReadIniHelper.h"
 #include "core/saved/SavedFiles.h"
+#include "core/texts/FileString.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
@@ -230,6 +232,7 @@ int StoreHelper::getNeededLevel(Bags bags, int bag) {
 }
 
 bool StoreHelper::getCanBuyByLevel(Bags bags, int bag) const {
+  if (getIOSSwitch() && FileString::getChannelByFile() == edition::kBagsForAll) return true;
   int level =
       bags == kVip ? VipLevelHelper::share()->getVipLevel() : MedalLevelHelper::share()->getMedalLevel();
   return level >= getNeededLevel(bags, bag);

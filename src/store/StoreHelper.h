@@ -84,7 +84,7 @@ class StoreHelper : public engine::Object {
   int dueFor(int price) const { return m_bIsDiscount ? withDiscount(price) : price; }
   int withDiscount(int price) const { return static_cast<int>(int64_t{price} * m_iDiscount / 100); }
 
-  // For script and test: the switch by which one edition sells bags to everybody.
+  // The switch by which one edition sells bags whatever the player's level.
   bool getIOSSwitch() const { return m_bIOSSwitch; }
 
  private:

@@ -2,8 +2,6 @@
 
 #include <algorithm>
 
-#include "core/Editions.h"
-#include "core/texts/FileString.h"
 #include "engine/ui/ImageView.h"
 #include "progression/bag/GemHelper.h"
 #include "store/purchase/Purchases.h"
@@ -67,16 +65,9 @@ void StorePopDialog::buy() {
   if (isBuying()) return;
   if (shown_ != &StoreHelper::share()->getBagInfo(bags_, bag_)) return fill();
   destroy();
-  if (mayBuy()) return pay();
+  if (StoreHelper::share()->getCanBuyByLevel(bags_, bag_)) return pay();
   int text = bags_ == StoreHelper::kVip ? kNeedsVipText : kNeedsMedalText;
   PopDialog::say(text, {StoreHelper::getNeededLevel(bags_, bag_)});
-}
-
-bool StorePopDialog::mayBuy() const {
-  StoreHelper* store = StoreHelper::share();
-  if (bags_ == StoreHelper::kProp) return true;
-  bool isForAll = FileString::getChannelByFile() == edition::kBagsForAll && store->getIOSSwitch();
-  return isForAll || store->getCanBuyByLevel(bags_, bag_);
 }
 
 void StorePopDialog::pay() {

@@ -15,7 +15,6 @@ class StorePopDialog : public Dialog, public PayBase {
   void fill() override;
   void showThing(int place, const SeaPrizeInfo& prize);
   void buy();
-  bool mayBuy() const;
   void pay();
   void scoreFlyFinish() override {}
 
