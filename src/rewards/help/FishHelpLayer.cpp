@@ -87,7 +87,10 @@ void FishHelpSkill::destroy() {
 }
 
 void FishHelpSpcial::fill() {
-  get("Row_0")->setVisible(ServerConfig::share()->GetChannelCfg().bOx);
+  // Some editions don't tell of the boss, and some have no gift fish.
+  const auto& channel = ServerConfig::share()->GetChannelCfg();
+  if (!channel.bOx) get("Row_0")->removeFromParent();
+  if (!channel.bAdvertising_NEW) get("Row_5")->removeFromParent();
 }
 
 void FishHelpSpcial::destroy() {
