@@ -44,14 +44,15 @@ int countOf(PropType type) {
                                  : SkillPropHelper::share()->GetPropCount(type);
 }
 
-// The things that the bag shows, also those of which there are none. Skills stand together.
+// The things that the bag shows, also those of which there are none; a pack is there only to be opened.
+// Skills stand together.
 std::vector<PropType> shownProps() {
   std::vector<PropType> props;
   for (int place = 0; place < SkillPropHelper::kProps; ++place) {
     PropType type = SkillPropHelper::share()->GetPropInfo(place).type;
     if (type == kExchangePoints && !ServerConfig::share()->isShowExchange()) continue;
-    bool isHidden = PropLook::canBeOpened(type) || !*PropLook::of(type).picture;
-    if (!isHidden) props.push_back(type);
+    bool isMissingPack = PropLook::canBeOpened(type) && countOf(type) == 0;
+    if (!isMissingPack && *PropLook::of(type).picture) props.push_back(type);
   }
   auto skill3 = std::find(props.begin(), props.end(), prop::kSkill3);
   auto afterSkill6 = std::find(props.begin(), props.end(), prop::kSkill6) + 1;
