@@ -85,9 +85,9 @@ FishSprite* SingleGameLayer::findLockFish(Vec2 point) {
 
 FishSprite* SingleGameLayer::findLockFish(int mainId, int subId) {
   constexpr int kValuable = 14;  // a multiple above it
-  FishSprite* same = fish_->findFish(mainId, subId);
-  if (same && same->checkValid()) return same;
   Rect screen = {left(), bottom(), right() - left(), top() - bottom()};
+  FishSprite* same = fish_->findFish(mainId, subId);
+  if (same && same->checkValid() && (screen.contains(same->position()) || !same->isOnWayOut())) return same;
   for (const auto& fish : fish_->live()) {
     if (fish->checkValid() && fish->life > kValuable && screen.contains(fish->position())) return fish.get();
   }

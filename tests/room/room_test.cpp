@@ -4,6 +4,7 @@
 #include <cmath>
 #include <functional>
 #include <numbers>
+#include <set>
 
 #include "core/CGlobalUnits.h"
 #include "core/Notices.h"
@@ -520,6 +521,22 @@ TEST_F(Room, ALockedFishIsLeftAloneWhileAGameCoversTheSea) {
   Table::m_bOx = true;
   pass(0.5f);
   EXPECT_EQ(Table::m_wMaxShotID, first);
+}
+
+TEST_F(Room, TheLockWaitsForAFishThatComesButNotForOneThatHasSwumOff) {
+  const engine::Rect screen = {0, 0, 1136, 640};
+  std::set<std::pair<int, int>> seen;
+  for (int s = 0; s < 90; ++s) {
+    pass(1);
+    for (const auto& fish : room_->fishLayer()->live()) {
+      if (!fish->checkValid() || fish->life < 10) continue;
+      std::pair id(fish->mainId, fish->subId);
+      bool isSeen = screen.contains(fish->position());
+      if (isSeen) seen.insert(id);
+      EXPECT_EQ(room_->findLockFish(id.first, id.second) == fish, isSeen || !seen.contains(id))
+          << fish->trackId << " at " << fish->position().x << ", " << fish->position().y;
+    }
+  }
 }
 
 TEST_F(Room, ABannedCannonIsSilentForTenSeconds) {

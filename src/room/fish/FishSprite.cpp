@@ -54,12 +54,13 @@ class FishSprite::Swim : public CardinalRotation {
     CardinalRotation::update(progress);
     showFrame();
     if (fish_->fades()) {
-      float left = duration() - seconds_;
-      float share = std::clamp(std::min(seconds_, left) / kFade, 0.0f, 1.0f);
+      float share = std::clamp(std::min(seconds_, secondsLeft()) / kFade, 0.0f, 1.0f);
       fish_->setOpacity(static_cast<uint8_t>(255 * share));
     }
     if (progress >= 1) fish_->status = FishBase::kSwumOver;
   }
+
+  float secondsLeft() const { return duration() - seconds_; }
 
   void showFrame() {
     size_t frame = static_cast<size_t>(seconds_ / animation_->delay) % animation_->frames.size();
@@ -124,6 +125,10 @@ void FishSprite::pauseSwimming(bool pause) {
   paused_ = pause;
   if (!task_) return;
   pause ? task_->pauseTime() : task_->resumeTime();
+}
+
+bool FishSprite::isOnWayOut() const {
+  return swim_->secondsLeft() < static_cast<float>(track.GetTrackPointSize()) * kSecondsPerPoint / 2;
 }
 
 void FishSprite::hitEffer() {

@@ -23,6 +23,8 @@ class FishSprite : public engine::Sprite, public FishSpace::FishBase {
   // Frozen, and on its way again from the same place.
   void pauseSwimming(bool pause);
   bool isPaused() const { return paused_; }
+  // Whether half of its way is done: once it has left the screen, it doesn't come back.
+  bool isOnWayOut() const;
 
   void hitEffer();
   // Caught: it struggles and fades, which takes 2 s.
