@@ -76,9 +76,10 @@ void SingleGameLayer::checkBombs() {
 }
 
 FishSprite* SingleGameLayer::findLockFish(Vec2 point) {
+  constexpr int kLeastLocked = 10;  // smaller fish are not worth a lock
   FishSprite* found = nullptr;
   for (const auto& fish : fish_->live()) {
-    if (fish->checkValid() && fish->isWithin(point, 1)) found = fish.get();
+    if (fish->checkValid() && fish->life >= kLeastLocked && fish->isWithin(point, 1)) found = fish.get();
   }
   return found;
 }

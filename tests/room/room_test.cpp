@@ -539,6 +539,20 @@ TEST_F(Room, TheLockWaitsForAFishThatComesButNotForOneThatHasSwumOff) {
   }
 }
 
+TEST_F(Room, SmallFishDontHideALargeOneFromTheLock) {
+  for (int s = 0; s < 30; ++s) {
+    pass(1);
+    for (const auto& fish : room_->fishLayer()->live()) {
+      if (!fish->checkValid() || fish->life < 10) continue;
+      const auto& middle = fish->GetCurrentPoints().front();
+      const FishSprite* found =
+          room_->findLockFish(Vec2{static_cast<float>(middle.x), static_cast<float>(middle.y)});
+      ASSERT_TRUE(found);
+      ASSERT_GE(found->life, 10);
+    }
+  }
+}
+
 TEST_F(Room, ABannedCannonIsSilentForTenSeconds) {
   sitAlone();
   pass(1);

@@ -22,7 +22,6 @@ using namespace engine;
 
 namespace {
 
-constexpr int kLeastLocked = 10;  // smaller fish are not worth a lock
 const Vec2 kMiddle = {kDesignWidth / 2, kDesignHeight / 2};
 
 }  // namespace
@@ -113,7 +112,7 @@ bool UIGameLayer::checkLightFish(const FishSpace::FishBase& fish) const {
 bool UIGameLayer::lockAt(Vec2 point) {
   if (!getSkillStatus(SkillKind::kLock)) return false;
   auto* fish = dynamic_cast<FishSprite*>(room()->findLockFish(point));
-  if (!fish || fish->life < kLeastLocked) return false;
+  if (!fish) return false;
   getLockFish()->lockFish(fish, g_GlobalUnits.chair);
   sink()->LockFish();
   lockedMain_ = fish->mainId;
