@@ -188,7 +188,7 @@ bool FishSprite::isWithin(Vec2 point, float radius) const {
 }
 
 int FishSprite::getFishZOrder() const {
-  return 1000 - 10 * fishType;
+  return (kind == kOrdinary ? 1000 : 2000) - 10 * fishType;
 }
 
 bool FishSprite::checkFlip() const {
@@ -244,10 +244,6 @@ void FishSprite::leave() {
 
 TaskSprite* TaskSprite::create() {
   return new TaskSprite;
-}
-
-int TaskSprite::getFishZOrder() const {
-  return 2000 - 10 * fishType;
 }
 
 FrameAnimation* TaskSprite::animation() const {

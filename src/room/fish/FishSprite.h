@@ -37,8 +37,8 @@ class FishSprite : public engine::Sprite, public FishSpace::FishBase {
   // Whether any of them comes within that distance of the point.
   bool isWithin(engine::Vec2 point, float radius) const;
 
-  // Larger fish swim below smaller ones.
-  virtual int getFishZOrder() const;
+  // Larger fish swim below smaller ones, and special ones above all others.
+  int getFishZOrder() const;
   // A ring that turns around the fish and goes with it. The fish layer has put both into the sea.
   void addTask(engine::Sprite* frame);
   engine::Sprite* task() const { return task_.get(); }
@@ -80,12 +80,10 @@ class FishSprite : public engine::Sprite, public FishSpace::FishBase {
   mutable bool pointsKnown_ = false;
 };
 
-// A special fish that no swarm has: a boss, a bomb, a gift. It lies over all others and may keep upright.
+// A special fish that no swarm has: a boss, a bomb, a gift. It may keep upright.
 class TaskSprite : public FishSprite {
  public:
   static TaskSprite* create();
-
-  int getFishZOrder() const override;
 
  protected:
   engine::FrameAnimation* animation() const override;
