@@ -145,6 +145,7 @@ void FishSprite::resetColor() {
 
 void FishSprite::SetFishDead() {
   FishBase::SetFishDead();
+  pauseSwimming(false);  // its ring has to fade, even if the sea is frozen
   stopAllActions();
   setColor(kDying);
   // The fins beat four times as fast, and the whole fish jerks on the line.
