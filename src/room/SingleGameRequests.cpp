@@ -57,7 +57,7 @@ void SingleGameLayer::refuseShot() {
   SoundHelper::sharedEngine()->playEffect(kRefusedSound);
   if (display_->child(TimedRewards::kFree)) return;  // it says what comes next
   int text = getScore() < GameHelper::GetCustomMinCannon() ? text::kNotEnoughGold : kTooPoorForCannon;
-  display_->addTip({g_GlobalUnits.chair == 0 ? offLeft(300) : offRight(-300), offBottom(80)},
+  display_->addTip({g_GlobalUnits.chair == 0 ? offLeft(300) : offRight(-300), offBottom(130)},
                    FileString::getStringByID(text));
   if (quickPayQuiet_) return;
   quickPayQuiet_ = true;
