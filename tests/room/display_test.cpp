@@ -268,6 +268,25 @@ TEST_F(Room, WhatSlidesOutStaysOnTheScreen) {
   EXPECT_TRUE(engine::Rect(20, 0, 1096, 640).contains(ban->getBasePoint() + ban->position()));
 }
 
+TEST_F(Room, EachOtherButtonClosesTheSettings) {
+  UIGameLayer* display = room_->display();
+  auto areOpen = [this] {
+    return std::ranges::any_of(room_->scene()->children(), [](const auto& layer) {
+      return layer->child(SideButtons::kLeave) != nullptr;
+    });
+  };
+  for (int other : {int{UIGameLayer::kCannonUp}, int{SideButtons::kProps}, int{SideButtons::kTimedBag}}) {
+    for (int setting : {SideButtons::kSettings, SideButtons::kMusic}) {
+      display->callbackBt(setting);
+      pass(0.7f);
+      ASSERT_TRUE(areOpen());
+    }
+    display->callbackBt(other);
+    pass(0.7f);
+    EXPECT_FALSE(areOpen()) << other;
+  }
+}
+
 // The player comes back with a higher VIP level.
 TEST_F(Room, ANewlyUnlockedCannonIsPutOnAndAppears) {
   VipLevelHelper::share()->setPayMoney(198);

@@ -157,6 +157,7 @@ void UIGameLayer::touchEnded(const Touch&) {
 }
 
 void UIGameLayer::callbackBt(int tag) {
+  if (!SideButtons::keepsSettings(tag)) buttons_->closeSettings();
   if (tag == kCannonUp || tag == kCannonDown) return stepCannon(tag == kCannonUp);
   if (rewards_->isPurseOpen() && tag != SideButtons::kPurse && tag != TimedRewards::kTakePurse)
     rewards_->ShowMorrowPurseInfo(0);

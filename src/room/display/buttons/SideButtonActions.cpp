@@ -56,9 +56,6 @@ bool hasAmusementGold() {
 }  // namespace
 
 bool SideButtons::press(int tag) {
-  if (tag < kService || tag > kLeave) {
-    if (tag != kSettings) closeSettings();
-  }
   if (pressRow(tag) || pressFunction(tag)) return true;
   if (tag >= kFirstSpeed && tag < kFirstSpeed + 5) {
     PanStatisticsHelper::share()->useFunction(kSpeedUse, 0);

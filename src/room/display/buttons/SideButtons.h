@@ -55,6 +55,8 @@ class SideButtons : public engine::Object {
   // A touch on the sea folds everything but the settings.
   void closeRows();
   void closeSettings() { showSettings(false); }
+  // Whether the settings stay open when the button with that tag is pressed.
+  static bool keepsSettings(int tag) { return tag == kSettings || (tag >= kService && tag <= kLeave); }
 
   // The four buttons around the player's cannon.
   void PlayVipFunctionAni(bool open);
