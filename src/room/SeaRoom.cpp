@@ -22,6 +22,7 @@
 #include "server/sea/FishTask.h"
 #include "server/sea/FishTollGate.h"
 #include "server/sea/books/ReadConfigThread.h"
+#include "ui/LayoutLayer.h"
 #include "ui/Ways.h"
 
 using namespace engine;
@@ -161,9 +162,11 @@ void SeaRoom::freeObject() {
   fish_->freeFish();
 }
 
-// Each number rolls to what the seat owns, less what still flies there.
+// Each number rolls to what the seat owns, less what still flies there. The player's own waits under a
+// window: a wheel's prize is paid when it starts to turn, and the window shows it when it stops.
 void SeaRoom::showScores() {
   for (uint16_t chair = 0; chair < kSeats; ++chair) {
+    if (chair == g_GlobalUnits.chair && LayoutLayer::isAnyInTheWay()) continue;
     roomDisplay_->showScore(chair, getScore(chair) - coins_->getTotalScore(chair));
   }
 }
@@ -210,6 +213,7 @@ void SeaRoom::changeCannon(uint16_t chair, uint16_t cannon) {
 // After a bomb dozens of them arrive one after the other.
 void SeaRoom::flyOver(uint16_t chair, int score) {
   constexpr float kPause = 0.2f;  // s
+  roomDisplay_->addScore(chair, score);
   if (chair != g_GlobalUnits.chair || score <= 0 || !coinsMaySound_) return;
   SoundHelper::sharedEngine()->playEffect(SoundHelper::kScore);
   coinsMaySound_ = false;

@@ -81,7 +81,7 @@ void SingleGameLayer::onTaskGroup(const FishSpace::TaskGroupRecord& group) {
 void SingleGameLayer::onRelief(const ReliefAnswer& relief) {
   if (isLeft()) return;
   if (relief.gold > 0) {
-    GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), relief.gold, false);
+    GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), relief.gold, true);
   } else {
     alertMessage(relief.text);
   }

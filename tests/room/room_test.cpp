@@ -491,6 +491,23 @@ TEST_F(Room, TheCannonRestsUnderAWindowButNotUnderAMessage) {
   EXPECT_EQ(shots(), 0) << "it has lifted meanwhile";
 }
 
+// The server pays when the wheel begins to turn.
+TEST_F(Room, TheNumberBelowAWindowDoesntTellWhatItsWheelWillBring) {
+  sitAlone();
+  pass(1);
+  int64_t before = server().getRealScore();
+  Dialog* window = PopDialog::createOk("", {});
+  server().UpdateServerScore(5000, false);
+  pass(1);
+  EXPECT_EQ(shownScore(), std::to_string(before));
+  room_->flyOver(g_GlobalUnits.chair, 30);  // a coin that was on its way
+  pass(1);
+  EXPECT_EQ(shownScore(), std::to_string(before + 30));
+  window->destroy();
+  pass(1);
+  EXPECT_EQ(shownScore(), std::to_string(before + 5000));
+}
+
 TEST_F(Room, ALockedFishIsLeftAloneWhileAGameCoversTheSea) {
   sitAlone();
   room_->setSkillStatus(SkillKind::kLock, true);

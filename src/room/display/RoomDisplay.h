@@ -66,8 +66,9 @@ class RoomDisplay : public BaseViewLayer {
   void updateMedal(uint16_t chair);
   virtual void drawGun(uint16_t chair);
   void removeScore(uint16_t chair);
-  // The seat's number rolls to this score. The room says so in each frame: it always ends on the true one.
+  // The seat's number rolls to this score; or on by what has landed there.
   void showScore(uint16_t chair, int64_t score);
+  void addScore(uint16_t chair, int64_t score);
   // Somebody sits down; somebody gets up.
   virtual void comeIn(uint16_t chair);
   virtual void exitGame(uint16_t chair);
