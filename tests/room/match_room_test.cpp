@@ -50,6 +50,13 @@ TEST_F(MatchRoom, TakesTheFeeWhenTheCountdownIsOver) {
   EXPECT_EQ(match()->getRoom(), 0);
 }
 
+TEST_F(MatchRoom, CostsNothingBeforeThat) {
+  engine::Director::pressKey(engine::Key::Back);
+  pass(5);
+  EXPECT_EQ(match()->getRoom(), 0);
+  EXPECT_EQ(server().getRealScore(), kGold);
+}
+
 // And without bullets the cannon is still.
 TEST_F(MatchRoom, AFingerThatWaitsForTheStartFiresFromThereOn) {
   uint16_t own = g_GlobalUnits.chair;

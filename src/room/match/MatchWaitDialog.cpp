@@ -41,6 +41,7 @@ void MatchWaitDialog::onMatchAddPlayer() {
 void MatchWaitDialog::onMatchStart() {
   get("wait")->setVisible(false);
   stopAllNodeTouch(this);  // a finger that waits for "Go!" already holds the trigger
+  setKeysEnabled(false);   // the back key leaves the room, which costs nothing before "Go!"
   delayStart();
 }
 
