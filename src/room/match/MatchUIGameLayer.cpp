@@ -102,6 +102,7 @@ void MatchUIGameLayer::onMatchStop() {
   layout_->root()->get("Img_Empty")->setVisible(false);
   update();
   scene()->add(MatchResultDialog::create());
+  Touches::endQuickTaps(Touches::kUnasked);  // the player is still shooting
   sink()->SendMatchEnd();
 }
 
