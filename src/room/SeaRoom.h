@@ -154,6 +154,8 @@ class SeaRoom : public BaseViewLayer, public GunRoom, public DataSink, public So
   // multiples; with `round` the whole catch is celebrated later.
   virtual void deadEffect(uint16_t chair, FishSprite* fish, uint16_t cannon, bool doubled, int taskScore,
                           bool round);
+  // Whether the seat's catches send coins flying to it; by default only those of the player do.
+  virtual bool showsCoins(uint16_t chair) const;
   // What else a caught fish drops.
   virtual void showCaughtPrizes(const CatchResult&, FishSprite*) {}
 
@@ -183,7 +185,8 @@ class SeaRoom : public BaseViewLayer, public GunRoom, public DataSink, public So
 
   bool isBomb(const CatchResult& result) const;
   int GetTaskScore(const FishSprite& fish, const CatchResult& result) const;
-  void flyCoins(const FishSprite& fish, uint16_t cannon, bool doubled, int caught, int& unpaid);
+  void flyCoins(uint16_t chair, const FishSprite& fish, uint16_t cannon, bool doubled, int caught,
+                int& unpaid);
 
   RoomDisplay* roomDisplay_ = nullptr;
   bool active_ = false;  // the scene has come and the room isn't left

@@ -37,6 +37,10 @@ bool showsScore(int kind) {
 
 }  // namespace
 
+bool SeaRoom::showsCoins(uint16_t chair) const {
+  return chair == g_GlobalUnits.chair;
+}
+
 void SeaRoom::onCatch(const CatchResult& result) {
   // The net still knows what the shot was worth.
   const FishNetSprite* net = nets_->findNet(result.shotId);
@@ -44,7 +48,8 @@ void SeaRoom::onCatch(const CatchResult& result) {
   bool doubled = net && net->doubled;
   bool own = result.chair == g_GlobalUnits.chair;
 
-  int unpaid = own ? result.total : 0;
+  bool coinsFly = showsCoins(result.chair);
+  int unpaid = coinsFly ? result.total : 0;
   Vec2 place = offCenter(0, 0);
   int count = std::min<int>(result.count, kMaxFishInRecord);
   bool whole = isBomb(result);
@@ -55,7 +60,7 @@ void SeaRoom::onCatch(const CatchResult& result) {
     int taskScore = GetTaskScore(*fish, result);
     deadEffect(result.chair, fish, cannon, doubled, taskScore, whole);
     place = fish->position();
-    if (own) flyCoins(*fish, cannon, doubled, count, unpaid);
+    if (coinsFly) flyCoins(result.chair, *fish, cannon, doubled, count, unpaid);
     // Among many, the numbers of small fish would hide each other.
     if (showsScore(fish->kind) && (count <= kManyFish || fish->life >= kBigCatch)) {
       roomDisplay_->addScoreNum(result.chair, fish->position(), fish->life, doubled,
@@ -116,10 +121,11 @@ void SeaRoom::deadEffect(uint16_t chair, FishSprite* fish, uint16_t cannon, bool
 
 // What a caught fish pays bursts out of it. The fewer were caught with it, the more coins it may show;
 // `unpaid` is what the whole catch has still to pay.
-void SeaRoom::flyCoins(const FishSprite& fish, uint16_t cannon, bool doubled, int caught, int& unpaid) {
+void SeaRoom::flyCoins(uint16_t chair, const FishSprite& fish, uint16_t cannon, bool doubled, int caught,
+                       int& unpaid) {
   constexpr int kCoinsOfCatch = 240;
   if (cannon == 0 || !FishSpace::NetJudge::paysGold(fish.kind)) return;
   int count = std::min(fish.life * (doubled ? 2 : 1), unpaid / cannon);
-  coins_->fly(g_GlobalUnits.chair, fish.position(), cannon, count, std::max(kCoinsOfCatch / caught, 1));
+  coins_->fly(chair, fish.position(), cannon, count, std::max(kCoinsOfCatch / caught, 1));
   unpaid -= count * cannon;
 }

@@ -32,6 +32,7 @@ class MatchGameLayer : public SeaRoom {
   bool mayShoot(uint16_t chair) override;
   void onShot(const ShotRecord& shot) override;
   void onCatch(const CatchResult& result) override;
+  bool showsCoins(uint16_t) const override { return true; }
   void onSeat(const SeatRecord& record) override;
   void onCannonChanged(const CannonChange& change) override;
   void freeObject() override;
