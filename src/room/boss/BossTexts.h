@@ -9,7 +9,7 @@ enum : int {
   NotYours = 579,
   MiddleStays = 580,
   EmptyAlready = 581,
-  StandsElsewhere = 582,
+  StandsAlready = 582,
   StakeTooHigh = 583,
   FiresAlready = 584,
   HeldOut = 585,

@@ -49,7 +49,7 @@ int refusal(int slot, int place) {
   }
   BossGunInfo gun = guns->GetBossGunInfo_Pos(place);
   if (!isOwned(gun)) return BossText::NotYours;
-  if (isUsed(gun.iBetScore)) return BossText::StandsElsewhere;
+  if (isUsed(gun.iBetScore)) return BossText::StandsAlready;
   return guns->IsGunBet(slot, gun.iBetScore) ? 0 : BossText::StakeTooHigh;
 }
 
