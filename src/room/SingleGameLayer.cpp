@@ -36,7 +36,6 @@ using namespace engine;
 namespace {
 
 constexpr int kRoomStatistics = 2;
-constexpr int kRoomMusic = 0;
 constexpr float kLockCheck = 0.8f;  // s
 
 constexpr int kBansZ = 30;
@@ -68,7 +67,7 @@ void SingleGameLayer::enter() {
   if (isRunning()) return;
   PanStatisticsHelper::share()->setMainID(kRoomStatistics);
   SeaRoom::enter();
-  SoundHelper::sharedEngine()->playBackMusic(kRoomMusic, true);
+  SoundHelper::sharedEngine()->changeBackMusic(0);
   Scheduler::every({this, &SingleGameLayer::updateCheckLock}, kLockCheck);
   isStage_ = g_GlobalUnits.room >= ThroughTaskHelper::kFirstOfMap;
   if (isStage_) ask(RestartDailyTasks{});  // each has a fish to catch

@@ -54,7 +54,7 @@ TEST_F(Playing, ShotsSkillsAndBombsAreUsedUp) {
 
 TEST_F(Playing, AGreatWinBringsATitle) {
   play([] {
-    act("give gold 50000000\nroom 5\nwait 5\ntap 271 24\nwait 1\ngive fish 14\nwait 3");
+    act("give gold 50000000\nroom 5\nseed 4\nwait 5\ntap 271 24\nwait 1\ngive fish 14\nwait 3");
     Belongings win = changedBy("give catch 14");
     EXPECT_GT(win["gold"], 10000000);
     EXPECT_EQ(win["titles"], 1);

@@ -240,10 +240,15 @@ TEST_F(Room, WhatSlidesOutStaysOnTheScreen) {
   for (int opener :
        {SideButtons::kProps, SideButtons::kFireSpeed, SideButtons::kAmusement, SideButtons::kWelfare}) {
     UIGameLayer* display = room_->display();
-    size_t before = display->children().size();
+    auto buttons = [display] {
+      return std::ranges::count_if(display->children(), [](const auto& child) {
+        return dynamic_cast<engine::Menu*>(child.get()) != nullptr;
+      });
+    };
+    auto before = buttons();
     tap(placeOf(display, opener));
     pass(0.7f);
-    EXPECT_GT(display->children().size(), before);
+    EXPECT_GT(buttons(), before);
     for (const auto& child : display->children()) {
       if (!child->isVisible() || !dynamic_cast<engine::Menu*>(child.get())) continue;
       EXPECT_TRUE(engine::Rect(20, 0, 1096, 640).contains(child->position())) << child->tag();
