@@ -38,7 +38,9 @@ void ExitGameLayer::UpdateUIInfo() {
   }
   write(get("AtlasLabel_Score"), TimeBagHelper::share()->GetCurrentBagScore());
   MorrowPurseHelper* purse = MorrowPurseHelper::share();
-  write(get("AtlasLabel_Tomorrow"), purse->IsGetMorrowPurseScore() ? 0 : purse->GetTodayPurseScore());
+  bool waits = purse->IsGetMorrowPurseScore();  // until it is taken, no shot fills a new purse
+  write(get("AtlasLabel_Tomorrow"), waits ? 0 : purse->GetTodayPurseScore());
+  get("Label_Tomorrow")->setVisible(!waits);
 }
 
 void ExitGameLayer::updateGetRewardTime(float) {
