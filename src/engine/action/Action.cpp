@@ -11,13 +11,13 @@ namespace {
 // Sixty steps of 1/60 s are one second, whatever the rounding.
 constexpr double kRounding = 1e-5;
 
-// All that run, in the order of their start. Who stops leaves a gap until the end of the step.
+// All running actions, in the order of their start. One that stops leaves a gap until the end of the step.
 std::vector<Ref<Action>>& running() {
   static auto* all = new std::vector<Ref<Action>>;
   return *all;
 }
 
-// The parts of a sequence are made just before it, and so lie just before it in memory.
+// How much to prefetch before an action: the parts of a sequence are allocated right before it.
 constexpr int kMembers = 384;  // bytes
 
 constexpr size_t kNoFrame = static_cast<size_t>(-1);

@@ -22,36 +22,36 @@ class Node;
 class Action : public Object {
  public:
   static constexpr int kNoTag = -1;
-  static constexpr float kGoesOn = -1;  // what advance() answers before the end
+  static constexpr float kGoesOn = -1;  // what advance() returns before the end
 
   void setTag(int tag) { tag_ = tag; }
   int tag() const { return tag_; }
-  // Whom it runs on; null before its start and after its end.
+  // The node that the action runs on; null before its start and after its end.
   Node* node() const { return node_; }
 
-  // Begins anew on that node. Comes with the first frame of an action, not with Node::run().
+  // Starts the action on that node, or restarts it. Called in the action's first frame, not by Node::run().
   virtual void start(Node* node);
-  // Lets time pass; answers what is left of it once the action has ended, and kGoesOn until then.
+  // Lets time pass. Returns how much of `dt` is left over once the action has ended, and kGoesOn until then.
   virtual float advance(float dt) = 0;
-  // In an ease, which bends the pace, this comes in the place of advance(): it leads the action to a point of
-  // its progress. That may go back, below 0 and above 1 on the way; the last call has exactly 1.
+  // An easing action calls this instead of advance(), to set how far the action has come. The progress may go
+  // back, and below 0 or above 1, on the way; the last call has exactly 1.
   virtual void update(float progress);
-  // Off the node, at the end or before it.
+  // Takes the action off its node, at the end or before it.
   virtual void stop();
-  // Seconds; endless ones answer infinity.
+  // Seconds; infinity for an action that never ends.
   virtual float duration() const { return 0; }
 
  protected:
-  // Another number after each start() and stop(). An action that lets others advance compares it afterwards:
-  // a call-back may have stopped or restarted the whole.
+  // Changes with each start() and stop(). An action that advances others compares it afterwards, since a
+  // callback may have stopped or restarted this one.
   uint32_t runs() const { return runs_; }
 
  private:
   friend class Actions;
 
   Node* node_ = nullptr;
-  Action* next_ = nullptr;  // on the same node
-  int place_ = -1;          // in the list of all that run
+  Action* next_ = nullptr;  // the next action on the same node
+  int place_ = -1;          // in the list of all running actions
   int tag_ = kNoTag;
   uint32_t runs_ = 0;
   bool begun_ = false;
@@ -75,10 +75,10 @@ class TimedAction : public Action {
 };
 
 Action* moveTo(float seconds, Vec2 position);
-Action* moveBy(float seconds, Vec2 way);  // overlapping ones add up
+Action* moveBy(float seconds, Vec2 way);  // overlapping moves add up
 Action* jumpTo(float seconds, Vec2 position, float height, int jumps);
 Action* jumpBy(float seconds, Vec2 way, float height, int jumps);
-// Cubic: two control points and the end, absolute or counted from the start.
+// A cubic curve: two control points and the end, absolute or counted from the start.
 Action* bezierTo(float seconds, Vec2 control1, Vec2 control2, Vec2 end);
 Action* bezierBy(float seconds, Vec2 control1, Vec2 control2, Vec2 end);
 Action* place(Vec2 position);
@@ -90,7 +90,7 @@ Action* rotateTo(float seconds, float degrees);  // the short way round
 Action* rotateBy(float seconds, float degrees);
 Action* tintTo(float seconds, Color color);
 Action* tintBy(float seconds, int red, int green, int blue);
-Action* fadeIn(float seconds);  // from the present opacity, all three
+Action* fadeIn(float seconds);  // this and the next two start from the present opacity
 Action* fadeOut(float seconds);
 Action* fadeTo(float seconds, uint8_t opacity);
 Action* blink(float seconds, int times);  // ends as visible as it began
@@ -100,8 +100,8 @@ Action* flipX(bool flipped);
 Action* flipY(bool flipped);
 Action* delay(float seconds);
 Action* call(const Handler<>& handler);
-Action* call(const Handler<Node*>& handler);               // with the node
-Action* call(const Handler<void*>& handler, void* value);  // with a value
+Action* call(const Handler<Node*>& handler);               // the handler gets the node
+Action* call(const Handler<void*>& handler, void* value);  // the handler gets `value`
 Action* call(const Handler<Node*, void*>& handler, void* value);
 Action* removeSelf(bool cleanUp = true);
 Action* progressTo(float seconds, float percent);  // of a Progress node
@@ -111,9 +111,9 @@ Action* sequence(const std::vector<Action*>& actions);
 Action* spawn(std::initializer_list<Action*> actions);
 Action* spawn(const std::vector<Action*>& actions);
 Action* repeat(Action* action, uint32_t times);
-Action* forever(Action* action);  // of one that takes no time: one round a frame
+Action* forever(Action* action);  // an action that takes no time runs once a frame
 
-// What takes no time, or has no end, runs as it is.
+// Easing. Actions that take no time, or never end, run without it.
 Action* easeIn(Action* action, float rate);
 Action* easeOut(Action* action, float rate);
 Action* easeInOut(Action* action, float rate);
@@ -140,7 +140,7 @@ class Actions {
   static void stop(const Node* node, int tag);  // all with that tag
   static void stopAll(const Node* node);
   static Action* find(const Node* node, int tag);
-  // From here to the next step(), new actions belong to the frame after that step.
+  // Actions that are started between this call and the next step() begin one frame later.
   static void beginFrame();
   static void step(float dt);
 };

@@ -1,4 +1,4 @@
-// Actions that lead a value of a node to another one: its scale, rotation, colour, opacity or progress.
+// Actions that change a value of a node over time: its scale, rotation, colour, opacity or progress.
 
 #include <algorithm>
 #include <array>
@@ -58,8 +58,8 @@ struct Percent {
   }
 };
 
-// Leads a property from its present value to another one. The plan is given the present value twice and sets
-// the end; it may also count the beginning in another way.
+// Changes a property over time, from its present value to another one. The plan gets the present value as
+// `from` and as `to`, and sets `to`; it may also change `from`.
 template <class Property>
 class Change : public TimedAction {
  public:
@@ -98,7 +98,7 @@ float shortWay(float from, float to) {
   return std::remainder(to - from, 360.0f);
 }
 
-// Who turns for hours keeps his precision: whole turns are taken off now and then.
+// Whole turns are taken off now and then, so that a node that turns for hours keeps its precision.
 constexpr float kManyTurns = 100 * 360;
 
 }  // namespace

@@ -17,7 +17,7 @@ Members membersOf(const std::vector<Action*>& actions) {
   return members;
 }
 
-// Rounds that come one after the other, each of them an action.
+// Runs rounds one after the other. Each round is an action.
 class Chain : public Action {
  public:
   void start(Node* node) override {
@@ -27,7 +27,8 @@ class Chain : public Action {
     past_ = 0;
   }
 
-  // The first long round may be led below 0 and the last one above 1. What is over stays over.
+  // The first round that takes time may get a progress below 0, and the last one a progress above 1. A round
+  // that is over doesn't run again.
   void update(float progress) override {
     uint32_t run = runs();
     float now = progress * duration();
@@ -52,7 +53,7 @@ class Chain : public Action {
   virtual uint32_t lastLong() const = 0;  // the last round that takes time
 
   uint32_t next() const { return next_; }
-  // The next round, started when it is new.
+  // Returns the next round, and starts it first if it hasn't begun.
   Action* begun() {
     Action* action = round(next_);
     if (!std::exchange(begun_, true)) action->start(node());
@@ -66,7 +67,7 @@ class Chain : public Action {
  private:
   uint32_t next_ = 0;
   bool begun_ = false;
-  float past_ = 0;  // seconds of the rounds that are over, in an ease
+  float past_ = 0;  // for update(): the length of all finished rounds, in seconds
 };
 
 class Sequence : public Chain {
@@ -137,7 +138,7 @@ class Spawn : public Action {
     return left;
   }
 
-  // The shorter ones end on the way and stay there.
+  // Shorter members end on the way, and stay at their ends.
   void update(float progress) override {
     uint32_t run = runs();
     float whole = duration();
@@ -173,7 +174,8 @@ class Repeat : public Chain {
   }
 
   float advance(float dt) override {
-    // So many rounds without length fit into a frame, even of those that repeat four thousand million times.
+    // At most this many rounds run in a frame, since an action that takes no time may be repeated thousands
+    // of millions of times.
     constexpr int kRoundsInFrame = 1000;
     uint32_t run = runs();
     for (int round = 0; round < kRoundsInFrame; ++round) {

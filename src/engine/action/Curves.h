@@ -4,8 +4,9 @@
 #include <cmath>
 #include <numbers>
 
-// Uneven paces: progress from 0 to 1 in, bent progress out. Each is slow at its beginning; out<> turns it
-// round, and inOut<> puts both together. The second argument is the rate or the period, where there is one.
+// Easing functions: they take a progress from 0 to 1 and return the eased one. They ease in, slow at the
+// beginning, except root() and bounceOut(), which ease out; out<> makes a function ease out, and inOut<>
+// both. The second argument is the rate or the period, where there is one.
 namespace engine::curves {
 
 using Curve = float (*)(float t, float bend);
@@ -22,7 +23,7 @@ float inOut(float t, float bend) {
   return t < 0.5f ? In(2 * t, bend) / 2 : 1 - In(2 - 2 * t, bend) / 2;
 }
 
-// An ease around these may have gone below 0.
+// The progress may be below 0 when it comes from another easing function.
 inline float power(float t, float rate) {
   return std::pow(std::max(t, 0.0f), rate);
 }
@@ -40,7 +41,7 @@ inline float exponential(float t, float) {
 }
 
 inline float back(float t, float) {
-  constexpr float kOvershoot = 1.70158f;  // a tenth of the way
+  constexpr float kOvershoot = 1.70158f;  // by a tenth of the way
   return t * t * ((kOvershoot + 1) * t - kOvershoot);
 }
 
@@ -49,7 +50,7 @@ inline float elastic(float t, float period) {
   return -std::pow(2.0f, 10 * (t - 1)) * std::sin((t - 1 - period / 4) * 2 * kPi / period);
 }
 
-// The other way round already: it falls, and bounces to rest.
+// Falls, and bounces to rest.
 inline float bounceOut(float t, float) {
   constexpr float kSteepness = 7.5625f;
   constexpr float kWidth = 2.75f;

@@ -1,4 +1,4 @@
-// Actions that happen at once, and the two that only keep time: waiting and blinking.
+// Actions that happen at once, and two that take time: waiting and blinking.
 
 #include <cmath>
 #include <functional>

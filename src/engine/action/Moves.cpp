@@ -12,7 +12,7 @@ Vec2 inSteps(Vec2 way) {
   return {std::nearbyint(way.x * kSteps) / kSteps, std::nearbyint(way.y * kSteps) / kSteps};
 }
 
-// A straight move, and the base of the others. It carries along what else moves the node meanwhile.
+// A straight move, and the base of the others. Whatever else moves the node meanwhile adds to it.
 class Move : public TimedAction {
  public:
   // The end is a place in the parent, or counted from where the move begins.
@@ -47,7 +47,7 @@ class Move : public TimedAction {
   Vec2 begin_;
   Vec2 way_;
   Vec2 last_;    // where this move has put the node
-  Vec2 others_;  // what others have moved it since the beginning
+  Vec2 others_;  // how far others have moved the node since the beginning
 };
 
 class Jump : public Move {

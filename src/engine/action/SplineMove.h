@@ -6,9 +6,9 @@
 
 namespace engine {
 
-// Leads a node along a smooth line through points, with the same time for each stretch between two of them.
+// Moves a node along a smooth line through points, with the same time for each stretch between two of them.
 //
-// A game class may replace update(), the step that is made each frame, to lead its node in another way.
+// A game class may replace update(), the step that is made each frame, to move its node in another way.
 class SplineMove : public TimedAction {
  public:
   static SplineMove* create(float seconds, const std::vector<Vec2>& points, float tension = 0);

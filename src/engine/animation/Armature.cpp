@@ -17,7 +17,7 @@ namespace {
 // The armatures of the files that were added, by file.
 std::map<std::string, std::vector<std::shared_ptr<const ArmatureData>>> files;
 
-// Where the armatures are that were dropped because nobody used them: their files, by name.
+// The files of the armatures that were dropped because nobody used them, by the armature's name.
 std::map<std::string, std::string> homes;
 
 std::shared_ptr<const ArmatureData> findData(const std::string& name) {
@@ -154,7 +154,7 @@ Bone* Armature::bone(const std::string& name) {
   return nullptr;
 }
 
-// Removal with clean-up has stopped the timer.
+// Starts the timer again if a removal with clean-up has stopped it.
 void Armature::enter() {
   Node::enter();
   if (playing_) Scheduler::every({this, &Armature::step});
@@ -166,7 +166,7 @@ void Armature::step(float dt) {
   if (time_ < movement_->length) return;
   const std::string& name = movement_->name;
   if (repeats_) {
-    if (movement_->length <= 0) return;  // a still one
+    if (movement_->length <= 0) return;  // a movement without length stands still
     time_ = std::fmod(time_, movement_->length);
     listener_(this, ArmatureEvent::LoopCompleted, name);
     return;
@@ -199,7 +199,7 @@ void Armature::draw(Painter& painter, const Affine& local) {
   }
 }
 
-// Where every bone is at this moment; parents stand before their children.
+// Finds out where every bone is at this moment; parents stand before their children.
 void Armature::placeBones(const Affine& origin) {
   for (size_t i = 0; i < bones_.size(); ++i) placed_[i].pose = data_->bones[i].rest;
   if (movement_) {

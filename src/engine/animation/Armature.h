@@ -16,20 +16,20 @@ struct Movement;
 
 enum class ArmatureEvent {
   Completed,      // the movement has run to its end
-  LoopCompleted,  // once round; it goes on
+  LoopCompleted,  // a repeated movement has run once more, and goes on
 };
 
 // How often a movement runs.
 enum class Repeat { AsMade, Once, Forever };
 
-// One part of an armature, a picture that moves with the skeleton, as far as the game changes it.
+// One part of an armature, a picture that moves with the skeleton. The game can change how it looks.
 class Bone {
  public:
-  // Shows this picture whatever the movement asks for, and with an empty name again what that asks for; an
-  // unknown one changes nothing.
+  // Shows this picture instead of the movement's own. An empty name brings the movement's own back; an
+  // unknown name changes nothing.
   void setPicture(const std::string& name);
-  const Picture* picture() const { return picture_.get(); }  // null = what the movement asks for
-  // On top of what the movement does.
+  const Picture* picture() const { return picture_.get(); }  // null = the movement's own
+  // Is multiplied by the opacity that the movement gives the bone.
   void setOpacity(uint8_t opacity) { opacity_ = opacity; }
   void setBlend(Blend blend) { blend_ = blend; }
 
@@ -45,7 +45,7 @@ class Bone {
 // A figure of pictures on a skeleton that plays movements by name: a chest that bursts, a croupier who nods,
 // a shining frame. Armatures are text files; the format is described in resources/README.md.
 //
-// Its position is the skeleton's origin, and so is the middle of its box; what hangs on it counts from there.
+// Its position is the skeleton's origin, which is also the middle of its box and the origin of its children.
 // Its colour and opacity pass to its bones.
 class Armature : public Node {
  public:
@@ -54,7 +54,7 @@ class Armature : public Node {
   // Adding a file again has no effect. Dropping one leaves living armatures whole.
   static bool addFile(const std::string& file);
   static void dropFile(const std::string& file);
-  // The files of which no armature lives; they are read again when one is asked for.
+  // Drops the files that no living armature uses; they are read again when they are needed.
   static void dropUnused();
 
   // A name not yet known is looked for in "NAME.ExportJson". An unknown armature is an empty node.
@@ -66,13 +66,13 @@ class Armature : public Node {
   // One listener; the last set wins. It may remove the armature or play on.
   void setListener(const Listener& listener) { listener_ = listener; }
 
-  // Answers whether there is such a movement; if not, nothing changes and no event comes.
+  // Returns whether there is such a movement; if not, nothing changes and no event comes.
   bool play(const std::string& movement, Repeat repeat = Repeat::AsMade);
   void setSpeed(float factor) { speed_ = factor; }
   void pause() { paused_ = true; }
   void resume() { paused_ = false; }
   bool isPlaying() const { return playing_ && !paused_; }
-  // The one that plays, or the last that did.
+  // The movement that plays, or the last one that did.
   const std::string& movement() const;
 
   // Null when there is none of that name.
@@ -93,7 +93,7 @@ class Armature : public Node {
 
   std::shared_ptr<const ArmatureData> data_;
   std::vector<Bone> bones_;
-  std::vector<Placed> placed_;  // the bones as they are drawn; kept so that frames cost no memory
+  std::vector<Placed> placed_;  // the bones as they are drawn; kept so that a frame allocates nothing
   Listener listener_;
   const Movement* movement_ = nullptr;
   float time_ = 0;

@@ -66,7 +66,7 @@ void readMovement(Outline& file, const Outline::Line& line, ArmatureData& data) 
   data.movements.push_back(std::move(movement));
 }
 
-// The smallest box around the origin that holds the whole figure at rest.
+// The smallest box with the origin in its middle that holds the whole figure at rest.
 Size measure(const ArmatureData& data) {
   Size half;
   std::vector<Affine> places;

@@ -41,7 +41,7 @@ struct ArmatureData {
   std::vector<int> order;  // in which the bones are drawn
   std::vector<Movement> movements;
 
-  // Null when the line or something below it is wrong; the file then says so.
+  // Null, and one log line, when the line or something below it is wrong.
   static std::shared_ptr<const ArmatureData> read(Outline& file, const Outline::Line& line);
 };
 

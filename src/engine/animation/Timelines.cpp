@@ -47,7 +47,7 @@ void show(Widget& widget, const Track& track, float time) {
   if (image) image->setPicture(pose.picture.get());
 }
 
-// The timelines of one root; it lives as long as that root.
+// The timelines of one root, which keeps this object alive.
 class RootTimelines : public Object {
  public:
   RootTimelines(const std::string& file, Widget* root) : file_(file), root_(root) {}
@@ -89,7 +89,7 @@ class RootTimelines : public Object {
     for (Timeline& timeline : timelines_) {
       if (timeline.playing) advance(timeline, dt);
     }
-    // A call-back may have started one again.
+    // A callback may have started a timeline again.
     bool anyPlays =
         std::any_of(timelines_.begin(), timelines_.end(), [](const Timeline& t) { return t.playing; });
     if (!anyPlays) Scheduler::stop({this, &RootTimelines::step});
@@ -118,7 +118,7 @@ class RootTimelines : public Object {
   std::vector<Timeline> timelines_;
 };
 
-// Of all living roots that have some, the newest last.
+// The timelines of all living roots, the newest last.
 std::vector<Weak<RootTimelines>> all;
 
 RootTimelines* newest(const std::string& layout) {
@@ -128,7 +128,7 @@ RootTimelines* newest(const std::string& layout) {
   return nullptr;
 }
 
-// The timeline that plays when a layout's is asked for by name.
+// The timeline of that name in the layout's newest root, or null.
 Timeline* find(const std::string& layout, const std::string& name) {
   RootTimelines* timelines = newest(layout);
   return timelines ? timelines->find(name) : nullptr;

@@ -13,8 +13,8 @@ class Widget;
 // layout itself and play on the newest living root of that file, while it is on the stage.
 class Timelines {
  public:
-  // Answers whether it started. `ended` follows once, when it has run to its end; never after a "no", after
-  // stop(), or from one that repeats for ever. One that plays already starts anew.
+  // Returns whether the timeline started. `ended` is called once, when it has run to its end: not if it
+  // didn't start, was stopped, or repeats for ever. A timeline that plays already starts anew.
   static bool play(const std::string& layout, const std::string& name, const Handler<>& ended = {});
   static void stop(const std::string& layout, const std::string& name);
   static bool isPlaying(const std::string& layout, const std::string& name);

@@ -7,10 +7,10 @@
 
 namespace engine {
 
-// How a part comes to a key: what is written behind "ease=".
+// The easing on the way to a key, as named after "ease=".
 struct KeyEase {
   const char* name;
-  curves::Curve curve;  // null = it stays as it was until the key's time
+  curves::Curve curve;  // null = nothing changes until the key's time
   float bend;
 };
 
@@ -54,7 +54,7 @@ Color between(Color a, Color b, float part) {
   return {mix(a.red, b.red), mix(a.green, b.green), mix(a.blue, b.blue)};
 }
 
-// What has nothing in between changes at the key's time.
+// A property that can't be interpolated changes at the key's time.
 template <class T>
 T between(const T& a, const T&, float) {
   return a;

@@ -19,17 +19,17 @@ struct Pose {
   float opacity = 255;
   Color color;
   bool visible = true;
-  Ref<Picture> picture;  // null = the one it has
+  Ref<Picture> picture;  // null = the picture doesn't change
 };
 
-// How one part moves through a timeline or a movement: what it looks like at some times, and between two of
-// them the way from one to the other. What has no keys stays as it is.
+// The keyframes of one part in a timeline or a movement: how it looks at some times, and how it gets from
+// each to the next. A property without keys stays as it is.
 class Track {
  public:
   // Reads the keys below a line, each with its time and what changes:
   //   0.3 at=10,20 scale=1.1 turn=5 opacity=255 color=#FFFFFF ease=back
   // "by" counts from the place where the part rests. On the line itself, "stagger" lets each part of a range
-  // begin so much later than the one before, and "loop" repeats its keys as long as the whole lasts.
+  // begin that much later than the one before, and "loop" repeats its keys as long as the whole lasts.
   void read(Outline& file, const Outline::Line& part, Vec2 rest);
 
   // The time of the last key.
@@ -67,7 +67,7 @@ class Track {
   Keys<bool> visible_;
   Keys<Reel> reels_;
   float end_ = 0;
-  float later_ = 0;  // all keys come so much later
+  float later_ = 0;  // all keys come that much later
   bool repeats_ = false;
 };
 

@@ -11,7 +11,7 @@ constexpr int64_t kMicro = 1000000;
 std::atomic<bool> scripted = false;
 std::atomic<int64_t> scriptedMicros = 0;
 int64_t scriptedStart = 0;
-double unspent = 0;  // the part of a microsecond that advance() still owes
+double unspent = 0;  // the part of a microsecond that isn't in scriptedMicros yet
 
 }  // namespace
 

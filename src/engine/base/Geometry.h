@@ -60,7 +60,7 @@ struct Affine {
   Vec2 apply(Vec2 p) const { return {a * p.x + c * p.y + x0, b * p.x + d * p.y + y0}; }
   // First `inner`, then this.
   Affine after(const Affine& inner) const;
-  // Undefined directions (a scale of 0) come back as 0.
+  // All zeros when there is no inverse, as with a scale of 0.
   Affine inverse() const;
 };
 

@@ -14,7 +14,8 @@ class Log {
   static void warning(const char* form, ...) __attribute__((format(printf, 1, 2)));
   static void error(const char* form, ...) __attribute__((format(printf, 1, 2)));
 
-  // One line per name, however often the thing is missed: `if (Log::firstTime("picture " + name)) ...`
+  // True only for the first call with that name, so that a missing thing is logged once:
+  // `if (Log::firstTime("picture " + name)) ...`
   static bool firstTime(const std::string& name);
 
   static int errors();

@@ -5,11 +5,11 @@
 
 namespace engine {
 
-// The game's texts by number, for the layouts and armatures that name them so.
+// The game's texts by number, for layouts and armatures, which have only the numbers.
 class NumberedTexts {
  public:
   static void setSource(std::function<std::string(int number)> source);
-  // Without a source the number itself.
+  // Returns the number itself as long as there is no source.
   static std::string find(int number);
 };
 

@@ -69,7 +69,7 @@ void Object::joinUnowned() {
 }
 
 void Object::retire() {
-  Scheduler::stopAll(this);  // while they can still be told by their target
+  Scheduler::stopAll(this);  // while the timers still find their target
   retired_ = true;
 }
 

@@ -9,7 +9,7 @@
 
 namespace engine {
 
-// Names one object for ever: once the object is gone, no other object answers to the same id.
+// Identifies one object for ever: no other object gets the same id, even once this one is gone.
 struct ObjectId {
   uint32_t slot = 0;
   uint32_t generation = 0;  // 0 = no object
@@ -19,8 +19,9 @@ struct ObjectId {
 // What can be owned, listen and have timers: nodes, scenes and the game's long-lived helpers.
 //
 // Objects are reference counted: the count of owners sits in the object. A new object has none; it, and any
-// object that loses its last owner, lives on to the end of the frame, so nobody's own call pulls the ground
-// from under him. create() functions hand out plain pointers; who wants to keep the object holds a Ref<T>.
+// object that loses its last owner, lives on to the end of the frame, so that no object is deleted in the
+// middle of its own call. create() functions return plain pointers; whoever wants to keep the object holds a
+// Ref<T>.
 class Object {
  public:
   Object();
@@ -40,16 +41,16 @@ class Object {
   // Whether timers and actions move now; a node also has to be on the stage.
   virtual bool hearsTime() const { return !timePaused_; }
 
-  // Nobody calls it back any more: no timer, no answer, no notice. What has begun to close does this.
+  // From now on no timer, answer or notice calls this object back. Call it when the object begins to close.
   void retire();
   bool isRetired() const { return retired_; }
 
-  // As the source calls it, without "engine::"; for log lines and scripted runs.
+  // The name of the object's class, without "engine::"; for log lines and scripted runs.
   std::string className() const;
 
-  // The living object of that id, or null.
+  // The living object with that id, or null.
   static Object* find(ObjectId id);
-  // Ends the frame for the objects: whoever has no owner now goes, and whom they alone owned.
+  // Call it at the end of a frame: deletes the objects without an owner, and what only those owned.
   static void sweep();
   // How many objects live; tests watch it for leaks.
   static int living();
@@ -61,15 +62,15 @@ class Object {
 
   ObjectId id_;
   int owners_ = 0;
-  int unownedPlace_ = -1;  // where it stands in the list of the unowned, -1 = not there
+  int unownedPlace_ = -1;  // its place in the list of unowned objects, -1 = not there
   int timers_ = 0;         // so that removing a node without timers costs nothing
   bool timePaused_ = false;
   bool retired_ = false;
   bool dying_ = false;
 };
 
-// An owner of an object. It counts in the object itself, whatever else the game's class calls retain or
-// release.
+// A strong reference. It calls Object's own retain() and release(), even where the game's class has other
+// operations of those names.
 template <class T>
 class Ref {
  public:
@@ -130,8 +131,8 @@ class Handler {
       : target_(target ? target->id() : ObjectId{}),
         operation_(static_cast<Operation>(static_cast<void (T::*)(Args...)>(operation))) {}
 
-  // Answers whether there was still somebody to call. (The sanitizer takes the target for damaged when Object
-  // isn't the first of its bases.)
+  // Returns whether the target could still be called. (The attribute is there because the sanitizer takes the
+  // target for damaged when Object isn't its first base class.)
   __attribute__((no_sanitize("vptr"))) bool operator()(Args... args) const {
     Object* object = target();
     if (!object || !operation_) return false;

@@ -7,13 +7,12 @@
 
 namespace engine {
 
-// Thousands of small objects lie scattered in memory, and a walk over them mostly waits for it. This asks for
-// what the walk will need some rounds later: `before` bytes before that object, and `size` bytes from its
-// start on.
+// Prefetches the object that a loop over `list` needs some rounds later, since thousands of small objects lie
+// scattered in memory: `size` bytes from its start on, and `before` bytes in front of it.
 template <class T>
 void prefetch(const std::vector<Ref<T>>& list, size_t now, uintptr_t before, uintptr_t size) {
   constexpr size_t kRoundsAhead = 8;
-  constexpr uintptr_t kLine = 64;  // bytes that come at a time
+  constexpr uintptr_t kLine = 64;  // bytes in a cache line
   if (now + kRoundsAhead >= list.size()) return;
   uintptr_t object = reinterpret_cast<uintptr_t>(list[now + kRoundsAhead].get());
   for (uintptr_t at = object - before; at < object + size; at += kLine)

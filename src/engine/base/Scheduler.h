@@ -8,8 +8,9 @@ namespace engine {
 //
 // A timer is the pair (object, operation): starting a pair again makes no second timer, only the interval
 // changes and the time already waited counts on. The first call comes after one whole interval, counted from
-// the next frame; an interval of 0 means every frame. The operation is told the time the call stands for.
-// A node's timers move only while it is on the stage; those of other objects from the start.
+// the next frame; an interval of 0 means every frame. The operation gets the time that the call stands for:
+// the interval, a multiple of it after a long frame, or the frame's time when the interval is 0. A node's
+// timers move only while it is on the stage; those of other objects from the start.
 class Scheduler {
  public:
   using Timer = Handler<float>;
@@ -20,7 +21,7 @@ class Scheduler {
   static void stopAll(const Object* target);
   static bool isRunning(const Timer& timer);
 
-  // From here to the next step(), new timers belong to the frame after that step.
+  // Timers that are started between this call and the next step() begin one frame later.
   static void beginFrame();
   static void step(float dt);
 
@@ -28,7 +29,8 @@ class Scheduler {
   static void start(const Timer& timer, float interval, bool once);
 };
 
-// One frame of time for whoever runs without a director: clock, timers, due saving, and the objects that go.
+// Runs one frame without a director: clock, timers, saving what is due, and deleting objects without an
+// owner.
 void stepTime(float dt);
 
 }  // namespace engine

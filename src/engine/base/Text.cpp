@@ -21,7 +21,7 @@ std::string format(const char* form, ...) {
 std::u32string fromUtf8(const std::string& text) {
   constexpr char32_t kUnreadable = 0xFFFD;
   constexpr char32_t kLast = 0x10FFFF;
-  constexpr char32_t kSmallest[] = {0, 0x80, 0x800, 0x10000};  // that needs so many further bytes
+  constexpr char32_t kSmallest[] = {0, 0x80, 0x800, 0x10000};  // characters of 1, 2, 3 and 4 bytes
   std::u32string characters;
   for (size_t i = 0; i < text.size();) {
     auto first = static_cast<unsigned char>(text[i++]);

@@ -8,7 +8,7 @@ namespace engine {
 // file.
 std::string format(const char* form, ...) __attribute__((format(printf, 1, 2)));
 
-// The characters of a UTF-8 text. Bytes that are none come back as U+FFFD, the mark for "unreadable".
+// The characters of a UTF-8 text. Invalid bytes become U+FFFD, the replacement character.
 std::u32string fromUtf8(const std::string& text);
 std::string toUtf8(const std::u32string& characters);
 

@@ -69,7 +69,8 @@ void SurfaceDeleter::operator()(SDL_Surface* surface) const {
 }
 
 void multiplyByAlpha(SDL_Surface& pixels) {
-  // SDL multiplies this format only. The alpha lies in the same place as in ours, and red and blue are alike.
+  // SDL multiplies only this format. Its alpha lies in the same place as ours; that red and blue are swapped
+  // makes no difference.
   SDL_PremultiplyAlpha(pixels.w, pixels.h, SDL_PIXELFORMAT_ARGB8888, pixels.pixels, pixels.pitch,
                        SDL_PIXELFORMAT_ARGB8888, pixels.pixels, pixels.pitch);
 }

@@ -19,13 +19,13 @@ namespace engine {
 namespace {
 
 constexpr int kUnit = 64;            // FreeType and HarfBuzz count in 64th parts of a pixel
-constexpr float kThick = 1.0f / 24;  // of the letters' size, by which thick ones grow
+constexpr float kThick = 1.0f / 24;  // how much thicker thick letters are, as a share of their size
 
 int roundedUp(FT_Pos length) {
   return static_cast<int>((length + kUnit - 1) / kUnit);
 }
 
-// A round line along the letter's edge in place of the letter.
+// Replaces the glyph with its outline, drawn with a round pen.
 void stroke(FT_Glyph& glyph, FT_Fixed radius) {
   FT_Stroker pen = nullptr;
   if (FT_Stroker_New(glyph->library, &pen) != 0) return;
@@ -34,20 +34,21 @@ void stroke(FT_Glyph& glyph, FT_Fixed radius) {
   FT_Stroker_Done(pen);
 }
 
-// The signs that say how a letter is to be joined or where a line may break: no font needs them.
+// Invisible characters, which join letters or allow a line break: a font needs no glyphs for them.
 bool isUnseen(char32_t character) {
   return character >= 0x200B && character <= 0x200D;
 }
 
-// Chinese signs that the font draws in the middle of their square, as if a blank came before them. They
-// belong to its left, like the full stop.
+// Chinese punctuation that the font draws in the middle of its square, as if a blank came before it. It
+// belongs at the left, like the full stop.
 bool standsInTheMiddle(char32_t character) {
   return character == U'！' || character == U'？';
 }
 
 }  // namespace
 
-// What all sizes of a font share. It reads from its file's bytes as long as the game runs.
+// What all sizes of a font share. FreeType goes on reading from `bytes`, so they stay as long as the game
+// runs.
 struct Face::File {
   std::string bytes;
   FT_Face face = nullptr;
@@ -138,7 +139,7 @@ float Face::shape(const std::u32string& text, size_t begin, size_t end, float x,
     letters.push_back({infos[i].codepoint, infos[i].cluster,
                        x + static_cast<float>(places[i].x_offset) / kUnit - blank,
                        static_cast<float>(places[i].y_offset) / kUnit});
-    if (infos[i].cluster + 1 == text.size()) advance -= 2 * blank;  // so that a caption stands in its middle
+    if (infos[i].cluster + 1 == text.size()) advance -= 2 * blank;  // so that captions are centred
     advances[infos[i].cluster] += advance;
     x += advance;
   }

@@ -8,28 +8,28 @@
 
 namespace engine {
 
-// The letters of one font file at one size, in pixels.
+// One font file at one size in pixels: shapes texts into glyphs, and caches the glyphs' bitmaps.
 class Face {
  public:
   // A font file, and what it is for.
   struct Source {
     std::string file;
-    const char* script = nullptr;  // the four letters of its writing: "Thai"; null = as the text has it
-    float lowered = 0;   // by this share of their size, so that its letters stand in line with others
-    bool thick = false;  // draws its letters bolder than they are
-    const char32_t* wrong = U"";  // letters that it has, but draws as others
-    bool standsIn = false;        // for single letters, in lines as high as the others' are
+    const char* script = nullptr;  // its script's four-letter code, "Thai"; null = found from the text
+    float lowered = 0;             // moves glyphs down, by this share of their size, to match other fonts
+    bool thick = false;            // draws its glyphs bolder than they are
+    const char32_t* wrong = U"";   // characters for which it has a wrong glyph
+    bool standsIn = false;         // a fallback for single glyphs: it doesn't change the height of the line
   };
-  // A letter of a shaped text: a picture of the font, and where it goes. One may stand for several
+  // A glyph of a shaped text: its number in the font, and where it goes. One glyph may stand for several
   // characters.
   struct Letter {
     uint32_t picture;
-    size_t character;  // the first that it stands for
-    float x, y;        // from where the text begins, y up
+    size_t character;  // the first one that the glyph stands for
+    float x, y;        // from the start of the text's baseline, y up
   };
-  // What is seen of a letter: its shades, row by row from the top.
+  // A glyph's bitmap: the opacity of its pixels, row by row from the top.
   struct Ink {
-    int left = 0;  // from the letter's place
+    int left = 0;  // from the glyph's place on the baseline
     int top = 0;   // y up
     int width = 0;
     int height = 0;
@@ -44,17 +44,17 @@ class Face {
   Face(const Face&) = delete;
   Face& operator=(const Face&) = delete;
 
-  // The room that a line needs over and under the height on which its letters stand.
+  // How much room a line needs above and below its baseline.
   int above() const { return above_; }
   int below() const { return below_; }
-  // By how much more lines have to be apart.
+  // How far the glyphs are moved down; lines have to be that much further apart.
   int lowered() const { return lowered_; }
 
-  // Puts the letters of a part of the text behind those that are there, from `x` on, and adds to `advances`
-  // how far each character moves the pen. Answers where the pen then is.
+  // Shapes a part of the text. Appends its glyphs, placed from `x` on, to `letters`, and adds to `advances`
+  // how far each character moves the pen. Returns where the pen is at the end.
   float shape(const std::u32string& text, size_t begin, size_t end, float x, std::vector<Letter>& letters,
               std::vector<float>& advances) const;
-  // `quarters` of a pixel are how far it is moved to the right. With a rim only that is seen, so many pixels
+  // The glyph's bitmap, shifted right by `quarters` / 4 pixel. With a rim: only its outline, `rim` pixels
   // wide. Valid as long as the face.
   const Ink& ink(uint32_t picture, int quarters, float rim = 0);
 
@@ -70,7 +70,7 @@ class Face {
   int lowered_;  // pixels
   int above_;
   int below_;
-  std::unordered_map<uint64_t, Ink> inks_;  // by picture, quarters and rim
+  std::unordered_map<uint64_t, Ink> inks_;  // the cached bitmaps, by picture, quarters and rim
 };
 
 }  // namespace engine

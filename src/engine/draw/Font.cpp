@@ -14,8 +14,8 @@
 namespace engine {
 namespace {
 
-constexpr size_t kMostKept = 32;        // sizes that stay open
-constexpr float kKhmerLowered = 0.17f;  // its letters stand high, to have room for those below them
+constexpr size_t kMostKept = 32;        // fonts in the cache
+constexpr float kKhmerLowered = 0.17f;  // letters stand high in its font, to leave room for those below them
 constexpr const char* kTitles = "titles";
 constexpr const char* kThick = "thick";
 
@@ -52,7 +52,7 @@ bool isFontFile(const std::string& name) {
   return (ending == ".ttf" || ending == ".ttc" || ending == ".otf") && Files::exists(name);
 }
 
-// By one of the two names above, that of a font file, or none.
+// `name` is one of the two names above, a font file, or empty.
 std::vector<Face::Source> fontsFor(const std::string& name) {
   std::vector<Face::Source> fonts = name == kThick || name == kTitles ? thickFonts() : plainFonts();
   if (name == kTitles) {
@@ -92,7 +92,7 @@ struct Kept {
   std::unique_ptr<Font> font;
 };
 
-// The latest used come first.
+// The font cache; the latest used come first.
 std::list<Kept>& kept() {
   static auto* all = new std::list<Kept>;
   return *all;
@@ -112,7 +112,7 @@ std::vector<std::u32string> paragraphs(const std::string& text) {
   return result;
 }
 
-// White, and multiplied by its alpha as textures want it.
+// Draws a glyph in white, multiplied by its alpha as textures want it.
 void print(const Face::Ink& ink, int left, int top, int layerHeight, int layer, SDL_Surface& picture) {
   for (int y = 0; y < std::min(ink.height, layerHeight - top); ++y) {
     const uint8_t* shade = ink.shades.data() + y * ink.width;
@@ -173,7 +173,7 @@ std::vector<Font::Piece> Font::pieces(const std::u32string& line) const {
                  Face::has(sources_[current], character);
     size_t number = stays ? current : 0;
     while (!stays && number < sources_.size() && !Face::has(sources_[number], character)) ++number;
-    if (number == sources_.size()) number = 0;  // nobody can write it
+    if (number == sources_.size()) number = 0;  // no font has it
     if (result.empty() || number != current) result.push_back({face(number), i});
     result.back().end = i + 1;
     current = number;
@@ -295,7 +295,7 @@ Font::Drawn Font::draw(const std::vector<std::string>& lines, float before,
   }
   if (inks.empty()) return drawn;
 
-  constexpr int kRim = 1;  // clear, so that the edges of the letters stay soft when they are stretched
+  constexpr int kRim = 1;  // clear, so that the glyphs keep soft edges when they are stretched
   drawn.left = left - kRim;
   drawn.top = top - kRim;
   int width = std::min(right - left + 2 * kRim, Texture::kLargestSide);

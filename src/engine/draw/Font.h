@@ -9,33 +9,34 @@
 
 namespace engine {
 
-// The letters of the game at one size, ready to measure texts and to draw them. Each piece of a line is
-// written in the first font file that has its letters.
+// One of the game's fonts at one size: measures texts and draws them. Each piece of a line is drawn with the
+// first font file that has its glyphs; the other files are fallbacks.
 class Font {
  public:
   static constexpr int kLargest = 512;  // pixels
 
-  // The name of a font file, or "" for the plain letters of the game; so does any other name, and, after a
-  // log line, a broken file. Valid until the next call.
+  // `name` is a font file, or "" for the game's default font. Any other name gives the default font, too, and
+  // so does, after a log line, a broken file. Valid until the next call.
   static Font* find(const std::string& name, int pixels);
-  // The letters of titles and praise for that text: merry ones where they have all it needs, or thick ones.
+  // The name of the font for a title or a word of praise: the title font if it has all glyphs of that text,
+  // else the bold one.
   static const char* forTitle(const std::string& text);
-  // Whether it has all letters of a text.
+  // Whether the font has all letters of a text.
   bool has(const std::string& text) const;
 
-  // Of so many lines that have the letters of that text.
+  // The height of that many lines, in the fonts that the text needs.
   int height(const std::string& text, size_t lines) const;
   int width(const std::string& line) const;
-  // The lines of a text: broken where it says so, and to the width, unless that is 0.
+  // The lines of a text: broken at its own line ends, and to `width` unless that is 0.
   std::vector<std::string> breakLines(const std::string& text, int width) const;
   // The width that a text needs so that no word is cut.
   int longestWord(const std::string& text) const;
 
-  // Lines in white, and below them in the same picture their rims: layers of the same size, as large as all
-  // that is seen, since letters may reach out of their line.
+  // Lines drawn in white, and below them in the same picture a layer for each of their rims. All layers have
+  // one size, which holds everything that is visible: glyphs may reach out of their line.
   struct Drawn {
     Surface picture;  // null when there is nothing to see
-    int left = 0;     // where a layer's upper left corner lies, from that of the first line, y down
+    int left = 0;     // where a layer's upper left corner is, from the first line's, y down
     int top = 0;
     int layerHeight = 0;
     int width = 0;  // of the lines
@@ -46,7 +47,7 @@ class Font {
   Drawn draw(const std::vector<std::string>& lines, float before, const std::vector<float>& rims = {}) const;
 
  private:
-  // Letters that stand side by side and come from one font file.
+  // Characters side by side that one font file draws.
   struct Piece {
     Face* face;
     size_t end;
@@ -55,14 +56,15 @@ class Font {
   Font(std::vector<Face::Source> sources, int pixels);
   Face* face(size_t number) const;  // opened when it is first needed
   std::vector<Piece> pieces(const std::u32string& line) const;
-  // A letter, ready to be drawn.
+  // A glyph, ready to be drawn.
   struct Stamp {
     Face* face;
     Face::Letter letter;
   };
-  // The line's letters, and how far each of its characters moves the pen. Answers how far all of them do.
+  // Finds the line's glyphs, and how far each of its characters moves the pen. Returns how far all of them
+  // do.
   float shape(const std::u32string& line, std::vector<Stamp>& stamps, std::vector<float>& advances) const;
-  // Where the pen is behind each character.
+  // Where the pen is after each character.
   std::vector<float> ends(const std::u32string& line) const;
 
   std::vector<Face::Source> sources_;

@@ -39,7 +39,7 @@ FrameAnimation* read(const std::string& file) {
   KeyLines lines(file);
   std::vector<Ref<Picture>> frames;
   float delay = 0;
-  // An animation plays with the frames that there are.
+  // Frames that are missing are left out.
   auto add = [&](const KeyLines::Line& line, const std::string& name) {
     if (frames.size() >= kMostFrames) return;
     if (Picture* picture = Pictures::findSilently(name)) {
@@ -70,7 +70,7 @@ FrameAnimation* read(const std::string& file) {
   return nullptr;
 }
 
-// Turns the pages of an animation on a sprite.
+// Shows the frames of an animation on a sprite, one after the other.
 class Animate : public TimedAction {
  public:
   explicit Animate(FrameAnimation* animation)
@@ -136,7 +136,7 @@ void FrameAnimations::drop(const std::string& name) {
 void FrameAnimations::dropUnused() {
   for (auto& [name, known] : cache()) {
     if (known.file.empty() || !known.animation || known.animation->owners() > 1) continue;
-    known.animation->frames.clear();  // it lives to the end of the frame, but shall hold nothing
+    known.animation->frames.clear();  // it lives to the end of the frame, but must free its pictures now
     known.animation = nullptr;
   }
 }

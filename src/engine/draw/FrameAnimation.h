@@ -22,12 +22,13 @@ class FrameAnimation : public Object {
 // Frame animations by name.
 class FrameAnimations {
  public:
-  // An animation that is not known yet is read from "NAME.plist"; folders before the name count only for the
-  // file. Null, and one log line per name, when there is none.
+  // An animation that is not known yet is read from "NAME.plist"; folders before the name only say where that
+  // file is. Null, and one log line per name, when there is none.
   static FrameAnimation* find(const std::string& name);
   static void add(const std::string& name, FrameAnimation* animation);
   static void drop(const std::string& name);
-  // Those that came from files and that nobody holds; they are read again when they are asked for.
+  // Drops the animations that came from files and that nobody holds; they are read again when they are asked
+  // for.
   static void dropUnused();
   static void dropAll();
 };

@@ -32,7 +32,7 @@ void divideByAlpha(Image& image) {
   }
 }
 
-// Quickly rather than small. Rows come from the bottom.
+// Compresses quickly rather than well. Rows come from the bottom.
 std::string asPng(const Image& image) {
   png_image header = {};
   header.version = PNG_IMAGE_VERSION;

@@ -4,17 +4,18 @@
 
 namespace engine {
 
-// Empties the caches: who leaves a screen leaves its pictures, animations and sounds behind, and a new scene
-// drops what nobody shows or hears any more. Only what is named here stays.
+// Empties the caches of pictures, animations and sounds: each new scene drops what nothing uses any more.
+// Only files that are named here stay.
 class Leftovers {
  public:
-  // For good: a sheet, or the file of a single picture.
+  // Keeps a sheet, or the file of a single picture, for good.
   static void keep(const std::string& file);
-  // It will be seen soon, and outlives the next drop().
+  // The file is needed soon: it outlives the next drop().
   static void keepOnce(const std::string& file);
   static bool isKept(const std::string& file);
 
-  // For what is as large as a scene, but opens over one: some step after it has closed.
+  // Each change of scene calls it. Call it also after something as large as a scene, such as a mini-game, has
+  // closed.
   static void drop();
 };
 

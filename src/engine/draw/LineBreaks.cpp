@@ -21,7 +21,7 @@ bool isIdeograph(char32_t character) {
   return character >= 0x2E80;
 }
 
-// Signs that stay with what stands before them, or behind them.
+// Punctuation that stays with the character before it (closes) or after it (opens).
 bool closes(char32_t character) {
   return isOneOf(U"、。，．：；！？）》」』】〉”’…%,.:;!?)]}ๆฯ។៕៖ៗ", character);
 }
@@ -29,7 +29,7 @@ bool opens(char32_t character) {
   return isOneOf(U"（《「『【〈“‘([{", character);
 }
 
-// The letters before and at that place are written as one.
+// Whether the character at that place is written as one letter with the one before it.
 bool isInsideLetter(const std::u32string& text, size_t place) {
   constexpr std::u32string_view kThaiBefore = U"เแโใไ";  // vowels that are written before their consonant
   constexpr std::u32string_view kThaiBehind = U"ะาๅ";

@@ -9,13 +9,13 @@ namespace engine {
 // their texts have a break sign there, U+200B, which isn't seen.
 class LineBreaks {
  public:
-  // Accents, vowels and the like that stand on, under or behind another letter.
+  // Accents, vowels and the like that stand on, under or after another letter.
   static bool isMark(char32_t character);
   static bool isBlank(char32_t character);  // not seen at the end of a line
-  // Between the characters before and at that place.
+  // Whether a line may break before the character at that place.
   static bool mayBreak(const std::u32string& text, size_t place);
-  // Where the line that begins at `start` ends when so many characters fit: at the last place that allows it,
-  // or between two letters of a word that is too long for any line.
+  // Where the line that begins at `start` ends when `fitting` characters fit: at the last place that allows
+  // it, or between two letters of a word that is too long for any line.
   static size_t lineEnd(const std::u32string& text, size_t start, size_t fitting);
 };
 

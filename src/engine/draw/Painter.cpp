@@ -63,7 +63,7 @@ struct Polygon {
   void add(Vec2 corner) { corners[count++] = corner; }
 };
 
-// What lies on that side of a line where `side` is above 0.
+// The part of the polygon on that side of a line where `side` is above 0.
 template <class Side>
 Polygon cutOff(const Polygon& polygon, Side side) {
   Polygon rest;
@@ -78,7 +78,7 @@ Polygon cutOff(const Polygon& polygon, Side side) {
   return rest;
 }
 
-// Leaves what is there as it is.
+// Whether something drawn like this can't be seen.
 bool isNothing(uint8_t opacity, Blend blend) {
   return opacity == 0 && (blend == Blend::Normal || blend == Blend::Additive);
 }
@@ -120,7 +120,7 @@ void Painter::part(const Picture& picture, const Rect& from, const Rect& to, con
   if (opacity == 255 && blend == Blend::Normal && coversAll(corners) && texture->isOpaque(picture.area))
     forgetWhatIsUnder();
 
-  // Two corners of the box on the texture give the other two; on a turned one they change places.
+  // Two corners of the box on the texture give the other two, which change places in a turned picture.
   Vec2 low = onTexture(picture, stored, {seen.x, seen.y});
   Vec2 high = onTexture(picture, stored, {seen.right(), seen.top()});
   Vec2 lowerRight = picture.turned ? Vec2{low.x, high.y} : Vec2{high.x, low.y};
@@ -208,7 +208,7 @@ bool Painter::isSeen(const Vec2 (&corners)[4]) const {
   return isSeen(box);
 }
 
-// An upright box over the whole view, to a hair.
+// Whether the corners form an upright box over the whole view, with a small tolerance.
 bool Painter::coversAll(const Vec2 (&corners)[4]) const {
   constexpr float kHair = 0.01f;
   auto [low, first, high, last] = std::to_array(corners);
@@ -232,7 +232,7 @@ void Painter::join(const Texture* texture, Blend blend) {
   runs_.push_back({texture, blend, clip_, vertices_.size(), indices_.size()});
 }
 
-// The two triangles of a quad whose corners come next.
+// Adds the two triangles of a quad; its corners are added next.
 void Painter::addHalves() {
   int first = static_cast<int>(vertices_.size() - runs_.back().firstVertex);
   indices_.insert(indices_.end(), {first, first + 1, first + 2, first, first + 2, first + 3});
@@ -303,7 +303,7 @@ void Painter::popBlend() {
 }
 
 void Painter::pushSheet() {
-  // Coarser than the screen, where that is larger than a texture may be.
+  // A screen can be larger than a texture may be; the sheet then has fewer pixels than the screen.
   View view = view_;
   view.width = std::clamp(view_.width, 1, Texture::kLargestSide);
   view.height = std::clamp(view_.height, 1, Texture::kLargestSide);
@@ -336,7 +336,7 @@ Texture* Painter::popSheet() {
 }
 
 void Painter::giveBack(Texture* sheet) {
-  // Whoever gets it next first sends off what is still to be drawn with it.
+  // Quads that show the sheet may still be waiting; pushSheet() flushes them before it uses the sheet again.
   freeSheets_.push_back(sheet);
 }
 

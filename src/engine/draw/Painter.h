@@ -16,7 +16,7 @@ enum class Blend {
   Additive,  // (one, one): glows
   Replace,   // (one, zero)
   Keep,      // (zero, source alpha): what is there stays only under the picture
-  CutOut,    // (zero, 1 - source alpha): what is there goes under the picture
+  CutOut,    // (zero, 1 - source alpha): what is there disappears under the picture
 };
 
 struct Vertex {
@@ -40,7 +40,7 @@ class Painter {
   // The part `from` of a picture, stretched into the box `to`; both in points, from lower left corners.
   void part(const Picture& picture, const Rect& from, const Rect& to, const Affine& local, Color color,
             uint8_t opacity, Blend blend = Blend::Normal);
-  // What of the picture lies in a triangle; its corners are points from the picture's lower left.
+  // The part of the picture that lies in a triangle. Its corners are in points from the picture's lower left.
   void cutting(const Picture& picture, const Vec2 (&triangle)[3], const Affine& local, Color color,
                uint8_t opacity);
   // A box of one colour.
@@ -50,7 +50,7 @@ class Painter {
   // Any triangles, three vertices each.
   void triangles(const Texture* texture, std::span<const Vertex> vertices, Blend blend = Blend::Normal);
 
-  // Only what lies in the box, on the screen, is drawn until the matching pop. Boxes cut each other.
+  // Until the matching pop only what lies in this box of the screen is drawn. Nested boxes narrow each other.
   void pushClip(const Rect& screenBox);
   void popClip();
 
@@ -58,27 +58,27 @@ class Painter {
   void pushBlend(Blend blend);
   void popBlend();
 
-  // Until the matching pop everything lands on a clear sheet of glass as large as the screen. The sheet can
-  // be drawn like any texture until it is given back.
+  // Until the matching pop everything is drawn on a sheet: a render target as large as the screen, clear at
+  // first. The sheet can be drawn like any texture until it is given back.
   void pushSheet();
   Texture* popSheet();
   void giveBack(Texture* sheet);
   // A whole sheet, laid over the screen.
   void sheet(const Texture* sheet, uint8_t opacity = 255, Blend blend = Blend::Normal);
 
-  // Until the matching pop everything lands on this texture, which must be one that can be drawn on, and
-  // keeps what it has. Its lower left corner is the screen's, `scale` its pixels per point.
+  // Until the matching pop everything is drawn on this texture, over what it shows already. It must be a
+  // render target. Its lower left corner is the screen's, `scale` its pixels per point.
   void pushTarget(const Texture* target, float scale);
   void popTarget();
 
   // Sends what has gathered to the graphics card.
   void flush();
 
-  // Which frame it is, counted from the start.
+  // The number of the present frame, counted from the start.
   int frame() const { return frame_; }
-  // How many pixels a point is at present, the larger way: what is drawn at this size is sharp.
+  // Pixels per point at present, across or up, whichever is more: what is painted at this scale is sharp.
   float scale() const;
-  // The nearest point that lies between pixels, where upright pictures are sharp.
+  // The nearest corner of a pixel: upright pictures are sharp when they begin there.
   Vec2 snapped(Vec2 point) const;
 
  private:
@@ -106,7 +106,7 @@ class Painter {
     void take(Vec2 pixel);
     bool operator==(const Box&) const = default;
   };
-  // What is drawn in one go.
+  // One batch: quads with the same texture, blend mode and clip box.
   struct Run {
     const Texture* texture;
     Blend blend;
@@ -115,7 +115,7 @@ class Painter {
     size_t firstIndex;
   };
 
-  // The way in which something with that wish is really blended.
+  // The blend mode that counts: that of the latest pushBlend(), or else the one asked for.
   Blend blended(Blend wish) const { return blends_.size() > view_.firstBlend ? blends_.back() : wish; }
   bool isSeen(const Box& box) const;
   bool isSeen(const Vec2 (&corners)[4]) const;
@@ -138,7 +138,7 @@ class Painter {
   std::vector<View> outer_;
   std::vector<Rect> clips_;
   std::vector<Blend> blends_;
-  std::vector<Ref<Texture>> sheets_;  // lent out and back
+  std::vector<Ref<Texture>> sheets_;  // all of them, lent out or free
   std::vector<Texture*> freeSheets_;
 };
 

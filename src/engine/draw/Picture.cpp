@@ -25,7 +25,7 @@ constexpr const char* kIndexFile = "SheetIndex.txt";
 
 struct Sheet {
   std::vector<Ref<Picture>> pictures;
-  std::string next;  // where a large sheet goes on
+  std::string next;  // the next part of a large sheet
 };
 
 struct State {
@@ -98,14 +98,14 @@ std::string textureOf(const std::string& plist, const PropertyList& list) {
   return file.empty() ? withoutEnding(plist) + ".png" : folderOf(plist) + file;
 }
 
-// Where a sheet goes on that was too large for one texture; empty when it doesn't.
+// The next part of a sheet that was too large for one texture; empty in the last one.
 std::string nextOf(const std::string& plist, const PropertyList& list) {
   const std::string& next = list["metadata"]["nextSheet"].text();
   return next.empty() ? next : folderOf(plist) + next;
 }
 
-// Brings a sheet from the disk while the game goes on: its textures come one after the other, since each of
-// them keeps the graphics card busy for a moment.
+// Loads a sheet while the game goes on: its textures come one after the other, since each of them keeps the
+// graphics card busy for a moment.
 class SheetLoader : public Object {
  public:
   SheetLoader(const std::string& plist, const Handler<bool>& done) : plist_(plist), done_(done), self_(this) {
@@ -199,7 +199,7 @@ Picture* placeholder() {
   return state().placeholder.get();
 }
 
-// A sheet with all its parts.
+// Drops a sheet with all its parts.
 void forget(const std::string& plist) {
   auto found = state().sheets.find(plist);
   if (found == state().sheets.end()) return;
@@ -212,7 +212,7 @@ void forget(const std::string& plist) {
   forget(sheet.next);
 }
 
-// What forgotten sheets had covered in others counts again.
+// Several sheets may have a picture of one name: when the sheet that counted is forgotten, another's counts.
 void uncover() {
   for (const auto& [plist, sheet] : state().sheets)
     for (const Ref<Picture>& picture : sheet.pictures)

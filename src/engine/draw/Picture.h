@@ -7,8 +7,8 @@
 
 namespace engine {
 
-// What a sprite or a widget shows: a part of a texture, under the name the game asks for. Who holds a picture
-// keeps its texture, whatever is dropped from the caches.
+// What a sprite or a widget shows: a part of a texture, under the name the game asks for. Whoever holds a
+// picture keeps its texture, too, whatever is dropped from the caches.
 class Picture : public Object {
  public:
   std::string name;
@@ -29,17 +29,17 @@ class Pictures {
  public:
   // Null, and one log line per name, when there is no such picture.
   static Picture* find(const std::string& name);
-  // The same, for those who report in their own way.
+  // The same without the log line, for callers that report it in their own way.
   static Picture* findSilently(const std::string& name);
-  // The same, but never null: a visible placeholder stands for what is missing.
+  // Like find(), but never null: a visible placeholder stands for a missing picture.
   static Picture* findOrPlaceholder(const std::string& name);
   // Only a frame of a loaded or indexed sheet, or null; says nothing about a missing one.
   static Picture* frame(const std::string& name);
 
-  // A sheet, or texture atlas, is "NAME.plist" with its picture beside it. A second time does nothing.
+  // A sheet, or texture atlas, is "NAME.plist" with its picture beside it. Adding it again does nothing.
   static bool addSheet(const std::string& plist);
   // The same without holding up the game: reads and decodes in the background, and adds the sheet on a later
-  // step. `done` hears then whether it is there.
+  // step. `done` then gets whether that worked.
   static void loadSheet(const std::string& plist, const Handler<bool>& done);
   static void dropSheet(const std::string& plist);
   static void dropTexture(const std::string& file);

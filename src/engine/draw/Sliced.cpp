@@ -13,14 +13,14 @@ struct Slice {
   float to, toLength;
 };
 
-// `start` and `length` are the middle's. In a box too small for both ends they shrink alike.
+// `start` and `length` are the middle's. In a box too small for both ends, the ends shrink alike.
 std::array<Slice, 3> cut(float pictureLength, float start, float length, float boxLength) {
   float rest = pictureLength - start - length;
   float shrink = start + rest > boxLength ? boxLength / (start + rest) : 1;
   float low = start * shrink;
   float high = rest * shrink;
   float between = boxLength - low - high;
-  // Stretched, the first and last pixel would mix with the ends beside them.
+  // When the middle is stretched, its first and last pixel would mix with the ends beside them.
   float margin = between > length ? std::min(0.5f, length * 0.49f) : 0;
   return {{{0, start, 0, low},
            {start + margin, length - 2 * margin, low, between},

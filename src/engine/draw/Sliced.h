@@ -16,7 +16,7 @@ struct Sliced {
   void draw(Painter& painter, const Affine& local, Color color, uint8_t opacity) const {
     drawColumns(painter, local, color, opacity, 0, box.width);
   }
-  // Only what lies between two places, from the box's left edge.
+  // Draws only what lies between `left` and `right`, counted from the box's left edge.
   void drawColumns(Painter& painter, const Affine& local, Color color, uint8_t opacity, float left,
                    float right) const;
 };

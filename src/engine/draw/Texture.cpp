@@ -35,7 +35,7 @@ std::set<Texture*>& everyTexture() {
 
 Surface readInBackground(const std::string& file) {
   Surface pixels = decode(Files::read(file));
-  SDL_TLSCleanup();  // what SDL keeps for a thread goes with it only when SDL started it
+  SDL_TLSCleanup();  // SDL frees a thread's data by itself only if it started the thread
   return pixels;
 }
 
@@ -65,7 +65,7 @@ class Loader : public Object {
   }
 
   void start(const std::string& file, const Handler<Texture*>& done) {
-    // Otherwise two threads might be the first to need the decoders.
+    // Loads the decoders now: later, two threads might do so at the same time.
     IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);
     jobs_.push_back({file, done, nullptr, {}});
     readNext();
@@ -76,7 +76,7 @@ class Loader : public Object {
   struct Job {
     std::string file;
     Handler<Texture*> done;
-    Ref<Texture> known;  // nothing needs to be read
+    Ref<Texture> known;  // the picture, if it doesn't have to be read
     std::future<Surface> pixels;
   };
   static constexpr size_t kAtATime = 2;

@@ -23,16 +23,17 @@ class Texture : public Object {
   // From pixels whose colours are multiplied by their alpha already.
   static Texture* create(SDL_Surface* pixels);
   ~Texture() override;
-  // The graphics card has lost them all: those from files are read anew, and targets are clear again.
+  // Call it when the graphics card has lost all textures: those from files are read again, and render targets
+  // are clear.
   static void renewAll();
 
   int width() const { return width_; }  // pixels
   int height() const { return height_; }
   const std::string& name() const { return name_; }  // the file it came from, as it was asked for
   SDL_Texture* handle() const { return handle_; }
-  // Whoever painted it has to do so again.
+  // Whether the graphics card has lost it for good: whoever made the texture has to make it again.
   bool isLost() const;
-  // Whether nothing shines through that part, in pixels from the top left. Known of pictures as large as the
+  // Whether that part, in pixels from the top left, is opaque. Always false for textures smaller than the
   // screen.
   bool isOpaque(const Rect& area) const;
 
@@ -52,7 +53,7 @@ class Texture : public Object {
   std::vector<std::pair<int, int>> opaqueRows_;
 };
 
-// All textures that came from files, by name. Who holds a texture keeps it when it is dropped here.
+// All textures that came from files, by name. Whoever holds a texture keeps it when it is dropped here.
 class Textures {
  public:
   // Null, and one log line per name, when the file is missing, broken, or larger than 4096 pixels a side.

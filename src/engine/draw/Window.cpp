@@ -25,16 +25,17 @@ bool giveUp(const char* what) {
   return false;
 }
 
-// Without a screen nothing holds back the next frame, and frames would pile up in the driver. Reading waits.
+// Without a screen nothing holds back the next frame, and frames would pile up in the driver. Reading a pixel
+// waits until they are drawn.
 void waitForFrame() {
   uint32_t pixel = 0;
   SDL_Rect corner = {0, 0, 1, 1};
   SDL_RenderReadPixels(theRenderer, &corner, SDL_PIXELFORMAT_RGBA32, &pixel, sizeof pixel);
 }
 
-// Leaves room for the window's frame, and keeps its shape.
+// Makes a window that is too large for the screen smaller, and keeps its shape.
 void fitToScreen(int& width, int& height) {
-  constexpr float kShare = 0.9f;  // of what docks and bars leave free
+  constexpr float kShare = 0.9f;  // of what docks and bars leave free; the rest is for the window's frame
   SDL_Rect screen;
   if (SDL_GetDisplayUsableBounds(0, &screen) != 0) return;
   float scale = std::min({1.0f, kShare * screen.w / width, kShare * screen.h / height});
@@ -51,8 +52,8 @@ bool makeRenderer() {
 
 bool start(const std::string& title, int width, int height, bool offscreen) {
   if (offscreen) {
-    SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen",
-                            SDL_HINT_OVERRIDE);  // whatever the system says
+    // Even if the environment names another driver.
+    SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
     // Nobody may be looking at events, so Ctrl-C has to end the program by itself.
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
     // Where there is no graphics card, Mesa draws on threads of its own. On a busy machine these may write
@@ -78,7 +79,7 @@ bool Window::open(const std::string& title, int width, int height, bool offscree
     SDL_SetWindowSize(theWindow, width, height);
   } else {
     if (!start(title, width, height, offscreen)) return false;
-    // What was read before has no place in the graphics card yet.
+    // Pictures that were read before there was a window aren't in the graphics card.
     Pictures::dropAll();
   }
   painter().beginFrame(Window::width(), Window::height());

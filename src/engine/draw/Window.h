@@ -15,16 +15,16 @@ class Painter;
 // program.
 class Window {
  public:
-  // Off screen there is no window, and Mesa's software GL draws. False, and a log line, when neither a screen
-  // nor a renderer can be had: then everything but drawing works. Opening again changes title and size.
+  // Off screen there is no window, and Mesa's software GL draws. False, and a log line, when there is no
+  // screen or no renderer: then everything but drawing works. Opening again changes title and size.
   static bool open(const std::string& title, int width, int height, bool offscreen);
-  // After a phone has taken the drawing context away, and with it all that the graphics card held.
+  // Call it after a phone has taken the drawing context away, and with it everything in the graphics card.
   static void renew();
   static bool isOpen();
   // Nobody sees the frames: it was opened off screen, or there is no display.
   static bool isOffscreen();
-  // Minimised on a desktop, or the player has turned to something else on his phone. Where the game fills the
-  // screen, it needs the focus as well: without it a call or a payment lies over it.
+  // Minimised on a desktop, or the player has turned to something else on his phone. A game that fills the
+  // screen is also hidden while it lacks the focus: a call or a payment lies over it then.
   static bool isHidden();
   static void setFocus(bool has);
   static int width();  // pixels, as they are now: the player may resize the window

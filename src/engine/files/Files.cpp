@@ -39,7 +39,7 @@ struct State {
   std::string root = "./";
   std::string writable;
   std::vector<std::string> searched;
-  std::unordered_map<std::string, std::string> found;  // what fullPath() has answered
+  std::unordered_map<std::string, std::string> found;  // what fullPath() has returned
 
   std::map<std::string, std::function<std::string()>> due;
   SteadyClock::time_point dueSince;
@@ -47,7 +47,7 @@ struct State {
   std::future<std::vector<std::string>> writer;
 
   std::set<std::string> unsaved;
-  std::set<std::string> untouchable;  // what is there can't be read, nor put aside
+  std::set<std::string> untouchable;  // files that can be neither used nor put aside
   std::vector<std::string> keptAside;
 };
 
@@ -69,7 +69,7 @@ std::string inWritable(const std::string& path) {
   return isFullPath(path) ? path : state().writable + path;
 }
 
-// One of the files in which the game keeps what the player owns.
+// Whether this is one of the files in which the game keeps what the player owns.
 bool isPlayers(const std::string& path) {
   const std::string& folder = state().writable;
   return !folder.empty() && path.starts_with(folder) && path.find('/', folder.size()) == std::string::npos;
@@ -90,8 +90,8 @@ std::string search(const std::string& name) {
   return name;
 }
 
-// A file has come or gone: the names that end its path may lead elsewhere now. The player's files come anew
-// with each saving, so this doesn't go through all names.
+// Call it when a file has come or gone: fullPath() then searches again for the names that may mean it, which
+// are the ends of its path. It happens with each saving, so this doesn't go through all names.
 void searchAnew(const std::string& path) {
   for (size_t slash = path.find('/'); slash != std::string::npos; slash = path.find('/', slash + 1)) {
     std::string name = path.substr(slash + 1);
@@ -101,7 +101,7 @@ void searchAnew(const std::string& path) {
   }
 }
 
-// The background has written what it was given; what it could not write is due again.
+// Call it when the background writer is done: what it could not write is due again.
 void takeIn(const std::vector<std::string>& failed) {
   WholeFiles::Texts texts = std::exchange(state().saving, {});
   for (const auto& [path, text] : texts) state().unsaved.erase(path);
@@ -111,12 +111,12 @@ void takeIn(const std::vector<std::string>& failed) {
   }
 }
 
-// Only one at a time writes the player's files.
+// Only one thread at a time may write the player's files.
 void waitForWriter() {
   if (state().writer.valid()) takeIn(state().writer.get());
 }
 
-// The same, for whoever only cares for that file.
+// The same, but only if that file is being written.
 void waitForWriter(const std::string& path) {
   if (state().saving.contains(path)) waitForWriter();
 }
@@ -142,7 +142,7 @@ bool putAside(const std::string& path, const std::string& ending) {
   return false;
 }
 
-// What is due, as texts. They count as being saved until takeIn().
+// Turns what is due into texts in `saving`. They stay there until takeIn().
 void collect() {
   for (auto entry = state().due.begin(); entry != state().due.end(); entry = state().due.erase(entry))
     state().saving[entry->first] = entry->second();
@@ -184,7 +184,7 @@ bool claim(int& file) {
 void Files::setRoot(const std::string& folder) {
   std::lock_guard lock(guard);
   state().found.clear();
-  // Made absolute, so that a file that is found never answers with its bare name.
+  // Absolute, so that fullPath() never returns the bare name of a file that it has found.
   state().root = asFolder(Package::holds(folder) ? folder : fs::absolute(folder).lexically_normal().string());
 }
 
@@ -198,7 +198,7 @@ void Files::setWritablePath(const std::string& folder) {
   state().writable = asFolder(fs::absolute(folder).lexically_normal().string());
   makeFolder(state().writable);
   int file;
-  if (claim(file)) WholeFiles::finishTurn(state().writable);  // a game that plays finishes its own
+  if (claim(file)) WholeFiles::finishTurn(state().writable);  // a running game finishes its own
   if (file >= 0) ::close(file);
 }
 
@@ -245,7 +245,7 @@ std::string Files::read(const std::string& name) {
     if (auto entry = state().due.find(path); entry != state().due.end()) return entry->second();
     if (auto entry = state().saving.find(path); entry != state().saving.end()) return entry->second;
   }
-  // Nobody waits for another one's reading.
+  // Read without the lock, so that other threads don't have to wait.
   if (Package::holds(path)) return Package::read(path);
   std::string bytes;
   if (!isFullPath(path) || WholeFiles::read(path, bytes) != WholeFiles::Outcome::Failed) return bytes;
@@ -258,7 +258,7 @@ bool Files::write(const std::string& name, const std::string& bytes) {
   std::string path = inWritable(name);
   bool written = false;
   if (mayTouch(path)) {
-    // Reaching the disk takes its time; meanwhile others may read.
+    // Writing to the disk takes time; meanwhile other threads may read.
     static std::mutex oneWriter;
     std::lock_guard lock(oneWriter);
     written = WholeFiles::write({{path, bytes}}, path.starts_with(writablePath())).empty();

@@ -6,7 +6,7 @@
 
 namespace engine {
 
-// The only door to the disk.
+// Everything that the game reads or writes on the disk goes through here.
 //
 // Resources are asked for by name and looked for in an ordered list of folders; the first hit counts. What
 // the player owns lies in the writable folder and is asked for by full path. A file is always written whole
@@ -19,7 +19,7 @@ class Files {
   // Where relative search folders start: the folder with the game's resources, or Package::kRoot.
   static void setRoot(const std::string& folder);
   static const std::string& root();
-  // Both end with "/". The writable folder is made if it isn't there; it is not searched itself.
+  // Ends with "/", as the root does. The folder is made if it isn't there, and is not searched for resources.
   static void setWritablePath(const std::string& folder);
   static const std::string& writablePath();
 
@@ -34,7 +34,8 @@ class Files {
   // The whole file; empty when it is missing or empty.
   static std::string read(const std::string& name);
 
-  // The rest takes full paths, or names in the writable folder. False: nothing has changed on the disk.
+  // All operations from here on take full paths, or names in the writable folder. False: nothing has changed
+  // on the disk.
   static bool write(const std::string& path, const std::string& bytes);
   static bool append(const std::string& path, const std::string& bytes);
   static bool rename(const std::string& from, const std::string& to);
@@ -58,17 +59,18 @@ class Files {
   // files could not be written; it stays due.
   static bool flush();
 
-  // For a file of the player's that is of no use: it is renamed to NAME.damaged, or NAME.damaged-2 where
-  // there is one already. What is there but can't be read becomes NAME.unreadable by itself. Where even that
-  // fails, NAME is not written any more.
+  // Call it for a file of the player's with damaged content: it is renamed to NAME.damaged, or NAME.damaged-2
+  // where there is one already. A file that can't even be read is renamed to NAME.unreadable by itself. Where
+  // renaming fails, NAME is not written any more.
   static void keepAside(const std::string& path);
 
-  // What the player should hear of: under which paths an old game was kept in this run, and which of his
-  // files could not be written when they last should have been.
+  // What the player should be told: the new names of the files that were renamed like that in this run, and
+  // those of his files that could not be written at the last attempt.
   static std::vector<std::string> keptAside();
   static std::vector<std::string> unsaved();
 
-  // Two games would overwrite each other's files: false when another one plays in the writable folder.
+  // Keeps other games out of the writable folder, since two would overwrite each other's files. False when
+  // another one is there already.
   static bool claimWritablePath();
 };
 

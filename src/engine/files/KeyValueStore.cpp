@@ -12,7 +12,7 @@ namespace engine {
 namespace {
 
 // One entry a line: key, tab, value. Tabs, line ends and backslashes are written as \t, \n and \\. The first
-// line has no key; its value is the digest of all that follows, so that a file that was cut is known.
+// line has no key; its value is the digest of all that follows, so that a truncated file is noticed.
 constexpr const char* kFileName = "KeyValues.txt";
 
 struct Store {
@@ -67,7 +67,8 @@ std::string written() {
   return digestOf(text) + text;
 }
 
-// Takes the digest off. Files of older games have none; those count as whole if they end with a line.
+// Removes the digest from the text. Files of older games have none; they count as whole if they end with a
+// line end.
 bool isWhole(std::string& text) {
   if (!text.starts_with('\t')) return text.ends_with('\n');
   std::string digest = text.substr(0, text.find('\n') + 1);

@@ -28,7 +28,7 @@ std::vector<std::string> split(const std::string& text, char between) {
 // What stands in braces in a word: "{1..5}", "{05..01}", or "{OK,Cancel}".
 struct Range {
   size_t start = std::string::npos;  // of its "{" in the word
-  size_t end = 0;                    // behind its "}"
+  size_t end = 0;                    // after its "}"
   std::vector<std::string> values;
 
   explicit operator bool() const { return !values.empty(); }
@@ -107,7 +107,7 @@ int countLines(const Outline::Line& line) {
   return count;
 }
 
-// Two numbers with a sign between them.
+// Reads two numbers with a sign between them.
 bool readPair(const std::string& text, char between, float& first, float& second) {
   size_t middle = text.find(between);
   if (middle == std::string::npos) return false;

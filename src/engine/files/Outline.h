@@ -23,7 +23,7 @@ class Outline {
     std::string value;
   };
   struct Line {
-    int number = 1;  // in the file
+    int number = 1;  // of the line in the file
     int place = 0;   // among the lines that a range stands for, from 0
     std::vector<std::string> words;
     std::vector<Setting> settings;
@@ -32,8 +32,8 @@ class Outline {
     const std::string& word(size_t index) const;               // empty when there are fewer
     bool has(const std::string& flag) const;                   // a word after the first
     const std::string& setting(const std::string& key) const;  // empty when there is none
-    // How far the things of a range stand from the first one: "step=X,Y" is the way from one to the next,
-    // with "columns=N" that from column to column and from row to row. False when they have another form.
+    // Reads how far this thing of a range is from the first one: "step=X,Y" is the way from one to the next,
+    // or, with "columns=N", from column to column and from row to row. False when a value has another form.
     bool readStep(Vec2& way) const;
   };
 
@@ -46,7 +46,7 @@ class Outline {
   void fail(const Line& line, const std::string& reason) { fail(line.number, reason); }
   bool isGood() const { return good_; }
 
-  // The forms of values; false, and nothing changed, when the text has another one.
+  // Each reads one kind of value. False, and nothing is changed, when the text has another form.
   static bool read(const std::string& text, float& number);
   static bool read(const std::string& text, int& number);
   static bool read(const std::string& text, uint8_t& number);

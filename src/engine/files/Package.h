@@ -6,8 +6,8 @@ struct SDL_RWops;
 
 namespace engine {
 
-// What came with the game in a phone's package. It has no place on the disk, but SDL reads it: the full paths
-// of such files begin with kRoot.
+// The files in a phone's package, with which the game was installed. They have no place on the disk, but SDL
+// reads them. Their full paths begin with kRoot.
 class Package {
  public:
   static constexpr const char* kRoot = "package:/";
@@ -16,7 +16,7 @@ class Package {
   static bool has(const std::string& path);
   // The whole file; empty when it is missing.
   static std::string read(const std::string& path);
-  // For whoever reads a file bit by bit; null when it is missing. Takes full paths on the disk, too.
+  // Opens a file to read it bit by bit; null when it is missing. Takes full paths on the disk, too.
   static SDL_RWops* open(const std::string& path);
 };
 

@@ -16,7 +16,7 @@ namespace engine {
 namespace {
 
 constexpr const char* kDraftEnding = ".new";
-// Beside the files: the names of those whose drafts are whole, while these take their places.
+// Lists the files whose complete drafts are just replacing them. Afterwards it is removed.
 constexpr const char* kTurn = "taking-over";
 
 std::string folderOf(const std::string& path) {
@@ -54,7 +54,7 @@ struct Draft {
   }
 };
 
-// From now on all of them are as good as in their places: finishTurn() would put them there.
+// Commits the transaction: if the game is killed from now on, finishTurn() puts all drafts in their places.
 bool beginTurn(const std::string& folder, const std::vector<Draft>& drafts) {
   std::string names;
   for (const Draft& draft : drafts) {

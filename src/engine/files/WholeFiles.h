@@ -15,7 +15,7 @@ class WholeFiles {
   enum class Outcome { Read, Absent, Failed };
 
   static bool isThere(const std::string& path);
-  // Nothing can be written there until these have gone.
+  // Folders that stand where the file has to go: it can't be written until they are gone.
   static std::vector<std::string> foldersInTheWay(const std::string& path);
   // Failed: there is a file, but not all of it can be read.
   static Outcome read(const std::string& path, std::string& bytes);
@@ -23,13 +23,15 @@ class WholeFiles {
   // Texts by path.
   using Texts = std::map<std::string, std::string>;
   // A transaction: files of one folder take their new texts all together or not at all, so that what belongs
-  // together is always of one age: where the disk has no room for one, all stay as they are. Answers those
-  // that could not be written. Written safely they outlive a power cut too; that takes longer than a frame.
+  // together is always of one age: where the disk has no room for one, all stay as they are. Returns the
+  // paths that could not be written. With `safely` the files outlive a power cut, too; that takes longer than
+  // a frame.
   static std::vector<std::string> write(const Texts& texts, bool safely);
-  // For a game that was killed while its new texts took their places: the rest of them do.
+  // Completes the transaction of a game that was killed in the middle of it.
   static void finishTurn(const std::string& folder);
 
-  // The pieces of it: opens a file to write to, below 0 when that fails, and puts all bytes there.
+  // The steps of write(): open() returns a file to write to, below 0 when that fails, and put() writes all
+  // bytes.
   static int open(const std::string& path, int way);
   static bool put(int file, const std::string& bytes);
   // A log line with the system's reason, once for each file.

@@ -10,10 +10,10 @@ namespace engine {
 // Groups nodes under one z-order and, if wished, one way of blending.
 class Batch : public Node {
  public:
-  // The names say what the game expects to hang in it; they limit nothing.
+  // The arguments only say which picture the game expects in the batch, and how often; they limit nothing.
   static Batch* create(const std::string& picture, int capacity = 29);
 
-  // For all that hangs in it.
+  // The blend mode of everything in the batch.
   void setBlend(Blend blend);
 
   void visit(Painter& painter, const Affine& parent) override;

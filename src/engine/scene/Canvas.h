@@ -15,12 +15,12 @@ class Canvas : public Sprite {
   static Canvas* create(float width, float height, float scale = 1);
 
   void clear(Color color = {0, 0, 0}, uint8_t opacity = 0);
-  // Paints a node, and all below it, as it stands: its parent's space is the canvas, from the lower left
-  // corner.
+  // Paints a node, and all below it, as if the canvas were its parent: its position counts from the canvas's
+  // lower left corner.
   void paint(Node* node);
 
   Image pixels() const;
-  // A PNG file: a full path, or a name in the writable folder.
+  // Writes a PNG file. `path` is a full path, or a name in the writable folder.
   bool save(const std::string& path) const;
 
  private:

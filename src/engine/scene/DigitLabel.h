@@ -19,9 +19,9 @@ class DigitLabel : public Node {
 
   void setText(const std::string& text);
   const std::string& text() const { return text_; }
-  // A first picture that is missing shows as a placeholder; later an unknown one changes nothing.
+  // If the first picture is missing, a placeholder shows; later an unknown name changes nothing.
   void setCells(const std::string& picture, float cellWidth, float cellHeight, char firstCharacter);
-  // Those of another label.
+  // Takes the cells of another label.
   void setCells(const DigitLabel& other);
 
   bool hasColor() const override { return true; }

@@ -82,7 +82,7 @@ void changeScene() {
     stage().flip = {flips ? stillPicture(old) : nullptr, 0};
     old->leave();
     old->cleanUp();
-    Files::startSaving();  // a screen is left: what happened there is kept
+    Files::startSaving();  // what happened on the old screen is kept
   }
   Touches::endQuickTaps();
   stage().running = scene;

@@ -20,31 +20,32 @@ struct WindowOptions {
   bool offscreen = false;  // no window: Mesa's software GL draws, pictures are read back
 };
 
-// Runs the show: which scene is on the stage, and what happens in each frame.
+// Decides which scene is on the stage, and what happens in each frame.
 //
-// One step does, in this order: web and shell answers, touches and keys, timers, actions, change of scene,
-// drawing; then objects without an owner go. What a step adds to a list waits for the next step.
+// One step does, in this order: web answers, touches and keys, timers, actions, change of scene, drawing;
+// then saving, and deleting objects without an owner. What a step adds to a list waits for the next step.
 class Director {
  public:
   static constexpr float kFrameTime = 1.0f / 60;
 
-  // Without a window everything but drawing and pictures works. False, and a log line, when none can be had.
+  // Opens the window. False, and a log line, when there can't be one: then everything but drawing and
+  // pictures works.
   static bool open(const WindowOptions& options);
   static void close();
 
-  // Off screen, a frame is drawn only where its picture is wanted.
+  // Without `draw` the time passes, but the frame isn't drawn.
   static void step(float dt, bool draw = true);
 
-  // Take effect at the end of the step, the last call of a step counts: the old scene leaves completely
-  // before the new one enters. With a flip, the old scene turns away as a still picture for 0.4 s, and the
-  // player's touches and keys go nowhere until the new one faces him.
+  // The scene changes at the end of the step, and the last call in a step counts. The old scene leaves
+  // completely before the new one enters. With a flip, the old scene turns away as a still picture for 0.4 s,
+  // and the player's touches and keys go nowhere until the new one faces him.
   static void replaceScene(Scene* scene);
   static void replaceSceneWithFlip(Scene* scene);
   // Null until the end of the first step.
   static Scene* runningScene();
 
-  // Paused, no step does anything. The first step after resuming counts one frame, however long the pause
-  // was.
+  // While the game is paused, a step does nothing. The first step after resuming counts one frame, however
+  // long the pause was.
   static void pause();
   static void resume();
   static bool isPaused();
@@ -54,7 +55,7 @@ class Director {
 
   // The phone's keys; they reach the game in the next step.
   static void pressKey(Key key);
-  // The running scene as a PNG file of the window's size.
+  // Saves the running scene as a PNG file of the window's size.
   static bool savePicture(const std::string& path);
 };
 

@@ -13,7 +13,7 @@ Vertex corner(Vec2 point, Color color, uint8_t opacity) {
   return {point, {}, multiplied(color, opacity), opacity};
 }
 
-// A fringe's width away from the polygon's middle, at right angles to an edge.
+// A vector of the fringe's width, at right angles to an edge and away from the polygon's middle.
 Vec2 outward(Vec2 from, Vec2 to, Vec2 middle) {
   float far = distance(from, to);
   if (far == 0) return {};
@@ -84,7 +84,7 @@ void Drawing::clear() {
 }
 
 void Drawing::draw(Painter& painter, const Affine& local) {
-  // What replaces the ground must not replace it with a half-clear edge.
+  // With Blend::Replace, soft edges would leave half-clear pixels on the screen.
   onScreen_ = blend_ == Blend::Replace ? hard_ : soft_;
   for (Vertex& vertex : onScreen_) vertex.position = local.apply(vertex.position);
   painter.triangles(nullptr, onScreen_, blend_);

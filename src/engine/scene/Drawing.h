@@ -7,7 +7,7 @@
 
 namespace engine {
 
-// Dots, lines and boxes of plain colour, drawn from its own lower left corner.
+// Dots, lines and boxes of plain colour. Their points count from the node's lower left corner.
 class Drawing : public Node {
  public:
   static Drawing* create();
@@ -15,7 +15,7 @@ class Drawing : public Node {
   void dot(Vec2 middle, float radius, Color color, uint8_t opacity = 255);
   void line(Vec2 from, Vec2 to, float width, Color color, uint8_t opacity = 255);
   void box(const Rect& box, Color color, uint8_t opacity = 255);
-  void polygon(const std::vector<Vec2>& corners, Color color, uint8_t opacity = 255);  // without dents
+  void polygon(const std::vector<Vec2>& corners, Color color, uint8_t opacity = 255);  // convex
   void clear();
   void setBlend(Blend blend) { blend_ = blend; }
 

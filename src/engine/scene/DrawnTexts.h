@@ -15,13 +15,13 @@ struct DrawnText {
   std::string text;
   Rect box;            // of its letters, on the screen
   float letters = 1;   // their size, as a share of what was asked for: a text shrinks to fit its room
-  bool isCut = false;  // it doesn't fit even so
+  bool isCut = false;  // it doesn't fit even when it has shrunk
 };
 
-// Notes the texts of a frame, for whoever looks whether each of them has enough room in every language.
+// Notes the texts of a frame, to check that each of them has enough room in every language.
 class DrawnTexts {
  public:
-  // Whoever draws a label of his own says so: it belongs to him.
+  // For a widget that draws a label of its own: texts drawn while this exists belong to the widget.
   class By {
    public:
     explicit By(const Node& owner);
@@ -34,7 +34,7 @@ class DrawnTexts {
   static void watch(bool on);
   static bool isWatched();
   static void note(const Node& label, DrawnText text);
-  // Those since the last call.
+  // The texts noted since the last call.
   static std::vector<DrawnText> take();
 };
 

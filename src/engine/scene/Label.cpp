@@ -20,7 +20,7 @@ float before(AlignY align) {
   return align == AlignY::Top ? 0 : align == AlignY::Center ? 0.5f : 1;
 }
 
-constexpr float kSmallest = 0.5f;  // of the letters' size, to which a text shrinks to fit its box
+constexpr float kSmallest = 0.5f;  // the share of their size to which letters may shrink to fit their box
 constexpr float kOutline = 0.06f;  // the rim's width, as a part of the letters' size
 constexpr float kMerryRim = 0.13f;
 constexpr float kSmallestMerry = 36;  // points; smaller letters have no white rim, they would drown in it
@@ -28,7 +28,7 @@ constexpr float kShine = 0.75f;       // how white merry letters are at the top,
 constexpr float kShade = 0.12f;
 constexpr Color kWhite;
 constexpr Color kInk = {10, 33, 69};
-constexpr float kMostStretched = 2;  // before letters look blurred even while they move
+constexpr float kMostStretched = 2;  // more would look blurred even while the letters move
 
 int pixels(float points) {
   return std::max(1, static_cast<int>(std::lround(points)));
@@ -128,8 +128,8 @@ bool Label::isTooLong(Size text) const {
   return textBox_.width > 0 && font && font->longestWord(text_) > textBox_.width;
 }
 
-// Breaks the text into lines of that size of letters and answers how much room they take. Measured at the
-// design's size, so that lines break alike in every window.
+// Breaks the text into lines at that font size and returns how much room they take. Measured at the design's
+// size, so that lines break alike in every window.
 Size Label::breakInto(float fontSize) {
   lines_.clear();
   Font* font = Font::find(shownFont_, pixels(fontSize));
@@ -141,7 +141,7 @@ Size Label::breakInto(float fontSize) {
   return room;
 }
 
-// The widths of the lines around the letters, from the inner one on.
+// The widths of the rims around the letters, the innermost first.
 std::vector<float> Label::rims() const {
   std::vector<float> widths;
   if (merry_ || outline_) widths.push_back(std::max(1.0f, shownSize_ * kOutline));

@@ -30,18 +30,18 @@ class Label : public Node {
   float fontSize() const { return fontSize_; }
   void setBox(Size box);
   Size textBox() const { return textBox_; }
-  // For captions, which stay in their lines: letters as small as it takes to be no wider. 0 = no matter how
-  // wide.
+  // For captions, whose lines don't break: shrinks the letters until no line is wider than this. 0 = any
+  // width.
   void setWidest(float points);
   float widest() const { return widest_; }
   void setAlign(AlignX x, AlignY y);
   AlignX alignX() const { return alignX_; }
   AlignY alignY() const { return alignY_; }
-  // A rim of that colour, so that the text can be read on any ground.
+  // A rim of that colour, so that the text can be read on any background.
   void setOutline(std::optional<Color> color);
   std::optional<Color> outline() const { return outline_; }
-  // The letters of titles, calls and praise: in the title font where it has them all, lighter at the top,
-  // with a white rim around the dark one.
+  // The style of titles, calls and praise: the title font if it has all glyphs, lighter at the top, with a
+  // white rim around the dark one.
   void setMerry(bool merry);
   bool isMerry() const { return merry_; }
 
@@ -62,7 +62,7 @@ class Label : public Node {
 
   std::string text_;
   std::string font_;
-  std::string shownFont_;  // the one that the text is written in
+  std::string shownFont_;  // the font that the text is drawn with
   float fontSize_ = 12;
   Size textBox_;
   float widest_ = 0;
@@ -72,7 +72,7 @@ class Label : public Node {
   AlignY alignY_ = AlignY::Top;
 
   float shownSize_ = 12;  // of the letters, once the text fits its box
-  float inset_ = 0;       // keeps a line of smaller letters in the middle of the line that it was to be
+  float inset_ = 0;       // centres a line of shrunken letters in the height of a full-size line
   std::vector<std::string> lines_;
   Ref<Texture> texture_;    // the painted lines and their rims, `textureScale_` pixels to a point
   float textureScale_ = 0;  // 0 = not painted yet

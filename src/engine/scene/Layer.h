@@ -7,8 +7,8 @@ namespace engine {
 
 enum class Key { Back, Menu };
 
-// A node as large as the screen that can take touches and the phone's keys: the ground of every screen,
-// dialog and overlay.
+// A node as large as the screen that can take touches and the phone's keys: the base of every screen, dialog
+// and overlay.
 class Layer : public Node, public TouchDelegate {
  public:
   static constexpr int kTouchPriority = -128;
@@ -16,8 +16,8 @@ class Layer : public Node, public TouchDelegate {
   static Layer* create();
   Layer();
 
-  // Switching on what is on changes nothing; a new priority or mode registers anew, as the latest. Touches
-  // come only while the layer is on the stage.
+  // Switching touch on again changes nothing. A new priority or mode registers the layer anew, as the latest.
+  // Touches come only while the layer is on the stage.
   virtual void setTouchEnabled(bool enabled);
   void setTouchPriority(int priority);
   int touchPriority() const { return touchPriority_; }

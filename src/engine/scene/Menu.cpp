@@ -132,7 +132,7 @@ void Menu::press(MenuItem* item) {
 bool Menu::touchBegan(const Touch& touch) {
   if (Touches::isFollowing(this)) return false;
   Menu::touchMoved(touch);
-  return itemAt(touch.position);  // one that isn't pressed still hides what lies below it
+  return itemAt(touch.position);  // swallows the touch even if the item isn't pressed
 }
 
 void Menu::touchMoved(const Touch& touch) {

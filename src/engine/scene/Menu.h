@@ -6,11 +6,11 @@
 
 namespace engine {
 
-// A picture to press, in a Menu. It has one picture to show as a rule, and may have another while it is
-// pressed and a third while it can't be. Each has its lower left corner at its own position in the item.
+// A picture to press, in a Menu. It may have another picture while it is pressed, and a third while it is
+// disabled. Each has its lower left corner at its own position in the item.
 class MenuItem : public Node {
  public:
-  using Chosen = Handler<Node*>;  // with the item
+  using Chosen = Handler<Node*>;  // gets the item
 
   static MenuItem* create(Node* normal, Node* pressed = nullptr, Node* disabled = nullptr,
                           const Chosen& chosen = {});
@@ -26,7 +26,7 @@ class MenuItem : public Node {
 
   void setEnabled(bool enabled);
   bool isEnabled() const { return enabled_; }
-  // Only shows it; choose() is what happens when the player lifts his finger on the item.
+  // Changes only how the item looks; choose() is what happens when the player lifts his finger on it.
   void setLooksPressed(bool pressed);
   bool looksPressed() const { return looksPressed_; }
   void choose();

@@ -33,7 +33,7 @@ class Node : public Object {
   bool init() { return true; }
 
   // Where the anchor lies in the parent, in points from the parent's child origin. Actions go through these
-  // operations too, so a subclass may watch or bend them.
+  // operations too, so a subclass may watch or change them.
   virtual void setPosition(Vec2 position);
   Vec2 position() const { return position_; }
   virtual void setRotation(float degrees);
@@ -42,17 +42,17 @@ class Node : public Object {
   void setScale(float scale) { setScale(scale, scale); }
   float scaleX() const { return scaleX_; }
   float scaleY() const { return scaleY_; }
-  // What others are told; a subclass may answer something else than it shows.
+  // The scale as callers see it; a subclass may be drawn with another one.
   virtual float scale() const { return scaleX_; }
   // As parts of the size: (0, 0) is the lower left corner, (0.5, 0.5) the middle.
   virtual void setAnchor(Vec2 anchor);
   Vec2 anchor() const { return anchor_; }
   // The same in points from the lower left corner.
   Vec2 anchorPoint() const;
-  // Position and anchor part ways: the position is the lower left corner, turning and scaling go about the
-  // anchor. Layers, menus and touch groups are placed so.
+  // The position becomes that of the lower left corner; turning and scaling still go about the anchor.
+  // Layers, menus and touch groups are placed so.
   void setPlacedByCorner(bool byCorner) { placedByCorner_ = byCorner; }
-  // Without the scale.
+  // In points, before scaling.
   virtual void setSize(Size size);
   virtual Size size() const { return size_; }
   // The box in the parent's space, scale and rotation included.
@@ -111,7 +111,7 @@ class Node : public Object {
   bool isRunning() const { return running_; }
   bool hearsTime() const override { return running_ && Object::hearsTime(); }
 
-  // Between the screen and the space that the positions of this node's children count in:
+  // Convert between the screen and the space in which the positions of this node's children count:
   // node->toScreen(child->position()) is where the child's anchor is on the screen.
   Vec2 toScreen(Vec2 point) const;
   Vec2 toLocal(Vec2 screenPoint) const;
@@ -121,7 +121,7 @@ class Node : public Object {
   // Whether a point of the screen lies in the node's box as it is drawn, turned and scaled.
   bool isUnder(Vec2 screenPoint) const;
 
-  // Starts the action on this node and gives it back; it first advances on the next frame.
+  // Starts the action on this node and returns it; it first advances on the next frame.
   Action* run(Action* action);
   void stopAction(Action* action);
   void stopAction(int tag);
@@ -133,7 +133,7 @@ class Node : public Object {
   virtual std::string shownText() const { return {}; }
   virtual bool takesTouch() const { return false; }
 
-  // Shows the node and all below it in another way, as waves do; null = as they are.
+  // Draws the node and all below it through a lens, such as moving water; null = none.
   void setLens(Lens* lens) { lens_ = lens; }
   Lens* lens() const { return lens_.get(); }
 
@@ -162,7 +162,7 @@ class Node : public Object {
   bool visible_ = true;
   bool placedByCorner_ = false;
   bool running_ = false;
-  bool settled_ = false;  // entered() has come
+  bool settled_ = false;  // entered() has been called
   bool leaving_ = false;
   bool throughLens_ = false;  // while its lens draws it
   mutable bool unsorted_ = false;
@@ -171,7 +171,7 @@ class Node : public Object {
   uint32_t arrival_ = 0;  // orders children of equal z
   void* userData_ = nullptr;
   Node* parent_ = nullptr;
-  Action* firstAction_ = nullptr;  // the newest of those that run on this node
+  Action* firstAction_ = nullptr;  // the newest action on this node
   mutable std::vector<Ref<Node>> children_;
   std::string name_;
   Ref<Lens> lens_;

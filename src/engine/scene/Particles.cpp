@@ -55,7 +55,7 @@ const std::map<std::string, Recipe::Range Recipe::*> kRanges = {
     {"spin", &Recipe::spin},   {"fadein", &Recipe::fadeIn},
 };
 
-// Answers what is wrong with the line, or nothing.
+// Returns what is wrong with the line; empty when it is right.
 std::string readLine(const KeyLines::Line& line, Recipe& recipe) {
   auto range = kRanges.find(line.key);
   size_t count = line.values.size();

@@ -14,11 +14,11 @@ struct ParticleRecipe;
 
 // Many small pictures that are born, drift and fade: splashes, sparks, the front of the tide.
 //
-// Its own size is zero. An empty one draws nothing and never ends, but its actions run. The random numbers
-// are its own, so that the game's stay the same with and without it.
+// Its own size is zero. One that was made without a file draws nothing and never ends, but its actions run.
+// The random numbers are its own, so that the game's stay the same with and without it.
 class Particles : public Node {
  public:
-  // What is missing or broken gives an empty one, and one log line per name.
+  // A missing or broken file gives an empty one, and one log line per name.
   static Particles* create(const std::string& file);
   static Particles* create();  // an empty one
   Particles();
@@ -64,12 +64,12 @@ class Particles : public Node {
   void bear();
   float between(const float (&range)[2]);
 
-  std::shared_ptr<const ParticleRecipe> recipe_;  // none: an empty one
+  std::shared_ptr<const ParticleRecipe> recipe_;  // null = an empty one
   Ref<Picture> picture_;
   std::vector<Particle> living_;
   std::minstd_rand random_;
   float age_ = 0;  // seconds since the start
-  float due_ = 0;  // particles to be born, with the part of the next one
+  float due_ = 0;  // particles still to be born, with a fraction for the next
   bool stopped_ = false;
   bool grouped_ = false;
   bool keepsSize_ = false;

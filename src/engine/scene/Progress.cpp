@@ -10,7 +10,8 @@
 namespace engine {
 namespace {
 
-// The side of a bar that shows: where it starts and how long it is, as parts of the whole.
+// Which part of a bar shows, along one of its sides: where it starts and how long it is, as shares of the
+// side.
 std::pair<float, float> shownSide(float midpoint, float rate, float share) {
   float length = 1 - rate + rate * share;
   return {midpoint * (1 - length), length};

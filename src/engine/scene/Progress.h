@@ -28,8 +28,8 @@ class Progress : public Node {
   Kind kind() const { return kind_; }
   // A pie starts at the top and grows clockwise, or the other way.
   void setReversed(bool reversed) { reversed_ = reversed; }
-  // A bar grows from the midpoint, given as parts of the size, in the directions whose rate is 1: (1, 0) and
-  // (1, 0) grows from the right edge, (0, 0) and (0, 1) from the bottom.
+  // A bar grows from the midpoint, given as parts of the size, in the directions whose rate is 1. Midpoint
+  // (1, 0) and rate (1, 0) let it grow from the right edge, (0, 0) and (0, 1) from the bottom.
   void setMidpoint(Vec2 midpoint) { midpoint_ = midpoint; }
   void setChangeRate(Vec2 rate) { changeRate_ = rate; }
 

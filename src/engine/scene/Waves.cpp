@@ -15,8 +15,8 @@ namespace engine {
 namespace {
 
 constexpr int kMostCells = 64;       // along a side
-constexpr float kEyeDistance = 550;  // points before the screen's middle
-constexpr float kPhase = 0.01f;      // how far the water lags behind, for each point to the right and up
+constexpr float kEyeDistance = 550;  // points in front of the screen's middle
+constexpr float kPhase = 0.01f;      // radians by which the wave is ahead, for each point to the right and up
 
 class Water : public Lens {
  public:
@@ -43,7 +43,7 @@ class Water : public Lens {
   }
 
  private:
-  // A corner of the grid, as the eye before the screen's middle sees it.
+  // A corner of the grid, as an eye in front of the screen's middle sees it.
   Vertex corner(int column, int row) const {
     Vec2 share = {static_cast<float>(column) / columns_, static_cast<float>(row) / rows_};
     Vec2 point = {share.x * kDesignWidth, share.y * kDesignHeight};
@@ -84,7 +84,7 @@ class Waves : public TimedAction {
   }
 
  private:
-  // Other waves may have begun on the node meanwhile: theirs stay.
+  // Takes the water off the node, unless other waves have begun there meanwhile.
   void giveBack() {
     if (node() && node()->lens() == water_.get()) node()->setLens(nullptr);
   }

@@ -6,9 +6,9 @@
 
 namespace engine {
 
-// The phone (or the desktop in its place) around the game: the game sends it a number and a text, or asks
-// with them for a text. It calls back with a number and a text, from any thread, and may do so inside the
-// game's own call.
+// The phone (or the desktop in its place) around the game: the game sends it commands, or asks it questions,
+// which it answers with a text. Each command or question is a number and a text. The shell calls back in the
+// same form, from any thread, and may do so inside the game's own call.
 class Shell {
  public:
   using Send = std::function<void(int number, const std::string& text)>;
@@ -19,8 +19,8 @@ class Shell {
   static void send(int number, const std::string& text);
   static std::optional<std::string> ask(int number, const std::string& text);
 
-  // The game's end: takes what the shell calls back with, and may give a text at once. What the shell says
-  // before there is a listener waits for it, and gets no text.
+  // The game's end: the listener gets what the shell calls back with, and may return a text at once. Calls
+  // that come before there is a listener wait for it; they get no text.
   static void listen(Ask listener);
   static std::optional<std::string> callBack(int number, const std::string& text);
 };

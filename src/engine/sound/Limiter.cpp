@@ -8,7 +8,7 @@ namespace engine {
 namespace {
 
 constexpr float kLoudest = 32000;     // of 32767
-constexpr float kRecovery = 0.0075f;  // of the gain comes back with each piece: all of it in 0.4 s
+constexpr float kRecovery = 0.0075f;  // how much gain comes back with each piece: all of it in 0.4 s
 
 }  // namespace
 
@@ -29,7 +29,7 @@ void Limiter::process(int16_t* samples, size_t frames) {
   }
 }
 
-// The gain where two pieces meet suits both, so it does all the way between two such places.
+// Where two pieces meet, the gain is low enough for both. So it is low enough all the way through a piece.
 void Limiter::turn() {
   float recovered = std::min(gain_, piece(2).allowed + kRecovery * gain_);
   piece(0).allowed = std::min(recovered, kLoudest / static_cast<float>(std::max(peak_, 1)));

@@ -30,8 +30,8 @@ class Limiter {
   float gain_;
   std::array<Piece, 3> pieces_;
   size_t coming_ = 0;
-  size_t frame_ = 0;  // the next one, in all pieces
-  int peak_ = 0;      // of what has come of the piece
+  size_t frame_ = 0;  // where the next frame goes, in each piece
+  int peak_ = 0;      // the loudest sample of the incoming piece so far
   float from_;        // gain at the beginning of the leaving piece,
   float to_;          // and at its end
 };

@@ -51,7 +51,7 @@ void Recording::wait(float seconds) {
   if (rate_ == 0) return;
   wanted_ += seconds * rate_;
   if (isEnough()) return;
-  lock.unlock();  // the mixer may be adding just now, and can't be told before
+  lock.unlock();  // the mixer may be in add(), which needs the lock, and letMixerPlay() waits for it
   letMixerPlay(true);
   lock.lock();
   isHeard_.wait(lock, [this] { return isEnough(); });

@@ -9,17 +9,17 @@
 
 namespace engine {
 
-// What the player hears, written down in the game's time. The mixer has a clock and a thread of its own:
-// while this runs, the mixer stands still until the game has moved on.
+// Records what the player hears, in the game's time. The mixer has a clock and a thread of its own: while
+// this runs, the mixer stands still until the game has moved on.
 class Recording {
  public:
   void start(int rate);  // samples a second, of each side
-  // Lets the mixer play for so long, and waits until it has.
+  // Lets the mixer play for that long, and waits until it has.
   void wait(float seconds);
-  // Ends it. False when there is none, or the file can't be written.
+  // Ends the recording and saves it. False when there is none, or the file can't be written.
   bool save(const std::string& file);
 
-  // The mixer brings what it has played: two channels, interleaved.
+  // The mixer calls this with what it has played: two channels, interleaved.
   void add(const int16_t* samples, size_t frames);
 
  private:
@@ -27,8 +27,8 @@ class Recording {
 
   std::mutex mutex_;  // for all below
   std::condition_variable isHeard_;
-  int rate_ = 0;       // 0 = it doesn't run
-  double wanted_ = 0;  // frames since the start
+  int rate_ = 0;       // 0 = not recording
+  double wanted_ = 0;  // how many frames should have been played since the start
   std::vector<int16_t> heard_;
 };
 

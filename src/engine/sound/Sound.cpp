@@ -24,7 +24,7 @@
 namespace engine {
 namespace {
 
-constexpr int kChannels = 64;  // of SDL's own 8, the ninth effect of a salvo would be lost
+constexpr int kChannels = 64;  // with SDL's default of 8, a salvo would lose its ninth effect
 constexpr int kRate = 44100;
 constexpr int kBlock = 1024;  // samples, about 23 ms
 constexpr int kRoom = 4;      // how many of the loudest sounds find room in the mix before any is cut off
@@ -69,7 +69,7 @@ int mixerVolume(float volume) {
   return static_cast<int>(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME / kRoom + 0.5f);
 }
 
-// The mixer's own thread has the next piece ready.
+// Called on the mixer's own thread with the next piece of the mix.
 void finish(void*, Uint8* mix, int bytes) {
   auto* samples = reinterpret_cast<int16_t*>(mix);
   size_t frames = bytes / (2 * sizeof(int16_t));
@@ -86,7 +86,7 @@ bool openDevice() {
   return SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudio(kRate, AUDIO_S16SYS, 2, kBlock) == 0;
 }
 
-// Opens the sound with its first use.
+// Opens the sound device when it is first needed.
 bool isReady() {
   using State = Player::State;
   if (player().state == State::NotOpen) {
@@ -110,7 +110,7 @@ void reportMissing(const std::string& file) {
 
 // Takes some milliseconds, more than a frame has to spare.
 Mix_Chunk* decode(const std::string& file) {
-  static std::mutex oneAtATime;  // the mixer doesn't promise more
+  static std::mutex oneAtATime;  // SDL_mixer doesn't promise to decode on two threads at once
   std::lock_guard lock(oneAtATime);
   std::string bytes = Files::read(file);
   if (bytes.empty()) reportMissing(file);
@@ -128,7 +128,7 @@ Mix_Chunk* decode(const std::string& file) {
 
 Mix_Chunk* decodeInBackground(const std::string& file) {
   Mix_Chunk* chunk = decode(file);
-  SDL_TLSCleanup();  // what SDL keeps for a thread goes with it only when SDL started it
+  SDL_TLSCleanup();  // SDL frees a thread's data by itself only if it started the thread
   return chunk;
 }
 
@@ -170,7 +170,7 @@ class Arrivals : public Object {
 Effect& effect(const std::string& file) {
   auto [known, isNew] = player().effects.try_emplace(file);
   if (!isNew) return known->second;
-  // What is missing needs no search in the background, and a scripted run hears each effect at once.
+  // A missing file takes no time to decode, and a scripted run must hear each effect at once.
   if (Clock::isScripted() || !Files::exists(file)) {
     known->second.chunk = decode(file);
   } else {
@@ -199,7 +199,7 @@ void Sound::playMusic(const std::string& file, bool loop) {
   if (!isReady()) return;
   stopMusic();
   if (!Files::exists(file)) return reportMissing(file);
-  // Read as it plays: a whole piece takes longer than a frame has.
+  // Music is decoded while it plays: all of it at once would take longer than a frame.
   player().music = Mix_LoadMUS_RW(Package::open(Files::fullPath(file)), 1);
   if (!player().music) return reportBroken(file);
   Mix_PlayMusic(player().music, loop ? -1 : 1);

@@ -12,7 +12,7 @@ struct Registration {
   TouchDelegate* delegate;
   int priority;
   bool swallows;
-  uint64_t order;  // a new one for each registering
+  uint64_t order;  // counts up with each registration
 };
 
 struct Event {
@@ -25,11 +25,11 @@ struct Event {
 struct Meant {
   int series;
   ObjectId button = {};    // the one that they pressed, if any
-  std::string words = {};  // that stood on it
+  std::string words = {};  // the text on that button
   Vec2 place = {};         // where they pressed it
 };
 
-// A finger on the screen and who has claimed it.
+// A finger on the screen, and the delegates that have claimed it.
 struct Finger {
   Touch touch;
   Meant meant;
@@ -37,7 +37,7 @@ struct Finger {
   std::vector<TouchDelegate*> claims;
 };
 
-// Where a finger has just lifted; until then, the next tap there goes on with what it did.
+// Where a finger has just lifted. A tap at the same place before the time `until` continues its series.
 struct Lift {
   Vec2 place;
   Meant meant;
@@ -64,8 +64,8 @@ std::vector<Lift>& lifts() {
   return *all;
 }
 
-double time = 0;  // s of all steps before
-int series = 0;   // of quick taps; those of an earlier one press nothing more
+double time = 0;  // s, the sum of all steps so far
+int series = 0;   // the present series of quick taps; taps of an earlier one press nothing more
 double restUntil = 0;
 
 Registration* findRegistration(const TouchDelegate* delegate) {
@@ -121,10 +121,10 @@ std::vector<Registration> askingOrder() {
 
 constexpr float kOnePlace = 40;  // points; fingers tremble
 constexpr double kQuick = 0.5;   // s from one tap to the next
-// The same after a refused tap: whoever then tries again more slowly means what lies there now.
+// The same after a refused tap: a player who then tries again more slowly means what is there now.
 constexpr double kQuicker = 0.3;
 
-// What a touch at this point is meant for: the same as the quick taps that it goes on.
+// What a touch at this point is meant for: the same as the quick taps that it continues.
 Meant meantAt(Vec2 point) {
   std::erase_if(lifts(), [](const Lift& lift) { return lift.until < time; });
   auto last = std::find_if(lifts().rbegin(), lifts().rend(),
@@ -132,7 +132,7 @@ Meant meantAt(Vec2 point) {
   return last == lifts().rend() ? Meant{series} : last->meant;
 }
 
-// Whether taps that are meant for one thing may press this button; null is anything that isn't one.
+// Whether taps that are meant for one thing may press this button; null = what is touched isn't a button.
 bool isMeant(const Node* button, const Meant& meant) {
   if (meant.button == ObjectId{}) return true;
   if (!button) return false;

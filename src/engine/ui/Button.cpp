@@ -7,7 +7,7 @@ namespace {
 
 constexpr float kTitleSize = 24;
 constexpr float kTitleRoom = 0.86f;  // of the button's width
-// How a button without a pressed picture looks under the finger, in parts of 255.
+// How bright a button without a pressed picture is under the finger, of 255.
 constexpr uint8_t kPressedLight = 190;
 
 }  // namespace

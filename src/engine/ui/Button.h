@@ -6,8 +6,7 @@
 
 namespace engine {
 
-// A picture to tap, with a caption if it likes, whose letters get smaller where it would not fit. It is
-// touchable from the start.
+// A picture to tap. It may have a caption, which shrinks to fit. It is touchable from the start.
 class Button : public Widget {
  public:
   // An empty name = no picture: a plain place to tap.

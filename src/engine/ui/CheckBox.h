@@ -14,7 +14,7 @@ class CheckBox : public Widget {
   CheckBox();
   CheckBox* clone() const override { return copied(new CheckBox); }
 
-  // Hears whether the box is selected now, each time the player changes it; not when code does.
+  // Called each time the player changes the box, with its new state; not when code changes it.
   void setListener(const Listener& listener) { listener_ = listener; }
   void setSelected(bool selected) { selected_ = selected; }
   bool isSelected() const { return selected_; }

@@ -16,10 +16,10 @@ class DigitText : public Widget {
 
   void setText(const std::string& text);
   const std::string& text() const { return label_->text(); }
-  // A first picture that is missing shows as a placeholder; later an unknown one changes nothing.
+  // If the first picture is missing, a placeholder shows; later an unknown name changes nothing.
   void setCells(const std::string& picture, float cellWidth, float cellHeight, char first = '0');
 
-  // Longer texts shrink; 0 = none does.
+  // A wider text shrinks to this width, in points; 0 = any width.
   void setWidest(float points);
 
   std::string shownText() const override { return text(); }

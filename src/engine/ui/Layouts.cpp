@@ -33,7 +33,7 @@ struct Kind {
   std::vector<Key> keys;
 };
 
-// The forms that only layouts have.
+// These read values that only layouts have; Outline::read() reads all others.
 bool read(const std::string& text, std::string& value) {
   value = text;
   return true;
@@ -64,7 +64,7 @@ struct To<Operation> {
   }
 };
 
-// A flag: hands a yes or a no to one operation of the node.
+// A flag: passes true or false to one operation of the node.
 template <auto Operation, bool Value>
 struct Flag;
 
@@ -129,7 +129,7 @@ bool playMovement(Node& node, const std::string& value) {
   return true;
 }
 
-// Keys whose values are needed to make the thing at all.
+// For keys that were read already, since the thing can't be made without them.
 bool isReadAlready(Node&, const std::string&) {
   return true;
 }
@@ -307,7 +307,7 @@ std::string hasNo(const Kind* kind, const std::string& key) {
   return std::string(kind->name) + " has no \"" + key + "\"; it has " + keysOf(kind);
 }
 
-// The words behind the kind: the thing's name, and its flags.
+// Applies the words after the kind: the thing's name, and its flags.
 void applyWords(Outline& file, const Outline::Line& line, const Kind* kind, Node& node) {
   for (size_t i = 1; i < line.words.size(); ++i) {
     if (const Key* flag = findKey(kind, line.words[i], true)) {

@@ -14,7 +14,7 @@ ListView* ListView::create(Size size, Direction direction) {
 void ListView::copyTo(Widget& copy) const {
   ScrollView::copyTo(copy);
   ListView& list = static_cast<ListView&>(copy);
-  // The copies came in drawing order.
+  // The copies were added in drawing order, which may differ from the order in the list.
   std::vector<Widget*> mine = widgets();
   std::vector<Widget*> copies = list.items_;
   for (size_t i = 0; i < items_.size(); ++i) {
@@ -80,8 +80,8 @@ void ListView::forgetGone() {
   if (std::erase_if(items_, isGone)) lineUp();
 }
 
-// Hundreds of items cost no more than those in the window. What sticks out of an item may be as large as
-// itself.
+// Draws only the items in or near the window, since there may be hundreds. What sticks out of an item may be
+// as large as the item.
 void ListView::visit(Painter& painter, const Affine& parent) {
   Rect window(-innerPosition(), size());
   for (Widget* item : items_) {

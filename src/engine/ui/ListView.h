@@ -4,7 +4,7 @@
 
 namespace engine {
 
-// Items one below the other, or one beside the other, as many as there are; the player scrolls through them.
+// Any number of items, one below or beside the other; the player scrolls through them.
 //
 // Items keep their order and line up at once. One that is taken out lives on while somebody holds it.
 class ListView : public ScrollView {

@@ -5,7 +5,7 @@
 
 namespace engine {
 
-// A picture of which as much shows as there is of something: progress, life, the way to the next level.
+// A picture of which only a percentage is visible: progress, life, the way to the next level.
 class LoadingBar : public Widget {
  public:
   static LoadingBar* create(const std::string& picture = "", int percent = 100);

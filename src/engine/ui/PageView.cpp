@@ -7,7 +7,7 @@ namespace engine {
 namespace {
 
 constexpr float kTurnSeconds = 0.3f;
-// So much of the way to the next page turns it.
+// The page turns when the player's swipe takes it further than this part of the way to the next one.
 constexpr float kTurningPart = 0.25f;
 
 }  // namespace

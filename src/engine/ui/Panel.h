@@ -5,8 +5,8 @@
 
 namespace engine {
 
-// A ground for other widgets, which are placed from its lower left corner. It may be coloured or show a
-// picture, and clips what lies outside when it is told to.
+// A background for other widgets, which are placed from its lower left corner. It may be coloured or show a
+// picture, and setClips() hides what sticks out of it.
 class Panel : public Widget {
  public:
   static Panel* create(Size size = {});

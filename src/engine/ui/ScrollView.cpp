@@ -8,12 +8,12 @@
 namespace engine {
 namespace {
 
-// Beyond an end the area follows the finger only so far.
+// Beyond an end the area follows only this part of the finger's way.
 constexpr float kElastic = 0.4f;
 constexpr float kSpringSeconds = 0.25f;
-// A released area runs on for so long at most.
+// The longest time that a released area coasts.
 constexpr float kCoastSeconds = 0.9f;
-constexpr float kSlowest = 40;  // points a second; below this it stays where it is
+constexpr float kSlowest = 40;  // points a second; a released area that is slower stays where it is
 // How much of the speed is that of the last step; the rest is from before, so that a trembling finger doesn't
 // matter.
 constexpr float kNewSpeed = 0.5f;
@@ -133,7 +133,7 @@ void ScrollView::step(float dt) {
   }
 }
 
-// Moves the area and tells of the ends that it reaches.
+// Moves the area, and tells the listener which ends it reaches.
 void ScrollView::moveTo(Vec2 position) {
   Vec2 before = innerPosition_;
   innerPosition_ = position;

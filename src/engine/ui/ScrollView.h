@@ -18,7 +18,7 @@ class ScrollView : public Panel {
   ScrollView();
   ScrollView* clone() const override { return copied(new ScrollView); }
 
-  // Hears of the ends that the view scrolls to, by the player's hand or over time.
+  // Called when the view reaches an end, scrolled by the player or over time.
   void setScrollListener(const ScrollListener& listener) { scrollListener_ = listener; }
   virtual void setDirection(Direction direction) { direction_ = direction; }
   Direction direction() const { return direction_; }
@@ -47,11 +47,11 @@ class ScrollView : public Panel {
 
   // Where the inner position may come to rest: from the box's lower left to its upper right corner.
   virtual Rect range() const;
-  // Where it comes to rest when the player lets go of it, `aim` being where it would run out.
+  // Where the area comes to rest when the player lets go of it. `aim` is where it would coast to.
   virtual Vec2 restingPlace(Vec2 aim);
   void glideTo(Vec2 position, float seconds);
 
-  // The player's finger moves the area. Released, it coasts.
+  // The player's finger drags the area. Once it is released, the area coasts.
   bool scrollsAlong(Vec2 way) const;
   bool isCoasting() const { return coasting_; }
   void dragBegan();
@@ -71,7 +71,7 @@ class ScrollView : public Panel {
   Vec2 innerPosition_;
 
   Motion motion_ = Motion::None;
-  bool coasting_ = false;  // gliding by the player's hand
+  bool coasting_ = false;  // gliding on after the player let go
   Vec2 lastPosition_;      // one step ago, while it is dragged
   Vec2 speed_;             // points a second
   Vec2 from_;              // a glide's ends, its length, and how much of it has passed

@@ -10,10 +10,10 @@ namespace engine {
 namespace {
 
 constexpr float kCaretWidth = 2;
-// How much of the text's opacity the hint has, in parts of 255.
+// The hint's opacity when that of the text would be 255.
 constexpr int kHintOpacity = 140;
 
-// UTF-8 marks the bytes that go on with a character.
+// Whether the byte continues a UTF-8 character.
 bool goesOn(char byte) {
   return (static_cast<unsigned char>(byte) & 0xC0) == 0x80;
 }
@@ -50,7 +50,7 @@ void TextField::copyTo(Widget& copy) const {
 void TextField::openKeyboard() {
   if (hasKeyboard()) return;
   if (TextField* other = TextInput::field()) other->closeKeyboard();
-  if (TextInput::isOpen()) return;  // the other one insists, since its text won't do
+  if (TextInput::isOpen()) return;  // the other field's listener has opened it again
   TextInput::setField(this);
   listener_(this, TextFieldEvent::Attached);
 }

@@ -7,13 +7,13 @@ namespace engine {
 
 enum class TextFieldEvent {
   Attached,  // the keyboard is open
-  Detached,  // and closed again
+  Detached,  // the keyboard is closed again
   Inserted,
   Deleted,
 };
 
-// A line that the player writes: a name, a gift code, a phone number. A tap opens the keyboard, and one
-// beside all widgets closes it. It is touchable from the start.
+// A line that the player writes: a name, a gift code, a phone number. A tap on the field opens the keyboard,
+// and a tap beside all widgets closes it. It is touchable from the start.
 class TextField : public Widget {
  public:
   using Listener = Handler<TextField*, TextFieldEvent>;
@@ -24,7 +24,8 @@ class TextField : public Widget {
   TextField* clone() const override { return copied(new TextField); }
 
   void setListener(const Listener& listener) { listener_ = listener; }
-  // Opening one closes another. Closing what is not open sends nothing; opening it again in "detached" works.
+  // Opening the keyboard here closes another field's, unless that one's listener opens it again on Detached.
+  // Closing a keyboard that isn't open sends no event.
   void openKeyboard();
   void closeKeyboard();
   bool hasKeyboard() const;

@@ -9,7 +9,7 @@ namespace {
 
 Weak<TextField> current;
 
-// The phone's keyboard slides in, and the desktop's begins to write texts, only while somebody wants them.
+// SDL shows a phone's keyboard, and reports typed texts on a desktop, only between these two calls.
 void showKeyboard(bool shown) {
   if (!SDL_WasInit(SDL_INIT_VIDEO)) return;
   if (shown) {

@@ -9,11 +9,10 @@ class TextField;
 // The keyboard. One text field at a time has it; the shell and scripts type into that one.
 class TextInput {
  public:
-  // UTF-8, as much as has been typed at once. Without an open keyboard it goes nowhere.
+  // Types one or more characters, in UTF-8, into the field. Does nothing without an open keyboard.
   static void type(const std::string& text);
   // Takes away the last character.
   static void erase();
-  // The player closes the keyboard.
   static void close();
 
   static bool isOpen();

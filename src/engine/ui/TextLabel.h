@@ -24,13 +24,13 @@ class TextLabel : public Widget {
   float fontSize() const { return label_->fontSize(); }
   void setAlign(AlignX align) { label_->setAlign(align, label_->alignY()); }
   void setAlignY(AlignY align) { label_->setAlign(label_->alignX(), align); }
-  // A rim of that colour, so that the text can be read on any ground.
+  // A rim of that colour, so that the text can be read on any background.
   void setOutline(Color color) { label_->setOutline(color); }
-  // The letters of titles, calls and praise.
+  // The style of titles, calls and praise.
   void setMerry(bool merry);
   void setSize(Size box) override;
-  // For captions, which stay in their lines: letters as small as it takes to be no wider. 0 = no matter how
-  // wide.
+  // For captions, whose lines don't break: shrinks the letters until no line is wider than this. 0 = any
+  // width.
   void setWidest(float points);
 
   std::string shownText() const override { return text(); }

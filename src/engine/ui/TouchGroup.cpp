@@ -36,7 +36,7 @@ TouchGroup::TouchGroup() {
 
 // The top-most widget at or below a node that takes a touch there: what is drawn last is asked first.
 Widget* TouchGroup::touched(Node* node, Vec2 point) {
-  if (dynamic_cast<TouchGroup*>(node) && node != this) return nullptr;  // it sees to its own widgets
+  if (dynamic_cast<TouchGroup*>(node) && node != this) return nullptr;  // it handles its own widgets
   Widget* widget = dynamic_cast<Widget*>(node);
   if (widget && !widget->isEnabled()) return nullptr;
   if (widget && widget->clips() && !widget->isUnder(point)) return nullptr;
@@ -132,8 +132,8 @@ void TouchGroup::lift(const Touch& touch, bool cancelled) {
   widget->tell(isTap ? TouchEvent::Ended : TouchEvent::Cancelled, touch);
 }
 
-// What a finger presses, unless that has left, been switched off, or been pressed by another finger
-// meanwhile.
+// The widget that a finger presses; null when it has left or was disabled meanwhile, or another finger
+// presses it.
 Widget* TouchGroup::pressed(const Press& press) const {
   Widget* widget = press.widget.get();
   if (!widget || widget->press_ != press.number) return nullptr;

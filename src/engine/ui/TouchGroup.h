@@ -11,7 +11,7 @@ namespace engine {
 // top-most touchable one under the finger, and swallows it; where there is none, the touch passes on.
 class TouchGroup : public Layer {
  public:
-  // A finger that has moved further scrolls, and no longer presses what it lay on.
+  // A finger that has moved further than this, in points, scrolls instead of pressing a widget.
   static constexpr float kTapDistance = 10;
 
   static TouchGroup* create();

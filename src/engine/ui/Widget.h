@@ -102,9 +102,9 @@ class Widget : public Node {
   // Takes on the size of what it shows, unless it was given one.
   void fitTo(Size shown);
 
-  // A finger lies on the widget. It ends when the finger leaves or lifts.
+  // Whether a finger presses the widget, until it leaves the widget or lifts.
   bool isPressed() const { return pressed_; }
-  // The player has tapped it, before its listener hears of it.
+  // Called when the player has tapped the widget, before its listener hears of it.
   virtual void tapped() {}
   // Shows nothing outside its box, and takes no touch there.
   virtual bool clips() const { return false; }
@@ -116,7 +116,7 @@ class Widget : public Node {
   Widget* findWidget(const std::string& name) const;
   static std::string standInName(const std::string& name) { return name + " (missing)"; }
   void hangStandIn(Widget* standIn, const std::string& name);
-  // The finger that presses it has nothing more to say to it.
+  // Ends the press: the finger causes no more events here.
   void letGo();
   void tell(TouchEvent event, const Touch& touch);
 

@@ -11,7 +11,7 @@ namespace engine {
 // in nine pieces: its corners keep their size, its edges and its middle stretch.
 class WidgetPicture {
  public:
-  // A first picture that is missing shows as a placeholder; later an unknown name changes nothing. An empty
+  // If the first picture is missing, a placeholder shows; later an unknown name changes nothing. An empty
   // name takes the picture away.
   void set(const std::string& name);
   void set(Picture* picture) { picture_ = picture; }
@@ -23,13 +23,13 @@ class WidgetPicture {
   // The middle region in points, from the picture's lower left corner; no width = the whole picture
   // stretches.
   void setMiddle(const Rect& middle) { middle_ = middle; }
-  // The same, told by how wide the picture's border is at the sides, and at the top and bottom.
+  // The same, given by the width of the picture's border at the sides, and at the top and bottom.
   void setBorder(float sides, float ends) { border_ = {sides, ends}; }
 
   void draw(Painter& painter, const Affine& local, Size size, Color color, uint8_t opacity) const {
     drawColumns(painter, local, size, color, opacity, 0, size.width);
   }
-  // Only what lies between these two places, from the widget's left edge.
+  // Draws only what lies between `left` and `right`, counted from the widget's left edge.
   void drawColumns(Painter& painter, const Affine& local, Size size, Color color, uint8_t opacity, float left,
                    float right) const;
 

@@ -12,7 +12,7 @@ namespace engine {
 namespace {
 
 constexpr long kWholeSeconds = 30;
-constexpr size_t kLargestBody = 16 << 20;  // more is nobody's answer to us
+constexpr size_t kLargestBody = 16 << 20;  // no service of ours sends more
 
 struct Waiting {
   HttpClient::Answer answer;

@@ -7,7 +7,7 @@
 
 namespace engine {
 
-// A transfer over the web, with what all of them have in common. Null when there is no memory for one.
+// A libcurl handle with the settings that all transfers share. Null when there is no memory for one.
 using Transfer = std::unique_ptr<CURL, void (*)(CURL*)>;
 Transfer transferFrom(const std::string& url);
 
