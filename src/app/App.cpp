@@ -35,10 +35,10 @@ namespace {
 
 using Time = std::chrono::steady_clock;
 
-constexpr auto kFrame = std::chrono::microseconds(15600);  // the screen itself waits for the rest of its 60th
-constexpr auto kHiddenRest = std::chrono::milliseconds(50);  // between two looks at a hidden window
-constexpr float kLongestFrame = 0.25f;                       // s; a stall must not throw the fish about
-constexpr float kLongestStep = 1 / 30.0f;                    // s; in a longer one shots fly through fish
+constexpr auto kFrame = std::chrono::microseconds(15600);  // just under 1/60 s; the screen waits for the rest
+constexpr auto kHiddenRest = std::chrono::milliseconds(50);  // how long to sleep while the window is hidden
+constexpr float kLongestFrame = 0.25f;                       // s; after a stall the fish must not leap ahead
+constexpr float kLongestStep = 1 / 30.0f;  // s; in a longer step shots would fly through fish
 
 constexpr int kNotSavedText = 3034;
 
@@ -62,13 +62,13 @@ constexpr const char* kResourceFolders[] = {"lumaroke",
                                             "lumaroke/bossgame_plist",
                                             "lumaroke/Yacht"};
 
-// What has happened since the last frame; only its end is drawn.
+// Plays the time since the last frame, in several steps when it was long. Only the last step is drawn.
 void playFrame(float seconds) {
   int steps = std::max(static_cast<int>(std::ceil(seconds / kLongestStep)), 1);
   for (int left = steps; left > 0; --left) Director::step(seconds / static_cast<float>(steps), left == 1);
 }
 
-// Says once that the disk refuses what the player has won.
+// Tells the player, once, when his game can't be saved.
 void watchSaving() {
   static bool told = false;
   if (told || Files::unsaved().empty()) return;
@@ -78,7 +78,7 @@ void watchSaving() {
 }  // namespace
 
 void App::findResources() {
-  // What was downloaded hides the resource of the same name.
+  // A downloaded file is used instead of the resource of the same name.
   std::vector<std::string> folders = {Files::writablePath() + "FishDownload/"};
   folders.insert(folders.end(), std::begin(kResourceFolders), std::end(kResourceFolders));
   Files::setSearchPaths(folders);
@@ -125,12 +125,12 @@ void App::play() {
 
 bool App::end() {
   Director::close();
-  return Files::flush();  // with what the last screen has saved as it left
+  return Files::flush();  // also what the last screen saved as it closed
 }
 
 void App::toBackground() {
   EveryTaskHelper::share()->setBackground(true);
-  engine::Touches::cancelAll();  // a finger that lifts meanwhile isn't heard
+  engine::Touches::cancelAll();  // nobody reports a finger that is lifted in the background
   Director::pause();
   Sound::pauseMusic();
   Sound::pauseAllEffects();

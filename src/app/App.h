@@ -7,14 +7,15 @@ class App {
   // Puts the first screen on the stage. The resources, the writable folder, the window and the shell must be
   // there.
   static void start();
-  // The game loop of somebody who plays by hand: frames at the screen's pace until he leaves.
+  // The game loop for a person who plays: frames at the screen's pace until he leaves. Scripts have a loop of
+  // their own.
   static void play();
   // Closes the last screen and saves. False when something of the player's could not be saved.
   static bool end();
 
-  // Where the game looks for its files, and for the texts of its layouts.
+  // Tells the engine where the game's files are, and where the texts of the layouts come from.
   static void findResources();
-  // Which screens the player is led to.
+  // Tells Ways which screens are the login, the lobby, the matches and the rooms.
   static void openWays();
   static void toBackground();
   static void toForeground();

@@ -210,7 +210,7 @@ void PlayerFeatures::matchEntered(int room) {
 }
 
 void PlayerFeatures::matchEnded(int room, int place, int feat) {
-  constexpr int kMedalsARoom = 10;  // numbers of the medals for places
+  constexpr int kMedalsARoom = 10;  // kMatchRank counts 10 for each room above the first, plus the place
   FeatHelper::share()->addFeat(feat);
   MedalLevelHelper::share()->checkMedal(Medal::kMatchRank, place + kMedalsARoom * (room - 1));
 }
@@ -228,7 +228,7 @@ void PlayerFeatures::secondPassed() {
 void PlayerFeatures::minutePassed() {
   EveryTaskHelper::WriteLockScene();
   EveryTaskHelper::WriteLowReceive();
-  YachtHelper::share()->countTrips();  // one may be home
+  YachtHelper::share()->countTrips();  // a yacht may have come home
 }
 
 void PlayerFeatures::signedIn() {

@@ -6,8 +6,8 @@
 // the sea asks. It only calls: what a fish drops and what a task counts is decided in the feature.
 class PlayerFeatures : public Features {
  public:
-  // From now on the features hear of the sea, and the server knows their requests. Start-up, the tools and
-  // the tests begin with it.
+  // Connects the features with the sea, and registers their requests and script words. Start-up, tools and
+  // tests call this first.
   static void start();
 
   void roomOpened() override;

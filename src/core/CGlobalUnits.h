@@ -27,7 +27,7 @@ struct MobileContacts {
   std::string phone;
 };
 
-// Where the player is and how the player is set up: every part of the game reads it. Main thread only.
+// The player's room, seat and way of shooting: every part of the game reads them. Main thread only.
 class CGlobalUnits {
  public:
   static constexpr uint16_t kNoChair = 0xFFFF;
@@ -39,12 +39,12 @@ class CGlobalUnits {
   uint8_t room = 0;             // 0 = in no room
   uint16_t chair = kNoChair;    // the player's own seat
   uint16_t fireSpeed = 0;       // 0 to kFastestFire
-  uint16_t costMultiplier = 0;  // of each own shot; its chance of a catch grows alike
-  bool armatureEffects = true;  // optional animations: jackpot, chest hints
+  uint16_t costMultiplier = 0;  // for the player's shots; it multiplies their chance of a catch, too
+  bool armatureEffects = true;  // optional animations: chained cannons, new cannons, bursting chests
 
   // --- Nothing in the game calls these (core/unused/SpareUnits.cpp) ---
 
-  // The player's number; drawn once in a run when "userinfo.ini" has none.
+  // The player's number; a random one for this run when "userinfo.ini" has none.
   int32_t getUID();
 
   void AddTask(uint16_t id, const std::string& name, const std::string& description, uint8_t kind,
@@ -53,7 +53,7 @@ class CGlobalUnits {
   int GetTaskIndex(uint16_t id) const;  // -1 = none
   EveryTaskDef* GetTaskByIndex(int index);
   int GetTaskCount() const { return static_cast<int>(tasks_.size()); }
-  // Answers whether the task is finished and not yet paid.
+  // Returns whether the task is finished and not yet paid.
   bool UpdateTaskStatus(uint16_t id, uint8_t status, int32_t count);
   bool CheckTaskFinish(uint16_t id);
 

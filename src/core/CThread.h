@@ -11,9 +11,10 @@ class CThread {
   CThread(const CThread&) = delete;
   virtual ~CThread() = default;
 
-  // 0 = running; else the system's error number, and there is no thread.
+  // 0 = started; else the system's error number, and no new thread.
   int Start();
-  // 0 while the thread runs. It doesn't stop it: a Run() that never ends by itself has a flag of its own.
+  // Stops nothing: it only returns 0 while the thread runs, else an error number. A Run() that never ends by
+  // itself needs a flag of its own.
   int Stop() const;
 
  protected:

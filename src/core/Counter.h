@@ -4,8 +4,8 @@
 #include <cstdint>
 #include <limits>
 
-// For what is counted and saved: gems, tickets, things in the bag. Near the end of what a number can hold the
-// count stays there, instead of starting again at the other end.
+// For what is counted and saved: gems, tickets, things in the bag. The count stops at the limits of its type
+// instead of wrapping around.
 template <class Number>
 void addTo(Number& counter, int64_t n) {
   using Limits = std::numeric_limits<Number>;
@@ -14,7 +14,7 @@ void addTo(Number& counter, int64_t n) {
   counter = static_cast<Number>(std::clamp<int64_t>(sum, Limits::min(), Limits::max()));
 }
 
-// Nobody has less than nothing afterwards.
+// The count doesn't go below 0.
 template <class Number>
 void takeFrom(Number& counter, int64_t n) {
   addTo(counter, -n);

@@ -96,14 +96,14 @@ uint32_t DateHelper::StrToTime(const std::string& text) {
               &time.tm_hour, &time.tm_min, &time.tm_sec);
   time.tm_year -= 1900;
   time.tm_mon -= 1;
-  time.tm_isdst = -1;  // the calendar knows
+  time.tm_isdst = -1;  // mktime() finds out whether it is summer time
   int64_t seconds = std::mktime(&time);
   return seconds < 0 || seconds > std::numeric_limits<uint32_t>::max() ? 0 : static_cast<uint32_t>(seconds);
 }
 
 int64_t DateHelper::DayNumber(int64_t seconds) {
-  // Every shot and catch asks for the day. All clocks of the world change on the quarter of an hour, so its
-  // day can be kept.
+  // Every shot and catch asks for the day. All clocks of the world change on the quarter of an hour, so the
+  // day of each quarter can be cached.
   constexpr int64_t kQuarter = 900;
   struct Entry {
     int64_t quarter = std::numeric_limits<int64_t>::min();

@@ -8,15 +8,16 @@
 #include "net/service/TcpCallback.h"
 
 namespace notice {
-inline Notice<> NetTimeFinish;  // the network time is known, or known anew
-// Right after it: the calendar of events turns to that time. Who hears the first still finds the old dates.
+inline Notice<> NetTimeFinish;  // the network time has come, for the first time or again
+// Posted right after NetTimeFinish: the calendar of events turns to the new time. Listeners to NetTimeFinish
+// still find the old dates.
 inline Notice<> UpdateCalendar;
 // Another second of the game has passed. Days, events and free bags begin and end, prizes come and are taken:
-// red dots look anew, and so do pages that show what one can have now. Nobody has to tell them.
+// red dots, and pages that show what one can have now, look again each second, so nobody has to tell them.
 inline Notice<> SecondPassed;
 }  // namespace notice
 
-// Who would like to be told the network time.
+// For receivers of the network time, but it is never called: see setCallback().
 class NetTimeCallback {
  public:
   virtual ~NetTimeCallback() = default;
@@ -44,22 +45,23 @@ class DateHelper : public engine::Object, public TcpCallback {
   static std::string FormatToHour(int64_t seconds);  // 10:00:00, of a duration
   static std::string GetDay();                       // of the network time
   static std::string GetTime();                      // of now()
-  // Reads both of the first two forms; what is missing counts as 0.
+  // Reads what FormatToDay() and FormatToTime() write; what is missing counts as 0.
   static uint32_t StrToTime(const std::string& text);
 
-  // Calendar days, counted on and on: the difference of two is how many days lie between.
+  // The number of a calendar day: the difference of two is how many days lie between them.
   static int64_t DayNumber(int64_t seconds);
   static bool CheckSameDate(int64_t a, int64_t b);
-  static bool CheckSameDate(int64_t time);      // as now()
-  static bool CheckSameWeek(int64_t time);      // as the network time; weeks begin on Monday
+  static bool CheckSameDate(int64_t time);  // today, by now()
+  // This week, from Monday on, or not quite 7 days ago; by the network time.
+  static bool CheckSameWeek(int64_t time);
   static bool CheckSameHalfHour(int64_t time);  // less than half an hour away from the device's clock
 
-  // Nobody has ever been called: who wants the time asks for it, or waits for the notice.
+  // Does nothing: the callback is never called. Call GetWebTime(), or listen to NetTimeFinish.
   void setCallback(NetTimeCallback*) {}
-  // The game comes back from the background, or starts.
+  // Called when the game comes back from the background, or starts.
   void onForeground();
 
-  // What the service's answer does: starts the network time and says so.
+  // Starts the network time and posts its notices, as the service's answer does.
   void setWebTime(uint32_t seconds);
   bool OnEventTCPSocketRead(CMD_Command command, const void* data, uint16_t size) override;
 
@@ -72,5 +74,5 @@ class DateHelper : public engine::Object, public TcpCallback {
 
   static inline uint32_t answered_ = 0;   // the last answer, 0 = none
   static inline int64_t answeredAt_ = 0;  // when it came, in milliseconds of engine::Clock
-  int requests_ = 0;                      // since the game came to the front
+  int requests_ = 0;                      // since the game came to the foreground
 };

@@ -8,7 +8,7 @@
 #include "core/saved/StateFile.h"
 
 // What comes once a day, and what runs for some days or seconds: sign-in, relief, bags, events, waiting
-// times. A day is a new one when it is another than the last.
+// times. Any day other than the last one counts as new, even an earlier one.
 //
 // `now` is DateHelper::now(), or GetWebTime() for what needs a network. 0 = not known yet, and then nothing
 // is new and nothing has passed.
@@ -29,8 +29,8 @@ class Days {
     return true;
   }
 
-  // How many midnights have passed since something began: 0 = it was today. A beginning that lies ahead,
-  // since a clock was wrong, becomes now: nobody waits until a far day.
+  // How many midnights have passed since something began: 0 = it was today. A start in the future, which a
+  // wrong clock has left behind, becomes now, so that nobody waits until a far day.
   static int64_t since(std::integral auto& start, int64_t now, StateFile& file) {
     int64_t seconds = secondsSince(start, now, file);
     return DateHelper::DayNumber(start + seconds) - DateHelper::DayNumber(start);

@@ -4,14 +4,14 @@
 // an edition of its own. What sets each apart:
 namespace edition {
 enum : int {
-  kPhonePrize = 101,     // the event with that prize
+  kPhonePrize = 101,     // has the event with phones as prizes
   kOwnShop = 105,        // a shop beside the game
-  kMayLackRaffle = 107,  // GameConfig.ini can leave out its medal task
+  kMayLackRaffle = 107,  // has the raffle's medal task only if GameConfig.ini says so
   kOnePicture = 118,     // logo and title are one
-  kBagsForAll = 120,     // whatever the player's level
-  kAsksForUpdate = 502,  // before it starts
+  kBagsForAll = 120,     // sells bags whatever the player's level is
+  kAsksForUpdate = 502,  // looks for a newer version when the player starts
   kPartner = 809,        // a title of its own
-  kOtherName = 815,      // also a background, and no social button
+  kOtherName = 815,      // a title and a background of its own, and no social button
 };
 constexpr bool isOverseas(int channel) {
   return channel == 808 || (channel >= 810 && channel <= 813);

@@ -7,11 +7,12 @@
 
 #include "engine/base/Object.h"
 
-// Whether it can hear anything now: a node does only on the stage.
+// Whether the listener can hear anything now: a node does only on the stage.
 bool isThere(const engine::Object& listener);
 
 // Something has happened, and its observers hear it: the score changed, a purchase was granted, the game came
-// back to the foreground. Each notice is an object that says what comes with it. Main thread only.
+// back to the foreground. Each notice is an object whose type says which arguments come with it. Main thread
+// only.
 //
 // It is declared in the header of the class that posts it, under the name that the whole game knows it by:
 //
@@ -20,13 +21,13 @@ bool isThere(const engine::Object& listener);
 //   }
 //   notice::UpdateServerScore.post(chair);
 //
-// Who listens says so once, best in the constructor, with an operation that takes the same:
+// A listener registers once, best in its constructor, with an operation that takes the same arguments:
 //
 //   notice::UpdateServerScore.listen({this, &ScoreBar::onScore});  // void ScoreBar::onScore(uint16_t chair)
 //
 // Layers, dialogs and all other nodes hear it from enter() to leave() only, so none of them has to take
-// itself off the list; who is destroyed has left by himself. Several screens post it, or nobody yet? Then it
-// stands in core/Notices.h.
+// itself off the list. An object that is destroyed leaves by itself. Notices that several screens post, or
+// nobody yet, stand in core/Notices.h.
 template <class... What>
 class Notice {
  public:
@@ -49,8 +50,9 @@ class Notice {
                                  [=](const Listener& listener) { return listener.target() == target; });
   }
 
-  // Calls the listeners before it returns, oldest first. Who comes during a post waits for the next one; who
-  // leaves isn't called any more. Exactly the declared types: numbers don't turn into other numbers unseen.
+  // Calls the listeners before it returns, oldest first. A listener that comes during a post waits for the
+  // next one; one that leaves isn't called any more. The types must be exactly the declared ones, so that no
+  // number is converted unseen.
   template <class... Given>
     requires(std::same_as<std::remove_cvref_t<Given>, std::remove_cvref_t<What>> && ...)
   void post(Given&&... what) {
@@ -65,11 +67,11 @@ class Notice {
   }
 
  private:
-  // Closes the gaps, unless somebody is walking the list.
+  // Removes the empty entries, unless a post is going through the list.
   void tidy() {
     if (posts_ == 0) std::erase_if(listeners_, [](const Listener& listener) { return !listener; });
   }
 
   std::vector<Listener> listeners_;
-  int posts_ = 0;  // under way; until they end, who leaves only leaves a gap
+  int posts_ = 0;  // posts under way; until they end, a listener that leaves stays as an empty entry
 };

@@ -9,13 +9,13 @@ namespace engine {
 class Node;
 }
 
-// What stands behind a word in a script, as far as it goes: `give gold 500`, `open HonorDialog 3`.
+// The values after a word in a script: `give gold 500`, `open HonorDialog 3`.
 class ScriptValues {
  public:
   explicit ScriptValues(const std::string& text);
 
   size_t count() const { return words_.size(); }
-  // 0 and nothing where the script says no more.
+  // 0, or an empty text, when the script has no such value.
   int64_t number(size_t place) const;
   std::string text(size_t place) const { return place < words_.size() ? words_[place] : std::string(); }
 
@@ -38,13 +38,13 @@ class ScriptValues {
 class ScriptWords {
  public:
   using Give = std::function<void(const ScriptValues&)>;
-  // What it makes is added to the screen that is open, unless it has a place already.
+  // Returns a new node, which is added to the open screen unless it has a parent already.
   using Open = std::function<engine::Node*(const ScriptValues&)>;
 
   // A word that exists already is refused: one line in the log, and the first one stays.
   static void give(const std::string& name, const Give& give);
   static void open(const std::string& name, const Open& open);
-  // For what needs to be told nothing.
+  // For a class that needs no values.
   template <class T>
   static void open(const std::string& name) {
     open(name, [](const ScriptValues&) -> engine::Node* { return T::create(); });

@@ -17,16 +17,16 @@ enum Effect {
   kClick = 10,
   kShot = 17,
   kNet = 28,
-  kFishDead = 100,  // and the fish's kind
+  kFishDead = 100,  // plus the fish's kind
   kShakeDice = 601,
-  kDealerSpeaks = 602,  // four one way, four the other
+  kDealerSpeaks = 602,  // eight sounds; playDealerSpeak() takes the first or the last four
   kWait = 610,
-  kPoints = 609,  // and the points
+  kPoints = 609,  // plus the points
   kDealerLaughs = 622,
-  kDealerSad = 623,  // three
+  kDealerSad = 623,  // three sounds
 };
 
-// The numbers that sound while a mini-game covers the room.
+// The range of effects that can be heard while a mini-game covers the room.
 struct Window {
   int first;
   int last;
@@ -67,7 +67,7 @@ void SoundHelper::stopBackMusic() {
 void SoundHelper::changeBackMusic(int number) {
   stopBackMusic();
   if (number == 0) {
-    // The first track may come twice, the others change.
+    // Only the first track may come twice in a row.
     int step = music_ == 0 ? Random::below(kRoomTracks) : 1 + Random::below(kRoomTracks - 1);
     number = (music_ + step) % kRoomTracks;
   }
@@ -160,7 +160,7 @@ void SoundHelper::playClick() {
   playEffect(kClick);
 }
 
-// One's own cannon is heard whatever anybody wins.
+// Not limited: the player hears his own cannon whatever else sounds.
 void SoundHelper::playBullet(uint16_t) {
   playEffect(kShot);
 }

@@ -20,7 +20,7 @@ struct SetUpSwitches {
 class SoundHelper {
  public:
   static constexpr int kScore = 13;
-  static constexpr int kLobbyMusic = 6;  // and that of the login screen
+  static constexpr int kLobbyMusic = 6;  // also plays on the login screen
 
   static SoundHelper* sharedEngine();
 
@@ -30,13 +30,13 @@ class SoundHelper {
 
   void playBackMusic(int number, bool loop);
   void stopBackMusic();
-  // Plays on with another track, for ever; 0 = another one of the rooms' four.
+  // Changes to another track, which repeats for ever; 0 = a random one of the rooms' four.
   void changeBackMusic(int number);
 
   // Obeys the effect switch, and is silent when a mini-game covers the room and the effect isn't one of its
   // own.
   void playEffect(int number, bool loop = false);
-  // These obey nothing.
+  // Obeys no switch.
   void playEffect(const std::string& file, bool loop = false);
   void playEffectLimit(int number);
   void playEffectProtect(int number, int seconds);
@@ -44,16 +44,16 @@ class SoundHelper {
   void stopEffect(int number);
   void stopAllEffects();
   void resumeAllEffects();
-  // Mini-games silence the game around them and give it back.
+  // Mini-games silence the game's effects while they are open.
   void stopGameEffects();
   void resumeGameEffects();
 
-  // While these are on, only the effects of the ox bonus game, or of the raffle wheel and the drill game,
-  // sound.
+  // While the first is on, only the effects of the ox bonus game are heard; while the second is on, only
+  // those of the raffle wheel and the drill game.
   void setOxGame(bool on) { oxGame_ = on; }
   void setWheelGame(bool on) { wheelGame_ = on; }
 
-  void playClick();  // of every button
+  void playClick();  // the sound of every button
   void playBullet(uint16_t cannon);
   void playNet(uint16_t cannon);
   void playFishDead(int kind);
@@ -72,7 +72,7 @@ class SoundHelper {
   static bool bOpenSmooth() { return false; }
   void setBackSoundVolume(float volume);
   void setSoundVolume(float volume);
-  // They obey no switch.
+  // These obey no switch.
   void playOgg(int number, bool loop = false);
   void playMp3(int number, bool loop = false);
   void playWav(int number, bool loop = false);
@@ -85,8 +85,8 @@ class SoundHelper {
   SoundHelper();
   void playOneOf(int first, int count);
 
-  std::map<std::string, int> playing_;  // what each file's last start is called
-  std::map<int, int64_t> lastSlot_;     // of 300 ms, in which each limited effect sounded last
+  std::map<std::string, int> playing_;  // the id of each file's last play
+  std::map<int, int64_t> lastSlot_;     // the slot of 300 ms in which each limited effect sounded last
   std::map<int, int64_t> protectedTo_;  // the slot until which limited effects keep silent
   int music_ = 0;
   bool oxGame_ = false;

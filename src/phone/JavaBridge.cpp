@@ -17,7 +17,7 @@ constexpr jint kJavaVersion = JNI_VERSION_1_6;
 JavaVM* machine = nullptr;
 jclass shellClass = nullptr;  // kept: a thread of the game's own can't look it up
 
-// Where Java shall put an answer: for a desktop's jni.h that is a void**, for the phone's a JNIEnv**.
+// Where Java puts its JNIEnv*: the desktop's jni.h wants a void** for it, the phone's a JNIEnv**.
 struct Place {
   JNIEnv** env;
   template <class T>
@@ -26,7 +26,8 @@ struct Place {
   }
 };
 
-// The calling thread's way into Java; a thread that Java doesn't know is made known for the call.
+// Gives the calling thread access to Java. A thread that Java doesn't know is attached as long as this
+// exists.
 class Java {
  public:
   Java() {
@@ -48,7 +49,7 @@ class Java {
   bool attached_ = false;
 };
 
-// Java's characters are UTF-16: those above this come in two halves.
+// Java's texts are UTF-16: characters above this are surrogate pairs.
 constexpr char32_t kLastWhole = 0xFFFF;
 constexpr char32_t kUnreadable = 0xFFFD;
 
@@ -81,7 +82,7 @@ std::string toUtf8(const char16_t* letters, size_t count) {
   return engine::toUtf8(result);
 }
 
-// Java's own text maker takes a UTF-8 of its own kind and may end the process over any other byte.
+// Not NewStringUTF(): it takes Java's modified UTF-8, and may end the process over any other byte.
 jstring javaText(JNIEnv* env, const std::string& text) {
   std::u16string letters = toUtf16(GbkToUtf8::ConvertGBKToUtf8(text));
   return env->NewString(reinterpret_cast<const jchar*>(letters.data()), static_cast<jsize>(letters.size()));
@@ -95,7 +96,7 @@ std::string gameText(JNIEnv* env, jstring text) {
   return result;
 }
 
-// The shell's static operation, or null; Java then also remembers that it was missing.
+// The shell's static method, or null when it has none. Java then raises an exception, which is cleared.
 jmethodID operation(const Java& java, const char* name, const char* signature) {
   jmethodID found = java->GetStaticMethodID(shellClass, name, signature);
   if (!found) java->ExceptionClear();

@@ -25,7 +25,7 @@ int SDL_main(int, char**) {
   SDL_free(folder);
   GameService::standIn();
   SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");
-  SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");  // it is the game that goes back
+  SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");  // the game handles "back" itself
   // In the background SDL would hold the game in its event loop, maybe before it has saved. The game rests by
   // itself.
   SDL_SetHint(SDL_HINT_ANDROID_BLOCK_ON_PAUSE, "0");

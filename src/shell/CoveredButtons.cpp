@@ -7,8 +7,8 @@ using namespace engine;
 
 namespace {
 
-constexpr const char* kMeant =
-    "Panel_message";  // the fruit ring's shade keeps bets out while a win is doubled
+// Covers buttons on purpose: the fruit ring's shade keeps bets out while a win is doubled.
+constexpr const char* kMeant = "Panel_message";
 
 void look(const Node& node, TouchGroup* group, std::string& found) {
   auto* button = dynamic_cast<const Button*>(&node);

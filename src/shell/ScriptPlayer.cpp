@@ -35,7 +35,7 @@ using engine::Vec2;
 namespace {
 
 constexpr float kTap = 0.1f;                            // s, as a quick finger
-constexpr auto kLongestWait = std::chrono::seconds(5);  // for one background work
+constexpr auto kLongestWait = std::chrono::seconds(5);  // for one job in the background
 
 Vec2 middleOnScreen(const Node& node) {
   return node.toScreenTransform().apply({node.size().width / 2, node.size().height / 2});
@@ -246,7 +246,7 @@ bool ScriptPlayer::savePicture(const std::string& file) const {
   return TextReport::write(texts_ + "/" + name + ".txt") && isSaved;
 }
 
-// "end" writes what one has heard since the line with the file's name.
+// `record FILE` starts a recording, and `record end` saves it in that file.
 bool ScriptPlayer::record(const std::string& file) {
   if (file.empty()) return false;
   if (file == "end") return engine::Sound::endRecording(recorded_);

@@ -16,7 +16,7 @@ class ScriptPlayer {
 
   // False, after an error line, when a command fails or an `expect` doesn't hold.
   bool play(const std::string& file);
-  // The same for lines from anywhere; errors call them by that name.
+  // The same for the lines of a stream; error lines give `name` as its file.
   bool play(std::istream& script, const std::string& name);
 
  private:
@@ -28,16 +28,16 @@ class ScriptPlayer {
   void tap(engine::Vec2 point);
   bool click(const std::string& name);
   bool give(const std::string& word, const ScriptValues& values);
-  // Opens it as the screen that is open would do.
+  // Opens the dialog or page that `word` names, over the present screen.
   bool open(const std::string& word, const ScriptValues& values);
   bool savePicture(const std::string& file) const;
   bool record(const std::string& file);
   bool writeTree(const std::string& file) const;
 
   std::string texts_;
-  std::string recorded_;                 // where the sound goes that is being recorded
+  std::string recorded_;                 // the file for the sound that is being recorded
   std::map<int, engine::Vec2> fingers_;  // where each has touched last
-  int stillBusy_ = 0;                    // background works that have been waited for in vain
+  int stillBusy_ = 0;                    // background jobs that didn't end while the script waited for them
 };
 
 // Every node of the running scene, one a line, indented by depth.

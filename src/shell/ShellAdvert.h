@@ -2,8 +2,8 @@
 
 #include "ui/Dialog.h"
 
-// In the place of a phone's adverts: a short picture of our own, and a countdown. Whoever closes it early
-// hasn't watched it.
+// In the place of a phone's adverts: a short film of our own, and a countdown. Whoever closes it early hasn't
+// watched it.
 class ShellAdvert : public Dialog {
  public:
   static ShellAdvert* create() { return engine::make<ShellAdvert>(); }

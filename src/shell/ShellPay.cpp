@@ -50,7 +50,7 @@ void ShellPay::destroy() {
   Dialog::destroy();
 }
 
-// Also when the screen goes with the question: no answer would leave the game waiting.
+// Answers also when the whole screen goes: without an answer the game would go on waiting.
 void ShellPay::leave() {
   answer();
   Dialog::leave();

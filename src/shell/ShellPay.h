@@ -8,7 +8,7 @@
 // all the same. Whatever he does, the game gets its answer.
 class ShellPay : public Dialog {
  public:
-  // "door,order,gems,type"
+  // `request` is that of ShellCommand::Pay: "door,order,gems,type".
   static void ask(const std::string& request);
   ShellPay();
 

@@ -48,7 +48,7 @@ Rect groundOf(const Node& node, const Rect& text) {
   return kScreen;
 }
 
-// Most of it is scrolled out of its view.
+// Whether most of the text is scrolled out of its view.
 bool isScrolledAway(const Node& node, const Rect& text) {
   for (const Node* view = node.parent(); view; view = view->parent()) {
     if (!dynamic_cast<const engine::ScrollView*>(view)) continue;
@@ -71,7 +71,7 @@ std::vector<const Node*> neighboursOf(const Node& node) {
   return pictures;
 }
 
-// Another window of the same page lies over it.
+// Whether another window of the same page lies over the text.
 bool isCovered(const Node& node, const Rect& text) {
   for (const Node* below = &node; below->parent(); below = below->parent()) {
     const auto& siblings = below->parent()->children();

@@ -38,7 +38,7 @@ std::string programFolder() {
 void prepare(const Options& options) {
   if (options.headless) setenv("SDL_AUDIODRIVER", "dummy", 0);  // nobody listens
   if (options.date) {
-    // The dice are thrown by the clock: only in one time zone is the run the same everywhere.
+    // Days and hours change what happens: only in one time zone does a run go the same way everywhere.
     setenv("TZ", "UTC", 1);
     tzset();
   }
@@ -48,15 +48,15 @@ void prepare(const Options& options) {
   engine::Random::setRunSeed(options.seed.value_or(engine::Clock::now().seconds));
   engine::Files::setRoot(programFolder());
   engine::Files::setWritablePath(options.data);
-  App::findResources();  // what stops the game here is told in the player's language
+  App::findResources();  // tell() needs the texts
 }
 
-// What the player must know while no screen of the game can say it: a text, and the folder that it may name.
+// Tells the player what no screen of the game can tell him now. The text may name the folder.
 void tell(int text, const std::string& folder, bool isSeen) {
   std::string message = FileString::getStringByID(text, {folder});
   engine::Log::warning("%s", message.c_str());
   if (!isSeen) return;
-  // The system's box has no letters for these two.
+  // The system's message box may lack the letters of these two languages.
   constexpr int kKhmerTable = 4;
   constexpr int kThaiTable = 5;
   int table = FileString::getCountryByFile();
@@ -98,7 +98,7 @@ int main(int count, char** arguments) {
   }
   if (!App::end()) {
     tell(text::kDiskFull, options->data, isSeen);
-    good = engine::Files::flush() && good;  // he may have made some room
+    good = engine::Files::flush() && good;  // the player may have freed some space
   }
   engine::Sound::end();
   return good && engine::Log::errors() == 0 ? 0 : 1;

@@ -55,7 +55,7 @@ void JniSink::drain(float) {
     return;
   }
   if (answer.number == ShellAnswer::Paid) notice::MoneyPaid.post(answer.text);
-  std::vector<Answer> waiting = waiting_;  // who is called may leave, or take others along
+  std::vector<Answer> waiting = waiting_;  // a callback may remove itself or others from the list
   for (const Answer& call : waiting) {
     if (std::find(waiting_.begin(), waiting_.end(), call) != waiting_.end()) call(answer.number, answer.text);
   }
@@ -174,8 +174,8 @@ void JniSink::HWPay(const Answer& answer, const std::string& request) {
   sendAndWait(ShellCommand::Pay, request, answer);
 }
 
-// "pay id,price in hundredths,amount,..,..,order id,..": gems are taken by the game itself, so the order is
-// good at once; the answer comes on a later frame, as the shell's would.
+// The request is "pay id,price in hundredths,amount,..,..,order id,..". The game itself takes the gems, so
+// the order is good at once; the answer comes on a later frame, as the shell's would.
 void JniSink::SkyPayMoney(const Answer& answer, const std::string& request) {
   std::vector<std::string_view> fields = split(request, ',');
   constexpr size_t kOrderField = 5;

@@ -10,7 +10,7 @@
 #include "engine/base/Object.h"
 
 namespace notice {
-inline Notice<const std::string&> ShellToast;  // the shell has something to say to the player
+inline Notice<const std::string&> ShellToast;  // a short message to show to the player
 // Something is being bought for gems: the order's number and the product's code.
 inline Notice<const std::string&, const std::string&> GemOrder;
 // The phone's shop was paid for gems: "door,order,gems". The ledger hears it before the page that waits.
@@ -28,7 +28,8 @@ class JniSink : public engine::Object {
   // Made by the game's start, on the main thread.
   static JniSink* share();
 
-  // The shell answers, on whatever thread. It gets a text at once for a probe, and nothing for the others.
+  // The shell calls this with its answers, on any thread. Returns a text for a probe, and nothing for all
+  // others.
   std::optional<std::string> javaCallback(int number, const std::string& text);
 
   void addJniRes(const Answer& answer);
@@ -76,7 +77,7 @@ class JniSink : public engine::Object {
   // The product code of a purchase, "N/A" when nothing is sold like that.
   static std::string getPaySign(int payId, int price, int amount);
   static bool isSold(int payId, int price, int amount) { return getPaySign(payId, price, amount) != "N/A"; }
-  // Leaves the three as they are when there is no such code.
+  // The reverse: what is sold under a code. Without such a code the three values stay as they are.
   static void getPayValue(const std::string& code, int& payId, int& price, int& amount);
   static std::string getMD5(const std::string& text);
 

@@ -9,7 +9,7 @@ enum : int {
   FirstPack = 3,  // once only
   SkillPacks = 6,
   NewPlayerDay = 10,    // all tasks of a day of the new player's event
-  NewPlayerBalls = 11,  // its balls are drawn anew
+  NewPlayerBalls = 11,  // the balls of that event, drawn again
   DailyPayDay = 12,
   FestivalSmall = 13,
   CardLit = 14,
@@ -34,7 +34,8 @@ enum : int {
   LastCannon = 48,
 };
 
-// What events and tasks that wait for a purchase call gold or skills: also the bags that are full of them.
+// Whether events and tasks that wait for a purchase count it as gold or skills. The bags that hold these
+// count, too.
 constexpr bool isGoldOrSkills(int payId) {
   return payId == Gold || payId == FirstPack || payId == SkillPacks ||
          (payId >= FirstVipBag && payId <= FirstPropBag);
@@ -49,9 +50,9 @@ struct PayPointInfo {
   const char* szPayCode;
 };
 
-// All that is sold for gems. Whoever offers something names its line, by the code or by the id: what it costs
-// and gives is changed here alone. Only the bags of StoreInfo.ini say it again. Some goods stand here twice;
-// the first line counts.
+// All that is sold for gems. A screen that sells something names its line, by the code or by the id, so
+// prices and amounts are changed only here; the bags also have theirs in StoreInfo.ini. When goods are listed
+// twice, the first line counts.
 inline constexpr PayPointInfo g_PayPointInfo[] = {
     {250, 270000, PayId::Gold, "qx001"},
     {60, 60000, PayId::Gold, "qx002"},
@@ -132,7 +133,7 @@ inline constexpr PayPointInfo g_PayPointInfo[] = {
     {1280, 0, PayId::LastCannon, "qx077"},
 };
 
-// The line of what is sold in one way only: all but gold and skill packs.
+// The line of goods that are sold at one price only: all but gold and skill packs.
 constexpr PayPointInfo payPoint(int payId) {
   for (const PayPointInfo& point : g_PayPointInfo) {
     if (point.iPayId == payId) return point;

@@ -1,7 +1,8 @@
 #pragma once
 
 // The numbers by which the game and the phone's shell understand each other, and the texts that go with them.
-// An answer mostly bears the number of its command.
+// An answer mostly has the number of its command. A "door" is the number of the page on which gems are
+// bought.
 namespace ShellCommand {
 enum : int {
   CopyText = 120,
@@ -10,9 +11,9 @@ enum : int {
   Version = 5242,           // a question: "1.0.0.0"
   PackageId = 5243,         // a question; nothing uses the answer
   DeviceId = 5244,          // a question: names the player, and never changes
-  OrderNumber = 5247,       // a question: another one each time
+  OrderNumber = 5247,       // a question: a new number each time
   Ratio = 5248,             // a question; nothing uses the answer
-  ShareWithFriend = 10280,  // of these four: "1" shared, "0" not
+  ShareWithFriend = 10280,  // this and the next three: "1" shared, "0" not
   Share = 10281,
   SharePicture = 10282,
   SharePictureWithFriend = 10283,
@@ -43,7 +44,7 @@ enum : int {
   Toast = 20106,        // a text for the player
   Probe = 20108,        // answered at once
   Paid = 20113,         // "door,order,gems" of the command; it may come at any time, and twice
-  NotPaid = 20114,      // also answers OpenWebView: only who has an order open may take it for this
+  NotPaid = 20114,      // also answers OpenWebView, so it counts only while an order is open
   GemsMessage = 80101,  // the order waits, and the player should know why
 };
 }

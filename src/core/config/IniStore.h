@@ -19,7 +19,7 @@ enum ConfError {
   kConfNoValue = 3,    // no such key, or its value is empty
 };
 
-// Each sets `out` to the value of `key`, or to what `missing` says, and answers with a ConfError. Without a
+// Each sets `out` to the value of `key`, or to what `missing` says, and returns a ConfError. Without a
 // section all of them are searched; of several sections with one name, the next is asked when one has no
 // value.
 int GetValueConf(std::string& out, std::string_view key, const std::string& file,

@@ -32,7 +32,7 @@ bool IniText::next() {
 
 std::map<std::string, std::map<std::string, std::string>> IniText::values(std::string_view text) {
   std::map<std::string, std::map<std::string, std::string>> all;
-  std::map<std::string, std::string>* section = nullptr;  // null in one whose name came before
+  std::map<std::string, std::string>* section = nullptr;  // null in a section whose name came before
   for (IniText ini(text); ini.next();) {
     if (ini.isSection()) {
       auto [place, isNew] = all.try_emplace(std::string(ini.section()));

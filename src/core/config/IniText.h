@@ -19,7 +19,7 @@ class IniText {
   bool next();
   bool isSection() const { return isSection_; }
   std::string_view section() const { return section_; }
-  // Of a line without "=", which only some files allow, both are the whole line.
+  // In a line without "=", which only some files allow, key and value are both the whole line.
   std::string_view key() const { return key_; }
   std::string_view value() const { return value_; }
   bool hasValue() const { return hasValue_; }

@@ -5,8 +5,8 @@
 #include <string>
 #include <vector>
 
-// Reads one data file whole and then answers for it in one of three ways: line by line, as ini text, or as a
-// list whose lines name further files to be read one after the other.
+// Reads one data file whole, and then gives access to it in one of three ways: line by line, as ini text, or
+// as a list whose lines name further files to be read one after the other.
 //
 // Nothing in a file can break it: what is missing or no number reads as empty or 0.
 class ReadIniHelper {
@@ -16,30 +16,31 @@ class ReadIniHelper {
 
   // False when the file is missing or empty.
   bool ReadFileData(const std::string& name);
-  // Takes bytes that are already in memory in a file's place.
+  // Uses bytes that are already in memory instead of a file.
   void SetData(std::string bytes);
   void Reset();
 
-  // List files: each line names a file; a last line without a line end does not count. The files are then
-  // loaded in turn, also those that cannot be found: they are empty. False at the end of the list.
+  // List files: each line names a file; a last line without a line end does not count. GetNextFileBuffer()
+  // then loads one file after the other; a file that can't be found is empty. It returns false at the end of
+  // the list.
   void ReadDirectFile(const std::string& listName);
   // The same for a list, and the files that it names, in a ZIP archive.
   void ReadDirectFileFromZip(const std::string& archive, const std::string& listName);
   bool GetNextFileBuffer();
-  // The number that the file loaded last has for a name: 17 for "small/17.dat".
+  // The number in the name of the file that was loaded last: 17 for "small/17.dat".
   int GetFileID() const;
 
   // The next line, without "\n"; false, and back at the start, after the last one.
   bool GetNextLine(std::string& line);
 
-  // Ini text. `missing` is the answer when the section or the key is not there.
+  // Ini text. Returns `missing` when the section or the key is not there.
   std::string GetValueStr(const std::string& key, const std::string& section,
                           const std::string& missing = "") const;
   int GetValueInt(const std::string& key, const std::string& section) const;
   int64_t readLongLong(const std::string& key, const std::string& section) const;
   // Hundredths: 150 reads as 1.5.
   float readFloat(const std::string& key, const std::string& section) const;
-  // Numbers separated by ",", cut to the width asked for.
+  // Numbers separated by ",", truncated to the size of the type.
   std::vector<int64_t> readSplitLongLong(const std::string& key, const std::string& section) const;
   std::vector<int32_t> readSplitInt(const std::string& key, const std::string& section) const;
   std::vector<uint8_t> readSplitBYTE(const std::string& key, const std::string& section) const;
@@ -49,7 +50,7 @@ class ReadIniHelper {
  private:
   std::string bytesOf(const std::string& name) const;
 
-  std::string archive_;  // its bytes; empty when the files lie free
+  std::string archive_;  // the bytes of the ZIP archive; empty when the files aren't in one
   std::vector<std::string> files_;
   size_t nextFile_ = 0;
   std::string data_;

@@ -14,6 +14,7 @@ class Settings {
   // Decimal, or hexadecimal after "0x"; 0 when there is none.
   static int64_t number(const std::string& name);
 
-  // For this run only: whoever runs a service on this machine says where it is. Any thread may ask meanwhile.
+  // Changes a setting for this run only, such as the host of a service on this machine. Other threads may
+  // read settings meanwhile.
   static void set(const std::string& name, const std::string& value);
 };

@@ -6,7 +6,7 @@
 // Stored texts are kept in this form, so that any byte survives the store.
 
 std::string base64_encode(std::string_view data);
-// Malformed text gives what stands before the fault.
+// Malformed text is decoded up to the fault.
 std::string base64_decode(std::string_view text);
 
 // The same two, in place.

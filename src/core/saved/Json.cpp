@@ -46,7 +46,7 @@ int64_t number(const Json::Value& object, const char* key, int64_t missing) {
 }
 
 int32_t number32(const Json::Value& object, const char* key, int32_t missing) {
-  constexpr double kMost = 2'147'000'000;  // there is room for what is counted on top of it
+  constexpr double kMost = 2'147'000'000;  // leaves room for what is added later
   const Json::Value& value = member(object, key);
   if (!value.isNumeric()) return missing;
   double number = value.asDouble();

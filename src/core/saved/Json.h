@@ -18,7 +18,7 @@ Json::Value parse(const std::string& text);
 std::string write(const Json::Value& value);
 
 int64_t number(const Json::Value& object, const char* key, int64_t missing = 0);
-// One that is too large is as large as the field can be.
+// A number that is too large becomes 2,147,000,000, so that a little more can still be added to it.
 int32_t number32(const Json::Value& object, const char* key, int32_t missing = 0);
 double real(const Json::Value& object, const char* key, double missing = 0);
 bool flag(const Json::Value& object, const char* key, bool missing = false);
@@ -50,12 +50,12 @@ void readRow(const Json::Value& object, const char* key, Values&& values, const 
   }
 }
 
-// Makes a file unreadable for casual eyes, and readable again when it is used once more.
+// Makes a file unreadable for casual eyes, and readable again when it is applied a second time.
 using Scramble = std::string (*)(std::string text);
 
 // A feature's state, one JSON object or list in a file of the writable folder. Null when there is none. A
 // file that does not parse is kept aside and counts as missing. What the player owns is read with
-// StateFile::load(), which knows no debts; this is for accounts that may be in the red.
+// StateFile::load(), which turns numbers below 0 into 0; this is for accounts that may be below 0.
 Json::Value loadState(const std::string& fileName, Scramble scramble = nullptr);
 // Saves within a second; the value is made when the file is written or read.
 void saveState(const std::string& fileName, std::function<Json::Value()> make, Scramble scramble = nullptr);

@@ -8,13 +8,12 @@
 struct SetUpSwitches;
 
 // What the game remembers between runs: small texts under fixed keys, and one file for each feature. The
-// texts are made, signed and checked by those who keep them here; what was never stored reads as an empty
-// text.
+// features that store these texts also sign and check them. A text that was never stored reads as empty.
 //
 // A change shows at once and reaches the disk within a second.
 class LocalDataHelper {
  public:
-  // The own score record.
+  // The record of the player's own score.
   static void SaveUserScore(const std::string& text);
   static std::string GetUserScore();
 
@@ -51,12 +50,12 @@ class LocalDataHelper {
   // The first start of the game, in seconds since 1970; only the first call stores it.
   static void setInstallTime();
   static int32_t getInstallTime();
-  // The guide has been shown.
+  // Remembers that the guide has been shown.
   static void SaveGuide();
   static void saveIOSReview(const std::string& key);
   static bool getIOSReview(const std::string& key);
 
-  // What all of the above is stored with.
+  // All of the above use these two.
   static void setObject(const std::string& key, const std::string& text);
   static std::string getObject(const std::string& key);
 
@@ -82,7 +81,7 @@ class LocalDataHelper {
   static std::string getTodayShareData();
   static void setTodayShareTimesData(const std::string& text);
   static std::string getTodayShareTimesData();
-  // Purchases of old, one record after another in "PayRecord.dat".
+  // Old purchases, one record after another in "PayRecord.dat".
   struct BuyRecordInfo {
     std::array<uint8_t, 4144> bytes{};
   };

@@ -10,7 +10,7 @@ namespace {
 
 constexpr size_t kBlock = 64;
 
-// For each step: how far the sum is turned, and the constant that goes into it (RFC 1321).
+// For each step: how far the sum is rotated, and the constant that goes into it (RFC 1321).
 constexpr int kTurns[4][4] = {{7, 12, 17, 22}, {5, 9, 14, 20}, {4, 11, 16, 23}, {6, 10, 15, 21}};
 constexpr uint32_t kConstants[64] = {
     0xd76aa478, 0xe8c7b756, 0x242070db, 0xc1bdceee, 0xf57c0faf, 0x4787c62a, 0xa8304613, 0xfd469501,

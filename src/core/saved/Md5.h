@@ -5,13 +5,13 @@
 #include <string>
 #include <string_view>
 
-// The digest that signs stored values and requests: a changed score or configuration no longer fits its own.
+// The digest that signs stored values and requests: it shows when a score or a configuration was changed.
 
-// A digest that grows piece by piece.
+// The state of a digest whose data comes piece by piece.
 struct MD5_CTX {
   uint32_t state[4];
   uint64_t bytes;
-  uint8_t waiting[64];  // less than a whole block
+  uint8_t waiting[64];  // data that doesn't fill a block yet
 };
 
 using MD5Digest = std::array<uint8_t, 16>;

@@ -1,8 +1,8 @@
 #pragma once
 
 // The files of a saved game, in the writable folder. Beside them there are "KeyValues.txt" with small texts
-// (LocalDataHelper) and the gold itself, "GiftCodes.txt" with the gift codes that were used, and the events'
-// files: a new one for each period, such as "Banger2027-2-10.dat", and one for each season
+// (LocalDataHelper) and the gold itself, "GiftCodes.txt" with the gift codes that can still be used, and the
+// events' files: a new one for each period, such as "Banger2027-2-10.dat", and one for each season
 // (ActivityNewActivityHelper).
 namespace saved {
 
@@ -18,10 +18,10 @@ constexpr char kYachtInfo[] = "YachtInfo.dat";            // yachts, their parts
 constexpr char kFestivalCoins[] = "FestivalCoins.dat";    // coins of the festivals
 constexpr char kFirecrackers[] = "Firecrackers.dat";      // firecrackers that aren't lit yet
 constexpr char kCrazyPan[] = "CrazyPan.dat";              // turns of the crazy wheel that were bought
-constexpr char kActivityYarvel[] = "ActivityYarvel.dat";  // shells that lead to a phone
+constexpr char kActivityYarvel[] = "ActivityYarvel.dat";  // shells of the event with phones as prizes
 constexpr char kSellFish[] = "SellFish.dat";              // the fish market's fish
 
-// --- How far he is ---
+// --- How far the player has come ---
 
 constexpr char kUserInfo[] = "UserInfo.dat";                 // name, portrait, sex
 constexpr char kUserClass[] = "UserClass.dat";               // what kind of player the game takes him for
@@ -36,8 +36,8 @@ constexpr char kGuideStep[] = "GuideStep.dat";               // how far the game
 constexpr char kGoldenFishery[] = "GoldenFishery.dat";       // the dice board: energy, islands, farm
 constexpr char kDrillPrizes[] = "DrillPrizes.dat";           // what the drill has found on this trip
 constexpr char kBossInfo[] = "BossInfo.dat";    // the boss room: the boss, his life, attacks left
-constexpr char kBossGun[] = "BossGun.dat";      // the cannons in it
-constexpr char kMatchInfo[] = "MatchInfo.dat";  // the gold of each match room
+constexpr char kBossGun[] = "BossGun.dat";      // the cannons in the boss room
+constexpr char kMatchInfo[] = "MatchInfo.dat";  // what the player has won and paid in each match room
 constexpr char kWorldBoss[] = "WorldBoss.dat";  // the boss whom all fight together
 
 // --- What a day has given ---
@@ -48,7 +48,7 @@ constexpr char kTimeBag[] = "TimeBag.dat";                    // timed bags
 constexpr char kMorrowPurse[] = "MorrowPurse.dat";            // tomorrow's purse
 constexpr char kTimeReward[] = "TimeReward.dat";              // hourly rewards
 constexpr char kShareDay[] = "ShareDay.dat";                  // sharing
-constexpr char kAdverts[] = "AdpRrizeInfo.data";              // prize films
+constexpr char kAdverts[] = "AdpRrizeInfo.data";              // adverts that the player watches for prizes
 constexpr char kWishDragon[] = "WishDragon.dat";              // the dragon's wishes
 constexpr char kScratch[] = "ScratchHelper.dat";              // scratch cards
 constexpr char kGoldFinger[] = "GoldFingerHelper.dat";        // the gold finger
@@ -59,25 +59,25 @@ constexpr char kHolidayGift[] = "HolidayGift.dat";            // the gift of a h
 
 // --- Store and events ---
 
-constexpr char kNewStore[] = "NewStore.dat";              // bags of the day, and what is cheaper
-constexpr char kOrders[] = "IDFA_1.dat";                  // the ledger of orders
-constexpr char kPayRecord[] = "PayRecord.dat";            // purchases of old
+constexpr char kNewStore[] = "NewStore.dat";    // which bags can be bought now, and the day's discount
+constexpr char kOrders[] = "IDFA_1.dat";        // the ledger of orders
+constexpr char kPayRecord[] = "PayRecord.dat";  // old purchases
 constexpr char kTodayFavorable[] = "TodayFavorable.dat";  // the offer of the day
 constexpr char kHolidayActive[] = "HolidayActive1.dat";   // which file each event has now
 
 // --- Odds and tables ---
 
 constexpr char kLuck[] = "FishControlHelper_2.dat";     // luck
-constexpr char kPanStatistics[] = "PanStatistics.dat";  // what the sea has taken and paid
-constexpr char kGameHox[] = "GameHox.dat";              // the ox table's last rounds
+constexpr char kPanStatistics[] = "PanStatistics.dat";  // how often rooms and functions were used
+constexpr char kGameHox[] = "GameHox.dat";              // the ox table's pools of gold, and its last rounds
 constexpr char kGameMonster[] = "GameMonster.dat";      // the dice monster's last rounds
-constexpr char kPlayer[] = "Player.dat";                // the table-mates
+constexpr char kPlayer[] = "Player.dat";                // always "null": the table-mates are new each time
 
 // --- Services ---
 
 constexpr char kNewLanguage[] = "NewLanguage.dat";        // the language that was chosen
 constexpr char kVersionInfo[] = "VersionInfo.dat";        // the version, and whether its gift was taken
 constexpr char kTimeStatistics[] = "TimeStatistics.dat";  // time played
-constexpr char kWriteLog[] = "WriteLog.dat";              // when the last log was sent
+constexpr char kWriteLog[] = "WriteLog.dat";              // how many lines the log has
 
 }  // namespace saved

@@ -22,16 +22,17 @@ struct StateField {
 // flag; the file is written at most once a second.
 class StateFile {
  public:
-  // load() fills the fields, and save() writes them as they are by then. They live to the end of the run.
+  // load() fills the fields. save() has them written a little later, as they are then; they must live to the
+  // end of the run.
   StateFile(std::string name, std::vector<StateField> fields, json::Scramble scramble = nullptr);
-  // For a state of another shape: `make` gives it, and whoever calls load() reads it.
+  // For a state of another shape: `make` returns it, and the caller of load() reads it.
   StateFile(std::string name, std::function<Json::Value()> make, json::Scramble scramble = nullptr);
   StateFile(const StateFile&) = delete;
 
   const std::string& name() const { return name_; }
   bool exists() const;
   // What the last run left; null when there is nothing, or nothing of use. A field that is missing there
-  // keeps its value. Nobody has less than nothing: a number below 0 is 0.
+  // keeps its value. A number below 0 is read as 0.
   Json::Value load();
   void save();
   // Goes on in another file. What is still to be written goes to the old one, as it is now.
@@ -42,5 +43,5 @@ class StateFile {
   std::vector<StateField> fields_;
   std::function<Json::Value()> make_;
   json::Scramble scramble_;
-  bool due_ = false;  // the next writing will see the newest state anyway
+  bool due_ = false;  // a save is on its way, and will write the newest state
 };

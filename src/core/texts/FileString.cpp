@@ -40,20 +40,21 @@ const TextTable& readTable(int number) {
   TextTable& table = tables[number];
   if (table.path == path) return table;
   std::string bytes = engine::Files::read(path);
-  // A file of plain signs may still name others: "caf\\u00e9".
+  // A file in plain ASCII may still have other characters, as escapes: "caf\\u00e9".
   bool isPlain = std::none_of(bytes.begin(), bytes.end(), [](char sign) { return (sign & 0x80) != 0; });
   table = {path, json::parse(bytes), isPlain || GbkToUtf8::IsTextUTF8(bytes)};
   return table;
 }
 
-// `plain`: the text is shown as it is stored.
+// `plain`: returns the text as it is stored, without converting it to UTF-8.
 std::string textIn(int number, int id, bool plain) {
   const TextTable& table = readTable(number);
   std::string text = json::text(table.texts, std::to_string(id).c_str());
   return table.isUtf8 || plain ? text : GbkToUtf8::ConvertKnownGBK(text);
 }
 
-// As wide as the text wants it: "%02d", "%-8s". `form` is what stands between "%" and the kind.
+// Pads a value as its place-holder wants it: "%02d", "%-8s". `form` is what stands between "%" and the
+// letter.
 std::string widened(std::string value, std::string_view form) {
   constexpr int kWidest = 64;
   size_t digits = std::min(form.find_first_not_of("-+#0"), form.size());
@@ -66,7 +67,7 @@ std::string widened(std::string value, std::string_view form) {
   return value.insert(value.starts_with('-') ? 1 : 0, missing, '0');
 }
 
-// Puts the values into the place-holders; `written` says how a number looks.
+// Puts the values into the place-holders; `written` turns a number into text.
 std::string filled(const std::string& text, std::initializer_list<FileString::Value> values,
                    std::string (*written)(int64_t)) {
   constexpr const char* kModifiers = "-+#0123456789.lhqjzt";

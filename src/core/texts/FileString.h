@@ -17,16 +17,16 @@ class FileString {
 
   // Always UTF-8. What a language's table lacks comes in English; empty when there is no such text at all.
   static std::string getStringByID(int id);
-  // The same with its place-holders ("%d", "%s", ...) filled in order, large numbers as "500,000". One
-  // without a value stays as it stands, so a wrong text can't do harm.
+  // The same with its place-holders ("%d", "%s", ...) filled in order, large numbers as "500,000". A
+  // place-holder without a value stays as it is, so a wrong text can't do harm.
   using Value = std::variant<int64_t, std::string>;
   static std::string getStringByID(int id, std::initializer_list<Value> values);
-  // For where the letters of other languages can't be shown.
+  // The same in English, for places that can't show the letters of other languages.
   static std::string getEnglish(int id, std::initializer_list<Value> values);
   // Fills any text in the same way, numbers as plain digits.
   static std::string fill(const std::string& text, std::initializer_list<Value> values);
 
-  // What a configuration file says to the player: a text as it stands, or the number of one.
+  // A text for the player from a configuration file, which has either the text itself or its number.
   static std::string translated(const std::string& written);
 
   // The name of the file with the news for this channel and language.

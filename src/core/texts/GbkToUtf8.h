@@ -10,6 +10,6 @@ class GbkToUtf8 {
   static std::string ConvertGBKToUtf8(std::string_view text);
   // For texts that are known to be in the old encoding: some of them look like UTF-8.
   static std::string ConvertKnownGBK(std::string_view text);
-  // Plain ASCII answers no; the conversion leaves it unchanged.
+  // False for plain ASCII, too, which the conversion leaves unchanged.
   static bool IsTextUTF8(std::string_view text);
 };

@@ -13,9 +13,9 @@ std::string_view rtrim(std::string_view text);
 std::string_view trimmed(std::string_view text);
 
 std::string NumberToChar(int64_t number);
-// "1500000" is hard to read: "1,500,000".
+// With commas, so that it is easy to read: "1,500,000".
 std::string grouped(int64_t number);
-// Answers whether there was one.
+// Returns whether the text begins with a number that fits.
 bool CharToNumber(std::string_view text, int64_t& number);
 
 // The number at the start of the text, 0 when there is none; one that is too large becomes the largest.
@@ -29,8 +29,8 @@ std::vector<std::string_view> split(std::string_view text, char separator);
 char hex2str(uint8_t digit);
 // Two digits for each byte.
 std::string CharToHex(std::string_view bytes);
-// The bytes up to the first fault; answers whether there was none.
+// Reads the bytes up to the first fault; false when there is one.
 bool HexStringToCharArray(std::string_view digits, std::string& bytes);
 
-// As a part of a web address: what is neither a letter nor a digit becomes "%20" and the like.
+// For a part of a web address: all but letters, digits, "-", "_" and "." becomes "%20" and the like.
 std::string percentEncoded(std::string_view text);

@@ -1,9 +1,9 @@
 #pragma once
 
-// The numbers of texts that several screens show. What only one screen says has its name there.
+// The numbers of texts that several screens show. A text that only one screen shows has its name there.
 namespace text {
 
-constexpr int kNoTime = 53;  // the date isn't known yet, and with it what belongs to today
+constexpr int kNoTime = 53;  // the date isn't known yet, so nobody can say what today brings
 constexpr int kNotEnoughGold = 69;
 constexpr int kThanksForSharing = 81;
 constexpr int kNotShared = 82;
@@ -19,11 +19,11 @@ constexpr int kFromGold = 1227;  // %s: how much
 constexpr int kCodeUsed = 549;
 constexpr int kCodeWrong = 550;
 constexpr int kServiceClosed = 567;
-constexpr int kNotOver = 568;  // what the player would leave
+constexpr int kNotOver = 568;  // for a player who wants to leave during a round
 constexpr int kBetFirst = 569;
 constexpr int kTooLittleGold = 571;
 constexpr int kFailed = 591;
-constexpr int kBackSoon = 596;  // what isn't to be had now
+constexpr int kBackSoon = 596;  // for something that can't be had now
 constexpr int kNothingToday = 601;
 constexpr int kEventClosed = 608;
 constexpr int kFirstRoomName = 1221;

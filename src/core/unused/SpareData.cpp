@@ -1,4 +1,4 @@
-// Nothing in the game calls this: what else could be remembered between runs.
+// Nothing in the game calls this: more texts that could be kept between runs.
 
 #include <algorithm>
 

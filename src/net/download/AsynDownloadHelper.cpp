@@ -14,7 +14,7 @@ constexpr const char* kCalendar = "HolidayActive_New.ini.xbtq";
 constexpr std::string_view kScrambled = ".xbtq";
 constexpr int kNotices = 21;
 constexpr int kStages = 3;
-constexpr int kMostFailures = 10;  // of a stage
+constexpr int kMostFailures = 10;  // after more than that the rest of a stage is skipped
 
 }  // namespace
 

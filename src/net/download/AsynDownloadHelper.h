@@ -21,7 +21,7 @@ class AsynDownloadHelper : public AsynDownloadCallback {
   using MissingFiles = std::deque<std::string> (*)(int stage);
   void downloadCfg(MissingFiles missingOfStage);
   void downloadCfg_1();  // the configuration alone, once more
-  // Holds the rest back, or goes on with it; the file on its way still arrives.
+  // Pauses the downloads, or resumes them. The file on its way still arrives.
   void stop() { started_ = false; }
   void start();
   bool checkStart() const { return started_; }
@@ -30,7 +30,7 @@ class AsynDownloadHelper : public AsynDownloadCallback {
 
   // Whether the game has no such file, neither plain nor scrambled.
   static bool checkUpdate(const std::string& name);
-  static void cleanLocalNoticString();  // forgets the news that were fetched
+  static void cleanLocalNoticString();  // deletes the news that were fetched
   // Nothing in the game calls this: whether the configuration comes from that address.
   static bool checkCfgpath(const std::string& url);
 
@@ -41,9 +41,9 @@ class AsynDownloadHelper : public AsynDownloadCallback {
 
   AsynDownloadThread* thread_;
   std::deque<std::string> queue_;
-  std::string current_;  // on its way; empty when there is none
+  std::string current_;  // the file on its way; empty when there is none
   bool started_ = true;
-  bool configuration_ = false;  // the configuration and the news, which are worth one more try each
+  bool configuration_ = false;  // fetching the configuration and the news; each file gets a second try
   std::set<std::string> triedAgain_;
   int failures_ = 0;  // of the stage's files
   MissingFiles missingOfStage_ = nullptr;

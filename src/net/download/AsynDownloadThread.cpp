@@ -31,7 +31,7 @@ int tellProgress(void* progress, curl_off_t total, curl_off_t now, curl_off_t, c
   return 0;
 }
 
-// The login page of a Wi-Fi comes with success, whatever was asked for.
+// A Wi-Fi's login page comes with a code for success, whatever file was asked for.
 bool isPage(CURL* curl, const std::string& bytes) {
   constexpr size_t kStart = 1024;
   const char* kind = nullptr;
@@ -42,7 +42,7 @@ bool isPage(CURL* curl, const std::string& bytes) {
   return text.starts_with("text/html") || has("<html") || has("<!doctype html");
 }
 
-// An answer that only ends with its connection may have been cut.
+// Whether the answer says by itself where it ends. One that only ends with its connection may have been cut.
 bool hasToldItsEnd(CURL* curl) {
   long version = 0;
   curl_off_t length = -1;
@@ -53,7 +53,7 @@ bool hasToldItsEnd(CURL* curl) {
          curl_easy_header(curl, "Transfer-Encoding", 0, CURLH_HEADER, -1, &pieces) == CURLHE_OK;
 }
 
-// A new configuration hides the game's own, so it has to know all that the present one does.
+// A new configuration hides the game's own, so it has to have all the sections of the present one.
 bool canReplace(std::string name, const std::string& bytes) {
   constexpr std::string_view kScrambled = ".xbtq";
   if (name.ends_with(kScrambled)) name.resize(name.size() - kScrambled.size());
@@ -64,7 +64,7 @@ bool canReplace(std::string name, const std::string& bytes) {
                      [&](const auto& section) { return sections.contains(section.first); });
 }
 
-// Answers whether the whole file came.
+// Returns whether the whole file came.
 bool transfer(const std::string& url, std::string& bytes, const Progress& progress) {
   engine::Transfer curl = engine::transferFrom(url);
   if (!curl) return false;

@@ -11,7 +11,7 @@
 #include "engine/base/Busy.h"
 #include "engine/base/Object.h"
 
-// Who has something fetched.
+// Gets the results of its downloads.
 class AsynDownloadCallback {
  public:
   virtual ~AsynDownloadCallback() = default;
@@ -20,17 +20,17 @@ class AsynDownloadCallback {
 };
 
 // Fetches files from the game's download server, one after another, on a thread of its own. They are stored
-// in the folder that hides the game's own files of the same name. What can't be fetched whole leaves the old
-// file as it is.
+// in a folder that is searched before the game's own. A file that can't be fetched whole leaves the old one
+// as it is.
 class AsynDownloadThread : public CThread, public engine::Object {
  public:
-  // The callback outlives the thread.
+  // The callback must outlive the thread.
   explicit AsynDownloadThread(AsynDownloadCallback* callback);
 
   // `name` is the path on the server; the file is stored under what follows the last "/".
   void downloadUrl(const std::string& name);
 
-  // Fetches one file and waits for it; `progress` hears the percent. Whether all of it came.
+  // Fetches one file and waits for it; `progress` gets the percentage. Returns whether all of it came.
   static bool download(const std::string& name, const std::function<void(int)>& progress = {});
 
   static std::string urlOf(const std::string& name);

@@ -61,7 +61,7 @@ std::string UpdateSmallGameHelper::checkFile() const {
 void UpdateSmallGameHelper::downloadFinish(const std::string& url, bool ok) {
   if (stopped_) return;
   bool isList = url == AsynDownloadThread::urlOf(checkFile());
-  // What was asked for before a stop.
+  // This file was asked for before stop(), and nobody waits for it.
   if (!isList && (fetched_ == missing_.size() || url != AsynDownloadThread::urlOf(missing_[fetched_])))
     return;
   if (!ok && isList) return finish();
@@ -100,6 +100,6 @@ void UpdateSmallGameHelper::finish() {
   complete_.insert(game_);
   stop();
   goesOn_ = next;
-  notice::SmallGameDownLoadFinish.post();  // whoever hears it may stop all
+  notice::SmallGameDownLoadFinish.post();  // a listener may call stop()
   if (goesOn_) check(game_ + 1);
 }

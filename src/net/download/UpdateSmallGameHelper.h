@@ -20,11 +20,11 @@ class UpdateSmallGameHelper : public AsynDownloadCallback {
  public:
   static UpdateSmallGameHelper* share();
 
-  // A game that needs nothing is announced as finished inside this call.
+  // For a game that needs nothing, SmallGameDownLoadFinish is posted inside this call.
   void check(int game);
   // Checks all games, one after the other.
   void autoStart();
-  // Nobody waits any more: the file on its way still arrives, but nothing follows it.
+  // Call it when nobody waits any more: the file on its way still arrives, but nothing follows it.
   void stop();
 
   void downloadFinish(const std::string& url, bool ok) override;

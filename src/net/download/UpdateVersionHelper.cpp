@@ -43,7 +43,7 @@ void UpdateVersionHelper::updateInfo() {
   std::string played = JniSink::share()->getVersion();
   bool isLatest = played.find(latestVersion_) != std::string::npos;
   if (localVersion_ == kNeverPlayed) {
-    // The first version may bear that very number, and its reward is given once.
+    // The played version may be the very one that stands for "never played"; its reward is given only once.
     bool isTaken = prizeState_ == kTaken && played == localVersion_;
     localVersion_ = played;
     needsUpdate_ = !isLatest;

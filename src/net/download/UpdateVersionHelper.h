@@ -7,14 +7,14 @@
 #include "net/web/WebclientCallback.h"
 
 // Knows whether a newer version of the game is out, and the reward for having taken it. The version service
-// is not asked yet; without its answer nothing is new and nothing waits.
+// is not asked yet; without its answer there is neither a new version nor a reward.
 class UpdateVersionHelper : public WebclientCallback {
  public:
   static UpdateVersionHelper* share();
 
   enum PrizeState : int32_t { kNoPrize = 0, kWaits = 1, kTaken = 2 };
 
-  // The game has started.
+  // Call it when the game has started.
   void OnEnter();
   void CallBackAsyncHttpRes(const std::string& data, const std::string& url, int requestId,
                             int code) override;

@@ -39,7 +39,7 @@ void CTcpClientThread::Run() {
   }
 }
 
-// Until a request or an answer comes, or the time for an answer is over.
+// Waits for a request or an answer, or until the time for an answer is over.
 void CTcpClientThread::wait() {
   using std::chrono::milliseconds;
   int patience = -1;
@@ -52,7 +52,7 @@ void CTcpClientThread::wait() {
   eventfd_t ignored;
   eventfd_read(wake_, &ignored);
   if (answerDue_ && RealClock::now() >= giveUp_) {
-    post(Event::kShut);  // a late answer is still heard
+    post(Event::kShut);  // a late answer is still handed over
     settle();
   }
 }
@@ -98,7 +98,7 @@ void CTcpClientThread::RecvPack() {
   if (!open || !packets.empty()) settle();
 }
 
-// The request of this connection got all it will get: the next one may close it.
+// The request of this connection is done: the next one may close the connection.
 void CTcpClientThread::settle() {
   answerDue_.reset();
 }

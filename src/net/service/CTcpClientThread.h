@@ -17,7 +17,7 @@ class CTcpClientThread : public CThread, public engine::Object {
  public:
   CTcpClientThread();
 
-  // From now on `callback` hears of everything; it outlives the client.
+  // From now on `callback` gets all events; it must outlive the client.
   void PostSendMsg(TcpCallback* callback, CMD_Command command, std::string_view payload = {});
 
  private:
@@ -25,7 +25,7 @@ class CTcpClientThread : public CThread, public engine::Object {
 
   struct Request {
     Packet packet;
-    std::unique_ptr<engine::Busy> busy;  // until it is settled
+    std::unique_ptr<engine::Busy> busy;  // until the request is settled
   };
 
   // What the main thread still has to hear of.
@@ -48,7 +48,7 @@ class CTcpClientThread : public CThread, public engine::Object {
   void handOver(float);
 
   TcpClientSocket socket_;
-  int connection_ = 0;                       // counts them
+  int connection_ = 0;                       // the number of the present one
   std::unique_ptr<engine::Busy> answerDue_;  // the request of this connection, until it is settled
   Time giveUp_;  // until then the next request waits for the answer to the last one
 

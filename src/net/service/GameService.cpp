@@ -20,7 +20,7 @@
 
 namespace {
 
-constexpr Socket::Time kSendPatience{0};  // a client that doesn't read is left, or all others would wait
+constexpr Socket::Time kSendPatience{0};  // a client that doesn't read is dropped, or all others would wait
 constexpr size_t kMostClients = 256;
 constexpr long kMostOpenCodes = 5000;
 
@@ -38,7 +38,7 @@ std::string newCode() {
   return code;
 }
 
-// A phone's keyboard chooses capitals by itself.
+// Ignores case, since a phone's keyboard chooses capitals by itself.
 bool isSameCode(std::string_view code, std::string_view written) {
   return std::equal(code.begin(), code.end(), written.begin(), written.end(),
                     [](unsigned char a, unsigned char b) { return std::toupper(a) == std::toupper(b); });
@@ -112,7 +112,7 @@ bool GameService::send(const Socket& socket, const std::string& bytes) {
   return socket.send(bytes, kSendPatience);
 }
 
-// Without a payload when there is nothing to answer.
+// Returns a packet without a payload when there is nothing to answer.
 Packet GameService::answerTo(const Packet& request) {
   switch (request.command.sub) {
     case LobbySocketSink::kNetTime:
@@ -147,8 +147,9 @@ std::string GameService::redeem(const std::string& payload) {
   return bytesOf(GiftCodeAnswer{.refused = 1});
 }
 
-// A code that can't be crossed out isn't granted, or it could be used for ever. In the player's own game its
-// end reaches the disk together with the gold that it brings: a game that is killed has lost neither.
+// A code that can't be crossed out isn't granted, or it could be used for ever. In the player's own game the
+// list without the code is saved together with the gold that it brings: a game that is killed has lost
+// neither.
 bool GameService::crossOut(const std::string& left) {
   if (!isInGame_) return engine::Files::write(codesFile_, left);
   engine::Files::writeLater(codesFile_, [left] { return left; });

@@ -18,7 +18,7 @@ class GameService {
   GameService(const GameService&) = delete;
   virtual ~GameService() { stop(); }
 
-  // When the game has been told of no service, runs one beside it to the end of the process.
+  // Runs a service inside the game, to the end of the process, when the settings name no other.
   static void standIn();
 
   // Port 0 takes any free one. False when the port is taken.
@@ -27,7 +27,7 @@ class GameService {
   uint16_t port() const { return listening_.port(); }
 
  protected:
-  // How an answer leaves; the connection ends when it can't.
+  // Sends an answer; the connection is closed when that fails.
   virtual bool send(const Socket& socket, const std::string& bytes);
 
  private:

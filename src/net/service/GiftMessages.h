@@ -19,7 +19,7 @@ struct GiftCodeAnswer {
 };
 static_assert(offsetof(GiftCodeAnswer, gold) == 129 && sizeof(GiftCodeAnswer) == 149);
 
-// The answer is a number and so many codes.
+// Asks for gift cards. The answer is their number, and a code for each.
 struct GiftCardsRequest {
   int64_t gold = 0;  // on each card
   int64_t gems = 0;

@@ -9,14 +9,15 @@
 class CTcpClientThread;
 
 // Where screens and helpers ask the game's TCP service: for the time, for gift codes, for gift cards. Every
-// answer goes to all who have asked for something and still live; each looks whether it is his.
+// answer goes to all receivers that have asked for something and still exist; each checks whether it is meant
+// for it.
 class LobbySocketSink : public TcpCallback {
  public:
   static LobbySocketSink* share();
 
   // The main command of all that is asked here, and of its answers.
   static constexpr uint16_t kMobile = 5;
-  // What the service knows.
+  // What the service can be asked for.
   enum Request : uint16_t {
     kGiftCode = 1,
     kNetTime = 2,

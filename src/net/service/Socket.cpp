@@ -15,10 +15,11 @@
 
 namespace {
 
-constexpr int kWaiting = 16;    // callers
-constexpr char kOwnMark = '@';  // begins the host of a place in this process
+constexpr int kWaiting = 16;    // callers that can wait to be accepted
+constexpr char kOwnMark = '@';  // the first character of ownHost()
 
-// Names without a file: the system knows them as long as somebody listens. They begin with a zero byte.
+// The address of a socket without a file: a name that begins with a zero byte, and that the system knows as
+// long as somebody listens.
 struct OwnPlace {
   sockaddr_un address{};
   socklen_t size = sizeof address;

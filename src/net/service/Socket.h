@@ -6,7 +6,7 @@
 #include <string_view>
 #include <utility>
 
-// A connection, or a place that waits for some. Nothing here blocks longer than it is told.
+// A connection, or a socket that listens for some. Only connect() and send() block.
 class Socket {
  public:
   using Time = std::chrono::milliseconds;
@@ -19,13 +19,13 @@ class Socket {
   }
   ~Socket();
 
-  // A name or a dotted address; or ownHost() of a place in this process. Each address of the name gets
-  // `patience`. Closed when none answers.
+  // `host` is a name or a dotted address, or the ownHost() of a socket in this process. Looks the name up,
+  // and waits for `patience` at each of its addresses. Returns a closed socket when none answers.
   static Socket connect(const std::string& host, uint16_t port, Time patience);
-  // Hears this machine only, or everybody. Port 0 takes any free one.
+  // Accepts connections from this machine only, or from everybody. Port 0 takes any free one.
   static Socket listen(uint16_t port, bool everybody = false);
 
-  // Hears this process only, whatever runs beside it on the machine.
+  // Accepts connections from this process only, whatever runs beside it on the machine.
   static Socket listenToOwn();
   std::string ownHost() const;
 
@@ -33,7 +33,7 @@ class Socket {
   int handle() const { return handle_; }
   uint16_t port() const;  // our own
 
-  // Closed when somebody has called who is not to be heard.
+  // Returns a closed socket when the caller may not connect.
   Socket accept() const;
   // False when not all of it could be sent.
   bool send(std::string_view bytes, Time patience) const;

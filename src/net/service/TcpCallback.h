@@ -9,12 +9,12 @@ struct CMD_Command {
   bool operator==(const CMD_Command&) const = default;
 };
 
-// Who hears from the game's TCP service. All calls come on the main thread.
+// Gets the events of the game's TCP service. All calls come on the main thread.
 class TcpCallback {
  public:
   TcpCallback() = default;
   TcpCallback(const TcpCallback&) = delete;
-  // Hears nothing more from then on.
+  // A destroyed callback gets no more events.
   virtual ~TcpCallback();
   virtual bool OnEventTCPSocketLink(bool /*connected*/) { return true; }
   virtual bool OnEventTCPSocketShut() { return true; }

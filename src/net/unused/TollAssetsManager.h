@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-// Hears how the files of a stage arrive.
+// Gets the progress of a stage's files.
 class DownloadCallback {
  public:
   virtual ~DownloadCallback() = default;

@@ -12,7 +12,7 @@ class TimeStatisticsHelper : public engine::Object {
   static TimeStatisticsHelper* share();
 
   int getTime() const { return m_iTime; }  // seconds
-  // When it came: 2019-8-20 09:05:00.
+  // When the game first came onto this device: 2019-8-20 09:05:00.
   const std::string& getRegisteredTime() const { return m_strRegisteredTime; }
 
  private:

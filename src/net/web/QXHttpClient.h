@@ -8,8 +8,8 @@
 #include "engine/web/HttpClient.h"
 #include "net/web/WebclientCallback.h"
 
-// The game's one door to web services. Every request gets exactly one answer, on the main thread and never
-// inside the call that sends it.
+// All requests to web services go through here. Every request gets exactly one answer, on the main thread and
+// never inside the call that sends it.
 class QXHttpClient : public engine::Object {
  public:
   static QXHttpClient* share();
@@ -42,6 +42,6 @@ class QXHttpClient : public engine::Object {
   QXHttpClient() = default;
   void onHttpRequestCompleted(const engine::HttpResponse& response);
 
-  uintptr_t lastSerial_ = 0;  // goes with each request; its answer is told by it
+  uintptr_t lastSerial_ = 0;  // goes with each request, to recognise its answer
   std::map<uintptr_t, Request> m_vcAsyncHttpReq;
 };

@@ -2,7 +2,7 @@
 
 #include <string>
 
-// Who asks something of a web service. The answer no longer comes once the asker is gone.
+// Gets the answers to its requests to web services; none comes once it is destroyed.
 class WebclientCallback {
  public:
   virtual ~WebclientCallback();
