@@ -19,7 +19,7 @@ void CLobbyDataSink::stopListening() {
 bool CLobbyDataSink::answered(uint16_t id, const void* record) {
   auto found = ears_.find(id);
   if (found == ears_.end()) return false;
-  Ear ear = found->second;  // who hears it may go
+  Ear ear = found->second;  // a copy: the sink may be destroyed meanwhile
   ear.hear(record);
   return ear.ends;
 }

@@ -5,31 +5,32 @@
 #include <map>
 #include <type_traits>
 
-// The own chair, in requests and answers.
+// The player's own chair, in requests and answers.
 constexpr uint16_t kOwnChair = 0xFFFF;
 
-// Whoever hears what the game server answers outside the fishing: claims a prize, buys with gems, spins a
-// wheel. Talk.h shows how. The one built last hears an answer first.
+// Receives the game server's answers outside the fishing: to a claimed prize, a purchase with gems, a spin of
+// a wheel. Talk.h shows how. The sink that was created last gets an answer first.
 class CLobbyDataSink {
  public:
   CLobbyDataSink();
   CLobbyDataSink(const CLobbyDataSink&) = delete;
   virtual ~CLobbyDataSink();
-  // Hears no more answers, though it may still ask.
+  // Gets no more answers, but can still send requests.
   void stopListening();
 
-  // For the constructor: the operation that hears answers with that record. They end there.
+  // For the constructor: sets the operation that gets the answers with that record. Older sinks don't get
+  // them.
   template <class T, class Record>
   void hear(void (T::*operation)(const Record&)) {
     listen(operation, true);
   }
-  // Others hear them, too.
+  // The same, but older sinks get the answers, too.
   template <class T, class Record>
   void overhear(void (T::*operation)(const Record&)) {
     listen(operation, false);
   }
 
-  // An answer comes. True when it ends here.
+  // Handles an answer. True when older sinks are not to get it.
   bool answered(uint16_t id, const void* record);
 
  private:
@@ -48,6 +49,6 @@ class CLobbyDataSink {
   std::map<uint16_t, Ear> ears_;
 };
 
-// What ask() and tell() of Talk.h are made of.
+// Called by ask() and tell() of Talk.h.
 bool passRequest(uint16_t id, const void* record, uint16_t size, uint16_t chair);
 void passAnswer(uint16_t id, const void* record);

@@ -35,7 +35,7 @@ namespace {
 
 constexpr int kDoubleShotMs = 15000;
 
-// The summed lives of those living fish that count.
+// The summed lives of the fish for which `counts` returns true.
 template <class Counts>
 int livesOf(const std::vector<FishBase*>& sea, Counts counts) {
   int64_t sum = 0;
@@ -60,10 +60,10 @@ int RandInt(int a, int b) {
 FishesManageServer* FishesManageServer::share(bool create) {
   if (!m_pFishManage && create) {
     ServerConfig::share()->loadcfg(false);
-    // Helpers that are made on the way ask for the server themselves.
+    // Set before the data is loaded: helpers that are created on the way call share() themselves.
     m_pFishManage = new FishesManageServer;
     m_pFishManage->LoadLocalData();
-    // It only keeps what earlier games have saved.
+    // The ledger only keeps what earlier games have saved.
     m_pFishManage->ledger_ = std::make_unique<FishContral>();
     m_pFishManage->ledger_->init(ServerConfig::share());
     FishTask::share()->setServer(m_pFishManage);
@@ -94,7 +94,7 @@ void FishesManageServer::loadCfg() {
   engine::Random::reseed(engine::Clock::now().seconds);
   FishControlHelper::share()->init(ServerConfig::share());
   Features::share().roomOpened();
-  SetTimer(kMinute, 60000, kForever);  // leaving a room has ended it
+  SetTimer(kMinute, 60000, kForever);  // leaving a room has stopped this timer
   for (int chair = 0; chair < kSeats; ++chair) startDrift(chair);
 }
 
@@ -165,7 +165,7 @@ bool FishesManageServer::OnLobbyNetMessage(uint16_t id, const void* data, uint16
   return Requests::lobby().pass(id, {data, size, chair});
 }
 
-// Its own requests; those of the features are registered beside their models.
+// The server's own requests; those of the features are registered beside their models.
 void FishesManageServer::registerRequests() {
   auto room = [this]<class... Arguments>(uint16_t id, void (FishesManageServer::*handler)(Arguments...)) {
     using Record = std::remove_cvref_t<std::tuple_element_t<0, std::tuple<Arguments...>>>;
@@ -202,7 +202,7 @@ void FishesManageServer::registerRequests() {
 }
 
 void FishesManageServer::answerLobby(uint16_t id, const void* record) {
-  // Handlers open and close dialogs, which come and go as sinks.
+  // A copy: handlers open and close dialogs, which adds and removes sinks.
   std::vector<CLobbyDataSink*> sinks(lobbySinks_.rbegin(), lobbySinks_.rend());
   for (CLobbyDataSink* sink : sinks) {
     if (std::find(lobbySinks_.begin(), lobbySinks_.end(), sink) == lobbySinks_.end()) continue;

@@ -25,7 +25,7 @@ int RandInt(int a, int b);
 // game messages, all other screens and helpers with lobby messages.
 class FishesManageServer : public FishesManage {
  public:
-  static constexpr uint16_t kMaxFreeCannon = 10000;  // what lies above has to be unlocked
+  static constexpr uint16_t kMaxFreeCannon = 10000;  // larger cannons have to be unlocked
 
   // A bullet on its way, until its net closes.
   struct Shot {
@@ -34,38 +34,39 @@ class FishesManageServer : public FishesManage {
     uint16_t cannon = 0;
     uint8_t doubled = 0;
 
-    // What its net is judged with.
+    // What a multiple of 1 pays: the cannon, or twice the cannon for a double shot.
     uint16_t value() const { return static_cast<uint16_t>(cannon * (doubled ? 2 : 1)); }
   };
 
-  // With false it only answers whether there is a server.
+  // Null when there is no server yet and `create` is false.
   static FishesManageServer* share(bool create);
   static void purge();
   static FishesManageServer* m_pFishManage;
   static bool m_bIsStart;
 
-  // Makes it ready for the next room.
+  // Prepares the server for the next room.
   virtual void loadCfg();
   // 0 in a room, 1 in the lobby, 3 on the logo screen.
   void setMode(uint8_t mode) { mode_ = mode; }
   uint8_t getMode() const { return mode_; }
-  // Empties the sea and, with `start`, begins the stage; a swatch or line-up of 0 is drawn.
+  // Empties the sea and, with `start`, begins the stage; a swatch or line-up of 0 means a random one.
   virtual void ShowStartNextTollGateID(int stage, int swatch, int lineup, int first, int, bool start);
   using FishesManage::Update;
   virtual void Update(int steps);
   void OnTimerEvent(int id, int param) override;
-  // Counts the seconds of a task against the clock, until the room is left.
+  // Calls Features::secondPassed() each second from now on, until the player leaves the room.
   void startTaskClock();
-  // The room is left: the sea ends, and all skills with it.
+  // Called when the player leaves the room: ends the sea and all skills.
   void UserLeavel(uint16_t chair);
   void Reset(uint16_t chair);
 
-  // Requests; chair 0xFFFF is the player's own. A room's go to the boss or match variant first. The lobby
-  // hears whether somebody knew the id.
+  // Pass a request to its handler; chair 0xFFFF is the player's own. In a boss or match room its own rules
+  // (FishManageVariant) come first. The lobby's version returns false when no feature handles the id.
   void OnGameNetMessage(uint16_t id, const void* data, uint16_t size, uint16_t chair);
   bool OnLobbyNetMessage(uint16_t id, const void* data, uint16_t size, uint16_t chair);
 
-  // Lobby answers go to the newest sink first and end with the one that has handled them.
+  // An answer to a lobby request goes to the newest sink first, and no further than to one that keeps it
+  // (CLobbyDataSink::hear).
   void addDateSink(CLobbyDataSink* sink) { lobbySinks_.push_back(sink); }
   void removeDateSink(CLobbyDataSink* sink) { std::erase(lobbySinks_, sink); }
   void answerLobby(uint16_t id, const void* record);
@@ -74,17 +75,18 @@ class FishesManageServer : public FishesManage {
 
   void CreateFish(bool script, const std::vector<ScriptFrame>& frames,
                   const std::vector<FishInSwatch>& swatch, int skip) override;
-  // Shows a task fish that has been placed.
+  // Shows a special fish in the room, after it was put into the sea.
   void CreateFish(FishBase* fish, int skip);
   int AddNowTollGateFishMaxID();
-  // The summed lives of all fish, and of all of one type: what the bombs pay.
+  // The summed lives of the fish that a screen bomb kills, and of all fish of one type: what bombs pay.
   int GetAllFishScore() const;
   int GetSameBombScore(int type) const;
-  // What catching a fish pays, as a multiple of the cannon; a bomb or formation counts with all that go with
-  // it.
+  // What catching a fish pays, as a multiple of the cannon; for a bomb or formation, that of all fish that
+  // die together.
   int GetCatchValue(const FishBase& fish) const;
   static bool isRScore(int kind);
-  // It spares card fish and gem carriers. What firecracker fish, gifts and bags bring is lost to it.
+  // The screen bomb kills no fish that carry a prize, except bags. Bags, firecrackers, footballs and gifts
+  // die without giving their prizes.
   static bool isSafeFromScreenBomb(int kind);
   using FishesManage::SendTollGateInfoToClient;
   virtual void SendTollGateInfoToClient(uint16_t);
@@ -93,13 +95,13 @@ class FishesManageServer : public FishesManage {
 
   // Seats the player and three simulated table-mates.
   void UserSitdown(uint16_t chair);
-  // A new simulated player for a seat; 0xFFFF = for all of them.
+  // Draws a new simulated player for a seat; 0xFFFF = for all seats.
   void randUserInfo(uint16_t chair);
   uint16_t GetInitCannon(int64_t score) const;
   void OnChangeCannon(uint16_t chair, uint16_t cannon);
   // A simulated player has bought gold.
   void tableMatePaid(uint16_t chair, const PaySuccessInfo& paid);
-  // Whoever can't pay some hundred shots of his cannon any more gets a smaller one.
+  // Gives the player a smaller cannon when his gold doesn't pay for a few hundred shots of the present one.
   void lowerCannonToGold();
   // Null when that shot is already on its way.
   Shot* AddShot(uint16_t chair, uint16_t shotId, uint16_t cannon, uint8_t doubled);
@@ -109,7 +111,7 @@ class FishesManageServer : public FishesManage {
 
   // --- Catches (ServerCatches.cpp) ---
 
-  // Which of the fish are caught, what that pays, and the answer to the room. `count` fish share the odds.
+  // Decides which of the fish are caught, pays for them, and tells the room. `count` fish share the odds.
   virtual void CallBackJudgeFishInNetFromClient(uint16_t chair, int shotId,
                                                 const std::vector<FishBase*>& fish, uint16_t cannon,
                                                 bool doubled, uint16_t count);
@@ -120,7 +122,7 @@ class FishesManageServer : public FishesManage {
   int drift(uint16_t chair) const { return drift_[chair]; }
   // The hand that the card fish carries.
   const std::array<uint8_t, 5>& cardHand() const { return hand_; }
-  // How many of 10,000 draws would have won the last catch roll; for those who watch the odds.
+  // How many of 10,000 draws would have won the last catch roll; for tools and tests.
   int lastChance() const { return lastChance_; }
   void setLastChance(int chance) { lastChance_ = chance; }
 
@@ -130,7 +132,7 @@ class FishesManageServer : public FishesManage {
 
   // --- The player's score (ServerScore.cpp) ---
 
-  // Gold may be taken below 0: who takes a price looks first.
+  // The score can go below 0: check that the player can pay before you charge him.
   void UpdateServerScore(int64_t score, bool notify, int64_t experience = 0, int64_t pearls = 0,
                          uint16_t cannon = 0);
   std::string GetSignStr() const;
@@ -156,12 +158,12 @@ class FishesManageServer : public FishesManage {
   // Orders for lists of fish: the cheapest first, and the dearest first.
   static bool sortFishByFishValueBigger(const FishBase* a, const FishBase* b);
   static bool sortFishByFishValueSmaller(const FishBase* a, const FishBase* b);
-  // The sea goes on, and the screens hear of it.
+  // Ends the freeze, and tells the room.
   void SendFixScreenTimeup();
   uint16_t getRealLockCannon() const { return kMaxFreeCannon; }
 
  private:
-  // Some are one for each chair or kind of skill.
+  // Some stand for several timers, one for each chair or kind of skill.
   enum Timer : int {
     kDrift = 4,            // + chair
     kSkillEnd = 13,        // + the number of the skill
@@ -186,7 +188,7 @@ class FishesManageServer : public FishesManage {
   void fireNewSkill(const NewSkillRecord& shot);
   void countOwnShot(uint16_t cannon);
   void ShotScore(uint16_t chair, uint16_t cannon);
-  // What the player shoots away and catches in a room.
+  // Changes the player's gold, and counts it in the room's statistics.
   void moveOwnGold(int64_t gold, int64_t experience);
   void OnGameMsgChangeCannon(const CannonChange& change, const Request& request);
   void OnUnLockCannon(const UnlockRecord& request);
@@ -204,7 +206,7 @@ class FishesManageServer : public FishesManage {
   uint8_t mode_ = 255;
   uint16_t minCannon_ = 0;
   bool scriptMode_ = false;                           // the stage shows a line-up; no task fish come
-  std::array<bool, std::size(kAllSkills)> skills_{};  // which run now
+  std::array<bool, std::size(kAllSkills)> skills_{};  // whether each one is running
   bool newSkillLoaded_ = false;                       // in this room
   bool fixScreen_ = false;                            // the sea stands still
   std::array<int, kSeats> drift_{};
@@ -212,7 +214,7 @@ class FishesManageServer : public FishesManage {
   int lastChance_ = 0;
   std::unique_ptr<FishContral> ledger_;
   Pool<Shot> shots_;
-  std::vector<CLobbyDataSink*> lobbySinks_;  // in the order in which they came
+  std::vector<CLobbyDataSink*> lobbySinks_;  // the newest last
 };
 
 }  // namespace FishSpace

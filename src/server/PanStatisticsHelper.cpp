@@ -10,7 +10,7 @@
 namespace {
 
 constexpr float kSaveInterval = 5;
-constexpr size_t kMostCounters = 2;  // a third kind groups them all
+constexpr size_t kMostCounters = 2;  // with more, all are put aside for an upload
 constexpr int kUploadRequest = 10;
 
 using Counters = std::map<int32_t, PanStatisticsInfo>;

@@ -27,11 +27,11 @@ class PanStatisticsHelper : public engine::Object, public WebclientCallback {
   void addScore(int type, int score);
   void useFunction(int type, int score);
 
-  // Through which page a purchase was begun; goes with its order.
+  // The pages that led the player to a purchase. The payment service gets them as "1_2_3".
   void setMainID(int id) { mainId_ = id; }
   void setSub1ID(int id) { sub1Id_ = id; }
   void setSub2ID(int id) { sub2Id_ = id; }
-  std::string getPayEntrance() const;  // "1_2_3"
+  std::string getPayEntrance() const;
 
   void CallBackAsyncHttpRes(const std::string& data, const std::string& url, int requestId,
                             int code) override;
@@ -43,13 +43,13 @@ class PanStatisticsHelper : public engine::Object, public WebclientCallback {
   void load();
   void save();
   Json::Value state() const;
-  void onTimer(float);  // groups the counters
+  void onTimer(float);  // moves the counters to those that wait for an upload
   void onTimer2(float) { save(); }
 
   int mainId_ = 0;
   int sub1Id_ = 0;
   int sub2Id_ = 0;
   Counters counters_;
-  Counters pending_;  // grouped for an upload
+  Counters pending_;  // waiting for an upload
   StateFile file_;
 };

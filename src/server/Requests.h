@@ -14,7 +14,7 @@ struct Request {
   uint16_t chair = 0;
 };
 
-// Who answers which request to the game server. Each feature registers its own in a function beside its
+// The handlers of all requests to the game server. Each feature registers its own in a function beside its
 // model, and start-up calls these functions from one list, in app/PlayerFeatures.cpp:
 //
 //   void GiftHelper::registerFeature() {
@@ -22,12 +22,12 @@ struct Request {
 //     ScriptWords::give("gift", ...);
 //   }
 //
-// Talk.h tells how records look, and how the feature answers. A handler is called only when the whole record
-// is there; a list behind it is the handler's to check, who gets the Request as a second argument when he
-// takes one. He may also take nothing.
+// Talk.h shows what records look like, and how the feature answers. A handler is called only when the message
+// holds the whole record. It may take the Request as a second argument, to check and read a list behind the
+// record, or no argument at all.
 class Requests {
  public:
-  // From dialogs, pages and helpers; and from the screen of a room.
+  // Requests from dialogs, pages and helpers; and those from the screen of a room.
   static Requests& lobby();
   static Requests& room();
 
@@ -55,7 +55,7 @@ class Requests {
       }
     });
   }
-  // Without a record.
+  // For a request that has no record.
   template <class Handler>
   void answer(uint16_t id, Handler handler) {
     add(id, [handler](const Request& request) {
@@ -67,11 +67,11 @@ class Requests {
     });
   }
 
-  // False when nobody answers such a request.
+  // False when there is no handler for the id.
   bool pass(uint16_t id, const Request& request) const;
 
  private:
-  // Two answers to one number are an error, and the first one stays.
+  // A second handler for an id is an error, and the first one stays.
   void add(uint16_t id, std::function<void(const Request&)> handler);
 
   std::map<uint16_t, std::function<void(const Request&)>> handlers_;

@@ -17,7 +17,8 @@ namespace {
 
 constexpr int kSubmarineShot = 99;  // the shot id in the submarine's answer
 
-// It sweeps up gold, neither prizes nor what would take half the sea along.
+// The submarine is for gold: it leaves alone the fish that carry prizes, and the chain and the screen bomb,
+// which kill many fish at once.
 bool isSafeFromSubmarine(int kind) {
   return kind == FishTask::kChain || kind == FishTask::kScreenBomb || FishTask::carriesPrize(kind);
 }
@@ -80,7 +81,7 @@ void FishesManageServer::OnGameMsgSkillImpact(const SkillImpactRecord& record, c
 void FishesManageServer::OnGameMsgSubmarineImpact(const SubmarineRecord& record, const Request& request) {
   if (request.chair >= kSeats) return;
   if (record.cannon < 1 || record.cannon > UINT16_MAX) return;
-  // It takes fish as long as its budget lasts; of each formation one stands for all.
+  // The submarine takes fish as long as its budget lasts; of each formation one fish stands for all.
   std::vector<FishBase*> taken;
   std::set<int> formations;
   int64_t used = record.used;

@@ -25,7 +25,7 @@ constexpr const char* kScoreFile = "ScoreConfig.ini";
 
 constexpr int kMostQuestions = 500;
 constexpr int kMostChannels = 200;
-constexpr int kRoomsWithOwnRate = 5;  // the last of them stands for all rooms behind it
+constexpr int kRoomsWithOwnRate = 5;  // the last of them stands for all later rooms
 constexpr int kOtherQuestionType = 1;
 constexpr int32_t kSceneTime = 3 * 24 * 3600;
 
@@ -46,7 +46,7 @@ class Section {
   void readEach(const std::string& key, Number (&out)[N]) const {
     for (size_t i = 0; i < N; ++i) read(key + std::to_string(i), out[i]);
   }
-  // Numbers with "," between them; what is too much is left out.
+  // Numbers separated by commas; surplus ones are ignored.
   template <class List>
   void readList(const std::string& key, List& out) const {
     std::vector<int32_t> numbers = file_.readSplitInt(key, name_);
@@ -82,7 +82,8 @@ class Section {
   std::string name_;
 };
 
-// A line of PayPoints.h. Its bonus is what it gives beyond the gold that so many gems are worth.
+// The offer for a product code of PayPoints.h. `backrate` is the bonus in per cent: what it gives beyond the
+// gold that its gems are worth.
 ActiveFavorableCfg goldPack(const std::string& code) {
   ActiveFavorableCfg pack;
   JniSink::getPayValue(code, pack.type, pack.money, pack.favorablescore);
@@ -248,7 +249,7 @@ ChannelConfig channelOf(const Section& section) {
   section.read("bCustomer", channel.bCustomer);
   section.read("bShowUniPin", channel.bShowUniPin);
   section.read("bShowTips", channel.bShowTips);
-  channel.bTouchOpen = 1;  // every channel has both, whatever its section says
+  channel.bTouchOpen = 1;  // both are on in every channel, whatever its section says
   channel.bAllOpen = 1;
   return channel;
 }
@@ -315,7 +316,7 @@ ServerConfig::ServerConfig() {
 void ServerConfig::loadcfg(bool reload) {
   if (loaded_ && !reload) return;
   loaded_ = true;
-  ClearConfInfo(kGameFile);  // whoever asks the ini store for it wants the same file as we
+  ClearConfInfo(kGameFile);  // so that the ini store reads the file anew, too
   ReadIniHelper file;
   file.ReadFileData(kGameFile);
   readMiniGames(file, miniGames_);
@@ -366,7 +367,7 @@ void ServerConfig::loadOffers() {
     section.readText("code", code);
     ActiveFavorableCfg offer = goldPack(code);
     offer.ID = static_cast<int>(i);
-    // Whatever else the section says counts instead.
+    // Other values in the section replace those of the pack.
     section.read("money", offer.money);
     section.read("score", offer.score);
     section.read("favorablescore", offer.favorablescore);
@@ -389,7 +390,7 @@ std::string ServerConfig::makeSign() const {
 }
 
 bool ServerConfig::checkSign() const {
-  // Asked at every change of the score, where a digest would cost more than the shot itself.
+  // This runs at every change of the score, and comparing the bytes is much cheaper than a digest.
   return isAsSigned() || makeSign() == sign_;
 }
 

@@ -12,7 +12,7 @@
 
 // What the small games beside the sea pay.
 struct MiniGameConfig {
-  int32_t YangRate[7];  // per cent, by step
+  int32_t YangRate[7];  // per cent of rounds lost at once, by step of the fish market
   int32_t Open_DDZ[3];  // card rooms: primary, middle, senior
   // Box bombs, by kind: the gold that is always paid, the pool that decides what is caught, the multiple.
   int32_t BoxBomb_BaseScore[4];
@@ -79,7 +79,8 @@ struct SystemConfig {
   int32_t OpenMaxRate;
   int32_t PayCount;
 
-  int32_t raffle[5][4];  // per cent; by stake: below 1, 10, 100, 1000 ten thousands and above; then by result
+  // Per cent, first by stake (below 10,000, 100,000, 1 million, 10 million, and above), then by result.
+  int32_t raffle[5][4];
   bool NeedNet;
   bool bRaffle;
   bool bRaffle_BaiDu;
@@ -94,7 +95,7 @@ struct SystemConfig {
   int32_t iJoin_MinScore;
   float fHOxGameRate;     // per cent
   float fHOxGoldRate;     // per cent
-  int32_t PanStatistics;  // seconds between two groupings of the usage counters
+  int32_t PanStatistics;  // seconds after which usage counters are put aside for an upload
   char Version[16];
   char VersionCPS[16];
   int32_t iPayDoubleMark[10];
@@ -102,7 +103,7 @@ struct SystemConfig {
 
 // The four pools of the house and what each shot adds to them.
 struct HouseConfig {
-  int64_t pools[4];  // thousandths; kept by the odds ledger, no key fills them
+  int64_t pools[4];  // thousandths; kept by the ledger (FishContral), no key fills them
   float fees[4];     // ManyFishFee, DoubleFee, HaiXiaoFee, MaryFee: hundredths of the cannon
   int32_t InitHouse[4];
 };
@@ -131,7 +132,7 @@ struct GameQuestion {
   int32_t answer = 0;
 };
 
-// What the store that this build was made for switches on.
+// The switches of the channel, which is the store that this build was made for.
 struct ChannelConfig {
   int32_t channelid = 0;
   std::string favorabledate;
@@ -254,7 +255,7 @@ class ServerConfig {
   ScoreConfig score_{};
   bool loaded_ = false;
   std::string sign_;
-  // The system block when it was signed, every bit turned round: who searches the memory for a value finds it
-  // once.
+  // The system block as it was signed, with all bits inverted: somebody who searches the memory for a value
+  // finds it only once.
   std::vector<uint8_t> signed_;
 };

@@ -21,7 +21,7 @@ namespace FishSpace {
 
 namespace {
 
-constexpr int kMaxOtherShots = 15;  // that a simulated seat may have on their way
+constexpr int kMaxOtherShots = 15;  // bullets of one simulated seat that may fly at a time
 constexpr int kFirstNewSkillRoom = 3;
 constexpr int kNewSkillShown = 1305;  // usage counter
 
@@ -93,7 +93,7 @@ uint16_t FishesManageServer::GetInitCannon(int64_t score) const {
   return static_cast<uint16_t>(highest);
 }
 
-// An unlocked cannon is only for the room it was taken in.
+// A cannon above the free ones can't be kept for the next room.
 void FishesManageServer::Reset(uint16_t) {
   UserScoreStatus& me = *getMeScore();
   if (me.wCannon > kMaxFreeCannon) me.wCannon = me.wLastCannon;
@@ -163,7 +163,7 @@ void FishesManageServer::OnGameMsgShotReq(const ShotRecord& request) {
   if (isOwn(chair) ? !mayShootOwn() : !mayShootOther(chair, request.cannon)) return;
   if (request.cannon < minCannon_ || request.cannon > kMaxFreeCannon) return;
   ShotRecord shot = request;
-  // The room may have sent it before it heard of a change.
+  // The room may have sent the shot before it heard of a new cannon.
   shot.cannon = scoreOf(chair)->wCannon;
   shot.doubled = FishTask::share()->DoubleAtv(chair);
   if (!AddShot(chair, shot.shotId, shot.cannon, shot.doubled)) return;
@@ -196,7 +196,7 @@ bool FishesManageServer::mayShootOwn() {
   return true;
 }
 
-// Whoever leaves before he has fired it gets it again in the next room.
+// A player who leaves before he has fired the new skill gets it again in the next room.
 void FishesManageServer::loadNewSkill() {
   newSkillLoaded_ = true;
   FishControlHelper::share()->setIsNewSkill(true);
@@ -209,7 +209,7 @@ void FishesManageServer::fireNewSkill(const NewSkillRecord& shot) {
   sendData(GameAnswer::NewSkillShot, &shot, sizeof shot);
 }
 
-// What else grows with every shot of the player.
+// Counts a shot of the player for his class, tasks and events.
 void FishesManageServer::countOwnShot(uint16_t cannon) {
   UserClassHelper::share()->fire(cannon, getRealScore());
   Features::share().shotFired(cannon * g_GlobalUnits.costMultiplier);

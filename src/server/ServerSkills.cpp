@@ -29,7 +29,7 @@ int usageOf(SkillKind skill) {
 
 }  // namespace
 
-// A skill that is used again while it runs, by whomever, begins anew: its times don't add up.
+// A skill that any seat uses again while it runs starts anew: the times don't add up.
 void FishesManageServer::OnSkill(const SkillRequest& request) {
   SkillKind kind = request.kind;
   if (std::find(std::begin(kAllSkills), std::end(kAllSkills), kind) == std::end(kAllSkills)) return;
@@ -51,13 +51,13 @@ void FishesManageServer::OnSkill(const SkillRequest& request) {
     if (own) Features::share().skillUsed(kind);
   }
   sendData(GameAnswer::SkillStart, &record, sizeof record);
-  // No timer would end it.
+  // No timer ends a skill that lasts 0 s.
   if (record.started && record.seconds == 0) SendSkillTimeup(kind);
   if (own && usageOf(kind) != 0) PanStatisticsHelper::share()->useFunction(usageOf(kind), 0);
 }
 
-// Everything waits until the sea moves again, but for the skills themselves and the player's timed task. What
-// waits for an earlier freeze waits on for the difference.
+// Puts off all timers until the sea moves again, except those of skills, double shots and the player's timed
+// task. If an earlier freeze still runs, only the difference is added.
 void FishesManageServer::freezeSea(int ms) {
   if (int left = GetTimerLeftTime(endOf(SkillKind::kFreeze)); left != kNoTimer) ms -= left;
   fixScreen_ = true;
@@ -68,7 +68,7 @@ void FishesManageServer::freezeSea(int ms) {
 }
 
 void FishesManageServer::SendSkillTimeup(SkillKind kind) {
-  if (kind == SkillKind::kCannonBan) return;  // the room counts it by itself
+  if (kind == SkillKind::kCannonBan) return;  // the room ends the ban by itself
   skills_[placeOf(kind)] = false;
   if (kind == SkillKind::kFreeze) fixScreen_ = false;
   sendData(GameAnswer::SkillEnd, &kind, sizeof kind);

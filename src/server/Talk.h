@@ -23,27 +23,28 @@
 //   hear(&RaffleDialog::drawn);    // void drawn(const RaffleAnswer& answer);
 //   ask(RaffleRequest{stake});
 //
-// The feature registers its handler (Requests.h), which looks whether something is due, marks it, gives it,
-// and tells what it was:
+// The feature registers its handler (Requests.h), which checks whether something is due, marks it as taken,
+// gives it, and reports what it was:
 //
 //   Requests::lobby().answer<RaffleRequest>([](const RaffleRequest& request) {
 //     tell(share()->draw(request.stake));
 //   });
 //
-// Answers come before ask() returns. An empty record says all by its number. Requests are plain data; an
-// answer may hold lists and texts, too.
+// Answers come before ask() returns. An empty record is only its number. Requests are plain data; an answer
+// may hold lists and texts, too.
 
 template <class Record>
 constexpr uint16_t kRecordSize = std::is_empty_v<Record> ? 0 : sizeof(Record);
 
-// Whether somebody answers such requests. Only table-mates ask for another chair than the player's own.
+// Sends a request. False when nothing handles it. Only table-mates ask for another chair than the player's
+// own.
 template <class Record>
 bool ask(const Record& request, uint16_t chair = kOwnChair) {
   static_assert(std::is_trivially_copyable_v<Record>);
   return passRequest(Record::kRequest, &request, kRecordSize<Record>, chair);
 }
 
-// To the screen opened last that hears such answers.
+// Sends an answer to the newest sink that listens for it.
 template <class Record>
 void tell(const Record& answer) {
   passAnswer(Record::kAnswer, &answer);

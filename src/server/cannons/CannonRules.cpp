@@ -9,7 +9,7 @@
 
 namespace {
 
-// The experience above which each level from 1 on begins, ten levels to a row.
+// The experience above which each level begins, from level 1 on.
 constexpr int64_t kMillion = 1000000;
 constexpr int64_t kBillion = 1000 * kMillion;
 // clang-format off

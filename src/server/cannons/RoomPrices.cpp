@@ -31,7 +31,7 @@ void RoomPrices::loadLockInfo() {
     cannons.push_back({static_cast<uint16_t>(numbers[0]), static_cast<uint8_t>(numbers[1]), numbers[2],
                        numbers[3], numbers[4]});
   }
-  scenes.clear();  // without cannons this may not be the first time
+  scenes.clear();  // filled already if the file has no cannons and is read again
   for (int n = 1; n <= kMostScenes; ++n) {
     std::vector<int32_t> numbers = file.readSplitInt("SCENE", engine::format("toll%d", n));
     numbers.resize(3);

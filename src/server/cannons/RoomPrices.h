@@ -12,7 +12,8 @@ struct UnLockCannon {
   int32_t unused = 0;
 };
 
-// The cannons that a room allows. Its price isn't asked: who has enough gold may enter (ThroughTaskHelper).
+// The cannons that a room allows. The price in pearls isn't charged: a player with enough gold may enter
+// (ThroughTaskHelper).
 struct LockScene {
   uint8_t scene = 0;  // from 1
   int32_t pearls = 0;
@@ -23,7 +24,7 @@ struct LockScene {
 // The prices of rooms and cannons, as "LockInfo.ini" has them.
 class RoomPrices {
  public:
-  static void loadLockInfo();  // once
+  static void loadLockInfo();  // reads the file at the first call only
 
   // Both in the order of the file.
   static inline std::vector<UnLockCannon> cannons;

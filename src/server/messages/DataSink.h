@@ -11,7 +11,7 @@ class DataSink {
   DataSink() = default;
   DataSink(const DataSink&) = delete;
   DataSink& operator=(const DataSink&) = delete;
-  // The server forgets a sink that goes.
+  // The server forgets a sink that is destroyed.
   virtual ~DataSink();
 
   virtual void onDataEvent(uint16_t id, const void* data, uint16_t size) = 0;

@@ -12,21 +12,21 @@ class FishBase;
 class FishGroup;
 }  // namespace FishSpace
 
-// What happens in the sea, told to the room that shows it. The server itself tells of fish that come and go;
-// the rest is how the layers of a room reach it.
+// What happens in the sea, told to the room that shows it. The server itself only reports fish that come and
+// go; the layers of the room call the rest.
 class FishCallback {
  public:
   FishCallback() = default;
   FishCallback(const FishCallback&) = delete;
   FishCallback& operator=(const FishCallback&) = delete;
-  // The server forgets a room that goes.
+  // The server forgets a room that is destroyed.
   virtual ~FishCallback();
 
   virtual void createFish(FishSpace::FishBase* fish, bool script) = 0;
   virtual void freeFish(FishSpace::FishBase* fish) = 0;
 
   virtual void createFishGroup(FishSpace::FishGroup*) {}
-  // Whether it became a shot.
+  // False when the room refuses the shot.
   virtual bool fire(uint16_t /*chair*/, engine::Vec2 /*from*/, float /*angle*/) { return false; }
   virtual void changeCannon(uint16_t /*chair*/, uint16_t /*cannon*/) {}
   virtual void flyOver(uint16_t /*chair*/, int /*score*/) {}

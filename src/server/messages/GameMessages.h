@@ -57,21 +57,21 @@ enum : uint16_t {
   TaskFish = 110,         // TaskFishRecord
   TaskNotice = 111,       // TaskNoticeRecord
   Seat = 112,             // SeatRecord
-  CannonUnlocked = 113,   // the request
+  CannonUnlocked = 113,   // UnlockRecord
   FixScreenEnd = 116,     // no record
   SkillStart = 117,       // SkillRecord
   SkillEnd = 118,         // u8 skill kind
   Tide = 123,             // TideRecord
   SignatureBroken = 126,  // no record
-  CannonFreed = 132,      // the request
+  CannonFreed = 132,      // u16 cannon
   ScoreTooLow = 133,      // no record
   RoomLimit = 134,        // no record
   NewSkillReady = 141,    // no record
-  NewSkillShot = 142,     // the request
+  NewSkillShot = 142,     // NewSkillRecord
 };
 }
 
-// How a net came to catch: the kind of an impact.
+// What has caused an impact.
 namespace ImpactKind {
 enum : uint8_t { Bullet = 0, RangeBomb = 1, FirstBoxBomb = 2, LastBoxBomb = 5 };
 }
@@ -181,7 +181,7 @@ struct NewSkillRecord {
 };
 static_assert(sizeof(NewSkillRecord) == 16);
 
-// Asked by whoever has won one: the room gets ready for it (GameAnswer::NewSkillReady).
+// The player has won the new skill: the server tells the room to load it (GameAnswer::NewSkillReady).
 struct NewSkillHint {
   static constexpr uint16_t kRequest = 133;
 };
@@ -196,7 +196,7 @@ struct StageRecord {
 static_assert(sizeof(StageRecord) == 20);
 
 struct TideRecord {
-  uint8_t starts = 0;  // 0 = the tide is over
+  uint8_t starts = 0;  // 1 = a tide is announced, 0 = it comes now
   uint8_t background = 0;
 };
 static_assert(sizeof(TideRecord) == 2);
@@ -233,8 +233,8 @@ struct SeatRecord {
 static_assert(sizeof(SeatRecord) == 40 && offsetof(SeatRecord, score) == 8 &&
               offsetof(SeatRecord, payMoney) == 36);
 
-// What an impact has caught. It is always handed over whole, while the size that goes with it counts the
-// fish: the room reads the round flag at its fixed place behind them.
+// What an impact has caught. The size sent with it covers only the listed fish, but the whole record is
+// always there: the room reads `round` behind the full list.
 struct CatchResult {
   int32_t extraPrizes = 0;
   int32_t shotId = 0;  // -1 for a box bomb, 0 for a skill, 99 for the submarine

@@ -46,7 +46,7 @@ bool isHigher(uint8_t a, uint8_t b) {
   return valueOf(a) != valueOf(b) ? valueOf(a) > valueOf(b) : a > b;
 }
 
-// Deals different cards from the front part of a pack.
+// Deals cards from the first `left` of a pack, none of them twice.
 template <size_t N>
 void deal(std::array<uint8_t, N> pack, size_t left, uint8_t* cards, uint8_t count) {
   for (int i = 0; i < count && left > 0; ++i, --left) {
@@ -56,7 +56,7 @@ void deal(std::array<uint8_t, N> pack, size_t left, uint8_t* cards, uint8_t coun
   }
 }
 
-// The first two cards that leave a multiple of 10 behind them.
+// The first two cards without which the others add up to a multiple of 10.
 bool findPoints(const CGameLogic& rules, const uint8_t* cards, int count, int& first, int& second) {
   int sum = 0;
   for (int i = 0; i < count; ++i) sum += rules.GetCardLogicValue(cards[i]);
@@ -105,7 +105,7 @@ bool CGameLogic::CompareCard(const uint8_t* a, const uint8_t* b, uint8_t count, 
     uint8_t typeB = GetCardType(b, count);
     if (typeA != typeB) return typeA > typeB;
   }
-  // Of the order "higher first", the least card is the highest.
+  // With isHigher() as the order, the least card is the highest.
   return count > 0 &&
          isHigher(*std::min_element(a, a + count, isHigher), *std::min_element(b, b + count, isHigher));
 }

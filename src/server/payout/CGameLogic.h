@@ -6,7 +6,7 @@
 // the value, 1 (ace) to 13 (king), in the low half.
 class CGameLogic {
  public:
-  // GetDiceType
+  // The results of GetDiceType().
   static constexpr int kTie = 0;
   static constexpr int kSmall = 1;
   static constexpr int kBig = 2;
@@ -25,7 +25,7 @@ class CGameLogic {
   bool IsOrderOxCard(const uint8_t* cards, uint8_t count) const;
   bool IsColorOxCard(const uint8_t* cards, uint8_t count) const;
 
-  // Deals different cards; without `all` two of the highest stay in the pack.
+  // Deals cards from one pack, none of them twice; without `all` the pack lacks two of the highest.
   void RandCardList(uint8_t* cards, uint8_t count, bool all) const;
   void RandOrderCardList(uint8_t* cards, uint8_t count, bool all) const;
   void RandColorCardList(uint8_t* cards, uint8_t count, bool all) const;
@@ -33,20 +33,21 @@ class CGameLogic {
 
   void RandDiceList(uint8_t* dice, uint8_t count) const;
   int GetDiceType(const uint8_t* dice, uint8_t count) const;
-  // What a right guess pays back.
+  // What a right guess pays back, as a multiple of the stake.
   int GetDiceTimes(int pick, const uint8_t* dice) const;
 
   // --- Nothing in the game calls these (server/unused/SpareCards.cpp) ---
 
-  // How many times the stake the hand would pay. The ox table has multiples of its own (OxRound.cpp).
+  // What the hand would pay, as a multiple of the stake. The ox table has multiples of its own (OxRound.cpp).
   uint8_t GetTimes(const uint8_t* cards, uint8_t count) const;
-  // Whether the points make up full tens.
+  // Whether the points add up to a multiple of 10.
   bool IsIntValue(const uint8_t* cards, uint8_t count) const;
-  // Fills the hands A and B of five cards each, within all `cards`, with cards of given values.
+  // `cards` holds several hands of five. Fills the hands number `handA` and `handB` with cards of the given
+  // values, in suits that are still free.
   void MathCardList(uint8_t* cards, uint8_t count, const uint8_t* valuesA, uint8_t handA,
                     const uint8_t* valuesB, uint8_t handB) const;
-  // Makes a hand of a type.
+  // Makes a hand of the given type (see GetCardType).
   uint8_t MakeCard(uint8_t* cards, uint8_t type) const;
-  // Whether there is such a card.
+  // Whether the byte stands for a card.
   bool check(uint8_t card) const;
 };

@@ -3,7 +3,7 @@
 #include <array>
 #include <cstdint>
 
-// The hand of the card fish that was caught last.
+// Asks for the hand of the card fish that came last.
 struct CardHandRequest {
   static constexpr uint16_t kRequest = 21;
 };
@@ -12,7 +12,7 @@ struct CardHandAnswer {
   std::array<uint8_t, 5> cards{};  // suit << 4 | value
 };
 
-// What somebody has tapped out of it.
+// What a player has won from the hand by tapping.
 struct CardHandResult {
   static constexpr uint16_t kRequest = 22;
   int32_t gold = 0;
@@ -21,7 +21,7 @@ struct CardHandResult {
 };
 static_assert(sizeof(CardHandResult) == 12);
 
-// The hand of a card fish. Whoever catches the fish taps for gold, the longer the better the hand is.
+// The hand of a card fish. Whoever catches the fish taps for gold; the better the hand, the longer he may.
 //
 // What the player would usually tap is part of the fish's odds, so it is owed to him from the catch on:
 // should the game end before he is through, he gets it all the same.
@@ -31,10 +31,11 @@ class CardHand {
 
   static int seconds(const Cards& cards);
 
-  // He has tapped so often, and has so many seconds left. `cannon` is what a tap pays.
+  // Records what the player is owed after `taps` taps, when he has `secondsLeft` to go on. `cannon` is what a
+  // tap pays.
   static void owe(int cannon, int taps, int secondsLeft);
-  // It is paid in another way.
+  // The hand has been paid: nothing is owed for it any more.
   static void settled();
-  // He won't go on: he gets what he is owed.
+  // The player doesn't finish the hand: pays what he is owed.
   static void breakOff();
 };

@@ -15,12 +15,12 @@ struct DropPrize {
     RScore = 2,
     Firecracker = 3,
     Football = 4,
-    Gift = 5,             // to the sign of the advert
+    Gift = 5,             // flies to the place where the advert's button appears
     FirstYachtPart = 10,  // three parts, then three rods
     // New ones from 16 on. Those below 10 fly by rules of their own (room/SingleGameAnswers.cpp).
   };
 
-  static constexpr int kDearFish = 50;  // the multiple from which a fish drops something
+  static constexpr int kDearFish = 50;  // fish that pay a smaller multiple drop no tickets
 
   FishId fish;
   int32_t kind = RaffleTicket;

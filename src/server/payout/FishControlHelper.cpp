@@ -41,7 +41,8 @@ constexpr struct {
     {"OpenMaxRate", &ControlBlock::OpenMaxRate},
 };
 
-// The parts of an accident's points, in per cent of the gold owned then.
+// Help for a player who has grown rich too fast (an "accident"): it begins when his gold has fallen to `open`
+// and ends when it has risen to `close`, both in per cent of what he had then.
 constexpr struct {
   int open;
   int close;
@@ -108,7 +109,7 @@ float FishControlHelper::getRate(int64_t score) {
       openPoint();
       return helped;
     }
-    dropPoint();  // it only passed on to the next, which decides this roll
+    dropPoint();  // a point without help: the next one decides this roll
   }
 }
 
@@ -145,7 +146,7 @@ void FishControlHelper::payFinish(int money, int64_t score) {
   save();
 }
 
-// Points for what luck is to give back, the one at the most gold first.
+// Draws new points, which together let the player win back `gold`. The highest one comes first.
 void FishControlHelper::spread(int64_t gold, int64_t score, const ControlBlock& block) {
   std::vector<int64_t> opens;
   for (int i = 0; i < block.Count; ++i) {

@@ -19,7 +19,7 @@ class FishControlHelper : public engine::Object {
   struct ControlPoint {
     bool bOpen = false;
     int64_t iOpenScore = 0;   // the help begins when the gold has fallen to this
-    int64_t iCloseScore = 0;  // and ends when it has risen to this; the same as iOpenScore = just pass on
+    int64_t iCloseScore = 0;  // and ends when it has risen to this; equal to iOpenScore: no help at all
   };
 
   // One section of "FishControl.ini": how a class of players is treated. Rates are per cent.
@@ -27,7 +27,7 @@ class FishControlHelper : public engine::Object {
     int32_t SysRate = 0;         // what the house keeps
     int32_t Count = 0;           // how many points are drawn
     int32_t AddControlRate = 0;  // the help while a point is open
-    int32_t SubControlRate = 0;  // the price of waiting for the next point
+    int32_t SubControlRate = 0;  // how much worse the odds are until the next point
     int32_t OpenMinGold = 0;
     int32_t OpenMaxGold = 0;
     int32_t CloseMinGold = 0;
@@ -43,7 +43,7 @@ class FishControlHelper : public engine::Object {
   // Once a day, when the network time is known, the points are drawn anew.
   void init(ServerConfig*);
 
-  // What a catch's odds are multiplied by. Using up a point is part of the answer, so ask once for each roll.
+  // What a catch's odds are multiplied by. A call may use up a point, so make only one for each roll.
   float getRate(int64_t score);
   void payFinish(int money, int64_t score);
   void checkAccident(int64_t score);
@@ -51,7 +51,7 @@ class FishControlHelper : public engine::Object {
 
   const ControlBlock& getControlConfig() const;
   bool isPayUser() const;
-  // The new skill is the player's, from when a point opens for somebody who has paid until he fires it.
+  // Whether the player has a new skill that he hasn't fired yet.
   bool getIsNewSkill() const { return m_bIsNewSkill; }
   void setIsNewSkill(bool isNew);
 

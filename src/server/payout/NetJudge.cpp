@@ -11,8 +11,8 @@ namespace FishSpace {
 
 namespace {
 
-constexpr int kMaxValue = 65535;   // that a fish is rolled against
-constexpr float kCertain = 30000;  // draws that leave no doubt, halved for a double shot or not
+constexpr int kMaxValue = 65535;   // the highest value that the odds take into account
+constexpr float kCertain = 30000;  // of 10,000 draws: certain even when a double shot halves it
 
 }  // namespace
 
@@ -40,7 +40,7 @@ bool NetJudge::paysGold(int kind) {
 
 void NetJudge::judge(const std::vector<FishBase*>& fish) {
   for (FishBase* one : fish) {
-    // A bomb or formation of this very net may have taken it.
+    // The fish may have died with a bomb or formation of the same net.
     if (!one->checkValid() || !canBeCaught(*one)) continue;
     if (!isCaught(*one, std::min(server_.GetCatchValue(*one), kMaxValue))) {
       missed(*one);
@@ -54,11 +54,11 @@ void NetJudge::judge(const std::vector<FishBase*>& fish) {
   settle();
 }
 
-// Adds up the pay, and lists whoever is caught.
+// Adds what the fish pays, and lists it with all fish that die with it.
 void NetJudge::take(FishBase& fish) {
   int64_t cannon = impact_.cannon;
   if (fish.kind == FishTask::kScreenBomb) {
-    // Its gold takes the place of what the net has caught before.
+    // The bomb's gold replaces that of the fish caught before it.
     total_ = server_.GetAllFishScore() * cannon;
     for (FishBase* other : server_.getVCFish()) {
       if (!FishesManageServer::isSafeFromScreenBomb(other->kind)) list(*other);

@@ -28,14 +28,14 @@ class NetJudge {
   NetJudge(FishesManageServer& server, const Impact& impact);
   virtual ~NetJudge() = default;
 
-  // One fish after the other, in the order in which they were touched.
+  // Judges one fish after the other, in the order in which they were touched.
   void judge(const std::vector<FishBase*>& fish);
 
   // Of 10,000 equal draws, how many catch a fish that pays `value` and shares the net with others.
   static int chance(float rate, int fishInNet, int value);
   // Formations are caught together, through any of their fish.
   static bool isFormation(int kind);
-  // Some special fish give other things: so do all from the bag on.
+  // False for special fish that bring something else, such as FishTask::kBag and all kinds after it.
   static bool paysGold(int kind);
 
  protected:
@@ -44,7 +44,7 @@ class NetJudge {
   virtual bool isCaught(const FishBase& fish, int value) = 0;
   virtual void missed(const FishBase&) {}
   virtual void caught(const FishBase&) {}
-  // All fish are judged: the total is paid, and the result sent.
+  // Called when all fish are judged: pays the total and sends the result.
   virtual void settle() = 0;
 
   void sendResult();

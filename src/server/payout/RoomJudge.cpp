@@ -17,7 +17,7 @@ namespace FishSpace {
 
 namespace {
 
-constexpr int kBoxBombUsage = 1991;  // + which one
+constexpr int kBoxBombUsage = 1991;  // usage counter, + the number of the bomb
 
 }  // namespace
 
@@ -41,7 +41,7 @@ bool RoomJudge::isCaught(const FishBase& fish, int value) {
   return draw < chance || impact_.submarine;
 }
 
-// How lucky the seat is now, about 1.
+// How lucky the seat is now; 1 is normal.
 float RoomJudge::rate() const {
   if (own_) return FishControlHelper::share()->getRate(server_.getRealScore());
   const SystemConfig& config = ServerConfig::share()->getSysCfg();
@@ -92,7 +92,7 @@ void RoomJudge::settle() {
   if (impact_.boxBomb < 0 && result_.count == 0) return;
   if (impact_.boxBomb >= 0) {
     const MiniGameConfig& config = ServerConfig::share()->getMiniGameCfg();
-    // The room tells over each fish what it has paid.
+    // The room writes value x cannon over each fish; for a box bomb its multiple takes the cannon's place.
     result_.cannon = static_cast<uint16_t>(config.BoxBomb_Mulity[impact_.boxBomb]);
     total_ = config.BoxBomb_BaseScore[impact_.boxBomb] + result_.cannon * total_;
   }

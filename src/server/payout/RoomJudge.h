@@ -5,7 +5,7 @@
 namespace FishSpace {
 
 // Judges the catches of an ordinary room. The gold goes to the seat's score, the payout control decides how
-// lucky the player is, and what he catches counts for his tasks, medals and events.
+// lucky the player is, and the player's own catches count for his tasks, medals and events.
 //
 // Each hit is a draw of its own: earlier ones don't count, and whoever catches the fish gets all that it
 // pays.

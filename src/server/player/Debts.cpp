@@ -21,7 +21,7 @@ bool changed = false;  // since the list was written
 }  // namespace
 
 void Debts::owe(const std::string& what, int64_t gold, int32_t text) {
-  UserScoreHelper* score = UserScoreHelper::share();  // has settled what the last run left
+  UserScoreHelper* score = UserScoreHelper::share();  // created first: this settles what the last run left
   if (gold <= 0) {
     debts.erase(what);
   } else {

@@ -5,8 +5,8 @@
 #include <vector>
 
 // What the game still owes the player: a card that is being scratched, a hand that is being played, a wheel
-// that is turning. The list stands beside the gold, in the same record of the same file, so that no kill can
-// part them. What is left when the game ends, the next start pays, once.
+// that is turning. The list stands beside the gold, in the same record of the same file, so that the two
+// always agree, even when the game is killed. The next start pays, once, whatever is left when the game ends.
 //
 //   constexpr const char* kDebt = "ScratchCard";  // each feature has a word of its own
 //
@@ -27,21 +27,22 @@ class Debts {
     int32_t text = 0;
   };
 
-  // From now on so much is owed, whatever it was before; 0 = nothing.
+  // Sets the debt to `gold`, whatever it was before; 0 clears it.
   static void owe(const std::string& what, int64_t gold, int32_t text = 0);
   static int64_t owed(const std::string& what);
-  // Pays the debt or, with `gold`, a part of it, and answers how much that was. As with other gold, the
-  // scores on the screen follow at once, or with `notify` false when they are told to.
+  // Pays the debt or, with `gold`, a part of it, and returns how much that was. `notify` is passed on to
+  // UpdateServerScore().
   static int64_t pay(const std::string& what, bool notify = true);
   static int64_t payPart(const std::string& what, int64_t gold, bool notify = true);
 
-  // What this start has paid for the last run; the lobby tells the player. A second call gives nothing.
+  // The debts of the last run that were paid at this start, so that the lobby can tell the player. A second
+  // call returns nothing.
   static std::vector<Debt> takePaid();
 
  private:
   friend class UserScoreHelper;
 
-  // The sum of what the last run has left; 0 from the second call on. The list is empty then.
+  // Takes off the list what the last run has left, and returns the sum; 0 from the second call on.
   static int64_t settle();
   static void save();
 };

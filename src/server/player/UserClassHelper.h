@@ -12,31 +12,31 @@ class UserClassHelper : public engine::Object {
  public:
   enum Class : int {
     kShortPlay = 0,    // shoots fast, plays less than 7 minutes a day
-    kMiddlePlay = 1,   // up to 25
-    kLongPlay = 2,     // longer
+    kMiddlePlay = 1,   // shoots fast, plays up to 25 minutes a day
+    kLongPlay = 2,     // shoots fast, plays longer
     kPaysLittle = 3,   // shoots fast, has paid within 4 days
-    kPaysMuch = 4,     // the same, and 200 a day or more
+    kPaysMuch = 4,     // the same, and pays 200 a day or more
     kSlowAndPoor = 5,  // shoots slowly, brings little gold
-    kSlowAndRich = 6,  // brings much
-    kSlowAndPays = 7,  // has paid within a week
+    kSlowAndRich = 6,  // shoots slowly, brings much gold
+    kSlowAndPays = 7,  // shoots slowly, has paid within a week
     kNewPlayer = 8,    // has only just begun
     kNotComputed = 10
   };
 
   static UserClassHelper* share();
 
-  // While a game runs its time counts.
+  // The time from startGame() to stopGame() counts as play time.
   void startGame() { playing_ = true; }
   void stopGame();
 
   void fire(int cannon, int64_t score);
   void payMoney(int money);
-  // Settles the class of the period just over, once a day.
+  // Once a day, works out the class from the period that has just ended.
   void setLastClass(int64_t score);
 
-  // By everything since the first game.
+  // The player's class by all that he has done since his first game.
   Class getTypeBySum() const;
-  // By the last period; the same all day.
+  // His class by the last period; it stays the same all day.
   Class getTypeByLast() const;
   // Calendar days from one time to another; 10000 when the first is 0.
   static int getDay(int from, int to);
@@ -58,7 +58,7 @@ class UserClassHelper : public engine::Object {
     int32_t payMoney = 0;
     int32_t lastPayTime = 0;  // 0 = never paid
     int32_t playDays = 0;
-    // The first shot of the last day played; in the period: when its class was settled.
+    // When the first shot of the last day played was fired; in `period_`: when its class was worked out.
     int32_t lastPlayTime = 0;
     int32_t cannonChanges = 0;
     int32_t shots = 0;
@@ -81,7 +81,7 @@ class UserClassHelper : public engine::Object {
 
   History total_;
   History period_;
-  int64_t scoreSum_ = 0;  // the gold at the first shot of each day, added up
+  int64_t scoreSum_ = 0;  // the gold at the first shot of each day, added up; not saved
   int64_t dayScore_ = 0;  // the gold at the first shot of this day
   bool playing_ = false;
   int periodClass_ = kNotComputed;

@@ -16,7 +16,7 @@
 namespace {
 
 constexpr int64_t kMost = UserScoreStatus::kMost;
-constexpr size_t kFewestNumbers = 5;  // a stored record with less was cut
+constexpr size_t kFewestNumbers = 5;  // a stored record with fewer is damaged
 constexpr const char* kDamagedKey = "__DATA_SIGN_USERSCORESTATUS_DAMAGED__";
 
 // The numbers at the start of a text, with bars between them, up to the first thing that isn't one.

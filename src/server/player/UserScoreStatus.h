@@ -5,7 +5,7 @@
 
 // What a seat of the table owns: gold, experience and pearls, and the cannon it fires with.
 struct UserScoreStatus {
-  // Nobody wins more, and any sum has room.
+  // Stored amounts are capped at this, so that no sum overflows.
   static constexpr int64_t kMost = 1'000'000'000'000'000;
 
   int64_t lScore = 0;  // gold
@@ -16,7 +16,7 @@ struct UserScoreStatus {
   int64_t lScoreSinceSave = 0;  // gold won and lost since the record was last written
   uint16_t wLastCannon = 0;     // the cannon before the last change
   int32_t iPayMoney = 0;        // the money paid, as the seat shows it
-  std::string szSign;           // 32 hexadecimal digits over the first four values; the own record only
+  std::string szSign;           // 32 hexadecimal digits over the first four values; the player's only
   int32_t iPayMoneyTotal = 0;   // the money paid, as purchases count it
   int32_t iPayMoneyMoved = 0;   // 1 once iPayMoneyTotal was filled from iPayMoney
 };

@@ -2,7 +2,7 @@
 
 #include <array>
 
-// The VIP levels: each begins once so much money has been paid in all.
+// The VIP levels: each begins once a certain sum has been paid in all.
 namespace VipLevels {
 
 constexpr int kHighest = 10;
@@ -17,12 +17,12 @@ constexpr int levelOf(int money) {
   return level;
 }
 
-// 0 for a level there is none of.
+// 0 when there is no such level.
 constexpr int moneyOf(int level) {
   return level >= 0 && level <= kHighest ? kMoney[level] : 0;
 }
 
-// The player's own.
+// The player's own VIP level.
 int own();
 
 }  // namespace VipLevels

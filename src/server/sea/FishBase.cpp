@@ -3,7 +3,7 @@
 namespace FishSpace {
 
 FishBase::FishBase() {
-  constexpr size_t kMostCircles = 8;  // so that any other fish can take its place without more memory
+  constexpr size_t kMostCircles = 8;  // reserved: reusing the record must not allocate
   collisionPoints.reserve(kMostCircles);
   Reset(0);
 }

@@ -16,11 +16,11 @@ class FishBase {
     kFree,  // in the pool
     kAlive,
     kDead,      // caught
-    kSwumOver,  // from here on set by the picture: its way is over,
-    kBroken,    // it has no pictures to show,
-    kDeathOver  // or its death has been played
+    kSwumOver,  // its way is over; only the picture's record gets this state and the next two
+    kBroken,    // there are no pictures to show
+    kDeathOver  // its death has been played
   };
-  static constexpr int kOrdinary = -1;  // the kind of a fish without a task
+  static constexpr int kOrdinary = -1;  // the kind of a fish that isn't special
   static constexpr int kMaxSkipPoints = 1000;
 
   FishBase();
@@ -36,13 +36,13 @@ class FishBase {
   virtual void SetFishDead() { status = kDead; }
 
   bool checkValid() const { return status == kAlive; }
-  // Whether the room is done with the fish's picture.
+  // Whether the fish's death has been played, or it has no pictures to show.
   bool freeStatus() const { return status >= 4 && status <= 6; }
 
   int32_t trackId = 0;
   FishTrack track;
-  int32_t mainId = 0;   // the members of a group share it,
-  int32_t subId = 0;    // and count from 1; a single fish has 0
+  int32_t mainId = 0;   // the members of a group share it
+  int32_t subId = 0;    // counted from 1 within a group; 0 for a single fish
   int32_t offsetX = 0;  // added to every track point
   int32_t offsetY = 0;
   int32_t fishType = 0;
@@ -52,9 +52,9 @@ class FishBase {
   int32_t life = 0;  // a caught fish pays this many times the cannon's value
   float fishScale = 1;
   int32_t status = kFree;
-  int32_t skipPoints = 0;  // points a new picture leaves out, because the fish was made late
+  int32_t skipPoints = 0;  // track points that a new picture skips, because the fish was made late
   int32_t stepsMoved = 0;
-  SingleFishInfo* fishInfo = nullptr;  // the table's, not the fish's
+  SingleFishInfo* fishInfo = nullptr;  // owned by the table of fish types
 };
 
 }  // namespace FishSpace

@@ -44,10 +44,10 @@ class FishConfInfo {
   static void reset();
 
   static SingleFishInfo* GetFishInfo(int type);
-  // Gives a fish what its type has: life, shape and size. False when nothing is known of it.
+  // Gives a fish what its type has: life, shape and size. False for an unknown type.
   static bool SetFishBaseInfo(FishBase* fish);
 
-  // Appends the types of any stage, for who only wants to know them.
+  // Appends the types of any stage without loading it.
   static void AnalyCfg(std::vector<SingleFishInfo>& small, std::vector<SingleFishInfo>& big, int stage);
   // Reads one section of a fish or task file. False when it describes no fish.
   static bool ReadFishInfo(const ReadIniHelper& file, int section, SingleFishInfo& out);

@@ -22,7 +22,7 @@ FishTask* FishTask::g_pFishTask = nullptr;
 namespace {
 
 constexpr int kStepMs = FishesManage::kStepMs;
-constexpr int kTrackIsFree = 100;   // steps after it was taken
+constexpr int kTrackIsFree = 100;   // steps until a track may be used again
 constexpr int kNoticeAhead = 4000;  // ms between the notice and the boss
 
 // Whether the fish of that kind are chosen among the types that its section lists.
@@ -52,7 +52,7 @@ FishTaskInfo readTask(const ReadIniHelper& file, int kind) {
   return task;
 }
 
-// Moves a timer one step on; whether it has come to the end of its period, or that far ahead of it.
+// Moves a timer one step on. True when its period ends, or ends within `msAhead`.
 bool passes(int32_t& timer, int seconds, int msAhead) {
   int64_t period = int64_t{seconds} * 1000;
   timer += kStepMs;
@@ -61,7 +61,7 @@ bool passes(int32_t& timer, int seconds, int msAhead) {
   return true;
 }
 
-// A great one needs time to be beaten: he doesn't set out when the tide would soon take him away.
+// A boss needs time to be caught: none comes when the tide would soon take it away.
 bool isTooLateFor(int kind, const FishTollGate* stage) {
   constexpr int kLeastTime = 40;  // s
   if (kind != FishTask::kBoss && kind != FishTask::kBigBoss) return false;
@@ -96,7 +96,6 @@ int clamped(int64_t score) {
   return static_cast<int>(std::min<int64_t>(score, std::numeric_limits<int>::max()));
 }
 
-// The summed lives.
 int64_t livesOf(const std::vector<FishBase*>& fish) {
   int64_t lives = 0;
   for (const FishBase* one : fish) lives += one->life;
@@ -161,7 +160,7 @@ void FishTask::Update() {
       SendTaskBossNotice();
     }
     if (!passes(task.periodTimer, task.time, 0)) continue;
-    if (comesWithAnEvent(task.kind) && !mayCome(task.kind)) continue;  // a closed event draws nothing
+    if (comesWithAnEvent(task.kind) && !mayCome(task.kind)) continue;  // no event: no random number is drawn
     if (task.kind == kBoss && bossPending_) {
       bossPending_ = false;
       createTaskFish(kBoss);

@@ -34,9 +34,9 @@ struct TaskGroupRecord {
 };
 static_assert(sizeof(TaskGroupRecord) == 12);
 
-// The special fish of a stage: the announced boss, formations that die together, bombs, and the chain that
-// ties all fish of chosen types together for some seconds. It knows when they come, which fish belong
-// together, and what a caught one takes with it.
+// The special fish of a stage: the announced boss, formations that die together, bombs, and the chain, which
+// ties together all fish of chosen types that come within some seconds. It knows when they come, which fish
+// belong together, and what a caught one takes with it.
 //
 // HOW A SPECIAL FISH IS MADE that brings a prize:
 //   - it gets the next number below, before kKinds. Such a fish pays no gold, no bomb takes it, and no match
@@ -50,7 +50,7 @@ static_assert(sizeof(TaskGroupRecord) == 12);
 //   - what flies out of it: that function calls DropPrize::from(). The thing gets a number at the end of
 //     server/payout/DropPrize.h and a picture in room/display/WinEffects.cpp;
 //   - what the player reads of it: a row in resources/lumaroke/StudioUI/FishHelpSpecial.json.
-// `give fish 24` brings number 24 for a look, and `give catch 24` catches it.
+// In a script, `give fish 24` brings number 24 for a look, and `give catch 24` catches it.
 class FishTask {
  public:
   enum Kind : int32_t {
@@ -68,42 +68,42 @@ class FishTask {
     kFirstGem = 18,  // the gem carriers, whose points the prize exchange takes
     kLastGem = 23,
     kBag = 24,
-    kKinds  // stands behind the last
+    kKinds  // one more than the last kind
   };
-  // From the card fish on each has a prize of its own: no box bomb and no submarine takes it, and no match
+  // Each kind from kCardFish on has a prize of its own: no box bomb and no submarine takes it, and no match
   // has it.
   static bool carriesPrize(int kind) { return kind >= kCardFish; }
 
   static FishTask* share();
-  // The server that the fish are put into; null when it goes.
+  // The server that the fish are put into; null when it is destroyed.
   void setServer(FishesManageServer* server) { server_ = server; }
 
   // Reads a stage's special fish from "toll%d_task.ini". No fish may be alive.
   void readConfig(int stage);
-  // Appends the special fish of any stage, for who only wants to know them.
+  // Appends the special fish of any stage without loading it.
   static void AnalyCfg(std::vector<SingleFishInfo>& out, int stage);
   void ParseConfig(const ReadIniHelper& file);
   SingleFishInfo* getFishInfo(int kind);
   FishTaskInfo* getFishTaskInfo(int kind);
   const std::vector<SingleFishInfo>& getFishInfos() const { return fishInfos_; }
 
-  // One 25 ms step.
+  // Moves on by one 25 ms step.
   void Update();
   void createTaskFish(int kind);
   void CreateBigThreeFish(int kind, int track);
   void CreateBigFourFish(int kind, int track);
   void CreateSameBomb(int kind, int track);
   int RandTaskFish(int kind) const;
-  // A new fish of the swatch joins the chain when the chain is on and takes its type.
+  // Adds a new fish of the swatch to the chain, if the chain is on and takes fish of that type.
   void AtvTaskFish(FishBase* fish);
 
-  // A special fish was caught: counts it, lists the fish that go with it, and answers what they pay.
+  // Counts the catch of a special fish, lists the fish that die with it, and returns what the catch pays.
   int fishDead(uint16_t chair, int extra, int kind, uint16_t multiple, std::vector<FishBase*>& out);
   // The summed lives of a chain or formation.
   int GetTaskScore(int kind);
   // Drops fish that are no longer alive from the chain and the formations.
   void EraseVCFish();
-  // The server takes a fish out of the sea: nobody may remember it.
+  // A fish leaves the sea: removes it from the chain and the formations.
   void forgetFish(FishBase* fish);
 
   void SendTaskBossNotice();
@@ -114,7 +114,7 @@ class FishTask {
   uint8_t DoubleAtv(uint16_t chair) const;
   bool isOpen(int kind) const;
   void setOpen(int kind, bool open);
-  // The room is left.
+  // Called when the player leaves the room.
   void ResetFishTask();
 
   static FishTask* g_pFishTask;
@@ -123,7 +123,7 @@ class FishTask {
 
   void SendTaskFish(uint8_t kind, int a, int b);
   void setDoubleAtv(uint16_t chair, bool on);  // the double shot
-  // Whether the player has never caught one.
+  // Whether the player has never caught a fish of that kind.
   bool isFirstKill(int kind) const;
 
  private:
@@ -137,23 +137,23 @@ class FishTask {
   void updateDelayTrack();
   void ageChain();
   void endChain();
-  // A fish of that type on its way, shown in the room; null when there is no place for it.
+  // Puts a fish of that type into the sea and shows it in the room. Null when there is no place for it.
   FishBase* addFish(int type, int kind, int track, int x, int y);
-  // Several fish of one random type of the kind, who die together.
+  // Adds several fish of one type, drawn from those of the kind. They die together.
   void addFormation(int kind, int track, std::initializer_list<Offset> places, std::vector<FishBase*>& list);
   void countKill(int kind);
-  // The fish that go with a caught one of that kind; null when it dies alone.
+  // The fish that die with a caught one of that kind; null when it dies alone.
   std::vector<FishBase*>* companionsOf(int kind);
 
   FishesManageServer* server_ = nullptr;
-  std::vector<SingleFishInfo> fishInfos_;  // type = the kind
+  std::vector<SingleFishInfo> fishInfos_;  // here `type` is the kind
   std::vector<FishTaskInfo> tasks_;
   bool open_[kKinds] = {};
   int32_t killCounters_[kKinds] = {};
   bool bossPending_ = false;
   bool double_[kSeats] = {};        // by chair
   int32_t chainTimer_ = 0;          // ms
-  std::map<int, int> tracksInUse_;  // track id -> steps
+  std::map<int, int> tracksInUse_;  // track id -> steps since a fish was put on it
   std::vector<FishBase*> chain_;
   std::vector<FishBase*> three_;
   std::vector<FishBase*> four_;

@@ -14,8 +14,8 @@ std::map<int, TollGateInfo> FishTollGate::m_mapTollGate;
 namespace {
 
 constexpr int kStepsPerSecond = 1000 / FishesManage::kStepMs;
-constexpr int kTideComes = 40;               // steps after the stage's time ran out: it is announced
-constexpr int kTideIsOver = 240;             // it runs, and the next stage begins
+constexpr int kTideComes = 40;               // steps after the stage's time ran out: the tide is announced
+constexpr int kTideIsOver = 240;             // the tide sweeps the sea, and the next stage begins
 constexpr int kBossStage = 5;                // its sea has swatches only, no line-ups
 constexpr int kLongestStage = 24 * 60 * 60;  // seconds
 

@@ -39,7 +39,8 @@ void FishesManage::Update(int steps, bool frozen) {
 }
 
 void FishesManage::UpdateSea(int steps) {
-  // The room hears of each fish that goes and may answer by clearing the sea, so the lists are asked anew.
+  // The room is notified of each fish that goes, and may clear the sea in answer: both lists can shrink
+  // meanwhile.
   for (size_t i = 0; i < fish_.living().size();) {
     FishBase* fish = fish_.living()[i];
     bool ended = fish->UpdateFish();
@@ -124,7 +125,7 @@ void FishesManage::ClearAllElement(bool) {
 }
 
 void FishesManage::releaseAll() {
-  // A screen may leave the room while its own catch is judged: the records stay.
+  // The player may leave the room while his own catch is still judged: the records stay allocated.
   for (FishBase* fish : fish_.living()) {
     FishTask::share()->forgetFish(fish);
     fish->status = FishBase::kFree;

@@ -30,23 +30,23 @@ class FishesManage : public ServerTimer {
   FishesManage();
   ~FishesManage() override;
 
-  // The room that shows the sea, and the one that gets the answers; either may be null, and the last call
-  // wins.
+  // Sets the room that shows the fish (`callback`) and gets the messages (`sink`). Either may be null; a
+  // later call replaces both.
   virtual void Init(FishCallback* callback, DataSink* sink);
-  // Whoever goes is forgotten, unless another has taken the place.
+  // Forgets that callback or sink, unless another has taken its place.
   void forget(const FishCallback* callback);
   void forget(const DataSink* sink);
 
-  // One step; `steps` is how many the room still owes after this one. A frozen sea only hears its timers.
+  // One step; `steps` is how many more the room has to catch up with. In a frozen sea only the timers run.
   virtual void Update(int steps, bool frozen);
-  // The same for the sea alone: no clock runs on.
+  // The same for the sea alone: no timers run.
   void UpdateSea(int steps);
   void OnTimerEvent(int id, int param) override;
 
-  // What the stage makes due in this step. `skip` is how many points of its track a new fish is ahead.
+  // Creates the fish that are due in this step. Their pictures skip the first `skip` points of the track.
   virtual void CreateFish(bool script, const std::vector<ScriptFrame>& frames,
                           const std::vector<FishInSwatch>& swatch, int skip) = 0;
-  // These give null when the fish can't be placed, or when there is one of that id already.
+  // These return null when the fish can't be placed, or when there is one of that id already.
   FishBase* AddTrackFish(int type, bool big, int kind, int mainId, int subId, int track, int x, int y,
                          int start, int skip);
   FishBase* CreateSingleTrackFish(int type, bool big, int kind, int mainId, int track, int x, int y,
@@ -54,22 +54,22 @@ class FishesManage : public ServerTimer {
   FishGroup* CreatFishGroup(int script, int track, int groupId, int first);
 
   void EraseFishFromVC(FishBase* fish);
-  // Empties the sea; the room hears of every fish.
+  // Empties the sea, and notifies the room of every fish that goes.
   virtual void ClearAllElement(bool = true);
-  // Ends the stage with all its fish; the room hears nothing.
+  // Ends the stage with all its fish, without notifying the room.
   void releaseAll();
 
-  // Null until the first room is made ready, and after a room was left.
+  // Null until the first room is prepared, and after a room was left.
   FishTollGate* getTollGate() const { return stage_.get(); }
   // The living fish, in the order in which they came.
   const std::vector<FishBase*>& getVCFish() const { return fish_.living(); }
   FishBase* GetFishInfo(int main, int sub) const;
   FishBase* FindFish(int main, int sub, bool = false) const { return GetFishInfo(main, sub); }
 
-  // To the room, if there is one.
+  // Sends a message to the room, if there is one.
   virtual void sendData(uint16_t id, const void* data, uint16_t size);
   virtual void sendData(uint16_t id);
-  // A tide starts towards that background, or is over.
+  // Announces a tide with its background, or starts the announced one.
   virtual void SendTollGateInfoToClient(bool starts, int background);
 
  protected:
@@ -87,7 +87,7 @@ class FishesManage : public ServerTimer {
 
   std::unique_ptr<FishTollGate> stage_;
   Pool<FishBase> fish_;
-  std::pmr::unsynchronized_pool_resource memory_;  // so that a fish that comes asks for none
+  std::pmr::unsynchronized_pool_resource memory_;  // reused, so that a new fish doesn't allocate
   std::pmr::unordered_map<uint64_t, FishBase*> fishById_{&memory_};  // the living ones
   Pool<FishGroup> groups_;
 };

@@ -6,12 +6,12 @@
 #include <utility>
 #include <vector>
 
-// Records that come and go many times a second. The living stand in the order in which they came; the others
-// wait to be used again.
+// An object pool, for records that come and go many times a second. The living stand in the order in which
+// they came; the others wait to be used again.
 template <class T>
 class Pool {
  public:
-  // So many records wait, so that the first ones in the sea cost no memory.
+  // Allocates `count` records in advance.
   template <class... Args>
   void prepare(size_t count, const Args&... args) {
     for (std::vector<T*>* list : {&living_, &waiting_}) list->reserve(count);
@@ -21,7 +21,8 @@ class Pool {
     }
   }
 
-  // A record that is neither living nor waiting: join() or giveBack() it. A waiting one keeps what it held.
+  // Returns a record that is neither living nor waiting: join() or giveBack() it. A reused one keeps its old
+  // values.
   template <class... Args>
   T* take(Args&&... args) {
     if (waiting_.empty()) {
@@ -41,7 +42,7 @@ class Pool {
     living_.erase(living_.begin() + static_cast<ptrdiff_t>(place));
     return record;
   }
-  // Nothing happens to a record that isn't living.
+  // Does nothing to a record that isn't living.
   void retire(T* record) {
     auto place = std::find(living_.begin(), living_.end(), record);
     if (place != living_.end()) giveBack(leave(static_cast<size_t>(place - living_.begin())));

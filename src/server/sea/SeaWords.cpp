@@ -14,7 +14,7 @@ using FishSpace::FishTask;
 
 namespace {
 
-// Whoever sits on that chair has hit the first fish of that kind, and gets it.
+// The player on that chair catches the first fish of that kind.
 void catchFish(int kind, uint16_t chair) {
   FishesManageServer* server = FishesManageServer::share(true);
   for (FishBase* fish : server->getVCFish()) {
@@ -33,14 +33,14 @@ void catchFish(int kind, uint16_t chair) {
 }  // namespace
 
 void SeaWords::registerWords() {
-  // KIND, as special.txt numbers them
+  // `give fish KIND`: the kinds are numbered as in special.txt.
   ScriptWords::give("fish", [](const ScriptValues& values) {
     int kind = static_cast<int>(values.number(0));
-    // A chain ties fish that are still to come.
+    // The chain takes fish that come from now on.
     kind == FishTask::kChain ? FishTask::share()->setOpen(kind, true)
                              : FishTask::share()->createTaskFish(kind);
   });
-  // KIND, and how many chairs from the player's own; 0 = the player
+  // `give catch KIND N`: the seat N chairs on from the player catches the fish; 0 = the player himself.
   ScriptWords::give("catch", [](const ScriptValues& values) {
     catchFish(static_cast<int>(values.number(0)),
               static_cast<uint16_t>((g_GlobalUnits.chair + values.number(1)) % kSeats));

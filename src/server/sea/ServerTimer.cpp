@@ -27,7 +27,7 @@ void ServerTimer::AddTime(int ms, int id) {
 
 void ServerTimer::UpdateTimer(float elapsed) {
   std::erase_if(entries_, [](const Entry& entry) { return entry.count == 0; });
-  // A firing may set timers, which moves the entries: each is found again by its place.
+  // A firing may add timers, which moves the entries in memory: each is looked up by its index.
   size_t present = entries_.size();
   for (size_t i = 0; i < present; ++i) {
     entries_[i].left -= elapsed;

@@ -2,8 +2,8 @@
 
 #include <vector>
 
-// A table of numbered timers that count milliseconds, moved on by whoever owns the time: 25 ms at each step
-// of a room, the frame time in the lobby. Timers may be set and killed from inside a firing.
+// A table of numbered timers that count milliseconds. Its owner moves them on: by 25 ms at each step of a
+// room, by the frame time in the lobby. Timers may be set and killed from inside a firing.
 class ServerTimer {
  public:
   static constexpr int kForever = -1;          // as a count of firings

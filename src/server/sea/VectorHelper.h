@@ -21,9 +21,9 @@ class VectorHelper {
   // Whether a point is on the screen: strictly inside, or in whole points with the edges included.
   static bool checkborder(engine::Vec2 p, bool strict);
 
-  // Turns a heading back at the edge that p has reached.
+  // Reflects a heading at the edge of the screen that p has reached.
   static void rebound(engine::Vec2 p, float& heading);
-  // At a vertical edge, a horizontal one, or both; false at none.
+  // Reflects a heading at a vertical edge, a horizontal one, or both. False for neither.
   static bool rebound(bool vertical, bool horizontal, float& heading);
 
   // The cross product of a - c and b - c.

@@ -19,7 +19,7 @@ constexpr int kStatisticsOfMatches = 200;  // + the room
 
 // The cannon grows as the bullets run out.
 struct CannonStep {
-  int bullets;  // from this many left on down
+  int bullets;  // with that many left, or fewer
   uint16_t cannon;
 };
 constexpr CannonStep kCannonSteps[] = {{200, 30}, {400, 20}};

@@ -6,8 +6,8 @@ struct MatchEntryRecord;
 
 namespace FishSpace {
 
-// The match room: shots cost bullets, and catches count for the match, not for gold. It also takes the entry
-// fee, when the countdown is over and nobody can leave for nothing any more, and pays the winners.
+// The match room: shots cost bullets, and catches count for the match, not for gold. It also takes the
+// player's entry fee when the countdown is over, and pays his prize.
 class FishManageMatch : public FishManageVariant {
  public:
   static FishManageMatch* share();

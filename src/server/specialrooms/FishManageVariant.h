@@ -13,7 +13,7 @@ class FishManageVariant {
  public:
   virtual ~FishManageVariant() = default;
 
-  // True when the message was for this room, and the server has no more to do.
+  // True when it has handled the message, and the server has no more to do.
   bool OnGameNetMessage(uint16_t id, const void* data, uint16_t size, uint16_t chair);
 
   virtual void sendData(uint16_t id);

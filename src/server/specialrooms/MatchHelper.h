@@ -19,8 +19,8 @@ struct MatchEnrollInfo {
   int secondFeat;
 };
 
-// The countdown is over: the entry fee is to be paid. Who leaves before pays nothing; who leaves the match
-// itself has lost the fee and wins nothing.
+// The countdown is over, and the entry fee is due. A player who leaves before pays nothing; one who leaves
+// during the match loses the fee and wins nothing.
 struct MatchEntryRecord {
   static constexpr uint16_t kRequest = 100;
   int32_t room = 0;  // 1 to 4
@@ -28,7 +28,7 @@ struct MatchEntryRecord {
 };
 static_assert(sizeof(MatchEntryRecord) == 8);
 
-// A match is over, and its prize to be paid.
+// A match is over, and the prize is due.
 struct MatchSettlement {
   static constexpr uint16_t kRequest = 101;
 };
@@ -51,8 +51,8 @@ class MatchHelper : public engine::Object {
   void start() { started_ = true; }
   void matchStop();
   bool isStart() const { return started_; }
-  // The entry fee is paid; and whether the player is to get his prize now, once for each match that he has
-  // played to the end.
+  // enroll() records that the entry fee is paid. takePrize() returns whether the player gets his prize now,
+  // once for each match that he has played to the end.
   void enroll() { enrolled_ = true; }
   bool isEnrolled() const { return enrolled_; }
   bool takePrize();
@@ -73,12 +73,12 @@ class MatchHelper : public engine::Object {
   bool isGameEnd() const;
   int getReadyCount() const;
 
-  // Best first; of equals the lower seat.
+  // Best first; of equal scores the lower seat first.
   void getRank(MatchRankInfo (&ranks)[kSeats]) const;
   // The player's place and what it wins; `cut` is the percentage kept back. False while the match runs.
   bool getResult(int& rank, int64_t& prize, int& cut, int& feat) const;
   static const MatchEnrollInfo* getEnrollInfo(int room);
-  // Who has got so much gold plays in a better room.
+  // The lowest room that a player with that much gold may still play in.
   static int lowestRoomFor(int64_t gold) {
     return gold >= 5000000 ? 4 : gold >= 500000 ? 3 : gold >= 50000 ? 2 : 1;
   }
@@ -106,5 +106,5 @@ class MatchHelper : public engine::Object {
   std::array<int, kSeats> bullets_{};
   std::array<int, kSeats> scores_{};
   std::array<bool, kSeats> ready_{};
-  std::array<int, kRooms> buffer_{};  // what the player has won less what he has paid, by room
+  std::array<int, kRooms> buffer_{};  // by room: the player's prizes, less nine tenths of his entry fees
 };

@@ -18,15 +18,15 @@ double chance() {
   return engine::Random::next() / 2147483648.0;
 }
 
-// Half of the newcomers are modest, one in a hundred is rich: the width of the range their gold is drawn
-// from.
+// The width of the range that a newcomer's gold is drawn from. Half of them are modest, one in a hundred is
+// rich.
 int scoreRange(int narrow, int wide, int wider, int widest) {
   int draw = engine::Random::below(100);
   return draw < 50 ? narrow : draw < 80 ? wide : draw < 99 ? wider : widest;
 }
 
-// The VIP level of a newcomer: each entry is the draw, out of 1000, below which its level and those before
-// lie.
+// Draws a newcomer's VIP level, and returns the money that it takes. `below` has the cumulative odds of the
+// levels from `firstLevel` on, in thousandths; the level behind the last entry gets the rest.
 template <size_t N>
 int payMoneyByLevel(const int (&below)[N], int firstLevel) {
   int draw = engine::Random::below(1000);
@@ -38,7 +38,7 @@ constexpr int kFirstRoom[] = {500, 750, 850, 950};
 constexpr int kSecondRoom[] = {100, 300, 500, 600, 700, 780, 850, 900, 950};
 constexpr int kHigherRooms[] = {50, 150, 300, 450, 550, 650, 750, 850, 950};
 
-// Where in the list of cannons somebody with `value` to spend on a shot finds his own.
+// The index of the largest cannon that a player with `value` to spend on a shot can pay.
 int placeOf(int64_t value, const std::vector<UnLockCannon>& cannons) {
   constexpr int64_t kBeyondTheList = 10000;
   int count = static_cast<int>(cannons.size());
@@ -73,14 +73,14 @@ int PlayerHelper::randComeInTime() {
 }
 
 int PlayerHelper::randCannon(int64_t score) {
-  constexpr int64_t kShotsInPocket = 100;       // that many shots somebody wants to be able to pay
-  constexpr int64_t kMostShotsInPocket = 2000;  // with more he would be bored
+  constexpr int64_t kShotsInPocket = 100;       // shots that a player wants to be able to pay
+  constexpr int64_t kMostShotsInPocket = 2000;  // a player who can pay more takes a larger cannon
   int lowest = CannonRules::lowest();
   int highest = CannonRules::highest();
   if (score / kShotsInPocket < lowest) return lowest;
   const std::vector<UnLockCannon>& cannons = RoomPrices::cannons;
   int place = placeOf(score / kShotsInPocket, cannons);
-  int last = static_cast<int>(cannons.size()) - 1;  // nobody's choice
+  int last = static_cast<int>(cannons.size()) - 1;  // the largest cannon is never chosen
   int end = std::min(place + 3, last);
   std::vector<int> choice;
   for (int i = std::max(place - 3, 0); i < end; ++i) {

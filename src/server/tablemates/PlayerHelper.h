@@ -17,7 +17,7 @@ class PlayerHelper {
   int randPayMoney(int room);
   int randMedalScore(int room);
 
-  // There is a file for them, and nothing in it.
+  // Nothing needs to be kept: the file only says "null".
   void load() {}
   void save();
 

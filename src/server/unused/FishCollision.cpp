@@ -78,7 +78,7 @@ bool FishCollision::PtInCircle(const Polygon& polygon, CollisionPoint centre, in
     double length = std::hypot(b.x - a.x, b.y - a.y);
     double distance = FishDistance(a, b, centre);
     if (length == 0 || distance > radius) return false;
-    // From the foot of the centre's perpendicular, the circle crosses the line so far to both sides.
+    // The circle crosses the line at `foot` - `half` and `foot` + `half`, measured along it from a.
     double alongX = (b.x - a.x) / length;
     double alongY = (b.y - a.y) / length;
     double foot = (centre.x - a.x) * alongX + (centre.y - a.y) * alongY;

@@ -16,7 +16,7 @@ namespace {
 constexpr int64_t kThousandths = 1000;
 constexpr const char* kBar = "|";
 
-// Amounts with a fraction are added as floats, the way the stored ledgers were made.
+// Adds in single precision, so that the sums are the same as in ledgers that are stored already.
 int64_t plus(int64_t account, float amount) {
   return static_cast<int64_t>(account + amount * kThousandths);
 }
@@ -43,7 +43,7 @@ std::string joined(const auto& numbers) {
 }
 
 void readInto(const auto& numbers, const std::string& text) {
-  constexpr int64_t kMost = 1'000'000'000'000'000'000;  // there is room for what a game adds to it
+  constexpr int64_t kMost = 1'000'000'000'000'000'000;  // leaves room for what a game adds
   RecordText fields(text, kBar);
   for (int64_t* number : numbers) *number = std::clamp(fields.strtokToLongLong(), -kMost, kMost);
 }

@@ -9,9 +9,9 @@ struct HouseConfig;
 struct SystemConfig;
 class ServerConfig;
 
-// Nothing in the game pays by this: luck follows the payout control (FishControlHelper). The server only
-// keeps what earlier games have saved of it. It is the house's ledger: four pools, and how much the day's big
-// fish may still pay.
+// Nothing in the game depends on this: luck follows the payout control (FishControlHelper). The server only
+// keeps what earlier games have saved of it. It is the house's ledger: four pools, and how much big fish may
+// still pay today.
 //
 // Pools and accumulators are thousandths of gold.
 class FishContral {
@@ -39,7 +39,7 @@ class FishContral {
   void init(ServerConfig* config);
   void LoadAccumulate();
   void WriteAccumulate();
-  // Draws the day's allowance. False when today has one.
+  // Draws how much big fish may pay today. False when that was done already.
   bool CheckAndChangeDayLimit();
 
   void shotScore(uint16_t cannon);
@@ -94,7 +94,7 @@ class FishContral {
 
  private:
   ServerConfig* config_ = nullptr;
-  HouseConfig* house_ = nullptr;  // the configuration's
+  HouseConfig* house_ = nullptr;  // owned by the configuration
   Accumulate accumulate_;
   UserFishStatus status_;
   bool keyOpen_ = false;

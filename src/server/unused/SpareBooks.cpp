@@ -1,4 +1,4 @@
-// Nothing in the game calls this: what else can be asked of the books of fish.
+// Nothing in the game calls this: more ways to look things up in the books of fish data.
 #include <algorithm>
 #include <limits>
 
@@ -14,7 +14,7 @@ namespace FishSpace {
 
 namespace {
 
-// A random id of a table that isn't on the list; -1 when there is none.
+// The id of a random track that `exclude` doesn't have; -1 when there is none.
 int randomWithout(const FishTrack::Table& table, const std::vector<int>& exclude) {
   std::vector<int> ids;
   for (const auto& [id, track] : table)

@@ -1,5 +1,5 @@
-// Nothing in the game calls this: hands of the ox game made to order, and other multiples than its table has,
-// which stand in OxRound.cpp.
+// Nothing in the game calls this: hands of the ox game made to order, and other multiples than those in
+// OxRound.cpp.
 #include <algorithm>
 #include <numeric>
 #include <vector>

@@ -1,4 +1,4 @@
-// Nothing in the game calls this: what else could be asked of the game server.
+// Nothing in the game calls this: more operations of the game server and its helpers.
 #include "engine/base/Random.h"
 #include "server/FishesManageServer.h"
 #include "server/ServerConfig.h"

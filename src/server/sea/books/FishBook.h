@@ -23,8 +23,8 @@ int randomEntry(const std::map<int, Entry>& book) {
   return book.empty() ? 0 : std::next(book.begin(), engine::Random::below(book.size()))->first;
 }
 
-// Adds the files that a list names, as far as `parse` makes something of them; the first of several with the
-// same number stays.
+// Reads the files that a list names, and adds those that `parse` accepts; the first of several with the same
+// number stays.
 template <class Entry, class Parse>
 void loadBook(const char* listName, std::map<int, Entry>& book, Parse parse) {
   ReadIniHelper files;

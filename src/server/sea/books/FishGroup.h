@@ -9,21 +9,21 @@ namespace FishSpace {
 
 class FishesManage;
 
-// A school under way: one script whose fish share a main id.
+// A school that is coming into the sea: the fish of one script, which share a main id.
 class FishGroup {
  public:
   FishGroup(FishesManage* owner, int groupId, int scriptId, int track, int first);
   void Reset(int groupId, int scriptId, int track, int first);
 
-  // One step on: puts the members that are due into the sea. `skip` is the number of steps the room still
-  // owes. With `mask` >= 1 only members whose bit is set come; members due before step `fastForward` are
-  // moved on to where they would be by then. False when a member could not be made.
+  // One step on: puts the members that are due into the sea. `skip` is how many more steps the room has to
+  // catch up with. With `mask` >= 1 only members whose bit is set come; members due before step `fastForward`
+  // are moved on to where they would be by then. False when a member could not be made.
   bool Update(int skip, int mask, int fastForward);
 
   int groupId() const { return groupId_; }
   // Whether all members have come.
   bool isFinished() const { return finished_; }
-  // The server tells when a member has left the sea.
+  // The server calls this when a member has left the sea.
   void memberErased(int subId) { setAlive(subId, false); }
   bool hasLivingMember() const;
 

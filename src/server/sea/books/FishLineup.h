@@ -15,7 +15,7 @@ struct FishInLineup {
   int32_t offset = 0;  // steps after the window's start
 };
 
-// Part of a line-up: between its first and last step, both included, nothing else comes into the sea.
+// A window of a line-up: between its first and last step, both included, nothing else comes into the sea.
 struct LineupInfo {
   int32_t start = 0;
   int32_t end = 0;
@@ -29,7 +29,7 @@ class FishLineup {
 
   // One step on. `active` says whether a window is open; what is due is appended.
   void Update(bool& active, std::vector<FishInLineup>& due);
-  // The same, down to the single fish of all running scripts.
+  // The same, but appends the single fish that are due in all running scripts.
   void Update(bool& active, std::vector<ScriptFrame>& out);
 
   static void LoadAllFishLieupData();
@@ -47,7 +47,7 @@ class FishLineup {
   std::vector<FishScript> running_;
   std::vector<FishInLineup> due_;
   int32_t step_ = 0;
-  const std::vector<LineupInfo>* windows_ = nullptr;  // the book's; null for an unknown line-up
+  const std::vector<LineupInfo>* windows_ = nullptr;  // owned by the book; null for an unknown line-up
 };
 
 }  // namespace FishSpace

@@ -16,23 +16,24 @@ struct FishInSwatch {
   int32_t fishType = 0;
   int32_t actStep = 0;
   int32_t track = 0;       // for a group: its script
-  int32_t groupTrack = 0;  // the way of all its members; 0 = each has its own
+  int32_t groupTrack = 0;  // the track of all its members; 0 = each has its own
   int32_t numbers[3] = {};
   double decimals[2] = {};
 };
 
-// The everyday life of a stage: a long list of fish and groups, each with the 25 ms step at which it comes.
+// The ordinary fish of a stage: a long list of single fish and groups, each with the 25 ms step at which it
+// comes.
 class FishRandSwatch {
  public:
   static constexpr int kMaxEntries = 99999;
 
   void Reset(int id, int step);
 
-  // One step on, also when not `active`: what falls due meanwhile never comes.
+  // One step on. What falls due while `active` is false never comes.
   void update(bool active, std::vector<FishInSwatch>& out);
 
   static void LoadAllRandSwatchData();
-  // The stages of the dice board have a swatch each; rooms draw one of those for all.
+  // Each stage of the dice board has a swatch of its own; rooms draw one of the others.
   static constexpr int kFirstOfStages = 100;  // + the stage's number
   static int GetOneRandSwatchID(int stage = 0);
   // Reads the swatch file that is loaded. False when it has no entry.
@@ -49,7 +50,7 @@ class FishRandSwatch {
 
  private:
   int32_t step_ = 0;
-  const std::vector<FishInSwatch>* entries_ = nullptr;  // the book's; null for an unknown swatch
+  const std::vector<FishInSwatch>* entries_ = nullptr;  // owned by the book; null for an unknown swatch
   uint32_t next_ = 0;
 };
 

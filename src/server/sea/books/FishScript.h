@@ -33,7 +33,7 @@ class FishScript {
   explicit FishScript(int id) { Reset(id, 0); }
   void Reset(int id, int first);
 
-  // One step on; appends the fish that are due. Answers how many the whole script has.
+  // Moves one step on and appends the fish that are due. Returns how many fish the whole script has.
   int GetNextFrame(std::vector<ScriptFrame>& out);
   int scriptId() const { return scriptId_; }
 
@@ -68,7 +68,7 @@ class FishScript {
  private:
   int32_t clock_ = 0;
   int32_t scriptId_ = 0;
-  const std::vector<ScriptFrame>* frames_ = nullptr;  // the book's; null for an unknown script
+  const std::vector<ScriptFrame>* frames_ = nullptr;  // owned by the book; null for an unknown script
 };
 
 }  // namespace FishSpace

@@ -3,8 +3,8 @@
 #include <cstdint>
 #include <string_view>
 
-// Reads the numbers of a line of fish data, "(12,30,90.5,0)" or "{10-20}", one after the other. A field that
-// is not there leaves the answer at `missing`; one without a number is 0.
+// Reads the numbers of a line of fish data, "(12,30,90.5,0)" or "{10-20}", one after the other. For a field
+// that isn't there `missing` is returned; one without a number is 0.
 class NumberLine {
  public:
   // Begins behind the line's bracket. The text must live as long as this.

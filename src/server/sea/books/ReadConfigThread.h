@@ -2,14 +2,14 @@
 
 #include <future>
 
-// Loads all that fish swim by (tracks, scripts, line-ups, stages and swatches) once, in the background, when
-// the first room is entered.
+// Loads the data that fish swim by (tracks, scripts, line-ups, stages and swatches) once, in the background,
+// when the first room is entered.
 class ReadConfigThread {
  public:
-  // The first call begins.
+  // The first call starts loading.
   static ReadConfigThread* share();
 
-  // Never waits, but in a scripted run, which goes the same way however fast the machine is.
+  // Doesn't wait, except in a scripted run, which must not depend on the machine's speed.
   bool isLoaded();
   void wait();
 

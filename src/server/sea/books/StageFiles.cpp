@@ -10,7 +10,7 @@
 
 namespace {
 
-// "fish.any" -> "fish.plist", when the game has no such file.
+// For "fish.any", lists "fish.plist" when the game doesn't have it yet.
 void checkAndAdd(std::deque<std::string>& list, const std::string& name, const char* extension) {
   std::string file = name.substr(0, name.find('.')) + extension;
   if (name.empty() || !AsynDownloadHelper::checkUpdate(file)) return;
@@ -31,7 +31,7 @@ void getFishFrame(std::deque<std::string>& list, int stage) {
 }
 
 void getBGFrame(std::deque<std::string>& list, int stage) {
-  ReadIniHelper stages;  // of its own: the rooms may not have read theirs yet
+  ReadIniHelper stages;  // read here: the rooms may not have loaded theirs yet
   stages.ReadFileData("toll.conf");
   for (int id : stages.readSplitInt("TOLL_GATE_BACKGROUND", std::to_string(stage))) {
     checkAndAdd(list, engine::format("toll_bg_%d", id), ".png.xbtq");

@@ -6,8 +6,8 @@
 // The pictures and movements that a stage's fish and seas need, as the download server names them.
 namespace StageFiles {
 
-// Those that the game has not got.
+// The files that the game doesn't have yet.
 std::deque<std::string> missing(int stage);
-bool checkTollResource(int stage);  // whether there are any
+bool checkTollResource(int stage);  // whether any are missing
 
 }  // namespace StageFiles
