@@ -6,8 +6,8 @@
 #include "engine/scene/Sprite.h"
 #include "ui/scene/BaseViewLayer.h"
 
-// A layer of sprites that come and go many times a second: bullets, nets, fish, coins. Who has gone waits to
-// come again. The living stand in the order in which they came.
+// A layer of sprites that come and go many times a second: bullets, nets, fish, coins. It is an object pool:
+// sprites that have gone wait to be used again. The living ones stand in the order in which they came.
 template <class T>
 class FactoryLayer : public BaseViewLayer {
  public:
@@ -15,13 +15,13 @@ class FactoryLayer : public BaseViewLayer {
 
   explicit FactoryLayer(GameScene* scene) : BaseViewLayer(scene) {}
 
-  // May change while you walk it: walk a copy when your calls may bring or free any.
+  // Changes when a sprite comes or goes: iterate over a copy if your calls may cause that.
   const Sprites& live() const { return live_; }
-  // The one that has waited longest lives again; null when none waits.
+  // Reuses the sprite that has waited longest; null when none waits.
   T* activeObject() {
     return activeObject([](const T&) { return true; });
   }
-  // The same among those that suit.
+  // The same, but only a sprite that `suits` accepts.
   template <class Suits>
   T* activeObject(Suits suits) {
     auto waiting = std::find_if(free_.begin(), free_.end(), [&](const auto& each) { return suits(*each); });
@@ -31,10 +31,10 @@ class FactoryLayer : public BaseViewLayer {
     pushObject(sprite.get());
     return sprite.get();
   }
-  // Waits to live for the first time.
+  // Adds a new sprite to those that wait.
   void prepareObject(T* sprite) { free_.push_back(sprite); }
   void pushObject(T* sprite) { live_.push_back(sprite); }
-  // Back to those that wait, and off the screen. Answers whether it was alive.
+  // Takes a sprite off the screen and keeps it for reuse. False when it wasn't alive.
   bool freeObject(T* sprite) {
     engine::Ref<T> kept = sprite;
     if (!take(live_, sprite)) return false;
@@ -42,7 +42,7 @@ class FactoryLayer : public BaseViewLayer {
     free_.push_back(kept);
     return true;
   }
-  // Gone for good.
+  // Removes a sprite for good.
   void releaseObject(T* sprite) {
     engine::Ref<T> kept = sprite;
     if (!take(live_, sprite)) take(free_, sprite);

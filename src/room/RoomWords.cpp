@@ -41,7 +41,6 @@ void registerRoomWords() {
     SkillPropHelper::share()->AddSkill(static_cast<SkillKind>(values.number(0)),
                                        static_cast<int>(values.number(1)));
   });
-  // PROP COUNT
   ScriptWords::give("prop", [](const ScriptValues& values) {
     SkillPropHelper::share()->AddProp(static_cast<PropType>(values.number(0)),
                                       static_cast<int>(values.number(1)));

@@ -6,6 +6,6 @@
 //   give prop KIND COUNT    into the player's bag
 //   give newskill           the new skill flies into the player's cannon
 //   give ban CASTER TARGET  one seat bans the cannon of another
-//   give broke CHAIR        that seat has no gold left, or without a number the player's
+//   give broke CHAIR        that seat loses all its gold; without a number, the player does
 //   give tide               the stage is over
 void registerRoomWords();

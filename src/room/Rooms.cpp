@@ -10,7 +10,7 @@
 
 namespace {
 
-// The fishing room comes last: whoever means no other means it.
+// The fishing room comes last: it opens when no other does.
 const std::vector<RoomKind> kKinds = {
     {[] { return MatchHelper::share()->getRoom() == MatchHelper::kBossRoom; },
      []() -> GameLayer* { return GameScene::with<BossGameLayer>(); },

@@ -4,16 +4,16 @@
 
 class GameLayer;
 
-// A kind of room as the loading screen knows it. Each has a line in Rooms.cpp; the first that is meant opens.
+// A kind of room as the loading screen knows it. Each has a line in Rooms.cpp; the first one whose isMeant()
+// is true opens.
 struct RoomKind {
-  // By MatchHelper's room (1 to 4 a match, 5 the boss) and the one that g_GlobalUnits names (11 to 30 a
-  // stage).
+  // Whether the player is on his way to such a room. Goes by MatchHelper's room: 1 to 4 a match, 5 the boss.
   bool (*isMeant)();
-  // In a scene of its own; the server is ready for it.
+  // Creates the room, in a scene of its own. The server is ready for it.
   GameLayer* (*open)();
-  // Whether the fish of the room's number swim there.
+  // Whether fish swim in the room, so that their files have to be loaded.
   bool hasFish;
-  // What is to be seen there besides, beyond what all rooms show.
+  // The picture sheets that only this kind of room needs.
   std::vector<const char*> sheets;
 
   static const RoomKind& meant();

@@ -33,7 +33,7 @@ namespace {
 constexpr double kStepMs = FishesManageServer::kStepMs;
 constexpr double kMostOwedSteps = 1000;
 constexpr uint8_t kRoomMode = 0;
-constexpr int kRoomUsage = 100;  // + the room
+constexpr int kRoomUsage = 100;  // usage counter, + the room
 constexpr int kSeaSound = 850;
 constexpr uint16_t kLastShotId = 60001;
 constexpr int kStepsPerSecond = 1000 / FishesManageServer::kStepMs;
@@ -45,7 +45,7 @@ constexpr float kIntervals[] = {0.2f, 0.125f, 0.1f, 1.0f / 12, 1.0f / 15};  // s
 // --- Opening ---
 
 void SeaRoom::prepare(int room) {
-  // The server has one sea.
+  // The server has only one sea: the old room closes first.
   if (auto* old = dynamic_cast<SeaRoom*>(g_pSocketSink)) old->closeRoom();
   g_GlobalUnits.room = static_cast<uint8_t>(room);
   FishSpace::FishConfInfo::InitConfInfo(room);
@@ -118,7 +118,7 @@ void SeaRoom::entered() {
   Scheduler::every({this, &SeaRoom::step});
 }
 
-// The fish come as if the player had watched them for a while.
+// Moves the fish on as if the player had been watching for a while.
 void SeaRoom::fillSea() {
   for (int steps = std::min(seaAge(), kCrossing) * kStepsPerSecond; steps > 0;) server_->UpdateSea(--steps);
 }
@@ -149,7 +149,7 @@ void SeaRoom::step(float dt) {
   bool stepped = owedMs_ >= kStepMs;
   while (owedMs_ >= kStepMs) {
     owedMs_ -= kStepMs;
-    // Fish made while it catches up stand where they would have been by now.
+    // Fish created while the server catches up start where they would be by now.
     if (!m_bMary && isSeaMoving()) server_->Update(static_cast<int>(owedMs_ / kStepMs));
     freeObject();
   }
@@ -210,7 +210,7 @@ void SeaRoom::changeCannon(uint16_t chair, uint16_t cannon) {
   sendData(GameRequest::ChangeCannon, &change, sizeof change);
 }
 
-// After a bomb dozens of them arrive one after the other.
+// Limits the sound of landing coins: after a bomb, dozens of them arrive one after the other.
 void SeaRoom::flyOver(uint16_t chair, int score) {
   constexpr float kPause = 0.2f;  // s
   roomDisplay_->addScore(chair, score);
@@ -273,7 +273,7 @@ void SeaRoom::onSeat(const SeatRecord& record) {
   info.cannon = record.cannon;
   info.payMoney = record.payMoney;
   info.cannonLimit = FishesManageServer::kMaxFreeCannon;
-  // A table-mate is awaited until he comes in.
+  // A table-mate's seat stays empty until he comes in.
   info.state = record.chair == g_GlobalUnits.chair ? kSeated : kEmptySeat;
   seatPlayer(record.chair, info);
   changeCannon(record.chair, record.cannon);

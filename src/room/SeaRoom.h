@@ -28,8 +28,8 @@ class FishesManageServer;
 }
 
 // A room with a sea in which four seats shoot at fish. It steps the game server, tells it of every shot and
-// of what the bullets hit, and shows what they catch. The fishing room is one of them; each other derives
-// from it, too, and says only what is different there. The least is a name:
+// of what the bullets hit, and shows what they catch. All such rooms derive from it, the fishing room
+// included, and override only what is different there. The smallest one:
 //
 //   class Pond : public SeaRoom {
 //    public:
@@ -50,21 +50,21 @@ class SeaRoom : public BaseViewLayer, public GunRoom, public DataSink, public So
  public:
   ~SeaRoom() override;
 
-  // Makes the server ready for a room, with no loading screen before it.
+  // Prepares the server for a room that opens without a loading screen.
   static void prepare(int room);
-  // The same, once its tables are read. Answers which picture lies behind its sea.
+  // The same, once the room's tables have been read. Returns the id of the sea's background.
   static int prepareServer(int room);
 
   FishLayer* fishLayer() const { return fish_; }
   GunLayer* gunLayer() const { return guns_; }
   RoomDisplay* roomDisplay() const { return roomDisplay_; }
 
-  // Leaves it. Once is enough.
+  // Leaves the room. Further calls do nothing.
   void ExitToll() override;
   void keyPressed(engine::Key key) override;
 
-  // --- What the cannons ask (GunRoom): four seats in the corners, the player's own pace, and nobody beside
-  // him ---
+  // --- What the cannons ask (GunRoom): four seats in the corners, the player's fire speed, and no
+  // table-mates ---
 
   std::vector<Seat> seats() const override;
   float fireInterval() const override;
@@ -101,7 +101,7 @@ class SeaRoom : public BaseViewLayer, public GunRoom, public DataSink, public So
     kBullets,
     kRipples,
     kBelowDisplay,
-    kCoins,  // below all that is to be read
+    kCoins,  // below all texts and numbers
     kDisplay,
     kGuns,
   };
@@ -113,29 +113,29 @@ class SeaRoom : public BaseViewLayer, public GunRoom, public DataSink, public So
 
   explicit SeaRoom(GameScene* scene);
 
-  // --- What another room says differently ---
+  // --- What other rooms override ---
 
   virtual RoomDisplay* createDisplay();
-  // The cannons are there already, the display comes after them.
+  // Called between the creation of the cannons and that of the display.
   virtual void addOwnLayers() {}
-  // Its number in the usage counters.
+  // The room's number in the usage counters.
   virtual int usageNumber() const;
-  // How many seconds old its sea is when the player comes; at 0 it begins with him, without a fish.
+  // How many seconds the sea has been running when the player comes in; with 0 he finds it empty.
   virtual int seaAge() const { return 0; }
-  // While it doesn't, no fish swims or comes; bullets still fly and hit.
+  // While this is false, no fish swims or comes; bullets still fly and hit.
   virtual bool isSeaMoving() const { return true; }
-  // The room may refuse a shot, and say why.
+  // False refuses the shot; the room has told the player why.
   virtual bool mayShoot(uint16_t /*chair*/) { return true; }
-  // What the left room leads to: the lobby.
+  // Where the player goes when he leaves the room; the lobby, unless a room overrides it.
   virtual void wayOut();
 
   virtual void onShot(const ShotRecord& shot);
   virtual void onCannonChanged(const CannonChange& change);
   virtual void onSeat(const SeatRecord& record);
   virtual void onCatch(const CatchResult& result);
-  // Once for each step of the server.
+  // Called once for each step of the server: removes the nets and fish that are gone.
   virtual void freeObject();
-  // Once in a frame: what do bullets and nets touch?
+  // Called at most once a frame: finds what bullets and nets touch.
   virtual void collision(float dt);
 
   // --- Hits (SeaRoomHits.cpp) ---
@@ -143,23 +143,23 @@ class SeaRoom : public BaseViewLayer, public GunRoom, public DataSink, public So
   // Collects all fish under the sprite, or only the locked one.
   void checkFish(const engine::Node& sprite, bool ignoreLock);
   const std::vector<FishSprite*>& hits() const { return hits_; }
-  // Tells the server of the collected fish, behind a record that counts them.
+  // Sends `header`, with its `count` filled in, followed by the ids of the collected fish.
   template <class Header>
   void sendHits(uint16_t id, Header header);
   void sendGameMsgImpact(uint16_t chair, int shotId, uint8_t kind);
 
   // --- Catches (SeaRoomCatches.cpp) ---
 
-  // The fish dies and is celebrated as it deserves. `taskScore` is what a special fish takes along, in
-  // multiples; with `round` the whole catch is celebrated later.
+  // Plays the fish's death. `taskScore`: the summed value of the fish that die together, itself included.
+  // `round`: the fish is part of a bomb's catch, which gets one win effect for all.
   virtual void deadEffect(uint16_t chair, FishSprite* fish, uint16_t cannon, bool doubled, int taskScore,
                           bool round);
   // Whether the seat's catches send coins flying to it; by default only those of the player do.
   virtual bool showsCoins(uint16_t chair) const;
-  // What else a caught fish drops.
+  // Shows what else a caught fish drops.
   virtual void showCaughtPrizes(const CatchResult&, FishSprite*) {}
 
-  // Nothing of the room acts any more; what the server still says goes unheard.
+  // Stops everything in the room, and ignores what the server still says.
   void closeRoom();
   bool isLeft() const { return left_; }
 
@@ -189,11 +189,11 @@ class SeaRoom : public BaseViewLayer, public GunRoom, public DataSink, public So
                 int& unpaid);
 
   RoomDisplay* roomDisplay_ = nullptr;
-  bool active_ = false;  // the scene has come and the room isn't left
+  bool active_ = false;  // the room is on the screen and hasn't been left
   bool left_ = false;
   bool coinsMaySound_ = true;
   double owedMs_ = 0;  // frame time that the server hasn't stepped yet
-  // Kept so that a frame costs no memory.
+  // Members, so that a frame allocates nothing.
   std::vector<engine::Ref<FishBulletSprite>> flying_;
   std::vector<FishSprite*> hits_;
 };

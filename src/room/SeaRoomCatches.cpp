@@ -1,4 +1,4 @@
-// How a catch looks: the fish die, what they pay is told and flies to the seat.
+// How a catch looks: the fish die, numbers show what they pay, and coins bring it to the seat.
 
 #include "core/CGlobalUnits.h"
 #include "core/SoundHelper.h"
@@ -24,13 +24,13 @@ constexpr int kBigCatch = 50;
 constexpr int kHugeCatch = 90;
 constexpr int kManyFish = 12;  // in one catch
 
-// They are a win of their own, whatever they pay.
+// Special fish that get a win effect whatever they pay.
 bool isCelebrated(int kind) {
   return kind == FishTask::kChain || (kind >= FishTask::kBigThree && kind <= FishTask::kSameBomb) ||
          (kind >= FishTask::kFirstGem && kind <= FishTask::kLastGem);
 }
 
-// The screen bomb's gold is that of all it takes along.
+// The screen bomb shows no number: its gold is that of all fish that it kills.
 bool showsScore(int kind) {
   return FishSpace::NetJudge::paysGold(kind) && kind != FishTask::kScreenBomb;
 }
@@ -66,7 +66,7 @@ void SeaRoom::onCatch(const CatchResult& result) {
       roomDisplay_->addScoreNum(result.chair, fish->position(), fish->life, doubled,
                                 fish->life * cannon * (doubled ? 2 : 1));
     }
-    // What a screen bomb takes along drops nothing.
+    // Fish that a screen bomb kills drop nothing.
     if (!whole || result.round != 0) showCaughtPrizes(result, fish);
   }
   // The rest, such as the base sum of a bomb.
@@ -78,7 +78,7 @@ void SeaRoom::onCatch(const CatchResult& result) {
   }
 }
 
-// It is celebrated as a whole.
+// Whether the catch is that of a bomb, which gets one win effect for all.
 bool SeaRoom::isBomb(const CatchResult& result) const {
   for (int i = 0; i < std::min<int>(result.count, kMaxFishInRecord); ++i) {
     const FishSprite* fish = fish_->findFish(result.fish[i].main, result.fish[i].sub);
@@ -87,7 +87,8 @@ bool SeaRoom::isBomb(const CatchResult& result) const {
   return result.round != 0;
 }
 
-// What a special fish takes along: its formation, all fish of its type, or the whole catch.
+// The summed value of the fish that die with a special one, itself included: its formation, all fish of its
+// type, or the whole catch.
 int SeaRoom::GetTaskScore(const FishSprite& fish, const CatchResult& result) const {
   if (fish.kind == FishBase::kOrdinary) return 0;
   int sum = 0;
@@ -119,7 +120,7 @@ void SeaRoom::deadEffect(uint16_t chair, FishSprite* fish, uint16_t cannon, bool
   if (ordinary && chair == g_GlobalUnits.chair) SoundHelper::sharedEngine()->playFishDead(fish->fishType);
 }
 
-// What a caught fish pays bursts out of it. The fewer were caught with it, the more coins it may show;
+// The fish bursts into coins worth what it pays. The fewer fish the catch has, the more coins each may show;
 // `unpaid` is what the whole catch has still to pay.
 void SeaRoom::flyCoins(uint16_t chair, const FishSprite& fish, uint16_t cannon, bool doubled, int caught,
                        int& unpaid) {

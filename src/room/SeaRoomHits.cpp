@@ -11,7 +11,7 @@ using namespace engine;
 
 namespace {
 
-// As far as the sprite reaches from its middle; 0 = it shows nothing and hits nothing.
+// The sprite's radius; 0 = it shows nothing and hits nothing.
 float reachOf(const Node& sprite) {
   return static_cast<float>(static_cast<int>(sprite.size().width / 2 * sprite.scale()));
 }
@@ -23,7 +23,7 @@ bool isHit(const FishSprite& fish, const Node& sprite, float reach) {
 }  // namespace
 
 void SeaRoom::collision(float) {
-  // A hit frees its bullet at once.
+  // A copy: a hit frees its bullet at once.
   flying_ = bullets_->live();
   for (const auto& bullet : flying_) checkBullet(bullet.get());
   flying_.clear();
@@ -32,7 +32,7 @@ void SeaRoom::collision(float) {
 
 void SeaRoom::checkBullet(FishBulletSprite* bullet) {
   if (!checkBulletFish(*bullet)) return;
-  // The server's answer asks the net for the cannon.
+  // Opened before the server is asked: onCatch() reads the cannon from the net.
   nets_->bulletHit(*bullet);
   uint16_t chair = bullet->chair;
   int shotId = bullet->shotId;
@@ -40,7 +40,8 @@ void SeaRoom::checkBullet(FishBulletSprite* bullet) {
   sendGameMsgImpact(chair, shotId, ImpactKind::Bullet);
 }
 
-// The first fish that it touches; while the player has locked one on, his bullets pass through all others.
+// Finds the first fish that the bullet touches. While the player has locked one on, his bullets pass through
+// all others.
 bool SeaRoom::checkBulletFish(const FishBulletSprite& bullet) {
   hits_.clear();
   float reach = reachOf(bullet);
@@ -57,7 +58,7 @@ bool SeaRoom::checkBulletFish(const FishBulletSprite& bullet) {
   return false;
 }
 
-// A net only marks the fish below it; what it catches the bullet has settled.
+// A net only marks the fish below it: the bullet has already decided what is caught.
 void SeaRoom::checkNet(NetGroup& group) {
   if (group.checked || group.chair != g_GlobalUnits.chair) return;
   for (const FishNetSprite* net : group.nets) {

@@ -27,7 +27,7 @@ namespace {
 
 constexpr int kTideSound = 11;
 
-constexpr Vec2 kBelowNumber = {0, -80};  // over the fish stands what it has won
+constexpr Vec2 kBelowNumber = {0, -80};  // below the number that tells what the fish pays
 
 }  // namespace
 
@@ -134,7 +134,7 @@ void SingleGameLayer::onSkillStart(const SkillRecord& skill) {
 
 // --- The tide ---
 
-// A tide is announced with its sea, and comes some seconds later.
+// A tide is announced with its background, and comes some seconds later.
 void SingleGameLayer::onTide(const TideRecord& tide) {
   if (tide.starts != 0) {
     display_->tideNotice();

@@ -1,4 +1,4 @@
-// The questions that the room asks the player, and what it shows of answers to dialogs.
+// The dialogs that the room opens, and what it does with answers to requests that aren't its own.
 
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "core/CGlobalUnits.h"
@@ -24,11 +24,11 @@ using namespace engine;
 namespace {
 
 enum Text { kMoreCannons = 42, kRoomLimit = 126, kWarningRoomLimit = 206 };
-constexpr int kWarningRoom = 2;  // one may stay in it
+constexpr int kWarningRoom = 2;  // here the player is only warned, and may stay
 
 }  // namespace
 
-// --- Who is too rich for the room ---
+// --- A player who is too rich for the room ---
 
 void SingleGameLayer::onRoomLimit() {
   if (PopDialog::isHavePopDialog()) return;
@@ -44,7 +44,7 @@ void SingleGameLayer::onRoomLimit() {
 
 // --- Cannons to unlock ---
 
-// Some rooms allow larger cannons than one has to begin with.
+// Some rooms allow cannons above the free ones, which the player has to unlock.
 void SingleGameLayer::offerCannons() {
   const LockScene* room = RoomPrices::getTollChest(g_GlobalUnits.room);
   if (!room || room->maxCannon <= FishSpace::FishesManageServer::kMaxFreeCannon) return;

@@ -1,4 +1,5 @@
-// What happens around the shots of the room: deaths, coins, skills, and help for who has run out of gold.
+// What happens around the shots of the room: deaths, coins, skills, and help for a player who has run out of
+// gold.
 
 #include "GameView/SmallGame/oxtap/GameOxView.h"
 #include "core/CGlobalUnits.h"
@@ -37,7 +38,7 @@ using FishSpace::FishTask;
 
 namespace {
 
-// In the scene, beside the layers.
+// Tags of nodes in the scene, beside the layers.
 enum SceneTag { kFrenzy = 500, kLockBanner = 501, kFreeze = 804, kQuickPay = 4399 };
 constexpr int kFrenzyZ = 100;
 constexpr int kFreezeZ = 20;
@@ -46,7 +47,7 @@ constexpr int kDeathZ = 30;
 constexpr int kBombSound = 22;
 constexpr int kCardFishSound = 411;
 
-// A chest that bursts where the fish was.
+// Whether a chest bursts where the fish was.
 bool hasDeathArmature(int kind) {
   return !FishSpace::NetJudge::paysGold(kind) || FishSpace::FishesManageServer::isRScore(kind);
 }
@@ -91,7 +92,7 @@ void SingleGameLayer::deadEffect(uint16_t chair, FishSprite* fish, uint16_t cann
 
 // --- The card fish ---
 
-// It leaves the sea alive. Whoever has caught it plays with its hand.
+// The card fish leaves the sea alive. Whoever has caught it plays with its hand.
 void SingleGameLayer::catchCardFish(uint16_t chair, FishSprite* fish, int cannon) {
   CaughtCardFish* caught = CaughtCardFish::create(*fish);
   fish->status = FishBase::kDeathOver;
@@ -167,7 +168,7 @@ void SingleGameLayer::showTargetRings(int) {
   bans_->showTargetRings();
 }
 
-// The display's box bomb has exploded: all fish on the screen are under it.
+// A box bomb of the player has exploded: it hits all fish on the screen.
 void SingleGameLayer::boxBombExploded(int box) {
   Sprite* blast = Sprite::create("Img_GameView_Bomb.png");
   blast->setScale(4.5f);
@@ -186,8 +187,8 @@ void SingleGameLayer::newSkillReady(int cannon) {
 
 // --- Out of gold ---
 
-// Somebody new who has never paid, and turns gold down again and again, is shown the pack that comes once
-// only.
+// A new player who has never paid, and who turns gold down again and again, is offered the pack that can be
+// bought only once.
 bool SingleGameLayer::isFirstPackDue() const {
   constexpr int kTurnedDown = 3;
   constexpr int kNew = 4 * 3600;  // s of play

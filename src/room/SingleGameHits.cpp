@@ -62,7 +62,7 @@ void SingleGameLayer::checkSkill(const SkillSprite& shot) {
   sendHits(GameRequest::SkillImpact, record);
 }
 
-// A box bomb pays even where there is no fish. Only now it is used up.
+// A box bomb pays even where there is no fish. Only now is it taken from the bag.
 void SingleGameLayer::checkBombs() {
   std::vector<Ref<Sprite>> bombs = std::exchange(bombs_, {});
   for (const auto& bomb : bombs) {
@@ -85,7 +85,7 @@ FishSprite* SingleGameLayer::findLockFish(Vec2 point) {
 }
 
 FishSprite* SingleGameLayer::findLockFish(int mainId, int subId) {
-  constexpr int kValuable = 14;  // a multiple above it
+  constexpr int kValuable = 14;  // fish above this multiple
   Rect screen = {left(), bottom(), right() - left(), top() - bottom()};
   FishSprite* same = fish_->findFish(mainId, subId);
   if (same && same->checkValid() && (screen.contains(same->position()) || !same->isOnWayOut())) return same;

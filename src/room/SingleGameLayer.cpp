@@ -70,7 +70,7 @@ void SingleGameLayer::enter() {
   SoundHelper::sharedEngine()->changeBackMusic(0);
   Scheduler::every({this, &SingleGameLayer::updateCheckLock}, kLockCheck);
   isStage_ = g_GlobalUnits.room >= ThroughTaskHelper::kFirstOfMap;
-  if (isStage_) ask(RestartDailyTasks{});  // each has a fish to catch
+  if (isStage_) ask(RestartDailyTasks{});  // each stage has a fish to catch
   gifts_ = RoomGifts::create();
   add(gifts_.get());
 }
@@ -137,7 +137,7 @@ void SingleGameLayer::leave() {
   if (!isRunning()) return;
   closeRoom();
   UserClassHelper::share()->stopGame();
-  WishDragonHelper::share()->InitShotCount();  // a wish is earned in one go
+  WishDragonHelper::share()->InitShotCount();  // the shots for a wish have to be fired in one visit
   SeaRoom::leave();
   CardHand::breakOff();
 }

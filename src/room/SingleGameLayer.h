@@ -29,24 +29,24 @@ class SingleGameLayer : public SeaRoom, public CLobbyDataSink, public WebclientC
   static SingleGameLayer* create(GameScene* scene);
   ~SingleGameLayer() override;
 
-  // Makes the server ready for a room, without a loading screen, and builds its scene.
+  // Prepares the server for a room, without a loading screen, and builds its scene.
   static SingleGameLayer* open(int room);
 
   UIGameLayer* display() const { return display_; }
 
   // --- Leaving ---
 
-  // To the next room, for somebody who has got too rich for this one.
+  // Takes a player who has got too rich for this room to the next one.
   void DialogConfirm(engine::Node* sender) override;
   void ExitToll() override;
-  // Not while a submarine sweeps: its fish would be lost.
+  // False while submarines sweep the sea: what they catch would be lost.
   bool mayLeave() override;
 
   // --- Out of gold ---
 
-  // The smallest cannon of the room.
+  // Gives the player the smallest cannon of the room.
   void AutoLowConnon() override;
-  // The player's relief comes after a while, the later the more often he has had it today.
+  // Starts the wait for the player's relief. Each time he has had it today makes the wait longer.
   void UpdateShowQuickPayLayer(float) override;
   int GetFreeTime() override;
 
@@ -56,7 +56,7 @@ class SingleGameLayer : public SeaRoom, public CLobbyDataSink, public WebclientC
   void createFish(FishSpace::FishBase* fish, bool script) override;
   void startTimer(uint16_t chair) override;
   FishSprite* findLockFish(engine::Vec2 point) override;
-  // That fish, or else a valuable one on the screen.
+  // The fish with these ids, or else a valuable one on the screen.
   FishSprite* findLockFish(int mainId, int subId) override;
   void flyCoin(uint16_t chair, engine::Vec2 from, int count, int score) override;
   void tideOver() override;
@@ -75,7 +75,7 @@ class SingleGameLayer : public SeaRoom, public CLobbyDataSink, public WebclientC
   void backLobby() override;
   bool SendSkill(uint16_t from, uint16_t to, SkillKind type) override;
   void CloseTimeRewardLayer() override;
-  // A mini-game over the room is over.
+  // Called when a mini-game in front of the room has ended.
   void SendMaryEnd() override { SetSmallGame(false); }
   void UpdateFreeFlag() override;
   void LockFish() override;
@@ -83,7 +83,7 @@ class SingleGameLayer : public SeaRoom, public CLobbyDataSink, public WebclientC
   void SendFreeLockCannon(uint16_t cannon) override;
   void ShowTimePay() override;
 
-  // Whether the network is there (SingleGameNetwork.cpp).
+  // Gets the answers that tell whether the network works (SingleGameNetwork.cpp).
   void CallBackAsyncHttpRes(const std::string& data, const std::string& url, int requestId,
                             int code) override;
 
@@ -95,7 +95,7 @@ class SingleGameLayer : public SeaRoom, public CLobbyDataSink, public WebclientC
   explicit SingleGameLayer(GameScene* scene);
   RoomDisplay* createDisplay() override;
   void addOwnLayers() override;
-  // Behind its first formation, of which a newcomer could catch nothing.
+  // The player comes after the first formation, from which he could catch nothing yet.
   int seaAge() const override { return 45; }
   // Stages lead back to the dice board.
   void wayOut() override;
@@ -151,12 +151,12 @@ class SingleGameLayer : public SeaRoom, public CLobbyDataSink, public WebclientC
   engine::Ref<RoomGifts> gifts_;
   engine::Ref<CannonBans> bans_;
 
-  bool isStage_ = false;  // of the dice board; the server forgets its room before the player is out
+  bool isStage_ = false;  // a stage of the dice board; kept here, as closing the room clears its number
   bool tideRuns_ = false;
-  int unanswered_ = 0;          // questions for the network, one after the other
-  bool quickPayQuiet_ = false;  // the player has just been asked
-  int lotteries_ = 0;           // that the present catch has still to show
-  int cardFishCannon_ = 0;      // what a tap of its game pays
+  int unanswered_ = 0;          // network checks that have failed in a row
+  bool quickPayQuiet_ = false;  // the player was offered gold only seconds ago
+  int lotteries_ = 0;           // lottery tickets that the present catch has still to drop
+  int cardFishCannon_ = 0;      // what a tap pays in the card fish's game
   float skillTime_ = 0;         // s since the new skill struck last
   std::vector<engine::Ref<engine::Sprite>> bombs_;
 };

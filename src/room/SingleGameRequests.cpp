@@ -37,7 +37,7 @@ enum Text { kTooPoorForCannon = 64, kLevelTooLow = 80 };
 
 // --- The sea ---
 
-// Whatever comes during a tide would go with it.
+// Fish that come during a tide aren't shown: the tide would take them along.
 void SingleGameLayer::createFish(FishSpace::FishBase* fish, bool script) {
   if (!tideRuns_) SeaRoom::createFish(fish, script);
 }
@@ -55,7 +55,7 @@ bool SingleGameLayer::mayShoot(uint16_t chair) {
 void SingleGameLayer::refuseShot() {
   display_->UpdateAutoFire(false);
   SoundHelper::sharedEngine()->playEffect(kRefusedSound);
-  if (display_->child(TimedRewards::kFree)) return;  // it says what comes next
+  if (display_->child(TimedRewards::kFree)) return;  // the relief's panel says what comes next
   int text = getScore() < GameHelper::GetCustomMinCannon() ? text::kNotEnoughGold : kTooPoorForCannon;
   display_->addTip({g_GlobalUnits.chair == 0 ? offLeft(300) : offRight(-300), offBottom(130)},
                    FileString::getStringByID(text));
@@ -104,7 +104,7 @@ void SingleGameLayer::userNewSkill(Vec2 from, float angle, int value) {
 
 bool SingleGameLayer::SendSkill(uint16_t from, uint16_t to, SkillKind type) {
   if (m_bMary || (to < kSeats && getState(to) == kEmptySeat)) return false;
-  // Freeze and frenzy would run over an empty sea. The lock needs one fish only.
+  // Freeze and frenzy would be wasted on an empty sea. The lock needs one fish only.
   bool isWasted = type == SkillKind::kLock ? tideRuns_ || fish_->live().empty()
                                            : type != SkillKind::kCannonBan && TideLayer::isSeaEmpty();
   if (isWasted) {

@@ -24,7 +24,7 @@ constexpr Vec2 kKick = {0, 18};
 constexpr Color kHit = {255, 80, 60};
 constexpr Color kPlain = {255, 255, 255};
 
-// They are drawn in different sizes, and are all as large as a boss has to be.
+// The pictures differ in size; on the screen all bosses are equally large.
 float scaleOf(int kind) {
   constexpr std::array<float, 3> kScales = {1.2f, 0.9f, 1.1f};
   return kScales[kind - 1];

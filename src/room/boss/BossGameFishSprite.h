@@ -7,9 +7,9 @@ class BossGameFishSprite : public engine::Node {
  public:
   static BossGameFishSprite* create() { return new BossGameFishSprite; }
 
-  // Another boss, in place of the old one.
+  // Shows another boss in place of the old one.
   void creatBossFish(int kind);
-  // He drops in from above, and the sea shakes.
+  // The boss drops in from above, and the sea shakes.
   void AppearEffer();
   void hitEffer();
   void reset();

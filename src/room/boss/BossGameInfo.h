@@ -2,7 +2,7 @@
 
 #include "ui/Dialog.h"
 
-// How the fight against the bosses goes; the layout says it all.
+// The rules of the fight against the bosses. All texts are in the layout.
 class BossGameInfo : public Dialog {
  public:
   static BossGameInfo* create() { return engine::make<BossGameInfo>(); }

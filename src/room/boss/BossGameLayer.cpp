@@ -25,7 +25,7 @@ using FishSpace::FishesManageServer;
 
 namespace {
 
-constexpr int kLair = 6;  // the sea that he has for himself
+constexpr int kLair = 6;  // the background that only the boss has
 constexpr int kKeySound = 63;
 constexpr uint8_t kRoomMode = 0;
 constexpr uint16_t kChair = 0;
@@ -70,7 +70,7 @@ void BossGameLayer::enter() {
 
 void BossGameLayer::leave() {
   if (!isRunning()) return;
-  MatchHelper::share()->setRoom(0);  // the next one is a fishing room
+  MatchHelper::share()->setRoom(0);  // the next room will be a fishing room
   SoundHelper::sharedEngine()->stopBackMusic();
   SoundHelper::sharedEngine()->stopAllEffects();
   BaseViewLayer::leave();

@@ -13,7 +13,7 @@ class BossGameLayer : public BaseViewLayer, public GunRoom, public SocketSink {
  public:
   static BossGameLayer* create(GameScene* scene);
 
-  // Three places side by side, from which no finger fires.
+  // Three places side by side. No finger fires their cannons.
   std::vector<Seat> seats() const override;
   float fireInterval() const override { return 0; }
   void createFish(FishSpace::FishBase*, bool) override {}

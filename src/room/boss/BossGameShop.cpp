@@ -9,7 +9,7 @@
 using namespace engine;
 
 namespace {
-constexpr int kStockText = 2224;  // so many of so many
+constexpr int kStockText = 2224;  // "3 of 5"
 constexpr Color kPayable = {255, 255, 255};
 }  // namespace
 

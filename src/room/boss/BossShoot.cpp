@@ -1,5 +1,5 @@
-// The fight: the signs of an attack fall, meet and fire, until none meet any more. What an attack does stands
-// in the BossAttack from its beginning; here it is played.
+// The fight: the signs of an attack fall, and each match among them fires, until there is none left. What an
+// attack does is decided in BossAttack when it begins; here it is only played.
 
 #include <algorithm>
 #include <cmath>
@@ -31,10 +31,10 @@ namespace {
 constexpr Vec2 kBossPlace = {kDesignWidth / 2, kDesignHeight / 2};
 constexpr Vec2 kWinPlace = {kDesignWidth / 2, 160};
 
-// Seconds from the moment in which a match is found.
+// Seconds from the moment when a match is found.
 constexpr float kToShot = 0.4f;
 constexpr float kToClosingUp = 1.2f;
-// And from the moment in which there is none any more: the last coin has still to arrive.
+// Seconds from the moment when no match is left: the last coin has still to arrive.
 constexpr float kToEnd = 0.15f;
 constexpr float kToNextAttack = 0.3f;
 
@@ -42,7 +42,7 @@ constexpr int kHitSound = 20;
 constexpr int kBigWinSound = 71;
 
 constexpr float kRefillTick = 0.02f;
-constexpr int kRefillTicks = 100;  // at least
+constexpr int kRefillTicks = 100;  // about as many as it takes to refill the boss's life
 
 constexpr int kHeapPrize = kGoldPrize + 1;
 
@@ -74,7 +74,7 @@ void BossUIGameLayer::shootOn() {
   ClickStartSkillShoot();
 }
 
-// An attack that runs goes on to its end.
+// The attack that is under way is still played to its end.
 void BossUIGameLayer::stopShooting() {
   goesOn_ = false;
   UpdateShootBtn();
@@ -104,7 +104,7 @@ void BossUIGameLayer::ClickStartSkillShoot() {
 
 void BossUIGameLayer::startNext(float) {
   if (!goesOn_) return;
-  // As in the sea, what nobody sees costs no gold.
+  // As in the sea, no gold is spent on shots that nobody sees.
   if (LayoutLayer::isAnyInTheWay())
     return Scheduler::once({this, &BossUIGameLayer::startNext}, kToNextAttack);
   if (IsSkillShoot()) return ClickStartSkillShoot();
@@ -218,7 +218,7 @@ void BossUIGameLayer::onTollSucess(const BossAttack& attack) {
   scene()->add(prizes);
 }
 
-// The shop's prizes are collected in the same way.
+// Prizes of the shop post this notice, too: `hasWon_` tells them apart.
 void BossUIGameLayer::onClickGetPrize() {
   if (!std::exchange(hasWon_, false)) return;
   UpdatePrestige();

@@ -1,6 +1,6 @@
 #pragma once
 
-// What the boss room says, by the numbers of the game's texts.
+// The numbers of the boss room's texts.
 namespace BossText {
 enum : int {
   TooLittleGold = 163,

@@ -75,7 +75,7 @@ void BossUIGameLayer::enter() {
   add(layout_);
   column_.emplace(layout_->root()->get("Panel_96"));
   record_.emplace(layout_->root()->get("Panel_94"));
-  // So that a newcomer sees what an attack is.
+  // Shows a newcomer what an attack looks like.
   column_->deal({0, 1, 2, 3, 4, 5, 0, 1});
   record_->add({0, 3, 0});
   auto* score = layout_->root()->get<DigitText>("AtlasLabel_Score");
@@ -110,7 +110,7 @@ void BossUIGameLayer::entered() {
   layout_->reportGaps();
   notice::ShowGunShadow.post(Vec2{kDesignWidth / 2, kDesignHeight / 2});
   callBoss();
-  // For a newcomer an arrow hops over the buttons that begin the fight.
+  // An arrow hops over the buttons that begin the fight.
   constexpr int kHops = 20;
   Sprite* sign = Sprite::create("SelfSign.png");
   sign->setPosition({offLeft(915), offBottom(220)});

@@ -11,8 +11,8 @@ class GunLayer;
 class GunShelf;
 class LayoutGroup;
 
-// The display of the boss room: who the boss is and how he stands, what is at stake, the three cannons'
-// shelf, and the fight itself, which BossShoot.cpp leads.
+// The display of the boss room: the boss's name and life, the stake, the shelf of the three cannons, and the
+// fight itself (BossShoot.cpp).
 class BossUIGameLayer : public BaseViewLayer {
  public:
   static BossUIGameLayer* create(GameScene* scene, GunLayer* guns);
@@ -33,7 +33,7 @@ class BossUIGameLayer : public BaseViewLayer {
   void UpdateUserInfo();
   void goldBought(int) { UpdateUserInfo(); }
   void UpdatePrestige();
-  void showBoss();  // who he is, and as he stands in the books
+  void showBoss();  // his name, and his life and attacks as they are saved
   void showLife(int life);
   void showAttacks(int left);
   void UpdateTollPrize();
@@ -51,7 +51,7 @@ class BossUIGameLayer : public BaseViewLayer {
   void onChangeBossGun(int slot);
 
   // --- The fight (BossShoot.cpp) ---
-  // A boss comes, if there is still one.
+  // Calls the next boss, if there is one left.
   void callBoss();
   void bossAppeared() { isBossThere_ = true; }
   void shootOnce();
@@ -82,15 +82,15 @@ class BossUIGameLayer : public BaseViewLayer {
   std::optional<SkillColumn> column_;
   std::optional<FiredSigns> record_;
 
-  std::optional<BossAttack> attack_;  // under way
-  size_t fired_ = 0;                  // blows of it
-  size_t landed_ = 0;                 // and those whose gold has arrived
-  int life_ = 0;                      // of the boss, as it is shown
-  bool goesOn_ = false;               // attack after attack
+  std::optional<BossAttack> attack_;  // the one under way
+  size_t fired_ = 0;                  // how many of the attack's blows have been fired
+  size_t landed_ = 0;                 // how many of them have brought their gold
+  int life_ = 0;                      // the boss's life, as it is shown
+  bool goesOn_ = false;               // the next attack begins by itself
   bool isBossThere_ = false;
   bool isRefilling_ = false;
   int refillStep_ = 0;
-  bool hasWon_ = false;  // and the prize lies there
+  bool hasWon_ = false;  // the prize waits to be collected
   engine::Weak<engine::Node> weapons_;
   engine::Weak<engine::Node> chains_;
 };

@@ -5,7 +5,7 @@
 #include "engine/ui/ImageView.h"
 #include "sidegames/boss/BossPlan.h"
 
-// The last four matches, the oldest on top: what sign, and how many of it.
+// The last four matches, the oldest on top: their sign, and how many of it matched.
 class FiredSigns {
  public:
   explicit FiredSigns(engine::Widget* well) : well_(well) {}

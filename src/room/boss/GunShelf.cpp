@@ -19,7 +19,7 @@ constexpr Color kPayable = {255, 228, 90};
 constexpr Color kTooDear = {150, 160, 175};
 constexpr Color kOwned = {255, 255, 255};
 constexpr Color kForeign = {90, 100, 120};
-constexpr float kRise = 190;  // from the cannons to where it stands
+constexpr float kRise = 190;  // points from the cannons up to the open shelf
 
 bool isOwned(const BossGunInfo& gun) {
   return CannonWardrobe::share()->GetIsHaveNewGun(gun.iGunID);
@@ -32,7 +32,8 @@ bool isUsed(int bet) {
   return false;
 }
 
-// Cannons change between two bosses only, but for somebody who can't pay his stake any more.
+// Whether the fight has begun. Until it is over, only a player who can't pay his stake any more may change
+// cannons.
 bool isFighting() {
   BossHelper* bosses = BossHelper::share();
   PersonBossInfo boss = bosses->GetSingleBossInfo(bosses->GetBossGameToll());
@@ -93,7 +94,7 @@ void GunShelf::update() {
 void GunShelf::fillItem(int place) {
   BossGunInfo gun = BossGunHelper::share()->GetBossGunInfo_Pos(place);
   Widget* item = layout_->root()->get(numbered("Btn_Gun_{}", place));
-  // Only old players have this one, and nobody gets it any more.
+  // There is no way to get this cannon: only a player who owns it already sees it.
   constexpr int kFestivalCannon = 6;
   showButton(item, gun.iGunID != kFestivalCannon || isOwned(gun));
   Widget* icon = item->get("Img_GunIcon");

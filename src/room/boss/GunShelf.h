@@ -9,10 +9,10 @@ class GunShelf : public engine::Object {
   explicit GunShelf(LayoutGroup* layout);
 
   bool isOpen() const { return open_; }
-  // Above that place; a second tap there closes it.
+  // Opens the shelf above that cannon, or closes it when it is open there.
   void tap(int slot);
   void close();
-  // Prices and owners may have changed.
+  // Shows the cannons anew: their prices or owners may have changed.
   void update();
 
  private:

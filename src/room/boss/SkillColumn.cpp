@@ -33,7 +33,7 @@ void SkillColumn::deal(const std::vector<int>& signs) {
   fall();
 }
 
-// Each sets out a little later than the one below it, and is as much faster.
+// Each sign starts a little later than the one below it, and falls faster, so that all land together.
 void SkillColumn::fall() {
   constexpr float kLater = 0.06f;
   size_t shown = std::min<size_t>(signs_.size(), BossPlan::kColumn);
@@ -45,7 +45,7 @@ void SkillColumn::fall() {
 }
 
 void SkillColumn::blinkOut(const BossGameShootInfo& match, float seconds) {
-  constexpr float kLook = 0.2f;  // so long one sees what has met
+  constexpr float kLook = 0.2f;  // s, until the match begins to blink
   auto first = signs_.begin() + match.place;
   auto behind = first + match.count;
   for (auto sign = first; sign != behind; ++sign)

@@ -14,15 +14,15 @@ class SkillColumn {
   // `well` is the widget that they lie in; it shows nothing outside itself.
   explicit SkillColumn(engine::Widget* well) : well_(well) {}
 
-  // The signs of the last attack go.
+  // Removes the signs of the last attack, and lets the new ones fall in.
   void deal(const std::vector<int>& signs);
   void fall();
-  // It goes within `seconds`.
+  // The match blinks, and is gone after `seconds`.
   void blinkOut(const BossGameShootInfo& match, float seconds);
 
   static std::string pictureOf(int skill);
 
  private:
   engine::Widget* well_;
-  std::vector<engine::Ref<engine::ImageView>> signs_;  // from below; those that wait for their fall behind
+  std::vector<engine::Ref<engine::ImageView>> signs_;  // from the bottom up; the last ones still wait above
 };

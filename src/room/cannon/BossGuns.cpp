@@ -27,7 +27,7 @@ Vec2 GunLayer::GetBasePoint_BossGame(int index) const {
 }
 
 void GunLayer::addGun_BossGame(int index, uint16_t chair, int kind) {
-  constexpr int kBarrels = 4;  // whatever the player fires in other rooms
+  constexpr int kBarrels = 4;  // three are shown, whatever the player fires in other rooms
   if (index < 0 || index >= kBossGuns) return;
   cannons_[index]->showGun(CannonLooks::GetCannonImgName(chair, kBarrels - 1, kind), kBarrels);
   // The outer two point at the boss in the middle of the screen.

@@ -94,7 +94,7 @@ void Cannon::fire() {
   addFire();
 }
 
-// Back against its way, and forward again to its place.
+// The recoil: back from the direction of the shot, and forward again.
 void Cannon::kickBack() {
   constexpr float kWay = 11;  // points
   gun_->stopAction(kRecoilTag);

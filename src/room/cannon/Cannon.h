@@ -9,14 +9,14 @@ class DigitLabel;
 }
 
 // One cannon at its seat: barrels that turn, kick back and flash, on a stand that shows the value of a shot.
-// Nobody there? Then a sign says that somebody is awaited.
+// An empty seat shows a sign that a player is awaited.
 //
 // Angles are radians, clockwise from up.
 class Cannon : public engine::Node {
  public:
   // A seat at the upper edge points down.
   static Cannon* create(engine::Vec2 seat, bool above);
-  // The player's own is told from the others by its colour.
+  // The stand of the player's own cannon has another colour.
   void drawStand(bool own);
 
   void showGun(const std::string& picture, int barrels);
@@ -26,12 +26,12 @@ class Cannon : public engine::Node {
 
   void aim(float angle);
   float angle() const;
-  // What one sees of a shot.
+  // Shows a shot: the recoil and the fire at the muzzle.
   void fire();
-  // A flash behind it: it has changed, or somebody has come or gone.
+  // Flashes behind the cannon: it has changed, or somebody has come or gone.
   void flash();
 
-  // The new skill turns on the barrels until it is fired.
+  // Shows the new skill spinning on the barrels, until unloadSkill().
   void loadSkill();
   bool hasSkill() const;
   void unloadSkill();

@@ -166,7 +166,7 @@ void GunLayer::stopauto() {
   Scheduler::stop({this, &GunLayer::testautofire});
 }
 
-// A touch is one shot, as soon as the cannon is ready; who stays longer than a tap fires on.
+// A touch fires one shot as soon as the cannon is ready; a finger that stays longer than a tap keeps firing.
 void GunLayer::testautofire(float) {
   bool isAuto = (display_ && display_->isAutoFire()) || getSkillStatus(SkillKind::kAutoFire);
   if (!isAuto && fingers_.empty()) return stopauto();
@@ -176,7 +176,7 @@ void GunLayer::testautofire(float) {
   if (isAuto || std::any_of(fingers_.begin(), fingers_.end(), fires)) shoot();
 }
 
-// Where the player's cannon points, or at the fish that it is locked on.
+// Fires where the player's cannon points, or at the fish that he has locked on.
 void GunLayer::shoot() {
   uint16_t own = g_GlobalUnits.chair;
   if (!checkFire(own)) return;

@@ -13,17 +13,17 @@ class Player;
 class RoomDisplay;
 
 // All cannons of a room. It aims the player's cannon at his finger, and lets every seat fire no faster than
-// the room allows: a held finger and the auto-fire keep firing at that pace. The simulated table-mates hang
-// in it and fire through it, too.
+// the room allows: a held finger and the auto-fire keep firing at that pace. The simulated table-mates are
+// its children, and fire through it, too.
 //
 // Angles are radians, clockwise from up.
 class GunLayer : public BaseViewLayer {
  public:
-  // What belongs to a seat, by tag; that of chair 0, the others follow.
+  // Tags of what belongs to chair 0; those of the other chairs follow.
   enum Tag : int { kOxMark = 135, kPlayer = 139 };
 
-  // The display sets itself when it is wired to the room; it tells which touches are
-  // meant for a cannon, and whether the player's own may fire.
+  // The display registers itself when it is connected to the room. It decides which touches are meant for a
+  // cannon, and whether the player's own may fire.
   static GunLayer* create(GameScene* scene, GunRoom* room);
   void setDisplay(RoomDisplay* display) { display_ = display; }
   RoomDisplay* display() const { return display_; }
@@ -34,22 +34,22 @@ class GunLayer : public BaseViewLayer {
 
   // --- What the seats show ---
 
-  // Another value on a cannon: stores it, flashes, and shows the cannon that goes with it.
+  // Gives a cannon another value: stores it, flashes, and shows the cannon that goes with it.
   void changeCannon(uint16_t chair, uint16_t cannon);
-  // Shows the values of all seats, and who is still awaited.
+  // Shows the cannon values of all seats, and the sign on empty ones.
   void updateCannon();
-  // Puts a cannon of that kind before somebody who has sat down.
+  // Shows a cannon of that kind, if somebody has sat down there.
   void addGun(uint16_t chair, int kind);
   void removeGun(uint16_t chair);
   void ChangeCannonAni(uint16_t chair);
 
   // --- Firing ---
 
-  // Both aim first, and do nothing when the chair can't fire now.
+  // Both aim and fire, unless the chair can't fire now.
   void fire(uint16_t chair, engine::Vec2 target);
   void fire(uint16_t chair, float angle);
   bool checkFire(uint16_t chair);
-  // The player's cannon fires by itself where it points.
+  // From startauto() on, the player's cannon keeps firing while a finger is down or the auto-fire is on.
   void startauto();
   void stopauto();
   float getAngel(uint16_t chair) const;  // 1 without a cannon
@@ -62,10 +62,10 @@ class GunLayer : public BaseViewLayer {
   void resumePlayer();
   // Whether somebody has banned that seat's cannon.
   bool GetPlayerJinPao(uint16_t chair) const;
-  // Who plays at that seat, in a fishing room; null at the player's own.
+  // The table-mate at that seat of a fishing room; null at the player's own.
   Player* player(uint16_t chair) const;
   void SetPlayerJinPao(uint16_t chair, bool banned);
-  // The table-mate bans the cannon of another seat after so many seconds.
+  // The table-mate bans the cannon of another seat after that many seconds.
   void useStopSkill(uint16_t chair, uint16_t target, float seconds);
 
   // --- The boss room (BossGuns.cpp) ---
@@ -108,7 +108,8 @@ class GunLayer : public BaseViewLayer {
   RoomDisplay* display_ = nullptr;
   std::vector<Cannon*> cannons_;  // by chair
   std::array<bool, kChairs> ready_{};
-  uint16_t fireSpeed_;  // that the pace was set to
-  // The fingers on the sea, and from when on each fires, in ms of the clock; 0 = it hasn't fired yet.
+  uint16_t fireSpeed_;  // the fire speed that the present pace was made for
+  // The fingers on the sea, each with the time from which it keeps firing, in ms of the clock; 0 = its first
+  // shot is still due.
   std::map<int, int64_t> fingers_;
 };

@@ -14,13 +14,13 @@ class GunRoom : public FishCallback {
     bool above = false;  // at the upper edge: its cannon points down
   };
 
-  // By chair.
+  // The seats in the order of their chairs.
   virtual std::vector<Seat> seats() const = 0;
   // The seconds from one shot to the next. 0: no finger fires here, the room itself decides on shots.
   virtual float fireInterval() const = 0;
-  // 2 to 4, as a cannon of that value looks here.
+  // One more than the barrels that a cannon of that value shows in this room: 2 to 4.
   virtual int barrels(uint16_t cannon) const { return GameHelper::GetBarrelCount(cannon); }
-  // Who takes another chair than the player's: a node that hangs in the cannon layer and plays through it.
-  // Null = nobody.
+  // The simulated player for a chair other than the player's: a node in the cannon layer that plays through
+  // it. Null = nobody.
   virtual engine::Node* tableMate(uint16_t /*chair*/) { return nullptr; }
 };

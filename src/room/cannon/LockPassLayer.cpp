@@ -15,7 +15,7 @@ namespace {
 constexpr int kOneAfterTheOtherText = 24;
 constexpr float kFlash = 0.3f;  // s
 
-// Those that wait to be unlocked, in order.
+// The cannons that are still locked, in order.
 std::vector<const UnLockCannon*> lockedAbove(uint16_t cannon) {
   std::vector<const UnLockCannon*> locked;
   for (const UnLockCannon& entry : RoomPrices::cannons) {

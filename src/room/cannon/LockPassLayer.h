@@ -7,8 +7,7 @@
 class SocketSink;
 struct UnLockCannon;
 
-// The cannon values above the free ones, from the next one on: what each asks for, and a tap that unlocks the
-// first.
+// The cannon values that are still locked, with what each one costs. A tap unlocks the first.
 class LockPassLayer : public Dialog {
  public:
   static constexpr int kTag = 10;  // in the scene of the room
@@ -19,7 +18,7 @@ class LockPassLayer : public Dialog {
   // The highest value that is unlocked.
   void setLockCannon(uint16_t cannon) { unlocked_ = cannon; }
   void setSocketSink(SocketSink* room) { room_ = room; }
-  // The server has unlocked one.
+  // Called when the server has unlocked that cannon.
   void LockCannon(uint16_t cannon);
 
  private:
@@ -31,5 +30,5 @@ class LockPassLayer : public Dialog {
 
   uint16_t unlocked_ = 0;
   SocketSink* room_ = nullptr;
-  bool opens_ = false;  // the first cell shakes off its lock
+  bool opens_ = false;  // the first cell is just shaking off its lock
 };

@@ -37,12 +37,12 @@ constexpr int kNoEventText = 599;
 constexpr int kBossShopText = 3305;
 constexpr int kCannonUse = 1506;  // in the usage counters
 
-// Nothing leads to these: who doesn't have one doesn't see it.
+// The dialog can't lead the player to these cannons, so it hides those that he doesn't own.
 bool isRare(int kind) {
   return kind == kEventKind || kind == kWithoutEvent || kind > kLastSold;
 }
 
-// The open event in which it can be won; -1 = none of them is open.
+// The open event in which the cannon can be won; -1 = none is open.
 int eventOf(int kind) {
   constexpr struct {
     int kind;
@@ -91,7 +91,7 @@ int SelectCannonLayer::GetGunVip(int kind) {
 void SelectCannonLayer::fill() {
   for (int kind = 0; kind < kKinds; ++kind)
     write(get("Cell_SelectCannon_{}", kind)->get("Label_Str_name"), GetBossGunNameText(kind));
-  // What one owns comes first.
+  // The cannons that the player owns come first.
   auto* list = get<ListView>("ListView_SelectCannonLayer");
   for (int kind = 0; kind < kKinds; ++kind) {
     if (isOwned(kind)) continue;

@@ -2,8 +2,8 @@
 
 #include "ui/Dialog.h"
 
-// Which cannon the player shows: those of his VIP levels, that of an event, and the special ones that are
-// bought or won. What he doesn't own yet leads to where it can be had.
+// Lets the player choose which cannon he shows: those of his VIP levels, that of an event, and the special
+// ones that are bought or won. What he doesn't own yet leads to where it can be had.
 class SelectCannonLayer : public Dialog {
  public:
   static SelectCannonLayer* create() { return engine::make<SelectCannonLayer>(); }

@@ -5,19 +5,20 @@
 
 class FishCallback;
 
-// The coins that burst out of caught fish and fly to the seat. The first of a catch carries all that it pays:
-// when it lands, the seat's number moves.
+// The coins that burst out of caught fish and fly to the seat. The first coin of each fish carries all that
+// the fish pays: when that coin lands, the seat's number moves.
 class GoldIconLayer : public FactoryLayer<GoldIconSprite> {
  public:
   static constexpr int kMostCoins = 80;  // out of one fish
 
-  // The room hears of every coin that lands.
+  // The layer calls the room's flyOver() for every coin that lands.
   static GoldIconLayer* create(GameScene* scene, FishCallback* room);
 
-  // A fish that pays `count` times the cannon's value: the more, the more coins, up to `most`.
+  // Throws the coins of a fish that pays `count` times the cannon's value. The more it pays, the more coins,
+  // up to `most`.
   void fly(uint16_t chair, engine::Vec2 from, uint16_t cannon, int count, int most = kMostCoins);
   void flyScore(uint16_t chair, engine::Vec2 from, int score);
-  // What still flies to that seat.
+  // The gold that still flies to that seat.
   int64_t getTotalScore(uint16_t chair) const;
 
   void coinLanded(GoldIconSprite* coin);

@@ -11,11 +11,11 @@ class GoldIconSprite : public engine::Sprite {
  public:
   static GoldIconSprite* create(GoldIconLayer* layer);
 
-  // Thrown far, it comes to rest in the water, and then goes to the seat.
+  // The coin is thrown far, comes to rest in the water, and then flies to the seat.
   void scatter(uint16_t chair, engine::Vec2 from, engine::Vec2 to, int score);
-  // It pops up, bounces, and goes to the seat; `index` is its turn in the row.
+  // The coin pops up, bounces, and flies to the seat; `index` is its turn in the row.
   void bounce(uint16_t chair, engine::Vec2 from, int score, int index);
-  // The same without bouncing, for a single one.
+  // The same without bouncing, for a single coin.
   void simplefly(uint16_t chair, engine::Vec2 from, int score);
 
   uint16_t chair() const { return chair_; }

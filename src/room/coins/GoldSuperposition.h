@@ -4,20 +4,21 @@
 
 #include "engine/scene/Layer.h"
 
-// A stack of coins beside the player's seat that grows with a catch and tells what it paid. Later ones stand
-// behind earlier ones; the row marches towards the middle of the screen, and who has got far enough fades.
+// A stack of coins beside the player's seat that grows with a catch and tells what it paid. Later stacks
+// stand behind earlier ones. The row moves towards the middle of the screen, and a stack that has got far
+// enough fades.
 class GoldSuperposition : public engine::Layer {
  public:
   static constexpr int kMostCoins = 62;
 
-  // Hangs itself into the owner, as the last of the row. On the right (side 1) the row marches to the left.
+  // Adds a stack to the owner, at the end of the row. On the right (side 1) the row moves to the left.
   static GoldSuperposition* create(engine::Node* owner, int side, int coins, int value,
                                    engine::Vec2 position);
 
-  // One step for the whole row.
+  // Moves the whole row one step on.
   static void moveAll();
   static int Count() { return static_cast<int>(m_vcGold.size()); }
-  // Where the next stack stands, as long as there is a last one.
+  // Where the next stack goes; {0, 0} when there is no stack yet.
   static engine::Vec2 GetLastPosition();
 
   void leave() override;
@@ -33,7 +34,7 @@ class GoldSuperposition : public engine::Layer {
   GoldSuperposition(int side, int coins, int value, engine::Vec2 position);
   void toTop();
   float freeHeight(const engine::Size& size) const;
-  // False when it has got far enough and fades.
+  // False when the stack has moved far enough and fades.
   bool move();
 
   static inline std::vector<GoldSuperposition*> m_vcGold;  // in the order in which they came
@@ -41,9 +42,9 @@ class GoldSuperposition : public engine::Layer {
 
   float step_;  // points
   int value_;
-  engine::Vec2 position_;  // of its foot
+  engine::Vec2 position_;  // of the foot of the stack
   float height_ = 0;
   int coins_;
-  int laid_ = 0;  // by addSingle()
+  int laid_ = 0;  // coins that addSingle() has laid
   const char* digits_;
 };

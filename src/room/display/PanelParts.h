@@ -18,7 +18,7 @@ engine::DigitLabel* addNumber(engine::Node* panel, int64_t number, engine::Vec2 
                               const char* digits = "Num_GameUILayer_Score.png");
 engine::Sprite* addPicture(engine::Node* panel, const std::string& picture, engine::Vec2 place,
                            float scale = 1);
-// The panel jumps out of what it belongs to.
+// Makes the panel pop up.
 void popUp(engine::Node* panel);
 
 }  // namespace PanelParts

@@ -41,7 +41,7 @@ void RoomDisplay::initInterface(FishCallback* room, SocketSink* sink, GunLayer* 
 
 void RoomDisplay::enter() {
   BaseViewLayer::enter();
-  setTouchEnabled(true);  // before there are buttons: they are asked first
+  setTouchEnabled(true);  // before the buttons are made, so that they get each touch first
   add(lock_.get(), 100);
   drawScore(g_GlobalUnits.chair);
   drawGun(g_GlobalUnits.chair);

@@ -33,7 +33,7 @@ class RoomDisplay : public BaseViewLayer {
  public:
   // Children by tag; those of a seat start with chair 0.
   enum SeatTag : int {
-    kFace = 2,  // behind the cannon; to touch it is to touch the cannon
+    kFace = 2,  // the plate behind the cannon; touching it counts as touching the cannon
     kScore = 35,
     kVip = 39,
     kMedal = 54,
@@ -48,7 +48,7 @@ class RoomDisplay : public BaseViewLayer {
 
   static RoomDisplay* create(GameScene* scene);
   ~RoomDisplay() override;
-  // Before it enters the scene. It makes itself known to the cannons.
+  // Call it before the display enters the scene. It registers the display with the cannons.
   void initInterface(FishCallback* room, SocketSink* sink, GunLayer* guns, FishLayer* fish);
 
   // For the parts of a display and the table-mates.
@@ -66,17 +66,17 @@ class RoomDisplay : public BaseViewLayer {
   void updateMedal(uint16_t chair);
   virtual void drawGun(uint16_t chair);
   void removeScore(uint16_t chair);
-  // The seat's number rolls to this score; or on by what has landed there.
+  // Roll the seat's number to this score, or on by the worth of a coin that has landed.
   void showScore(uint16_t chair, int64_t score);
   void addScore(uint16_t chair, int64_t score);
   // Somebody sits down; somebody gets up.
   virtual void comeIn(uint16_t chair);
   virtual void exitGame(uint16_t chair);
-  // The next cannon up or down, or that one.
+  // Changes to `cannon`, or if that is 0 to the next one up or down.
   void changeCannon(uint16_t chair, bool up, uint16_t cannon);
   // Whether the point lies on that seat's cannon.
   bool CheckTouchGun(uint16_t chair, engine::Vec2 point) const;
-  // Whether it lies on anybody's cannon or plate: then it isn't meant for the sea.
+  // Whether the point lies on any cannon or plate: then the touch isn't meant for the sea.
   bool isOnSeat(engine::Vec2 point) const;
   // An arrow bobs over the player's cannon for some seconds.
   void showOwnSeat();
@@ -85,28 +85,28 @@ class RoomDisplay : public BaseViewLayer {
 
   // False while somebody has banned it, or something covers the sea.
   virtual bool mayFire() const { return true; }
-  // It goes on firing when the finger has gone.
+  // Whether the cannon fires without a finger on the sea.
   virtual bool isAutoFire() const { return false; }
 
   // --- The lock ---
 
   LockFish* getLockFish() const { return lock_.get(); }
   FishSprite* getLockFishSprite() const;
-  // Whether something holds that fish: then it stays, also when its time in the sea is over.
+  // Whether something holds the fish, so that it stays even when its time in the sea is over.
   virtual bool checkLightFish(const FishSpace::FishBase&) const { return false; }
-  // A fish is about to leave the sea: nobody may hold on to it.
+  // A fish is about to leave the sea: drops every reference to it.
   virtual void freeFishCallback(const FishSprite* fish);
 
   // --- What is celebrated ---
 
   void addScoreNum(uint16_t chair, engine::Vec2 point, int multiple, bool doubled, int score);
-  // The next three are told in WinEffects.
+  // WinEffects.h describes the next three.
   void addRoundEffect(uint16_t chair, int kind, int score, uint16_t cannon, bool doubled, int shown);
   void addGoldSuperposition(uint16_t chair, uint16_t coins, int score);
   void AddBaoJiEffect(engine::Vec2 point, bool critical);
-  // A short text at a point, which goes by itself.
+  // Shows a short text at a point for some seconds.
   void addTip(engine::Vec2 point, const std::string& text);
-  // An armature that plays one movement and goes.
+  // Plays one movement of an armature, and removes it.
   void playOnce(const std::string& armature, const std::string& movement, engine::Vec2 place);
 
   void enter() override;

@@ -1,6 +1,6 @@
 #pragma once
 
-// The display's own texts in the tables.
+// The numbers of the display's own texts.
 namespace RoomText {
 enum : int {
   Props = 1100,

@@ -1,4 +1,4 @@
-// What the four seats show: plate, gold, badges, and the cannon with its buttons.
+// What the four seats show: plate, gold, badges and cannon.
 #include <algorithm>
 #include <cmath>
 

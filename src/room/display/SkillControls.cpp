@@ -1,5 +1,5 @@
-// The skills of the player's seat as the display serves them: their buttons, and the touches that choose a
-// fish to lock or a cannon to ban.
+// What the display does for the player's skills: their buttons, and the touches that choose a fish to lock or
+// a cannon to ban.
 #include <algorithm>
 
 #include "core/CGlobalUnits.h"
@@ -33,7 +33,7 @@ void UIGameLayer::drawSkills() {
     Skill::create(this, sink(), type, place);
     place.x += kApart;
   }
-  // It slides out with the props.
+  // The cannon ban slides out with the props.
   if (const Node* props = child(SideButtons::kProps))
     Skill::create(this, sink(), SkillKind::kCannonBan, props->position())->setVisible(false);
 }
@@ -63,7 +63,7 @@ void UIGameLayer::skillStart(SkillKind skill) {
   if (!Skill::SkillFree(skill)) flashAt(button->getBasePoint());
 }
 
-// One of them is used up.
+// Flashes over a skill's button: one of that skill has been used up.
 void UIGameLayer::flashAt(Vec2 place) {
   constexpr float kWait = 1.3f;  // s
   FrameAnimation* shine = GameTools::GetAnimationByName("LevelUpFlash");
@@ -99,7 +99,7 @@ void UIGameLayer::freeFishCallback(const FishSprite* fish) {
   chains_.erase(chain);
 }
 
-// Which fish hangs on a chain of lightning: none, as long as nothing calls dragFish().
+// Whether the fish hangs on a chain of lightning: never, as long as nothing calls dragFish().
 bool UIGameLayer::checkLightFish(const FishSpace::FishBase& fish) const {
   return std::any_of(chains_.begin(), chains_.end(), [&fish](const auto& chain) {
     return chain->getFish()->mainId == fish.mainId && chain->getFish()->subId == fish.subId;

@@ -91,7 +91,7 @@ void UIGameLayer::enter() {
   rewards_->draw();
   tasks_->draw();
   buttons_->PlayVipFunctionAni(true);
-  // The later the room, the faster the hands; and VIPs have faster ones.
+  // The fire speed to begin with: higher rooms and VIP levels have a higher one.
   int room = g_GlobalUnits.room;
   int vip = VipLevelHelper::share()->getVipLevel();
   buttons_->selectQuick(std::max(room == 2 ? 1 : room >= 3 && room <= 5 ? 2 : 0, vip == 0 ? 0 : vip + 1));
@@ -115,7 +115,7 @@ void UIGameLayer::entered() {
     Scheduler::once({this, &UIGameLayer::hintToFire}, kHintPause);
 }
 
-// For whoever is new here, until his first touch on the sea: it folds what is around the cannon.
+// Tells a newcomer how to fire, until his first touch on the sea, which folds the buttons around the cannon.
 void UIGameLayer::hintToFire(float) {
   constexpr Vec2 kOpenSea = {kDesignWidth / 2 - 90, 350};  // beside the row that "Play" opens
   if (!buttons_->isFunctionOpen()) return;
@@ -162,7 +162,7 @@ void UIGameLayer::callbackBt(int tag) {
   if (rewards_->isPurseOpen() && tag != SideButtons::kPurse && tag != TimedRewards::kTakePurse)
     rewards_->ShowMorrowPurseInfo(0);
   if (!props_->press(tag) && !rewards_->press(tag) && !tasks_->press(tag)) buttons_->press(tag);
-  if (props_->isOpen()) buttons_->PlayVipFunctionAni(false);  // the row lies where they stand
+  if (props_->isOpen()) buttons_->PlayVipFunctionAni(false);  // the props cover the cannon's buttons
 }
 
 void UIGameLayer::DialogConfirm(Node*) {

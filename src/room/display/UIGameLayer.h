@@ -16,8 +16,8 @@ class TaskPanels;
 class TimedRewards;
 struct TaskNoticeRecord;
 
-// The display of the fishing room: besides what every room shows, all that is pressed and announced there.
-// The room calls it for whatever the player should see of the server's answers.
+// The display of the fishing room: what every room shows, and also its buttons, tasks and announcements. The
+// room calls it for whatever the player should see of the server's answers.
 //
 // Its parts are classes of their own: SideButtons, PropRow, TimedRewards, TaskPanels, FeatNotices.
 class UIGameLayer : public RoomDisplay {
@@ -40,7 +40,7 @@ class UIGameLayer : public RoomDisplay {
 
   void drawScore(uint16_t chair) override;
   void showExchangePoints();
-  // The player's own cannon of another kind than the plain one comes with a little show.
+  // The player's own cannon appears with a little show, unless it is the plain one.
   void drawGun(uint16_t chair) override;
   // Each table-mate brings a cannon that he can afford.
   void comeIn(uint16_t chair) override;
@@ -50,15 +50,15 @@ class UIGameLayer : public RoomDisplay {
 
   void SetAutoFire(bool on) { autoFire_ = on; }
   bool isAutoFire() const override { return autoFire_; }
-  // With its button, and firing at once.
+  // Also updates the button, and starts or stops firing at once.
   void UpdateAutoFire(bool on);
-  // Somebody has banned the player's cannon.
+  // Whether somebody has banned the player's cannon.
   void SetJinPao(bool banned) { banned_ = banned; }
   bool GetJinPao() const { return banned_; }
-  // Something covers the sea, such as a wheel.
+  // Whether something covers the sea, such as a wheel.
   bool GetDaZhuanPan() const { return LayoutLayer::isAnyInTheWay(); }
   bool mayFire() const override { return !banned_ && !GetDaZhuanPan(); }
-  // The player has run out of gold; after so many seconds he can have his relief.
+  // The player has run out of gold; after that many seconds he can have his relief.
   void startFreeTime(int seconds);
 
   // --- Skills and the lock (SkillControls.cpp) ---
@@ -76,7 +76,7 @@ class UIGameLayer : public RoomDisplay {
 
   // --- What is celebrated and announced ---
 
-  // `kind` as in WinEffects::Prize.
+  // `kind` is a DropPrize::Kind.
   void flyPrize(int kind, uint16_t chair, engine::Vec2 point, int count = 0);
   void taskNotice(const TaskNoticeRecord& notice);
   void tideNotice();
@@ -84,7 +84,7 @@ class UIGameLayer : public RoomDisplay {
 
   void callbackBt(int tag) override;
   using BaseViewLayer::callbackBt;
-  // The VIP page, after a message box has offered it.
+  // Opens the VIP page, which a message box has offered.
   void DialogConfirm(engine::Node* sender) override;
   bool touchBegan(const engine::Touch& touch) override;
   void touchMoved(const engine::Touch& touch) override;
@@ -105,9 +105,9 @@ class UIGameLayer : public RoomDisplay {
   void createTime();
   void showExchangeTips(float);
   void ShowDailyLandLayer(float);  // the list of events, unless it is open
-  // A chain of lightning drags the fish in; the next one hangs on the nearest that is chained already.
+  // Drags the fish in on a chain of lightning, which begins at the nearest fish that is chained already.
   void dragFish(FishSprite* fish);
-  // A flash on what has risen: 1 = the player's level, else something on his plate.
+  // Shows a flash over the player's level when `kind` is 1, otherwise over the plate of chair 0.
   void LevelUpFinish(int kind);
 
  private:

@@ -59,7 +59,7 @@ Action* swing() {
       sequence({rotateBy(0.1f, 20), rotateBy(0.1f, -20), rotateBy(0.1f, -20), rotateBy(0.1f, 20)}));
 }
 
-// It is solid only when it is small: nobody loses sight of the sea.
+// The sign shrinks while it fades in, so that it never hides the sea.
 void shrinkIn(Node* sign, float seconds, float stays) {
   sign->setScale(2.5f);
   sign->setOpacity(0);
@@ -73,7 +73,7 @@ void WinEffects::addRoundEffect(uint16_t chair, int special, int score, uint16_t
                                 int shown) {
   if (cannon == 0) return;
   bool big = score / cannon >= kBigWin;
-  if (!big && display_->child(kBigTag + chair)) return;  // it would push the big one off the screen
+  if (!big && display_->child(kBigTag + chair)) return;  // a small plate would replace the big one
   int tag = (big ? kBigTag : kSmallTag) + chair;
   for (int shown : {kBigTag, kSmallTag}) {
     while (Node* old = display_->child(shown + chair)) display_->remove(old);
@@ -132,8 +132,7 @@ void WinEffects::addGoldSuperposition(uint16_t chair, int coins, int score) {
   bool alone = GoldSuperposition::Count() == 0;
   float side = chair == 0 ? -1.0f : 1.0f;
   Vec2 place = {kDesignWidth / 2 + side * kFromMiddle, display_->offBottom(60)};
-  // The next one stands behind the last, but never beyond the first place, where the screen ends: the row
-  // moves on.
+  // The next stack goes behind the last. When that place is off the screen, the row moves on first.
   while (GoldSuperposition::Count() > 0 && side * GoldSuperposition::GetLastPosition().x > side * place.x)
     GoldSuperposition::moveAll();
   if (GoldSuperposition::Count() > 0) place = GoldSuperposition::GetLastPosition();
@@ -141,7 +140,7 @@ void WinEffects::addGoldSuperposition(uint16_t chair, int coins, int score) {
   if (alone) Scheduler::once({this, &WinEffects::removeGold}, kStackTime);
 }
 
-// The more of them there are, the faster they move on.
+// The more stacks there are, the faster they move on.
 void WinEffects::removeGold(float) {
   GoldSuperposition::moveAll();
   int left = GoldSuperposition::Count();

@@ -8,8 +8,8 @@ namespace engine {
 class DigitLabel;
 }
 
-// The pot that a boss carries over his head, in the room that has one: the gold of all who have missed him,
-// for whoever catches him.
+// The pot that the boss of one room carries over his head. Each of the player's hits that doesn't catch the
+// boss adds some gold, and the catch pays it all.
 class BossPot : public engine::Node {
  public:
   static BossPot* create(FishSprite* boss) { return new BossPot(boss); }

@@ -11,11 +11,11 @@ class CardinalRotation : public engine::TimedAction {
  public:
   static CardinalRotation* create();
 
-  // The points stay where they are: those of the book of tracks never change. A fish that doesn't turn keeps
-  // upright. False with fewer than two points: there is no way to go.
+  // `way` isn't copied and has to stay valid, as the tracks of the book do. Without `turns` the fish stays
+  // upright. False with fewer than two points.
   bool init(std::span<const FishSpace::TrackPoint> way, engine::Vec2 offset, float secondsPerPoint,
             bool turns = true);
-  // Where the way begins, for who can't wait for the first step.
+  // Puts the node where the way begins, before the first step.
   void placeAtStart(engine::Node* node) const;
 
   void update(float progress) override;

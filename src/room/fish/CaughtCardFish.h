@@ -10,10 +10,10 @@ class FishSprite;
 // table-mate it stays as long as he plays with its cards.
 class CaughtCardFish : public engine::Sprite {
  public:
-  // It takes the place of the fish in the sea.
+  // Takes the place of the fish in the sea.
   static CaughtCardFish* create(const FishSprite& fish);
 
-  // To the middle of the screen, a breath there, and up and away.
+  // The fish flies to the middle of the screen, rests there for a moment, and leaves upwards.
   void comeToPlayer(const engine::Handler<>& gone);
   void goToSeat(engine::Vec2 seat);
 };

@@ -19,7 +19,7 @@ namespace {
 constexpr int kLightningZ = 3000;
 constexpr int kPotZ = 2500;
 
-// Special fish that look like those of a swarm, and are drawn like them.
+// Whether a fish of that kind looks like an ordinary one, apart from its ring.
 bool looksOrdinary(int kind) {
   return kind == FishBase::kOrdinary || kind == FishTask::kChain || kind == FishTask::kBigThree ||
          kind == FishTask::kBigFour || kind == FishTask::kSameBomb;
@@ -151,7 +151,8 @@ void FishLayer::visit(Painter& painter, const Affine& parent) {
   painter.popClip();
 }
 
-// Ordinary fish wait to be used again, as many as their type may have; special ones are rare.
+// Ordinary fish go back to the pool, up to the number that their type may keep there. Special ones are too
+// rare for that.
 void FishLayer::remove(FishSprite* fish) {
   room_->freeFishCallback(fish);
   if (fish->kind == FishBase::kOrdinary && freeObject(fish)) {

@@ -7,13 +7,13 @@
 
 class FishCallback;
 
-// All fish of a room as the player sees them. The server says which fish come and go; each gets a sprite that
-// has shown another fish before, of its own type if one waits.
+// All fish of a room as the player sees them. The server says which fish come and go; each gets a sprite from
+// the pool, of its own type if there is one.
 //
 // live() are those in the sea, dying ones included: only a fish with checkValid() can still be hit.
 class FishLayer : public FactoryLayer<FishSprite> {
  public:
-  // The room is told of every fish that goes, before it does.
+  // The layer calls the room's freeFishCallback() for each fish that is about to go.
   static FishLayer* create(GameScene* scene, FishCallback* room);
 
   // Null when the fish has nothing to show.
@@ -22,24 +22,24 @@ class FishLayer : public FactoryLayer<FishSprite> {
   std::vector<FishSprite*> findTaskFish(int kind) const;
 
   void bulletHit(FishSprite* fish) { fish->hitEffer(); }
-  // The sea stands still, or goes on; who comes meanwhile stands still, too.
+  // Stops all fish, or lets them go on. Fish that come meanwhile stand still, too.
   void pauseAll(bool pause);
 
-  // Takes away those that have died or turned out broken.
+  // Removes the fish that have died or turned out broken.
   void freeFish();
-  // The server has let go of this one; a dying fish finishes its death.
+  // Removes a fish that has left the server's sea. A dying one stays until its death has been played.
   void freeFish(const FishSpace::FishBase& model);
   void freeAllFish();
-  // The tide takes all fish from its front on: none is seen behind it, and each goes once it is covered
-  // whole.
+  // Hides all fish behind the tide's front, and removes each that is completely behind it.
   void tideFreeFish(float front);
   void tideOver() { tideFront_ = kNoTide; }
 
-  // Lightning from a caught fish of a chain to all others of it.
+  // Shows lightning from the caught fish of a chain to all the others in it.
   void taskFinish(int kind, int mainId, int subId);
 
   void visit(engine::Painter& painter, const engine::Affine& parent) override;
-  // A sheet that all rooms need is loaded, and fish wait for a full sea, so that nothing stutters.
+  // Loads the sheet that all rooms need, and creates the sprites for a full sea, so that nothing stutters
+  // later.
   void enter() override;
 
  protected:
@@ -57,5 +57,5 @@ class FishLayer : public FactoryLayer<FishSprite> {
   FishCallback* room_;
   float tideFront_ = kNoTide;
   bool paused_ = false;
-  Sprites leaving_;  // kept so that walking costs no memory
+  Sprites leaving_;  // a member, so that iterating allocates nothing
 };

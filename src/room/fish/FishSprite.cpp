@@ -26,8 +26,8 @@ constexpr int kFirstMirroredTrack = 500;  // of each thousand; from here on trac
 
 }  // namespace
 
-// The way of a fish and the movement of its fins in one, made once and used again: a full sea costs no memory
-// while it swims.
+// The way of a fish and the movement of its fins in one, made once and used again: a full sea allocates
+// nothing while it swims.
 class FishSprite::Swim : public CardinalRotation {
  public:
   explicit Swim(FishSprite* fish) : fish_(fish) {}
@@ -108,7 +108,7 @@ bool FishSprite::swimming() {
     return false;
   }
   setPicture(frames_->frames.front().get());
-  // Its belly stays below on the way back.
+  // Mirrored on the way to the left, so that its belly stays below.
   setFlipped(checkFlip(), false);
   shadow_->setFlipped(checkFlip(), false);
   if (fades()) setOpacity(0);
@@ -116,7 +116,7 @@ bool FishSprite::swimming() {
   if (fishInfo->animName.empty() && fishInfo->spinRate != 0) {
     run(forever(rotateBy(1, static_cast<float>(fishInfo->spinRate))));
   }
-  // Where it is from its first picture on.
+  // So that the fish is in the right place from the first frame on.
   swim_->placeAtStart(this);
   return true;
 }
@@ -236,7 +236,7 @@ void FishSprite::setPicture(Picture* picture) {
   shadow_->setPicture(picture);
 }
 
-// Its shadow and its ring lie in the sea beside it.
+// The fish's shadow and ring aren't its children, but lie in the sea beside it.
 void FishSprite::leave() {
   shadow_->removeFromParent();
   if (task_) task_->removeFromParent();

@@ -16,11 +16,11 @@ class FishSprite : public engine::Sprite, public FishSpace::FishBase {
   static FishSprite* create();
   ~FishSprite() override;
 
-  // Takes the place of that fish, and looks like new.
+  // Makes this the sprite of that fish, whatever it has shown before.
   void setFishInfo(const FishBase& model);
   // Sets out on the track. False, and the fish counts as broken, when there is nothing to show or no way.
   bool swimming();
-  // Frozen, and on its way again from the same place.
+  // Freezes the fish, or lets it go on from the same place.
   void pauseSwimming(bool pause);
   bool isPaused() const { return paused_; }
   // Whether half of its way is done: once it has left the screen, it doesn't come back.
@@ -34,7 +34,7 @@ class FishSprite : public engine::Sprite, public FishSpace::FishBase {
 
   // The circles that bullets hit, on the screen.
   const std::vector<FishSpace::CollisionPoint>& GetCurrentPoints() const;
-  // Whether any of them comes within that distance of the point.
+  // Whether any of these circles comes within `radius` of the point.
   bool isWithin(engine::Vec2 point, float radius) const;
 
   // Larger fish swim below smaller ones, and special ones above all others.
@@ -60,7 +60,7 @@ class FishSprite : public engine::Sprite, public FishSpace::FishBase {
   // The pictures that it shows while it swims; null when they are missing.
   virtual engine::FrameAnimation* animation() const;
   virtual engine::Vec2 shadowOffset() const;
-  // Whether it turns its head where it swims, and comes and goes by fading.
+  // Whether the fish turns its head to where it swims; and whether it fades in and out.
   virtual bool turns() const { return true; }
   virtual bool fades() const { return true; }
 
@@ -80,7 +80,7 @@ class FishSprite : public engine::Sprite, public FishSpace::FishBase {
   mutable bool pointsKnown_ = false;
 };
 
-// A special fish that no swarm has: a boss, a bomb, a gift. It may keep upright.
+// A special fish that no swarm has: a boss, a bomb, a gift. It may stay upright.
 class TaskSprite : public FishSprite {
  public:
   static TaskSprite* create();

@@ -36,7 +36,7 @@ MatchGameLayer::MatchGameLayer(GameScene* scene) : SeaRoom(scene) {
 void MatchGameLayer::enter() {
   if (isRunning()) return;
   SeaRoom::enter();
-  // With the chair that was drawn; nobody is ready before the next frame.
+  // SeaRoom::enter() has drawn the chair; nobody is ready before the next frame.
   match()->setOwnSeat(g_GlobalUnits.chair);
 }
 
@@ -100,7 +100,7 @@ void MatchGameLayer::onSeat(const SeatRecord& record) {
   SeaRoom::onSeat(equal);
 }
 
-// A larger cannon has to be put up first.
+// A larger cannon fires only after a pause.
 void MatchGameLayer::onCannonChanged(const CannonChange& change) {
   constexpr int kPause = 2000 / FishSpace::FishesManageServer::kStepMs;
   bool isLarger = change.cannon > getCannon(change.chair);
@@ -121,7 +121,7 @@ void MatchGameLayer::freeObject() {
 
 // --- The end ---
 
-// The last bullets still fly.
+// The match ends when the last bullets have gone: they may still catch something.
 void MatchGameLayer::onMatchBulletEmpty() {
   Scheduler::every({this, &MatchGameLayer::checkBulletEmpty}, 1);
 }

@@ -6,18 +6,18 @@
 
 class MatchUIGameLayer;
 
-// The match room: the player and three rivals have as many bullets and as much time, and whoever catches most
-// wins. Its sea lives only while the match runs.
+// The match room: the player and three rivals have the same number of bullets and the same time, and whoever
+// catches most wins. Its sea lives only while the match runs.
 class MatchGameLayer : public SeaRoom {
  public:
   static MatchGameLayer* create(GameScene* scene) { return new MatchGameLayer(scene); }
 
   float fireInterval() const override { return 1.0f / 6; }
-  // The cannon grows from one barrel to three as the bullets run out.
+  // The cannon shows one barrel at first, and three at the end, when the bullets run out.
   int barrels(uint16_t cannon) const override { return 1 + cannon / 10; }
   engine::Node* tableMate(uint16_t chair) override;
 
-  // The fee is due, and the prize.
+  // Ask the server to take the fee, and to pay the prize.
   void SendMatchStart() override;
   void SendMatchEnd() override;
 

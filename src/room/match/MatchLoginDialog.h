@@ -20,7 +20,7 @@ class MatchLoginDialog : public Fruit::StudioLayer {
   void fill() override;
   void enroll(int room);
   void goHome();
-  // The lobby turns to another page.
+  // Called when the lobby turns to another page.
   void OnSelectPage();
   void outFinish();
 };

@@ -12,7 +12,7 @@ using namespace engine;
 
 namespace {
 
-// 0 to 1, without 1.
+// From 0 to just below 1.
 float share() {
   return static_cast<float>(Random::next()) * 0x1p-31f;
 }
@@ -30,7 +30,7 @@ void MatchPlayer::enter() {
   if (guns_) Scheduler::once({this, &MatchPlayer::updateComeIn}, randComeInTime());
 }
 
-// Most are there already.
+// Most rivals come at once.
 float MatchPlayer::randComeInTime() {
   float drawn = share();
   if (drawn < 0.7f) return 0.01f;
@@ -51,7 +51,7 @@ void MatchPlayer::onMatchStop() {
 }
 
 void MatchPlayer::updateFire(float) {
-  constexpr int kGivesUp = 30000;  // once in so many shots
+  constexpr int kGivesUp = 30000;  // once in that many shots
   constexpr int kRests = 2;        // times in a hundred
   if (MatchHelper::share()->getBulletCount(chair_) < 1 || Random::below(kGivesUp) == 0) return;
   bool rests = Random::below(100) < kRests;

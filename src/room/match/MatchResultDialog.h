@@ -2,8 +2,8 @@
 
 #include "ui/Dialog.h"
 
-// The match is over: the four anglers and what they have caught, the player's place, and what it brings. From
-// here it goes back to the lobby.
+// The match is over: the four anglers and what they have caught, the player's place, and what it brings.
+// Closing it leads back to the lobby.
 class MatchResultDialog : public Dialog {
  public:
   static MatchResultDialog* create() { return engine::make<MatchResultDialog>(); }

@@ -55,7 +55,7 @@ void MatchUIGameLayer::enter() {
   add(layout_, 50);
   write(layout_->root()->get("title")->get("room"),
         FileString::getStringByID(MatchEnrollDialog::nameText(match()->getRoom())));
-  // His own panel tells his feat instead of bullets, which have a panel for themselves.
+  // The player's own panel shows his feat points instead of his bullets, which have a panel to themselves.
   Widget* own = layout_->root()->get(numbered("ScoreInfo_{}", g_GlobalUnits.chair));
   showPicture(own, "MatchUIGameLayer_ScoreBGSelf.png");
   showPicture(own->get("Img_What"), "Img_Match_Feat.png");
@@ -102,7 +102,7 @@ void MatchUIGameLayer::onMatchStop() {
   layout_->root()->get("Img_Empty")->setVisible(false);
   update();
   scene()->add(MatchResultDialog::create());
-  Touches::endQuickTaps(Touches::kUnasked);  // the player is still shooting
+  Touches::endQuickTaps(Touches::kUnasked);  // the player may still be shooting
   sink()->SendMatchEnd();
 }
 
@@ -128,7 +128,7 @@ void MatchUIGameLayer::updatePlayerInfo() {
   write(layout_->root()->get("BulletCountBG")->get("num"), match()->getBulletCount(g_GlobalUnits.chair));
 }
 
-// The own line shines, and jumps when its place has changed.
+// The player's own line shines, and jumps when its place has changed.
 void MatchUIGameLayer::updateRank() {
   Widget* board = layout_->root()->get("rank");
   int time = match()->getTime();

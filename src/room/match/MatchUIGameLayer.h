@@ -4,17 +4,16 @@
 
 class LayoutGroup;
 
-// The display of a match: what each seat has caught, who has bullets left, the clock, and the rank board on
-// which the player sees himself overtake.
+// The display of a match: what each seat has caught, who has bullets left, the clock, and the ranks.
 class MatchUIGameLayer : public RoomDisplay {
  public:
-  static constexpr int kCannonKind = 2;  // all four fire the same
+  static constexpr int kCannonKind = 2;  // all four seats have the same
 
   static MatchUIGameLayer* create(GameScene* scene) { return new MatchUIGameLayer(scene); }
 
-  // Scores, bullets and places may have changed.
+  // Call it when scores, bullets or places may have changed.
   void update();
-  // His bullets are gone, and he watches.
+  // Tells the player that his bullets are gone, while the others still fire.
   void showWaitOtherPlayer();
 
   // Whoever has sat down is ready for the match.

@@ -11,7 +11,7 @@ using namespace engine;
 
 namespace {
 constexpr int kGoText = 2238;
-constexpr int kCountText = 2239;  // so many of four
+constexpr int kCountText = 2239;  // "3 of 4"
 constexpr int kGoSound = 801;     // 802 to 804: one to three
 }  // namespace
 
@@ -30,7 +30,7 @@ void MatchWaitDialog::leaveMatch() {
   if (SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->ExitToll();
 }
 
-// The plate jumps with everybody who comes.
+// The number jumps with each player who comes.
 void MatchWaitDialog::onMatchAddPlayer() {
   int ready = std::max(MatchHelper::share()->getReadyCount(), 1);
   Widget* count = get("count");
@@ -40,7 +40,7 @@ void MatchWaitDialog::onMatchAddPlayer() {
 
 void MatchWaitDialog::onMatchStart() {
   get("wait")->setVisible(false);
-  stopAllNodeTouch(this);  // a finger that waits for "Go!" already holds the trigger
+  stopAllNodeTouch(this);  // a finger can already rest on the sea when "Go!" comes
   setKeysEnabled(false);   // the back key leaves the room, which costs nothing before "Go!"
   delayStart();
 }

@@ -10,7 +10,7 @@ class MatchWaitDialog : public Dialog {
 
  private:
   void fill() override;
-  // Nobody who goes now has paid anything.
+  // Costs nothing: the entry fee isn't paid yet.
   void leaveMatch();
   void onMatchAddPlayer();
   void onMatchStart();

@@ -16,9 +16,9 @@ class BGLayer : public BaseViewLayer {
   void setPrepBG(int id);
   void move();
 
-  // A large fish was caught.
+  // Shakes the sea when a large fish was caught.
   void ShakeScreen();
-  // A bomb goes off.
+  // Lets the sea pulse when a bomb goes off.
   void fixBombDown();
 
  private:

@@ -2,7 +2,7 @@
 
 #include "ui/scene/BaseViewLayer.h"
 
-// The sun's net of light that plays over the sea.
+// The moving pattern of sunlight over the sea.
 class RippleLayer : public BaseViewLayer {
  public:
   static RippleLayer* create(GameScene* scene);

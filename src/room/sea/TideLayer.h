@@ -8,12 +8,12 @@ class FishCallback;
 // The tide between two stages: it sweeps from right to left, and no fish stays behind its front.
 class TideLayer : public BaseViewLayer {
  public:
-  // The room hears when the tide has passed. The layer stays until the sea has filled again, and leaves by
-  // itself.
+  // The layer calls the room's tideOver() when the tide has passed. It stays until the sea has filled again,
+  // and then removes itself.
   static TideLayer* create(GameScene* scene, FishCallback* room);
 
-  // Whether one is announced or under way in the room that the player sees, and whether it sweeps the sea, or
-  // has left it empty: then nothing is worth using up.
+  // isNear(): a tide is announced or under way in the room on the screen. isSeaEmpty(): it sweeps the sea, or
+  // has left it empty, so skills and props would be wasted.
   static bool isNear() { return present(); }
   static bool isSeaEmpty() { return present() && present()->front_; }
 

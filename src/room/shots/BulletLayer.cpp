@@ -13,7 +13,7 @@ namespace {
 constexpr float kSoundPause = 0.1f;  // s
 constexpr int kOthersLook = 3;
 constexpr int kOwnLook = 4;
-constexpr int kFirstKindWithLook = 6;  // of cannons: from here on each has its own
+constexpr int kFirstKindWithLook = 6;  // from this kind of cannon on, each has bullets of its own
 
 }  // namespace
 

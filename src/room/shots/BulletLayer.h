@@ -12,7 +12,7 @@ class BulletLayer : public FactoryLayer<FishBulletSprite> {
             const LockFish* lock);
   FishBulletSprite* findBullet(uint16_t shotId) const;
 
-  // The player's bullets turn to the fish that he has locked on; it is gone, and they fly straight on.
+  // The player's bullets turn to the fish that he has locked on. When it is gone, they fly straight on.
   void LockFishStart();
   void LockFishDead();
 

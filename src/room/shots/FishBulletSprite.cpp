@@ -55,7 +55,7 @@ void FishBulletSprite::fly(float dt) {
   rebound(way);
 }
 
-// Straight on, and back from as many edges as it meets on the way.
+// Moves the bullet straight on, and bounces it off each edge of the screen that it meets.
 void FishBulletSprite::rebound(float way) {
   constexpr int kMostEdges = 4;  // in a frame
   for (int i = 0; i < kMostEdges; ++i) {

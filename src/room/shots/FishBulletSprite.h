@@ -11,15 +11,15 @@ class FishBulletSprite : public engine::Sprite, public FishSpace::ShotInfo {
  public:
   static FishBulletSprite* create();
 
-  // From the cannon's place; the bullet comes out of the muzzle. `look` is one of the pairs of pictures that
-  // bullets have. The shot info is set before.
+  // `from` is the cannon's place; the bullet starts at the muzzle. `look` chooses its pictures. Set the shot
+  // info first.
   void shoot(engine::Vec2 from, float angle, int look, const LockFish* lock);
   void SetBulletLock() { homing_ = lock_ != nullptr; }
-  // From now on straight on.
+  // From now on the bullet flies straight on.
   void SetLockFishNull() { homing_ = false; }
   void fly(float dt);
 
-  // Where it flies to: radians, clockwise from up.
+  // The direction of its flight: radians, clockwise from up.
   float angle() const { return angle_; }
 
  private:

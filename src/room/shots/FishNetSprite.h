@@ -10,9 +10,9 @@ class FishNetSprite : public engine::Sprite, public FishSpace::ShotNetInfo {
  public:
   static FishNetSprite* create(const std::string& picture);
 
-  // The net info is set before.
+  // Set the net info first.
   void play(uint8_t opacity);
-  // Its full size, also while it still grows: it catches all that it is going to cover.
+  // The full size, even while the net is still growing: it marks all fish that it is going to cover.
   float scale() const override { return ShotNetInfo::scale; }
 
  private:

@@ -19,7 +19,7 @@ constexpr float kNetScale = 1;
 constexpr float kFromHit = 44 * kNetScale;  // points between the hit and the middle of each of several nets
 constexpr Color kSkillColor = {255, 180, 165};
 
-// The player's nets stand out, and nobody's hide the fish.
+// The player's nets stand out, and no net hides the fish.
 constexpr uint8_t kOwnOpacity = 235;
 constexpr uint8_t kOthersOpacity = 120;
 

@@ -7,7 +7,7 @@
 
 class FishBulletSprite;
 
-// The nets that one bullet has opened, as many as the player's cannon has barrels less one.
+// The nets that one bullet has opened: as many as the player's cannon shows barrels.
 struct NetGroup {
   uint16_t chair = 0;
   int shotId = 0;
@@ -15,16 +15,16 @@ struct NetGroup {
   std::vector<FishNetSprite*> nets;
 };
 
-// All open nets of a room. They only show where a bullet has hit; what is caught the bullet decides.
+// All open nets of a room. They only show where a bullet has hit; the bullet decides what is caught.
 class NetLayer : public FactoryLayer<FishNetSprite> {
  public:
   static NetLayer* create(GameScene* scene);
 
   void bulletHit(const FishBulletSprite& bullet);
   std::vector<NetGroup>& groups() { return groups_; }
-  // A net of that shot, which tells its cannon; null when it has closed already.
+  // A net of that shot, which knows the shot's cannon; null when it has closed already.
   FishNetSprite* findNet(int shotId) const;
-  // Takes away those that have closed.
+  // Removes the nets that have closed.
   void freeNet();
 
   void leave() override;

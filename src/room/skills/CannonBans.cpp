@@ -64,8 +64,8 @@ void CannonBans::hold(uint16_t chair, bool banned) {
   }
 }
 
-// How a banned table-mate answers: by a ban on the caster, at times on two rounds. Only when he has left it
-// may strike a third seat.
+// A banned table-mate may ban the caster's cannon in return, at times twice. If the caster has left, he may
+// ban that of a third seat instead.
 void CannonBans::ReJinPao(uint16_t caster, uint16_t target) {
   const SystemConfig& config = ServerConfig::share()->getSysCfg();
   int temper = Random::below(100);
@@ -143,7 +143,7 @@ void CannonBans::end(uint16_t chair) {
   forget(chair);
   hold(chair, false);
   if (rounds <= 1) return;
-  // The same again.
+  // The second ban in return.
   const SystemConfig& config = ServerConfig::share()->getSysCfg();
   guns_->useStopSkill(caster, chair, static_cast<float>(config.ReTime + Random::below(3)));
 }

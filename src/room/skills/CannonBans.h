@@ -23,10 +23,10 @@ class CannonBans : public BaseViewLayer {
 
   void StartSklllJinPao(uint16_t caster, uint16_t target);
   bool isBanned(uint16_t chair) const { return chair < kChairs && bans_[chair].seconds > 0; }
-  // Somebody got up.
+  // Called when somebody leaves his seat: drops the ban on his cannon.
   void forget(uint16_t chair);
 
-  // The player chooses whom to ban: rings over all who can be.
+  // Puts rings over all seats that the player can ban, so that he chooses one.
   void showTargetRings();
   void removeTargetRings();
 

@@ -107,7 +107,7 @@ void LockFish::StartlockAni(Vec2 point) {
   add(marks, 1, kMarks);
 }
 
-// Nothing has been locked meanwhile.
+// Removes the marks if no fish has been locked meanwhile.
 void LockFish::CallStartlockAniFnish() {
   if (!fish_) removeByTag(kMarks);
 }

@@ -6,7 +6,7 @@
 // it then.
 class NewSkillDialog : public engine::Node {
  public:
-  // Hangs itself into the display. The skill strikes with that cannon value.
+  // Adds itself to the display. The skill will strike with the value `cannon`.
   static void show(engine::Node* display, engine::Vec2 target, int cannon);
 
  private:

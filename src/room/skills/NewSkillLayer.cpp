@@ -24,7 +24,8 @@ void NewSkillLayer::readyUseSkill(int cannon) {
   ready_ = true;
 }
 
-// It stays loaded on the sea that a tide leaves empty, and when somebody taps on after a window has gone.
+// The skill stays loaded while a tide leaves the sea empty, and when a quick series of taps goes on after a
+// window has closed.
 bool NewSkillLayer::touchBegan(const Touch& touch) {
   if (!ready_ || !Touches::mayPress(touch) || TideLayer::isSeaEmpty()) return false;
   ready_ = false;

@@ -27,7 +27,7 @@ constexpr float kSize = 0.7f;  // of the picture
 constexpr uint16_t kNobody = 0xFFFF;
 constexpr float kChoice = 6;  // s, to choose whose cannon to ban
 
-// From this VIP level on a skill that is used up doesn't flash.
+// The VIP levels from which using a skill makes no flash over its button.
 struct Free {
   SkillKind type;
   int level;
@@ -57,7 +57,7 @@ void Skill::addButton() {
   Menu* button = GameTools::Button(picture, base_, {this, pressed}, number());
   Node* item = button->child(number());
   item->setScale(kSize);
-  // It takes touches where one sees it, not on its neighbours.
+  // Leaves out the picture's clear rim, which would take touches from the buttons beside it.
   constexpr float kClearRim = 15;
   Size whole = item->size();
   for (const auto& look : item->children()) look->setPosition({-kClearRim, -kClearRim});
@@ -147,7 +147,7 @@ void Skill::start() {
   ring->run(progressTo(static_cast<float>(seconds()), 0));
   add(ring, 2, kRing);
 
-  // A light runs round with its edge, like the hand of a clock.
+  // A light runs round with the ring's edge, like the hand of a clock.
   Node* hand = Node::create();
   hand->setPosition(base_);
   Sprite* ray = Sprite::create("skill_light_line.png");

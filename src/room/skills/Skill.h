@@ -18,20 +18,21 @@ class Skill : public SubLayer {
  public:
   static constexpr int kFirstTag = 100;  // in the display, + its number
 
-  // Hangs itself into the display.
+  // Adds the button to the display.
   static Skill* create(engine::Node* display, SocketSink* room, SkillKind type, engine::Vec2 place);
 
   void start();
   void SkillTimeUp();
   void UpdateFreeFlag();
-  // Whether the player's VIP level spares him the flash that says "one less". He uses one up all the same.
+  // Whether the player's VIP level spares him the flash that tells that one is used up. It is used up all the
+  // same.
   static bool SkillFree(SkillKind type);
   engine::Vec2 getBasePoint() const { return base_; }
 
   // --- Only the cannon ban: it waits for the player to choose a seat ---
   bool IsClickSkillStop() const { return awaitsTarget_; }
   void SendSkillStop(uint16_t target);
-  // It lies under the button of the props until they slide out.
+  // The ban's button lies under that of the props until they slide out.
   void slide(bool out, float way);
 
   bool touchBegan(const engine::Touch&) override { return false; }

@@ -9,7 +9,7 @@ class SkillSprite : public engine::Sprite {
  public:
   static SkillSprite* create(NewSkillLayer* layer, int cannon);
 
-  // From where it stands, after so many seconds; it leaves at the edge of the screen.
+  // Sets out from where it is after `delay` seconds, and disappears at the edge of the screen.
   void shoot(float angle, float delay);
 
   int getId() const { return id_; }
@@ -20,7 +20,7 @@ class SkillSprite : public engine::Sprite {
  private:
   SkillSprite();
 
-  static inline int m_indexId = 0;  // the last one given out
+  static inline int m_indexId = 0;  // the last id given out
   int id_ = ++m_indexId;
   int cannon_ = 0;
   NewSkillLayer* layer_ = nullptr;

@@ -29,7 +29,7 @@ constexpr float kFrom = -100;
 constexpr float kTo = kDesignWidth + 100;
 constexpr int kFirstUse = 1995;  // in the usage counters, + level
 
-// Two unseen circles run with the middle boat and touch the fish.
+// Two invisible circles move with the middle boat. The room tests which fish they touch.
 constexpr float kCircleY[] = {380, 260};
 
 void put(Node* banner, Node* thing, float x) {

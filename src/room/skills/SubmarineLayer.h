@@ -14,13 +14,14 @@ class SubmarineLayer : public engine::Layer {
  public:
   static SubmarineLayer* create();
 
-  // One at a time.
+  // False while submarines are on their way.
   bool getCanUseSkill() const { return canUse_; }
-  // 0 to 2. For a moment they are only announced.
+  // Announces the submarines, which come a moment later. `level` is 0 to 2.
   void createSkill(int level);
-  // One of them is in the player's bag until it has caught its first fish, or has crossed the sea in vain.
+  // Submarines on their way stay in the player's bag until they have caught their first fish, or have crossed
+  // the sea in vain.
   bool isStillInBag(int level) const { return inBag_ && level == level_; }
-  // Whether they may still catch something.
+  // Whether the submarines may still catch something.
   bool isSweeping() const { return valid_ && !circles_.empty(); }
 
   // What the room tests and tells the server while they are on their way.
@@ -30,7 +31,7 @@ class SubmarineLayer : public engine::Layer {
   int getMaxScore() const;
   int getHaveScore() const { return made_; }
   bool getValid() const { return valid_; }
-  // Whether they may still make so much. Nothing in the game calls this: the server keeps to the maximum.
+  // Whether they may still earn that much. Nothing in the game calls this: the server keeps to the maximum.
   bool getCanAddScore(int gold) const { return made_ + gold <= getMaxScore(); }
 
  private:

@@ -28,7 +28,7 @@ constexpr int kMostCannonSteps = 40;
 constexpr float kSettlesIn = 5;      // s, from sitting down to the first shot
 constexpr float kSeatStaysFree = 3;  // s, until somebody else comes
 
-// Of 10,000 purchases, those below `below` bring so much gold.
+// Of 10,000 draws, those below `below` bring `gold`.
 struct Purchase {
   int below;
   int gold;
@@ -78,7 +78,7 @@ void Player::stopPlaying() {
 // --- Coming and going ---
 
 void Player::updateComeIn(float) {
-  display_ = guns_->display();  // it came later than the cannons
+  display_ = guns_->display();  // not in enter(): the display is created after the cannons
   if (!display_ || !Table::seat(chair_)) return plan(&Player::updateComeIn, kSeatStaysFree);
   display_->comeIn(chair_);
   planCannonChange();
@@ -125,7 +125,7 @@ void Player::outOfGold() {
   plan(&Player::updateExit, within(5, 10));
 }
 
-// The same fish until it is gone.
+// Fires at the same fish until it is gone.
 void Player::shoot() {
   if (FishSprite* fish = findTargetFish()) guns_->fire(chair_, fish->position());
 }

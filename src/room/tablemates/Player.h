@@ -49,7 +49,7 @@ class Player : public engine::Node {
 
   bool isSeated() const;
   void planCannonChange();
-  // One step of his at a time, after so many seconds.
+  // Schedules one of his steps; the same step isn't scheduled twice.
   void plan(void (Player::*step)(float), float seconds);
   void stopPlaying();
 
@@ -58,8 +58,8 @@ class Player : public engine::Node {
   RoomDisplay* display_ = nullptr;
   int fishMain_ = -1;  // the fish he shoots at
   int fishSub_ = -1;
-  uint16_t cannon_ = 0;  // that he is on his way to
-  int cannonSteps_ = 0;  // on that way; he gives up after a round
+  uint16_t cannon_ = 0;  // the cannon that he is changing to, step by step
+  int cannonSteps_ = 0;  // steps so far; he gives up after a round
   uint16_t target_ = 0xFFFF;
   bool firesAtOnce_ = false;
   bool banned_ = false;

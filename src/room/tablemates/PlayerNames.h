@@ -3,13 +3,12 @@
 #include <string>
 #include <vector>
 
-// The names of those whom one meets in the sea: "PlayerTips.conf" lists them, and some come up more often
-// than others.
+// The names of simulated players: "PlayerTips.conf" lists them, and some come up more often than others.
 class PlayerNames {
  public:
   PlayerNames();
 
-  // Empty when the file lacks it.
+  // Draws a name; empty when the file has too few.
   std::string draw() const;
 
  private:

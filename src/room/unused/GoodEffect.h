@@ -3,7 +3,7 @@
 #include "engine/scene/Node.h"
 #include "ui/LayoutGroup.h"
 
-// Nothing in the game calls this: praise for a good catch: a panel pops in with a word and the amount, its
+// Nothing in the game calls this: praise for a good catch. A panel pops in with a word and the amount, its
 // lamps run, and it shrinks away.
 class GoodEffect : public engine::Node {
  public:
@@ -11,9 +11,9 @@ class GoodEffect : public engine::Node {
 
   static GoodEffect* create() { return engine::make<GoodEffect>(); }
 
-  // After it was added.
+  // Call it after the panel was added to its parent.
   void display(emGoodType kind, int amount);
-  // At its end.
+  // Called at the end.
   void setAniEventCallFunc(const engine::Handler<int>& done) { done_ = done; }
 
   void enter() override;

@@ -4,8 +4,8 @@
 
 class UIGameLayer;
 
-// Nothing in the game calls this; SideButtons has the menu that one sees. It folds the ways out, to the help
-// and to the settings out of one button, upwards, and back into it.
+// Nothing in the game calls this; the menu of the rooms is in SideButtons. One button opens a column of three
+// above it, to leave, for help and for the settings, and closes it again.
 class MenuController : public engine::Object {
  public:
   void setUILayer(UIGameLayer* display, engine::Vec2 point);

@@ -1,5 +1,4 @@
-// Nothing in the game calls this: no button of ours has these numbers. It is what a folding menu, a dialog or
-// another room's display may ask of the buttons.
+// Nothing in the game calls this: the actions of buttons that no room of the game has.
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/list/HolidayActiveLayer.h"
 #include "core/CGlobalUnits.h"
@@ -116,7 +115,7 @@ bool SideButtons::pressSpare(int tag) {
   }
 }
 
-// A panel that another room's display has behind its right edge.
+// Slides the panel at the right edge out or in.
 void SideButtons::toggleSidePanel() {
   constexpr float kReach = 50;
   constexpr float kSlide = 0.3f;  // s

@@ -1,6 +1,5 @@
-// Nothing in the game calls this: what the display can show besides, for rooms whose display has it.
-// A VIP level, raffle tickets, the task panels that slide in and out, hints, and lightning that drags fish
-// in.
+// Nothing in the game calls this: more that the display can show, such as a VIP level, raffle tickets, task
+// panels that slide in and out, hints, and lightning that drags fish in.
 #include <algorithm>
 
 #include "core/CGlobalUnits.h"
@@ -120,7 +119,7 @@ void UIGameLayer::createTime() {
   TimeCountdown::create(this)->setTag(kCountdown);
 }
 
-// Four times it tells where the exchange is, then it rests.
+// Shows four times where the exchange is, then pauses.
 void UIGameLayer::showExchangeTips(float) {
   constexpr int kTimes = 4;
   constexpr float kRest = 50;  // s

@@ -12,9 +12,9 @@ class Node;
 class TextLabel;
 }  // namespace engine
 
-// Nothing in the game shows this: a task against the clock (TimeTaskHelper), so many fish of one kind within
-// a few minutes. It comes down in the place of the room's name, which returns when the task is done or the
-// time is over.
+// Nothing in the game shows this: a task against the clock (TimeTaskHelper), in which a number of fish of one
+// kind has to be caught within a few minutes. It comes down in the place of the room's name, which returns
+// when the task is done or the time is over.
 class TimeTaskPanel : public engine::Object, public CLobbyDataSink {
  public:
   explicit TimeTaskPanel(UIGameLayer* display);

@@ -37,7 +37,7 @@ void WishDragonBar::showProgress() {
   bar_->setPercent(100.0f * static_cast<float>(shots) / static_cast<float>(needed));
 }
 
-// It says that it is near, and dives to where the bar will be.
+// The dragon says that it is near, and dives to where the bar will be.
 void WishDragonBar::showDragon() {
   constexpr float kPasses = 1;  // s
   WishDragon* dragon = WishDragon::create();

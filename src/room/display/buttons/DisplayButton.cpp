@@ -11,7 +11,7 @@ namespace {
 
 constexpr int kCaptionTag = 90;
 constexpr float kWidestCaption = 78;     // points; the next button is near
-constexpr float kLittleTooWide = 1.25f;  // so much, and the letters get smaller
+constexpr float kLittleTooWide = 1.25f;  // up to here the letters shrink; wider captions get two lines
 constexpr int kDotTag = 91;
 constexpr int kCountTag = 92;
 constexpr int kBeadTag = 93;

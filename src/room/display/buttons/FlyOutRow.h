@@ -13,19 +13,20 @@ class FlyOutRow : public engine::Object {
   struct Item {
     int tag;
     std::string picture;
-    int caption = 0;  // text; 0 = none
+    int caption = 0;  // number of its text; 0 = none
     float scale = 1;
   };
 
-  // From buttons at the left edge it slides to the right, and the other way round.
+  // `opener` is the tag of the button that the row slides out of, towards the middle of the screen.
   FlyOutRow(UIGameLayer* display, int opener, float step = 75, float seconds = 0.5f);
 
-  // For a row that reaches as far as the cannons of the table-mates. Its opener goes with it.
+  // Draws the row above the cannons, for one that reaches as far as those of the table-mates. Its opener goes
+  // with it.
   void liftAboveSeats();
 
   bool isOpen() const { return open_; }
   engine::Menu* button(int tag) const;
-  // The bar reaches as many places further as something else needs that joins the row.
+  // `more`: how many places the bar reaches further, for something else that joins the row.
   void open(const std::vector<Item>& items, int more = 0);
   void close();
 
@@ -36,7 +37,7 @@ class FlyOutRow : public engine::Object {
   void arrived();
 
   UIGameLayer* display_;
-  engine::Node* place_;  // that it lies in, with its opener
+  engine::Node* place_;  // the parent of the row and its opener
   int opener_;
   float step_;
   float seconds_;

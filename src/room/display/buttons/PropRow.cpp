@@ -29,7 +29,7 @@ constexpr const char* kRockets[kBoxes] = {"muxiang", "huangtongxiang", "baiyinxi
 const Vec2 kMiddle = {kDesignWidth / 2, kDesignHeight / 2};
 constexpr float kThrow = 0.5f;      // s
 constexpr float kRocket = 0.26f;    // s, until it explodes
-constexpr float kExplosion = 0.3f;  // s, until it catches
+constexpr float kExplosion = 0.3f;  // s, until it catches the fish
 
 PropType propOf(int tag) {
   int place = tag - SideButtons::kFirstProp;
@@ -79,7 +79,8 @@ void PropRow::showCounts() {
   }
 }
 
-// What is on its way stays in the bag until it takes effect, so that a game that ends before still has it.
+// A prop on its way stays in the bag until it takes effect: if the game ends before that, the player still
+// has it.
 int PropRow::countLeft(PropType kind) const {
   bool isOnItsWay =
       kind == prop::kFirstBoxBomb + boxInFlight_ || submarine_->isStillInBag(kind - prop::kFirstSubmarine);
@@ -121,7 +122,7 @@ void PropRow::BJBBTime(float) {
 
 void PropRow::useNewPropSkill(int submarine) {
   if (!submarine_ || !submarine_->getCanUseSkill()) return;
-  if (TideLayer::isNear()) return display_->tideNotice();  // its way takes longer than a box's
+  if (TideLayer::isNear()) return display_->tideNotice();  // submarines take longer than a box
   if (countLeft(prop::kFirstSubmarine + submarine) < 1) return PopDialog::say(text::kNoneLeft);
   submarine_->createSkill(submarine);
   showCounts();

@@ -13,7 +13,7 @@ class PropRow : public engine::Object {
  public:
   PropRow(UIGameLayer* display, SubmarineLayer* submarine);
 
-  // Answers whether the tag was one of the row, or the button itself.
+  // False when the tag belongs neither to the row nor to its own button.
   bool press(int tag);
   void showProp(bool open);
   bool isOpen() const { return row_->isOpen(); }

@@ -188,7 +188,7 @@ void SideButtons::openStore() {
   StoreDialog::openWhereItWaits();
 }
 
-// Its last day may have ended since the room was entered.
+// The event may have ended since the room was entered.
 void SideButtons::openRecharge() {
   if (!ActivityRewardHelper::share()->isOpen()) return PopDialog::say(text::kEventClosed);
   open(ActivityRewardLayer::create());
@@ -205,7 +205,7 @@ void SideButtons::openDrill() {
   if (hasAmusementGold()) open(DrillLayer::create());
 }
 
-// It may have ended since its card was shown.
+// The event may have ended since its card was shown.
 void SideButtons::openEvent(int event) {
   if (!HolidayActiveHelper::share()->IsOpenHolidayActive(event)) return PopDialog::say(text::kEventClosed);
   open(HolidayActiveLayer::create(event));
@@ -219,7 +219,7 @@ void SideButtons::openEvents() {
   open(events);
 }
 
-// The settings dialog keeps the switches; these are for the moment.
+// These switches aren't saved, unlike those of the settings dialog.
 void SideButtons::ClickMusicBtn() {
   bool& on = SoundHelper::setUp.music;
   on = !on;

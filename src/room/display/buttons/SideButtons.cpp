@@ -170,7 +170,7 @@ bool SideButtons::pressRow(int tag) {
   }
 }
 
-// The card of an event makes room for them.
+// The card of an event makes room for the settings.
 void SideButtons::showSettings(bool open) {
   if (open == settings_->isOpen()) return;
   if (Node* card = display_->child(EventCard::kTag)) card->setVisible(!open);

@@ -50,9 +50,9 @@ class SideButtons : public engine::Object {
   explicit SideButtons(UIGameLayer* display);
 
   void draw();
-  // Answers whether it was one of them.
+  // Does what the button with that tag does. False when it is none of these buttons.
   bool press(int tag);
-  // A touch on the sea folds everything but the settings.
+  // Closes all rows but the settings, as a touch on the sea does.
   void closeRows();
   void closeSettings() { showSettings(false); }
   // Whether the settings stay open when the button with that tag is pressed.
@@ -62,10 +62,10 @@ class SideButtons : public engine::Object {
   void PlayVipFunctionAni(bool open);
   bool isFunctionOpen() const { return functionsOpen_; }
   void showAutoFire(bool on);
-  // 0 to 4: how fast the cannon fires by itself.
+  // Sets the fire speed, 0 to 4.
   void selectQuick(int speed);
 
-  // The red dots: what can be fetched or is new.
+  // Updates the red dots, which mark what is new or can be fetched.
   void isHint();
 
   // --- Nothing in the game calls these (room/unused/SpareButtons.cpp) ---
@@ -83,7 +83,7 @@ class SideButtons : public engine::Object {
   void toggleFive(FlyOutRow& row, int firstTag, const char* picture);
   void showSettings(bool open);
   void markSwitches();
-  // Digging with a drill of one's own costs nothing.
+  // Shows how many drills the player owns: digging with them costs nothing.
   void showFreeDrills();
 
   bool pressRow(int tag);
@@ -107,7 +107,7 @@ class SideButtons : public engine::Object {
 
   UIGameLayer* display_;
   engine::Ref<FlyOutRow> speeds_;
-  engine::Ref<FlyOutRow> powers_;  // of another room's display
+  engine::Ref<FlyOutRow> powers_;  // no room has the button that opens it
   engine::Ref<FlyOutRow> amusement_;
   engine::Ref<FlyOutRow> welfare_;
   engine::Ref<FlyOutRow> settings_;

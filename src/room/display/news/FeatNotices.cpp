@@ -17,14 +17,14 @@ namespace {
 constexpr int kExchangeDoneText = 689;
 constexpr float kFirst = 0.1f;  // s, so that the catch itself is seen
 constexpr float kStays = 2.2f;
-constexpr float kHurries = 1.8f;  // when more are waiting: the sea shall not be hidden for long
+constexpr float kHurries = 1.8f;  // when more are waiting, so that the sea isn't hidden for long
 constexpr float kComes = 0.3f;
 constexpr float kGoes = 0.3f;
 
 // Above the skills: nothing swims there for long, and no cannon stands there.
 constexpr float kHeight = 186;
 constexpr float kAside = 70;      // from the middle, away from the player's cannon and the buttons around it
-constexpr int kBehindRows = -1;   // that slide out of the buttons
+constexpr int kBehindRows = -1;   // behind the rows that slide out of the buttons
 constexpr Vec2 kSign = {150, 0};  // on the panel, where the medal shines
 
 // Texts of the medals, by kind. The later ones only name the task.
@@ -97,7 +97,7 @@ void FeatNotices::shown(float) {
   if (!feats_.empty()) showNext(0);
 }
 
-// The medal shines, then flies to the one at the player's plate, which changes.
+// The medal shines, then flies to the player's plate and updates the one shown there.
 void FeatNotices::flyMedal() {
   Armature* medal = Armature::create("chengjiudachengtishi");
   medal->setScale(0.5f);

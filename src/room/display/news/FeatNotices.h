@@ -8,7 +8,7 @@
 
 class UIGameLayer;
 
-// What the player has just achieved: a medal's task, or that of the exchange. Each is told on a small panel
+// What the player has just achieved: a medal's task, or that of the exchange. Each appears on a small panel
 // below the sea's middle, one after the other. A medal then flies to the player's plate.
 class FeatNotices : public engine::Object {
  public:
@@ -18,7 +18,7 @@ class FeatNotices : public engine::Object {
   struct Feat {
     std::string text;
     bool isMedal;
-    int prizes;  // that fly to the player
+    int prizes;  // how many fly to the player
   };
 
   void onMedalFinish(MedalInfo finished);

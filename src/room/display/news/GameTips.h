@@ -9,11 +9,11 @@
 class GameTips : public SubLayer {
  public:
   static GameTips* create(engine::Node* owner);
-  // In place of the owner's last one, which has the tag; the same text stays as it is.
+  // Replaces the owner's bubble with that tag; one with the same text stays.
   static void tell(engine::Node* owner, int tag, engine::Vec2 point, const std::string& text);
 
   void tip(engine::Vec2 point, const std::string& text);
-  // The same text again only keeps the bubble longer; whether it was the same.
+  // If the bubble already has that text, keeps it longer and returns true.
   bool CheckSameString(const std::string& text);
 
  private:

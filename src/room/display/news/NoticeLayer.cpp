@@ -45,7 +45,7 @@ NoticeLayer* NoticeLayer::create(Node* display) {
   return notice;
 }
 
-// It waits beside the screen and slides in.
+// The banner waits beside the screen and slides in.
 Node* NoticeLayer::createBG(float height) {
   NineSlice* banner = NineSlice::create("NoticeBG.png", kMiddle);
   banner->setSize({kBannerWidth, height});

@@ -6,10 +6,10 @@
 
 struct TaskNoticeRecord;
 
-// A banner that unrolls over the sea, tells something, and rolls up again: the boss comes, the water turns.
+// A banner that unrolls over the sea, tells something, and rolls up again: a boss is coming, or the tide.
 class NoticeLayer : public engine::Layer {
  public:
-  // Hangs itself over the display, in place of an older one.
+  // Adds a banner to the display, in place of an older one.
   static NoticeLayer* create(engine::Node* display);
 
   void taskNotice(const TaskNoticeRecord& notice);
@@ -18,7 +18,7 @@ class NoticeLayer : public engine::Layer {
   // --- Nothing in the game calls these (room/unused/SpareNotices.cpp) ---
 
   void specialNotice();
-  // Of a chest: 1 = a fish has it, by its picture; 4 = so much gold lies in it.
+  // Tells what is in a chest. Type 1: the fish whose picture has the number `prize`; 4: `value` gold.
   void chestNotice(int type, uint8_t seconds, uint8_t prize, int value);
 
  private:

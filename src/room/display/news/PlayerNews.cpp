@@ -35,7 +35,7 @@ enum Text {
   kHomepageText,
 };
 
-// Of 100 draws, how many a new VIP level is at most.
+// For each VIP level from 2 on, how many of 100 draws bring at most that level.
 constexpr int kVipShares[] = {26, 41, 51, 61, 71, 81, 89, 97, 100};
 
 int drawn(int count) {
@@ -88,7 +88,7 @@ void PlayerNews::Notice_RB(float) {
     case kJoined:
       return show(sentence(kJoinedText, {somebody}));
     case kBoss: {
-      int64_t multiple = drawn(2) * 100 + 200;  // as dear as bosses are
+      int64_t multiple = drawn(2) * 100 + 200;  // what bosses pay
       int64_t gold = multiple * (drawn(10) + 1) * 1000;
       return show(sentence(kBossText, {somebody, multiple, gold}));
     }
@@ -108,7 +108,7 @@ void PlayerNews::Notice_RB(float) {
   }
 }
 
-// The band comes and goes with the words: nobody looks at an empty one.
+// The band is only there while it shows a text.
 void PlayerNews::show(const std::vector<LabelInfo>& words) {
   NineSlice* band = NineSlice::create("NoticeBG.png", {397, 4, 1, 2});
   band->setSize(kBand);

@@ -4,14 +4,14 @@
 #include "ui/LayoutGroup.h"
 
 // A daily task is done: a banner drops in with what it pays, stars burst above it, and a shower of coins or
-// gems falls past the bottom of the screen. It goes by itself.
+// gems falls past the bottom of the screen. Then it removes itself.
 class AniTaskFinish : public engine::Node {
  public:
   enum emTaskType { kDailyTask = 0, kLevelUp = 2, kTask = 3 };
 
   static AniTaskFinish* create() { return engine::make<AniTaskFinish>(); }
 
-  // After it was added. Called with 1 when a shower for a new level has landed.
+  // Call both after the node was added. `done` is called with 1 when a shower for a new level has landed.
   void setAniEventCallFunc(const engine::Handler<int>& done) { done_ = done; }
   void display(emTaskType kind, int gold, int gems);
 

@@ -4,8 +4,8 @@
 
 class UIGameLayer;
 
-// Below the room's name: the event that has a prize for the player now. A tap opens it, and the card goes
-// with the prize. Stages have none.
+// A card below the room's name: the event that has a prize for the player now. A tap opens it, and the card
+// disappears once the prize is taken. Stages have none.
 class EventCard : public engine::Object {
  public:
   static constexpr int kTag = 8;
@@ -15,5 +15,5 @@ class EventCard : public engine::Object {
 
  private:
   UIGameLayer* display_;
-  int event_;  // that it shows
+  int event_;  // the event that it shows
 };

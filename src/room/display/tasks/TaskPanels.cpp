@@ -35,7 +35,7 @@ namespace {
 constexpr int kOrdinaryRooms = 5;
 constexpr int kStageTaskText = 30;
 
-// So many shots bring so many points. It goes on with each shot.
+// The exchange's task: a number of shots that brings a number of points.
 class ExchangePanel : public Sprite {
  public:
   ExchangePanel() {
@@ -72,7 +72,7 @@ class ExchangePanel : public Sprite {
   TextLabel* points_;
 };
 
-// On the upper rim of a stage's panel: what the stage pays for its task by now.
+// A plank on the upper rim of a stage's panel: what the stage pays for its task.
 Sprite* prizePlank(int prize) {
   Sprite* plank = Sprite::create("TollTask.png");
   plank->setPosition({104, 102});
@@ -184,7 +184,7 @@ void TaskPanels::UpdateEveryDayTask(const DailyTasksRecord& record) {
   boxGems_ = record.boxDiamond;
   if (std::any_of(daily_.begin(), daily_.end(), [](const OneTaskInfo& task) { return !task.bFinish; }))
     return;
-  // It crowns the buttons at the left.
+  // Above the buttons at the left.
   constexpr float kSize = 0.7f;
   Vec2 place = {display_->offLeft(45), display_->offTop(-100)};
   Sprite* flash = Sprite::create("TollTaskNextFlash.png");
@@ -200,7 +200,7 @@ void TaskPanels::UpdateEveryDayTask(const DailyTasksRecord& record) {
 void TaskPanels::FinishEveryDayTask(const DailyTaskDoneRecord& done) {
   AniTaskFinish* finish = AniTaskFinish::create();
   display_->add(finish, 100);
-  // Only the shower for a new level calls it, and nothing shows that one.
+  // Never called here: it is for the shower that marks a new level, which nothing shows.
   finish->setAniEventCallFunc({display_, &UIGameLayer::LevelUpFinish});
   finish->display(AniTaskFinish::kDailyTask, 0, done.task.iReward);
 }

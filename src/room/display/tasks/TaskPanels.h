@@ -16,8 +16,8 @@ struct DailyTasksRecord;
 struct StageTaskDone;
 struct StageTaskRecord;
 
-// What the player has to do here: the room's name above, and in its place the exchange's task while there is
-// one; the task of a stage; and the box for all tasks of the day.
+// The tasks that a room shows: that of the exchange, in the place of the room's name; that of a stage; and
+// the box for all tasks of the day.
 class TaskPanels : public engine::Object, public CLobbyDataSink {
  public:
   enum Tag { kTitle = 7, kStageTask = 319, kDailyBox = 400, kDailyFlash = 402, kExchangeTask = 518 };
@@ -26,7 +26,7 @@ class TaskPanels : public engine::Object, public CLobbyDataSink {
 
   void draw();
   bool press(int tag);
-  // The name gives way to the exchange's task, and comes back.
+  // Shows the room's name or, while there is one, the exchange's task in its place.
   void onUpdateRoomNameInfo();
 
  private:
@@ -41,7 +41,7 @@ class TaskPanels : public engine::Object, public CLobbyDataSink {
   engine::Ref<TimeTaskPanel> timeTask_;
   engine::Ref<NewPlayerPanel> newPlayer_;
   engine::Ref<EventCard> event_;
-  int target_ = 0;  // of the stage task
+  int target_ = 0;  // fish to catch for the stage's task
   int progress_ = 0;
   std::array<OneTaskInfo, 3> daily_;
   int boxGold_ = 0;

@@ -107,8 +107,8 @@ void TimedRewards::showBagClock() {
   bagClock_->setText(clock(bagSeconds_));
 }
 
-// The time becomes known, or a new day brings new bags. Otherwise the player goes on waiting for the same
-// one.
+// Updates the bag when the date becomes known, or a new day brings new bags. Otherwise the player goes on
+// waiting for the same one.
 void TimedRewards::watchBags(float) {
   TimeBagHelper* bags = TimeBagHelper::share();
   if (bags_ != std::pair(bags->GetRewardStatu(), bags->GetRemainTimes())) UpdateRewardBagTime();
@@ -173,7 +173,7 @@ void TimedRewards::bagPaid(const TimedBagAnswer& paid) {
   UpdateRewardBagTime();
 }
 
-// --- Help for who has run out ---
+// --- Help for a player who has run out of gold ---
 
 void TimedRewards::startFreeTime(int seconds) {
   if (display_->child(kFree)) return;
@@ -184,7 +184,7 @@ void TimedRewards::startFreeTime(int seconds) {
 }
 
 void TimedRewards::UpdateFreeTime(float) {
-  // Who has waited for it keeps it when a bag brings a little.
+  // A player who has waited for the relief keeps it when a bag brings a little gold.
   int64_t enough = freeSeconds_ == 0 ? goldIn(FirstAidHelper::prizes()) : CannonRules::lowest();
   if (ownGold() >= enough) return GetFreeScoreOver();
   if (freeSeconds_ == 0) return;
@@ -270,7 +270,7 @@ Vec2 TimedRewards::advertFishPlace() const {
   return (bag ? bag->position() : Vec2{}) + Vec2{-100, 10};
 }
 
-// A minute long the player can have the gift for watching a film.
+// For a minute the player can get the gift by watching a film.
 void TimedRewards::onGetAdvertisingFish() {
   endAdvertisingFish();
   Menu* button = display_->CustomButton("Img_GameView_ADFish.png", advertFishPlace(), kAdvertFish);

@@ -13,15 +13,15 @@ class DigitLabel;
 class TextLabel;
 }  // namespace engine
 
-// Gold that comes with time: the bag that opens when its countdown ends, help for who has run out of gold,
-// the purse that today's shots fill for tomorrow, and the advert fish's offer.
+// Gold that comes with time: the bag that opens when its countdown ends, help for a player who has run out of
+// gold, the purse that today's shots fill for tomorrow, and the advert fish's offer.
 class TimedRewards : public engine::Object, public CLobbyDataSink {
  public:
   enum Tag { kBagTime = 306, kTakePurse = 13, kPursePanel = 14, kFree = 486, kAdvertFish = 516 };
 
   explicit TimedRewards(UIGameLayer* display);
 
-  // After the side buttons are there.
+  // Call it when the side buttons are there.
   void draw();
   bool press(int tag);
 
@@ -29,7 +29,7 @@ class TimedRewards : public engine::Object, public CLobbyDataSink {
   void UpdateRewardBagTime();
   int GetRewardTime() const { return bagSeconds_; }
 
-  // --- Help for who has run out ---
+  // --- Help for a player who has run out of gold ---
   void startFreeTime(int seconds);
   int GetFreeTime() const { return freeSeconds_; }
   void GetFreeScoreOver();
@@ -60,8 +60,8 @@ class TimedRewards : public engine::Object, public CLobbyDataSink {
   void updateAdvertisingFishMenu(float);
 
   UIGameLayer* display_;
-  engine::TextLabel* bagTime_ = nullptr;    // words,
-  engine::DigitLabel* bagClock_ = nullptr;  // or the time that is left
+  engine::TextLabel* bagTime_ = nullptr;    // shows words while there is no countdown
+  engine::DigitLabel* bagClock_ = nullptr;  // shows the countdown
   engine::Armature* redBag_ = nullptr;
   engine::Ref<engine::TextLabel> freeTime_;
   engine::Ref<engine::TextLabel> advertTime_;

@@ -20,8 +20,8 @@ class BossTestPanel : public Dialog {
   void UpdateSkillShootInfo();
   int64_t written(const std::string& field) const;
 
-  Tally matches_;  // of a plan
-  Tally signs_;    // in its last match
+  Tally matches_;  // in a plan
+  Tally signs_;    // in the last match of a plan
   Tally hasMatch_;
   Tally scores_;  // what the plan wins, less the stake
 };

@@ -18,7 +18,7 @@ namespace {
 
 constexpr int kNoAnswerText = 128;
 
-// What the service calls them.
+// The service's numbers for the kinds of prizes.
 constexpr int kPrestige = 6;
 constexpr int kGold = 8;
 
@@ -34,7 +34,7 @@ Json::Value playerOfEdition() {
   return body;
 }
 
-// Anything else is nothing to give.
+// No prize when the type is unknown.
 SeaPrizeInfo prizeIn(const Json::Value& record) {
   int type = json::number32(record, "propType");
   int count = std::max(json::number32(record, "propNumber"), 0);
@@ -191,7 +191,7 @@ void WorldBoss::initBossGameInfo(const Json::Value& data) {
 }
 
 void WorldBoss::BossGameKillUser(const Json::Value& data) {
-  if (data.isNull()) return;  // he lives
+  if (data.isNull()) return;  // the boss is still alive
   killer_ = {json::text(data, "nickName"), json::number32(data, "vipLevel"),
              json::number32(data, "channelId"), json::number32(data, "avatar")};
 }

@@ -13,8 +13,8 @@
 #include "sidegames/boss/BossPlan.h"
 
 // Nothing in the game calls this. It is for a boss whom all players fight together: it asks the boss service
-// for his life, for who has beaten him and for the prizes, and gives them. The service isn't there yet: what
-// it would be asked is made, not sent.
+// for his life, for who has beaten him and for the prizes, and gives them. The service isn't there yet: the
+// requests are built, but not sent.
 class WorldBoss : public WebclientCallback {
  public:
   // The numbers of the requests.
@@ -41,7 +41,7 @@ class WorldBoss : public WebclientCallback {
     int bossType = 0;  // 0 alive, 1 beaten
   };
 
-  // Who gave him the last blow.
+  // The player who gave the boss the last blow.
   struct BossKillUserInfo {
     std::string nickName;
     int vipLevel = 0;
@@ -49,7 +49,7 @@ class WorldBoss : public WebclientCallback {
     int avatar = 0;  // the head; a hundred more for boys
   };
 
-  // A prize for all who have helped, or for who has done him so much damage.
+  // A prize for all who have helped, or for a player who has done him enough damage.
   struct Prize {
     SeaPrizeInfo prize;
     int awardType = 0;  // 0 for the killer, 1 for his edition of the game, 2 for all
@@ -104,11 +104,11 @@ class WorldBoss : public WebclientCallback {
   int lastKilled_ = 1;
   std::array<bool, 3> killPrizeTaken_{};
   bool hurtPrizeTaken_ = true;
-  int32_t m_icreatUserInfo = 0;  // a State: the service knows the player
+  int32_t m_icreatUserInfo = 0;  // a State; kAnswered once the service knows the player
   StateFile file_;
 };
 
 namespace notice {
 inline Notice<int> WorldBossAnswered;  // the WorldBoss::Question
-inline Notice<> PopBossGamePrize;      // he is beaten, and there are prizes
+inline Notice<> PopBossGamePrize;      // the boss is beaten, and there are prizes
 }  // namespace notice

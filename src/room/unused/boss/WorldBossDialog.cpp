@@ -29,7 +29,7 @@ void waitForService() {
   LoadDialog::create(FileString::getStringByID(text::kWait), kMostWait);
 }
 
-// After his end he comes again at the same hour of the next day.
+// The boss comes at the same hour each day.
 int64_t untilNextStart(int64_t start, int64_t now) {
   constexpr int64_t kDay = 24 * 60 * 60;
   return start > now ? start - now : kDay - (now - start) % kDay;
@@ -79,7 +79,7 @@ void WorldBossDialog::UpdateBossLife() {
   if (boss.maxHp <= 0) return;
   auto percent = static_cast<int>(int64_t{100} * std::max(boss.hp, 0) / boss.maxHp);
   get<LoadingBar>("ProgressBar_30")->setPercent(percent);
-  // As long as he lives it isn't quite nothing.
+  // Never quite 0 % while the boss is alive.
   write(get("Label_31"), format("%.2f%%", percent == 0 && boss.hp > 0 ? 0.01 : percent));
 }
 

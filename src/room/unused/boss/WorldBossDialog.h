@@ -22,5 +22,5 @@ class WorldBossDialog : public Dialog {
   void answered(int question);
 
   std::optional<SkillColumn> column_;
-  int stake_ = 0;  // of the attack that the service is told of
+  int stake_ = 0;  // of the attack that is reported to the service
 };

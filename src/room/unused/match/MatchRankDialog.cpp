@@ -35,7 +35,7 @@ struct Places {
 };
 constexpr std::array<Places, 6> kPlaces = {{{1, 1}, {2, 2}, {3, 3}, {4, 10}, {11, 20}, {21, kLastRank}}};
 
-// The phone credit of a first place is shown with the rest, but ordered.
+// The phone credit of a first place is shown with the other prizes, but has to be ordered.
 SeaPrizes shownPrizes(const RankPrizeInfo& prize) {
   SeaPrizes shown = prize.prizes();
   shown.push_back({kPhoneCreditPrize, prize.iFourth});
@@ -184,7 +184,7 @@ void MatchRankDialog::showSelfInfo(int rank, int feat) {
 
 // --- The prize ---
 
-// A first place also wins phone credit: where shall it go?
+// A first place also wins phone credit, for which the player enters a phone number.
 void MatchRankDialog::getPrize() {
   if (boards_[board_].lastRank != 1) return claim();
   bool isWeek = board_ == FeatHelper::kWeekly;

@@ -13,7 +13,7 @@ class ExchangeTelDialog;
 
 // Nothing in the game calls this. It is for the two rank boards of the matches, the day's and the week's: who
 // leads, what the places win, and what the player's own place of the last day or week has won him. The rank
-// service isn't there yet: what it would be asked is made, not sent.
+// service isn't there yet: the requests are built, but not sent.
 class MatchRankDialog : public Dialog, public WebclientCallback, public CLobbyDataSink {
  public:
   static MatchRankDialog* create() { return engine::make<MatchRankDialog>(); }
