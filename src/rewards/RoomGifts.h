@@ -8,13 +8,13 @@ struct ScratchCardDue;
 struct WishDragonAnswer;
 
 // What comes to the player by surprise while he fishes: a scratch card, a wheel, the wish dragon, a red bag,
-// the first points. A room has one of these; it opens the dialogs over the sea.
+// the first points. Each room has one RoomGifts, which opens the dialogs over the sea.
 class RoomGifts : public engine::Node, public CLobbyDataSink {
  public:
   static RoomGifts* create() { return engine::make<RoomGifts>(); }
   RoomGifts();
 
-  // The player has caught the fish that leaves six of them.
+  // The player has caught the fish that leaves six red bags.
   void openRedBags();
 
   void leave() override;

@@ -26,17 +26,17 @@ constexpr int kOverseasRepairRequest = 8;
 
 constexpr int kGemsText = 315;
 constexpr size_t kLongestLedger = 200;
-constexpr int kMostAnswers = 6;   // that an order lives through without being confirmed
-constexpr int kDoublingDoor = 1;  // by which the first purchase of a pack is doubled
+constexpr int kMostAnswers = 6;   // of the payment service; then an unconfirmed order is dropped
+constexpr int kDoublingDoor = 1;  // on this page the first purchase of a pack is doubled
 
-// The packs whose first purchase is doubled; 0 = none of them.
+// Which of the packs whose first purchase is doubled has that many gems, from 1 on; 0 = none.
 int tierOf(int gems) {
   static constexpr int kPacks[] = {120, 250, 680, 1280, 2680, 5880};
   const int* pack = std::find(std::begin(kPacks), std::end(kPacks), gems);
   return pack == std::end(kPacks) ? 0 : static_cast<int>(pack - kPacks) + 1;
 }
 
-// Money was asked for it, and the player hasn't had his gems.
+// Whether the player has yet to get the gems of an order for money.
 bool isOpen(const PayRecord& record) {
   return record.iGemCount > 0 && !record.isGranted;
 }
@@ -91,7 +91,8 @@ Json::Value IDFAHelper::state() const {
 
 // --- The ledger ---
 
-// Orders for money stay: the shop may speak of one again years later.
+// A full ledger drops its oldest order that was paid in gems. Orders for money are kept: the phone's shop may
+// report one again years later.
 void IDFAHelper::AddPayRecord(const std::string& order, const std::string& code, int gems, int payDoor) {
   if (m_vecPayRecord.size() >= kLongestLedger) {
     auto forGems = std::find_if(m_vecPayRecord.begin(), m_vecPayRecord.end(),
@@ -107,8 +108,8 @@ void IDFAHelper::SetPayRecord(const std::string& order) {
   file_.save();
 }
 
-// The newest: in the games of earlier versions several can have one number. A shop that names none means the
-// newest for money.
+// The newest order with that number: saved games of earlier versions can have several. Without a number, the
+// newest order for money.
 PayRecord* IDFAHelper::find(const std::string& order) {
   auto record = std::find_if(m_vecPayRecord.rbegin(), m_vecPayRecord.rend(), [&](const PayRecord& each) {
     return order.empty() ? each.iGemCount > 0 : each.strPayOrderNum == order;
@@ -147,7 +148,7 @@ void IDFAHelper::moneyPaid(const std::string& answer) {
   giveGems(order);
 }
 
-// Answers how many were ordered; 0 when nothing is open, as when they came already.
+// Returns how many gems were ordered; 0 when the order isn't open, for instance because they came already.
 int IDFAHelper::giveGems(const std::string& order) {
   PayRecord* record = find(order);
   if (!record || !isOpen(*record)) return 0;
@@ -162,7 +163,7 @@ int IDFAHelper::giveGems(const std::string& order) {
   GemHelper::share()->add(doubled ? 2 * gems : gems);
   file_.save();
   notice::GemsBought.post(gems);
-  engine::Files::flush();  // nobody is thanked for what the disk doesn't know
+  engine::Files::flush();  // saved before the player is thanked
   notice::ShellToast.post(FileString::getStringByID(kGemsText));
   notice::PayAddScore.post(0);
   return gems;
@@ -197,7 +198,7 @@ void IDFAHelper::ask(int requestId, const char* host, const char* path) {
 
 void IDFAHelper::CallBackAsyncHttpRes(const std::string& data, const std::string&, int requestId, int code) {
   if (code != 0) return;
-  // A Wi-Fi that wants to be logged into answers everything with a page of its own.
+  // The login page of a public Wi-Fi answers every request with HTML.
   if (data.find('<') != std::string::npos) return;
   reportAnswered(data, requestId);
   if (requestId == kRepairRequest || requestId == kOverseasRepairRequest) repair(data, requestId);

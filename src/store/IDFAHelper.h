@@ -18,9 +18,9 @@ struct PayRecord {
   std::string strPayOrderNum;
   std::string strPaySignNum;  // what was bought for gems: a code of PayPoints.h
   bool isGranted = false;     // the player has it
-  int32_t iCount = 0;         // how many answers of the payment service it has lived through
+  int32_t iCount = 0;         // how many answers of the payment service came without confirming it
   int32_t iGemCount = 0;      // gems bought for money
-  int32_t iPayDoor = 0;       // and on which page
+  int32_t iPayDoor = 0;       // the page on which they were bought
 };
 
 // The ledger of the player's orders: each is written down before it is paid, and what it was for is given
@@ -34,11 +34,11 @@ class IDFAHelper : public engine::Object, public WebclientCallback {
   // --- Orders (IDFAHelper.cpp) ---
 
   void AddPayRecord(const std::string& order, const std::string& code, int gems, int payDoor);
-  // The player has what he ordered for gems.
+  // Notes that the player has got what he ordered for gems.
   void SetPayRecord(const std::string& order);
-  // Whether that number is an order's.
+  // Whether the ledger has an order with that number.
   bool isKnown(const std::string& order) { return find(order); }
-  // Whether gems were paid through that page.
+  // Whether gems were bought for money on that page.
   bool hasBoughtAt(int payDoor) const;
   // What an order is for: a line of PayPoints.h, all 0 when it is for nothing that is sold.
   struct Order {
@@ -49,16 +49,17 @@ class IDFAHelper : public engine::Object, public WebclientCallback {
   };
   Order GetPayValue(const std::string& order);
   const std::vector<PayRecord>& records() const { return m_vecPayRecord; }
-  // Whether gems may still come for money that was asked for.
+  // Whether the player has yet to get the gems of an order for money.
   bool IsNeedRecord() const;
-  // Nothing in the game calls this: the newest, for a shop that doesn't say which order it answers.
+  // Nothing in the game calls this: the newest order, for a shop that doesn't say which one it answers.
   PayRecord GetLastPayRecord() const { return m_vecPayRecord.empty() ? PayRecord{} : m_vecPayRecord.back(); }
 
   // The phone's shop was paid: "door,order,gems". Gives the gems that were ordered, unless that order has
   // brought them already. The shop's number of gems counts only for an order that the ledger doesn't know.
   void moneyPaid(const std::string& answer);
 
-  // Ask the payment service which of the open orders were paid, each in the channels that have it.
+  // Ask the payment service which of the open orders were paid. Each does so only in the editions that have
+  // its service.
   void SendPayRecord();
   void SendPayRecordZQ();
   void CallBackAsyncHttpRes(const std::string& data, const std::string& url, int requestId,
@@ -66,27 +67,27 @@ class IDFAHelper : public engine::Object, public WebclientCallback {
 
   // --- Reports (IDFAReports.cpp) ---
 
-  // Editions for some stores have a title and a start report of their own.
+  // Whether this edition is for stores overseas: such editions have a title and a start report of their own.
   bool getIsQuorvel() const;
-  // Whether the edition speaks the player's own language.
+  // Whether the edition is translated into the player's language.
   bool getIsLocalized() const;
 
-  // The average that players pay; asked for when the money paid has changed.
+  // Asks for the average that players pay.
   void statisticAveragePay();
-  // How far into the game somebody came today.
+  // Reports how far into the game the player came today.
   void statisticTruePlay(int kind);
-  // The same if it is due: most steps count once, on the player's first day.
+  // Makes that report if it is due: most steps count once, on the player's first day.
   void reportTruePlay(int kind);
-  // What the player owns, once a day and with each purchase.
+  // Reports what the player owns, once a day and with each purchase.
   void statisticUserInfo();
   bool CheckSendUserInfoTime() const;
   void SetSendUserInfoTime();
   void statisticGooglePay(int payType, int gems, const std::string& order);
-  // Somebody has logged in. It is reported again and again until the service has it.
+  // The player has logged in. This is reported repeatedly until the service has it.
   void statisticGooglePlayer(int loginType);
   void sendGooglePlayer();
   int getSendLanguageCount() const { return m_iLanguageSendCount; }  // -1 = no report is due
-  // The record of purchases, which the player hands in to customer service.
+  // Reports the record of purchases, when the player hands it in to customer service.
   void writelog(const std::string& log);
 
   // The report that was made last, as the file keeps it. Nothing in the game reads it.

@@ -1,5 +1,5 @@
-// The device's reports: short JSON texts, made and kept, never sent so far. What a service would answer to
-// one is understood already.
+// The device's reports: short JSON texts, made and kept, but not sent yet. The answers to them are handled
+// already.
 #include "app/bridge/JniSink.h"
 #include "core/CGlobalUnits.h"
 #include "core/Days.h"
@@ -25,7 +25,7 @@ namespace {
 
 constexpr const char* kReportFile = "IDFA.json";
 
-// The numbers under which answers come. Those of daily reports are the report's own kind and 10 more.
+// The ids of the answers. A daily report's answer has the report's kind plus 10.
 constexpr int kAveragePayAnswer = 3;
 constexpr int kUserInfoAnswer = 7;
 constexpr int kFirstDailyAnswer = 10;
@@ -63,7 +63,7 @@ bool IDFAHelper::CheckSendTruePlayTime() const {
 }
 
 void IDFAHelper::statisticTruePlay(int kind) {
-  constexpr int kGameSeen = 0, kGameSeenToo = 99;  // no play yet
+  constexpr int kGameSeen = 0, kGameSeenToo = 99;  // sent at the start, before the player has played
   m_bSendTruePlay = !CheckSendTruePlayTime();
   if (!m_bSendTruePlay) m_lSendTruePlayTime = DateHelper::now();
   Json::Value truePlay = fromDevice();

@@ -17,7 +17,7 @@ using FishSpace::FishesManageServer;
 namespace {
 
 constexpr const char* kBar = "|";
-constexpr int kNotWorkedOut = 255;  // as the stored text says it
+constexpr int kNotWorkedOut = 255;  // how the stored text says "not worked out yet"
 
 std::string textOf(const PayHelper::BuyRecordInfo& record) {
   return engine::format("%s|%d|%d|%lld|%lld|%u", record.szOrderNo.c_str(), record.cbItem, record.cbIsPaid,
@@ -122,7 +122,7 @@ bool PayHelper::load(const std::string& order, BuyRecordInfo& record) {
 
 void PayHelper::loadBuyRecord() {
   if (!records_.empty()) return;
-  // Records that somebody has put there to be taken in.
+  // Records that were left in the key-value store to be imported.
   RecordText imported(LocalDataHelper::getPatchOrder(), kBar);
   for (BuyRecordInfo record; readRecord(imported, record);) save(record);
   LocalDataHelper::setPatchOrder("");

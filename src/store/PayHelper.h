@@ -7,19 +7,20 @@
 
 #include "core/config/ReadIniHelper.h"
 
-// The ledger of purchases of an older game, as short texts in the key-value store. In use is the player's
-// level as a buyer, and, by the ledger that pays nothing (FishContral), the running average of what he pays a
-// day.
+// A ledger of purchases, kept as short texts in the key-value store. The game has another one (IDFAHelper).
+// From this one it only asks for the player's level as a buyer, and for the average that he pays a day;
+// nothing depends on either.
 class PayHelper {
  public:
   static PayHelper* share();
   // For scripts: `give gold 5000` and `give vip 3`, as purchases bring them.
   static void registerWords();
 
-  // Adds to the total; what the odds may give on top today because of it.
+  // Adds to the sum of payments. Returns their average a day, multiplied by the configured PayAddLimitRate; 0
+  // when nothing has changed.
   int64_t checkAndAddActive(int64_t amount);
 
-  // 0 to 2, by the first purchase that was large enough.
+  // The player's level as a buyer, 0 to 2, by the first purchase that was large enough.
   uint16_t GetQuickIndex();
 
   // One order.
@@ -38,7 +39,7 @@ class PayHelper {
   void UseQuickPay();
   void AddBuyRecord(const std::string& order, uint8_t item, int amount, int value);
   BuyRecordInfo* FindPayRecord(const std::string& order);
-  // False when it isn't known, or was paid before.
+  // False when the order isn't known, or was paid before.
   bool OrderSuccess(const std::string& order);
   static void AddOrderData(const std::string& order, const std::string& text);
   static std::string GetOrderData(const std::string& order);

@@ -13,7 +13,7 @@ namespace {
 constexpr int kMostRounds = 5;
 constexpr float kAfterReturn = 5;  // s
 constexpr float kAfterFailure = 30;
-constexpr float kBetweenRounds = 3;  // and so much more each time
+constexpr float kBetweenRounds = 3;  // s that each wait is longer than the last
 
 }  // namespace
 

@@ -7,13 +7,13 @@ namespace notice {
 inline Notice<> BackGameZQ;  // a payment has failed, or only seems to
 }  // namespace notice
 
-// When the payment service is asked which orders were paid: as the player comes back to the game, perhaps
-// from the phone's shop, and again a few times while it finds some.
+// Decides when to ask the payment service which orders were paid: when the player comes back to the game,
+// perhaps from the phone's shop, and again a few times while orders are open.
 class ReissueOrderHelper : public engine::Object {
  public:
   static ReissueOrderHelper* share();
 
-  // Reports that somebody has logged in, later and later until the service has it.
+  // Reports that the player has logged in, at growing intervals until the service has it.
   void startLanguageInfo();
 
  private:

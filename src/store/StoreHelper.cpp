@@ -31,7 +31,7 @@ constexpr const char* kSections[] = {"VIP", "Fruition", "Prop"};
 constexpr int kVipLevels[] = {1, 3, 5, 7, 9, 10};
 constexpr int kMedalLevels[] = {2, 5, 8, 12, 15, 16};
 
-// How the saved state names what is kept for each kind of bag.
+// The keys in the saved state, by kind of bag.
 constexpr const char* kHintNames[] = {"m_lHintInfo_VIP", "m_lHintInfo_Fruition", "m_lHintInfo_Prop"};
 constexpr const char* kDateNames[] = {"m_lDateInfo_VIP", "m_lDateInfo_Fruition", "m_lDateInfo_Prop",
                                       "m_lDateInfo_Limit"};
@@ -92,7 +92,7 @@ void StoreHelper::loadCfg() {
   ReadIniHelper file;
   file.ReadFileData(kFile);
   for (Bags bags : {kVip, kMedal}) {
-    // The weeks begin at the midnight of that date, whatever time goes with it.
+    // The weeks begin at the midnight of that date, whatever time of day the file gives.
     std::string date = file.GetValueStr("Date", kSections[bags]);
     m_firstWeek[bags] = DateHelper::StrToTime(date.substr(0, date.find(' ')));
     for (int bag = 0; bag < kBags; ++bag) {
@@ -200,7 +200,7 @@ void StoreHelper::setDiscountInfo() {
   };
   static constexpr Chance kChances[] = {{20, 90}, {40, 85}, {60, 80}, {80, 75},
                                         {90, 70}, {95, 60}, {98, 50}, {100, 30}};
-  // Offers 1 to 3 are the small ones.
+  // The small offers, 1 to 3, never get cheaper.
   do {
     m_iDiscountId = engine::Random::below(8);
   } while (m_iDiscountId >= 1 && m_iDiscountId <= 3);

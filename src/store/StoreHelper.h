@@ -22,9 +22,8 @@ struct StoreBagInfo {
 // All of it goes by the network time; while that isn't known, everything stays as it is.
 class StoreHelper : public engine::Object {
  public:
-  // The kinds of bags.
   enum Bags { kVip = 0, kMedal = 1, kProp = 2, kGold = 3, kFree = 4 };
-  static constexpr int kBags = 6;  // of a kind at most
+  static constexpr int kBags = 6;  // at most, of one kind
   static constexpr int kPropBags = 5;
   static constexpr int kDayBag = 0, kNightBag = 1;  // the free ones
   static constexpr int kHighestPropLevel = 2;
@@ -33,26 +32,27 @@ class StoreHelper : public engine::Object {
 
   static StoreHelper* share();
 
-  // Turn to the present period; they answer whether something has changed.
+  // Each brings its goods up to date for the present period, and returns whether a new one has begun.
   bool Initialize(Bags bags);  // the weekly ones: kVip, kMedal
   bool InitializePropStore();
   bool InitializeGoldStore();
-  // The same for gold bags and free bags. Several ask, so each is told a number that changes with the bags.
+  // The same for gold bags and free bags. It has several callers, so it returns a number that changes with
+  // the bags.
   int InitializeLimitStore();
 
-  // Up to the next period each bag can be had once.
+  // Whether the player can still have the bag in this period: each can be had once.
   bool getCanBuyByTime(Bags bags, int bag);
   // VIP bags ask for a VIP level, medal bags for a medal level.
   bool getCanBuyByLevel(Bags bags, int bag) const;
   static int getNeededLevel(Bags bags, int bag);
   const StoreBagInfo& getBagInfo(Bags bags, int bag) const;
-  // The number by which a bag for gems is sold.
+  // The PayId of a bag that costs gems.
   static int getPayId(Bags bags, int bag);
   void BuyBagById(Bags bags, int bag);
-  // Of prop bags today: 0 to 2, the higher the more is in them; and what is in a bag of some level.
+  // How much is in a prop bag today: 0 to 2, from little to much; and what is in a bag of some level.
   int getPropLevel(int bag) const { return m_iPropBagLevel[bag]; }
   const StoreBagInfo& getPropBagInfo(int bag, int level) const { return m_propBags[bag][level]; }
-  // Gold bags come one after the other: buying the last one brings out the next.
+  // How many gold bags are on sale: buying the last one brings out the next.
   int getUpdateBagCount() const { return m_iUpdateBagCount; }
 
   // The hours in which a free bag can be had.
@@ -84,7 +84,7 @@ class StoreHelper : public engine::Object {
   int dueFor(int price) const { return m_bIsDiscount ? withDiscount(price) : price; }
   int withDiscount(int price) const { return static_cast<int>(int64_t{price} * m_iDiscount / 100); }
 
-  // The switch by which one edition sells bags whatever the player's level.
+  // The switch by which one edition sells bags to players of any level.
   bool getIOSSwitch() const { return m_bIOSSwitch; }
 
  private:
@@ -110,7 +110,7 @@ class StoreHelper : public engine::Object {
   std::array<int32_t, kPropBags> m_iPropBagLevel{};
   std::array<int32_t, 2> m_lFreeBagTaken{};
   int32_t m_iUpdateBagCount = 1;
-  int openFreeBag_ = -1;  // when it was last looked at
+  int openFreeBag_ = -1;  // the free bag that was open at the last look; -1 = none
   int limitChanges_ = 0;
   int32_t m_lDateInfo_Gold = 0;
   bool m_bIsHaveDiscount = false;

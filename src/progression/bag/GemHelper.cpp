@@ -9,7 +9,7 @@
 
 namespace {
 
-// Keeps casual eyes out of the file; the same step makes it readable again.
+// Makes the file unreadable to casual eyes; a second call restores the text.
 std::string scrambled(std::string text) {
   static const std::string table = Settings::text("data.gems");
   for (size_t i = 0; i < text.size() && !table.empty(); ++i) text[i] ^= table[i % table.size()];

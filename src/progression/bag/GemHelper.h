@@ -4,14 +4,14 @@
 
 #include "core/saved/StateFile.h"
 
-// The player's gems, with which the store's goods are paid.
+// The player's gems, the currency of the store.
 class GemHelper {
  public:
   static GemHelper* share();
 
   int getCount() const { return m_iGem; }
   void add(int64_t n);
-  // The caller has seen that there are enough.
+  // Doesn't check that there are enough gems; the caller does.
   void sub(int64_t n);
 
  private:

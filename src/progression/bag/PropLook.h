@@ -8,6 +8,6 @@ struct PropLook {
   int text = 0;
 
   static PropLook of(PropType type);
-  // Whether the player can open one in the bag, to have what is in it.
+  // Whether things of this type can be opened in the bag.
   static bool canBeOpened(PropType type);
 };

@@ -23,8 +23,8 @@ constexpr int kSkillsAtFirst = 3;
 
 using Props = std::array<PropInfo, SkillPropHelper::kProps>;
 
-// The bag in its order, which is also the order of the stored counts: by kind, but for two that stand out of
-// line.
+// All things, in the order in which the bag shows them and the file stores their counts: by kind, except for
+// two.
 Props g_PropInfo = [] {
   constexpr PropType kFirstPlace = 18;
   constexpr PropType kAfterEvents = prop::kHourGlass;
@@ -53,7 +53,7 @@ void fillFirstBag() {
   find(prop::kSeaLottery)->count = 5;
 }
 
-// The skill that a kind of thing stands for, if it is one.
+// The skill that a kind of thing stands for, if any.
 std::optional<SkillKind> skillOf(PropType type) {
   switch (type) {
     case prop::kSkill1:
@@ -78,7 +78,7 @@ bool isOfEvent(PropType type) {
   return type >= prop::kFirstOfEvents && type <= prop::kLastOfEvents && type != prop::kRaffleTicket;
 }
 EventSlot eventSlotOf(PropType type) {
-  // The raffle ticket stands between the first two groups.
+  // The raffle ticket's number lies between those of the first two events.
   int place = type - prop::kFirstOfEvents - (type > prop::kRaffleTicket ? 1 : 0);
   return {event::kSeasons[place / 4], place % 4};
 }
@@ -111,7 +111,7 @@ std::vector<StateField> SkillPropHelper::fields() {
 
 void SkillPropHelper::load() {
   if (file_.load().isNull()) file_.save();
-  // A package is opened as soon as there is one.
+  // The bag doesn't keep skill packages: any that the file has are opened now.
   PropInfo* packages = find(prop::kSkillPackage);
   if (packages->count != 0) AddSkillPackge(std::exchange(packages->count, 0));
 }

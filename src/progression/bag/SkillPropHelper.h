@@ -12,7 +12,7 @@ namespace FishSpace {
 class FishBase;
 }
 
-// The kinds of things in the player's bag, 0 to 60. Only those that some rule names have a name here.
+// The kinds of things in the player's bag, 0 to 60. Only those that the code refers to have a name here.
 using PropType = int32_t;
 namespace prop {
 constexpr PropType kSkill4 = 0;
@@ -39,7 +39,7 @@ struct PropInfo {
   int32_t count;
 };
 
-// Something that holds other things is opened.
+// The player opens a thing from his bag, to get the things inside.
 struct UsePropRequest {
   static constexpr uint16_t kRequest = 82;
   PropType prop = 0;
@@ -51,18 +51,18 @@ struct PropUsedRecord {
   int32_t skillPackages = 0;
   int32_t cannonBans = 0;  // skills of kind 6
   int32_t unused = 0;
-  int32_t lotteryProps = 0;  // of prop 14
+  int32_t lotteryProps = 0;  // tickets of the sea lottery
 };
 static_assert(sizeof(PropUsedRecord) == 24);
 
 namespace notice {
 inline Notice<> UpdateProp;            // something from the bag was used
-inline Notice<> UpdateSubmareneCount;  // another submarine
-inline Notice<> UpdateBoxBombCount;    // another bomb
+inline Notice<> UpdateSubmareneCount;  // the player has got a submarine
+inline Notice<> UpdateBoxBombCount;    // the player has got a bomb
 }  // namespace notice
 
 // The player's bag: how many of each skill and of each kind of thing there are. Some kinds are counted by
-// other features; the bag asks and tells them, so that its users need not know.
+// other features; the bag passes those calls on, so that its users need not know which.
 class SkillPropHelper {
  public:
   static constexpr int kProps = 61;
@@ -79,13 +79,13 @@ class SkillPropHelper {
 
   int GetPropCount(PropType type) const;
   void AddProp(PropType type, int n);
-  // Takes one, if there is one; only of the kinds that the bag itself counts.
+  // Takes one thing away; false when there is none. Only for kinds that the bag itself counts.
   bool UseProp(PropType type);
-  // In the order of the bag; the first one for a place there is none of.
+  // The thing at a place of the bag. A place that doesn't exist gives the first one.
   const PropInfo& GetPropInfo(int place) const;
 
-  // Big catches fill it up to the next ticket of the sea lottery.
-  // Answers how many tickets the catch has brought.
+  // Valuable fish fill a counter, and each time it is full the player gets a ticket of the sea lottery.
+  // Returns how many tickets this catch has brought.
   int fishCaught(const FishSpace::FishBase& fish);
   void AddLotterySeaScore(int n);
 
@@ -99,7 +99,7 @@ class SkillPropHelper {
   SkillPropHelper();
   void load();
   std::vector<StateField> fields();
-  // A skill has been added: the room shows it on its buttons.
+  // Call this after adding skills: it saves them, and updates the room's buttons.
   void skillsAdded();
 
   std::array<int32_t, std::size(kAllSkills)> skills_;

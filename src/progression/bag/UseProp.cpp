@@ -1,4 +1,4 @@
-// The player opens a thing of his bag that holds others.
+// The game server's side of opening a thing from the bag: gives what is inside.
 
 #include "engine/base/Random.h"
 #include "progression/bag/SkillPropHelper.h"
@@ -26,7 +26,7 @@ struct LotteryPack {
 };
 constexpr LotteryPack kLotteryPacks[] = {{15, 5}, {16, 10}, {17, 20}};
 
-// Draws what is in it, and notes it in the answer.
+// Draws what is inside the thing, and notes it in the answer.
 SeaPrizes contentsOf(PropType prop, PropUsedRecord& used) {
   if (prop == prop::kSkillPackage) {
     used.skillPackages = 1;

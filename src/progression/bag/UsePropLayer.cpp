@@ -35,7 +35,7 @@ void UsePropLayer::fill() {
   showPicture(get("Img_Icon"), look.picture);
   write(get("Label_Describe"), FileString::getStringByID(look.text));
   engine::Widget* button = get("Btn_UsePropLayer_Use");
-  // What can't be opened has its text in the middle of the room below the picture.
+  // Without a button, the text moves to the middle of the space below the picture.
   if (!PropLook::canBeOpened(type_))
     get("Label_Describe")->setPosition(get("Label_Describe")->position() - engine::Vec2{0, 36});
   bool hasOne = SkillPropHelper::share()->GetPropCount(type_) > 0;

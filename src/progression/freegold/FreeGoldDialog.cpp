@@ -52,7 +52,7 @@ FreeGoldDialog::FreeGoldDialog()
 
 void FreeGoldDialog::registerWords() {
   DialogWords::open<FreeGoldDialog>("FreeGoldDialog");
-  // The version service names the latest version, and the reward for taking it.
+  // Acts as if the version service had named the latest version, and the reward for updating.
   ScriptWords::give("version", [](const ScriptValues& values) {
     Json::Value answer;
     answer["data"]["latestVersion"] = values.text(0);

@@ -2,15 +2,15 @@
 
 #include "ui/Dialog.h"
 
-// All the ways to gold for nothing, a tab each: sign-in, relief, gift codes, sharing. A red dot says where
-// something waits.
+// All the ways to get free gold, a tab each: sign-in, relief, gift codes, sharing, and updating the game. A
+// red dot says where something waits.
 class FreeGoldDialog : public Dialog {
  public:
   static FreeGoldDialog* create() { return engine::make<FreeGoldDialog>(); }
   FreeGoldDialog();
   static void registerWords();
 
-  void SetUIGameLayer(engine::Node*) {}  // the display of the room that opens it
+  void SetUIGameLayer(engine::Node*) {}  // the dialog doesn't need the room's display
 
  private:
   enum Tab { kSignIn = 0, kRelief = 1, kGiftCode = 2, kShare = 3, kUpdate = 5 };

@@ -5,7 +5,7 @@
 
 struct VersionGiftAnswer;
 
-// Gold and skills for whoever has taken the newest version of the game, once for each.
+// Gold and skills for a player who has updated to the newest version of the game, once for each version.
 class UpdateLand : public Fruit::StudioLayer, public CLobbyDataSink {
  public:
   static UpdateLand* create() { return engine::make<UpdateLand>(); }

@@ -2,12 +2,12 @@
 
 #include "rewards/prizes/SeaPrizeInfo.h"
 
-// The gift for whoever has taken the newest version of the game, once for each.
+// The player takes the gift for updating to the newest version of the game, once for each version.
 struct VersionGiftRequest {
   static constexpr uint16_t kRequest = 418;
 };
 
-// What it was; nothing when none waits.
+// What the gift was; empty when there was none to take.
 struct VersionGiftAnswer {
   static constexpr uint16_t kAnswer = 418;
   SeaPrizes prizes;

@@ -19,7 +19,7 @@ namespace {
 
 constexpr int kWebRequest = 100;
 
-// What the service on the web calls the things, in the order of the record.
+// The web service's names for the fields of GiftPrizeInfo, in the same order.
 constexpr const char* kKeys[GiftPrizeInfo::kThings] = {
     "iScore",       "iMoney",         "iDiamond",     "iMedalScore",  "iSkillBag",    "iSeaLottery",
     "iLottery",     "iTimeHourGlass", "iDrill_0",     "iDrill_1",     "iDrill_2",     "iDrill_3",
@@ -33,7 +33,7 @@ void refuse(const std::string& why) {
 
 void give(const GiftPrizeInfo& gift) {
   ask(gift);
-  engine::Files::startSaving();  // the code can't be used again
+  engine::Files::startSaving();  // at once: the code can't be used again
 }
 
 }  // namespace

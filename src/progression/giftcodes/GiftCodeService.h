@@ -7,21 +7,21 @@
 #include "net/web/WebclientCallback.h"
 
 namespace notice {
-// A gift code brings nothing. With what the service says about it; empty when it can't be reached.
+// A gift code was refused. The text is the service's reason; it is empty when the service can't be reached.
 inline Notice<const std::string&> GiftCodeRefused;
 }  // namespace notice
 
 // Asks the game's services what a gift code brings, and has the game server give it. It lives as long as the
-// game: a service uses a code up with its answer, and who asked may have closed his dialog by then.
+// game: a code is used up once the service has answered, even if the player has closed the dialog by then.
 class GiftCodeService : public TcpCallback, public WebclientCallback {
  public:
   static constexpr size_t kLongest = 31;  // bytes of a code for the TCP service
 
   static GiftCodeService* share();
 
-  // The TCP service; what is longer is cut.
+  // Asks the TCP service; a longer code is cut to kLongest.
   void ask(const std::string& code);
-  // The gift service on the web. False when there is none.
+  // Asks the gift service on the web. False when there is none.
   bool askWeb(const std::string& code);
 
   bool OnEventTCPSocketLink(bool connected) override;
@@ -34,8 +34,8 @@ class GiftCodeService : public TcpCallback, public WebclientCallback {
   GiftCodeService() = default;
   void unreachable();
 
-  // What the TCP service says goes to everybody who asks it for anything, also that a connection has ended.
-  // So the player is told once that it can't be reached, but a good answer may still come.
+  // All features share one TCP connection, and hear each other's answers and failures. So the player is told
+  // only once that the service can't be reached, and a good answer may still come after that.
   int open_ = 0;           // codes without an answer
-  bool isWaited_ = false;  // for word on the last of them
+  bool isWaited_ = false;  // nothing was heard yet since the last code was sent
 };

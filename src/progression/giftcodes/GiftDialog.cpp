@@ -42,7 +42,7 @@ GiftDialog::GiftDialog() : StudioLayer("GifiDialog.json") {
 }
 
 void GiftDialog::touchTextFieldEvent(TextField*, TextFieldEvent event) {
-  // The bag would be lifted over the window's title.
+  // The keyboard lifts the page, and the bag would cover the window's title.
   if (event != TextFieldEvent::Attached && event != TextFieldEvent::Detached) return;
   root()->find<Armature>()->setVisible(event == TextFieldEvent::Detached);
   get("Img_Gift")->setVisible(event == TextFieldEvent::Detached);
@@ -56,7 +56,7 @@ void GiftDialog::paste() {
 void GiftDialog::receive() {
   auto* field = get<TextField>("TextField");
   field->closeKeyboard();
-  std::string code(trimmed(field->text()));  // keyboards write a blank behind a word
+  std::string code(trimmed(field->text()));  // keyboards add a space after a word
   if (code.size() == kOfflineLength) {
     std::string capitals = code;
     std::transform(code.begin(), code.end(), capitals.begin(),

@@ -7,8 +7,8 @@
 
 struct GiftPrizeInfo;
 
-// A gift code is written or pasted, and turns into gold and other things. The game brings some codes of six
-// letters along, which are good without the network; all others are asked of the gift service.
+// The player types or pastes a gift code, and gets gold and other things for it. Some codes of six letters
+// are built into the game and work offline; all others are sent to the gift service.
 class GiftDialog : public Fruit::StudioLayer, public CLobbyDataSink {
  public:
   static GiftDialog* create() { return engine::make<GiftDialog>(); }
@@ -17,7 +17,7 @@ class GiftDialog : public Fruit::StudioLayer, public CLobbyDataSink {
  private:
   void paste();
   void receive();
-  // The picture of the bag goes while the player writes.
+  // Hides the picture of the bag while the player types.
   void touchTextFieldEvent(engine::TextField* field, engine::TextFieldEvent event);
   void refused(const std::string& why);
   void given(const GiftPrizeInfo& gift);

@@ -7,7 +7,7 @@
 
 namespace {
 
-// As the game brings them along.
+// The codes that are built into the game.
 Json::Value shippedCodes() {
   return json::parse(engine::Files::read("GiftInfo.json"));
 }

@@ -11,20 +11,20 @@ class GiftHelper {
   static GiftHelper* share();
   static void registerFeature();
 
-  // Whether the code was good; it is used up then.
+  // Uses the code up. False when it isn't valid.
   bool Receive(const std::string& code);
-  // Whether it was good once.
+  // Whether the code was valid, and has been used up.
   bool isUsed(const std::string& code) const;
 
   // --- Nothing in the game calls these ---
 
-  // A number of six digits that is not among `taken`: `code` itself, if it can be.
+  // A number of six digits that is not among `taken`: `code` itself, if that is free.
   static int randCode(int code, const std::vector<int>& taken);
 
  private:
   GiftHelper();
   void loadGiftInfo();
 
-  std::vector<std::string> codes_;  // that are left
+  std::vector<std::string> codes_;  // not used yet
   StateFile file_;
 };

@@ -4,7 +4,8 @@
 
 #include "rewards/prizes/SeaPrizeInfo.h"
 
-// What a gift code brings: how many of each thing. The game server gives it, and answers with the same.
+// What a gift code brings: how many of each thing. The game server gives the things, and answers with the
+// same record.
 struct GiftPrizeInfo {
   static constexpr uint16_t kRequest = 10;
   static constexpr uint16_t kAnswer = 14;
@@ -25,7 +26,7 @@ struct GiftPrizeInfo {
   int32_t iYacht[1] = {};
   int32_t iGunStore[4] = {};
 
-  // All but the gems, the medal points and the money.
+  // Everything but the gems, the medal points and the money.
   SeaPrizes prizes() const;
 };
 static_assert(sizeof(GiftPrizeInfo) == 4 * GiftPrizeInfo::kThings);

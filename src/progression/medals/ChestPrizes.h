@@ -19,5 +19,5 @@ struct MedalChestAnswer {
 };
 static_assert(sizeof(MedalChestAnswer) == 12);
 
-// The two prizes in each of the day's six medal chests; none for a chest there is none of.
+// The two prizes in each of the day's six medal chests; empty for a chest that doesn't exist.
 SeaPrizes chestPrizes(int chest);

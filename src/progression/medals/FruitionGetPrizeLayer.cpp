@@ -33,7 +33,7 @@ void FruitionGetPrizeLayer::openChest() {
   destroy();
 }
 
-// The page below shows what has come.
+// The achievement page below shows the gold that was won.
 void FruitionGetPrizeLayer::opened(const MedalChestAnswer&) {
   destroy();
 }

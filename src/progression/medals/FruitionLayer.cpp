@@ -62,7 +62,8 @@ TaskLook lookOf(const MedalInfo& task) {
   if (static_cast<Medal>(task.cbTaskType) != Medal::kMatchRank) {
     return task.cbTaskType < std::size(kLooks) ? kLooks[task.cbTaskType] : TaskLook{};
   }
-  // Ten for each room above the first, and the place: taking part has texts of its own.
+  // lNeedCount is 10 for each room above the first, plus the place; taking part (place 0) has texts of its
+  // own.
   constexpr int kFirstPlaceText = 440;
   int room = task.lNeedCount / 10;
   return {kMatchLook.icon, (task.lNeedCount % 10 == 0 ? kMatchLook.text : kFirstPlaceText) + room};
@@ -90,7 +91,7 @@ FruitionLayer::FruitionLayer() : Dialog("FruitionLayer.json") {
 void FruitionLayer::fill() {
   MedalLevelHelper* medals = MedalLevelHelper::share();
   medals->turnToToday();
-  // It opens where something waits.
+  // Opens the first tab with a prize to take.
   for (int tab = kTabs - 1; tab >= 0; --tab) {
     if (medals->CheckGetMedalTaskPrize(tab)) tab_ = tab;
   }
@@ -140,7 +141,7 @@ void FruitionLayer::updateChests() {
   get("Btn_FinishAll")->setBright(waits);
 }
 
-// Finished tasks stand above, open ones below them, and at the end what was claimed.
+// Finished tasks come first, then the open ones, then those whose prize was claimed.
 void FruitionLayer::updateTasks() {
   MedalLevelHelper* medals = MedalLevelHelper::share();
   tasks_.clear();
@@ -197,7 +198,7 @@ void FruitionLayer::claimAll() {
     medals->FinishMedalTaskPrize(row);
     any = true;
   }
-  update();  // also when there was none: the day may have ended since the page was filled
+  update();  // even without a prize: a new day may have begun since the page was filled
   if (any) return Touches::endQuickTaps();  // a second tap would find nothing, or open a chest
   for (int chest = 0; chest < MedalLevelHelper::kChests; ++chest) {
     if (medals->checkTodayMedal(chest)) return openChest(chest);

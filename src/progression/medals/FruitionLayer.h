@@ -35,5 +35,5 @@ class FruitionLayer : public Dialog, public CLobbyDataSink {
   void showMedals();
 
   int tab_ = 0;
-  std::vector<int> tasks_;  // on the present tab, as they stand there
+  std::vector<int> tasks_;  // on the present tab, in the order shown
 };

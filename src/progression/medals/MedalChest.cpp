@@ -1,4 +1,4 @@
-// The six chests that the medals of a day open.
+// The six chests that the day's medal score opens.
 #include "progression/medals/ChestPrizes.h"
 #include "progression/medals/FruitionLayer.h"
 #include "progression/medals/MedalInfoLayer.h"
@@ -31,7 +31,7 @@ void MedalLevelHelper::registerFeature() {
   DialogWords::open<FruitionLayer>("FruitionLayer");
   DialogWords::open<MedalInfoLayer>("MedalInfoLayer");
   ScriptWords::give("medal", [](const ScriptValues& values) {
-    // A day's work: the fish of that multiple is caught, and so much was earned.
+    // `give medal 50 600`: as if a fish of multiple 50 had been caught, and 600 points earned today.
     share()->checkMedal(Medal::kFishMultiple, static_cast<int>(values.number(0)));
     share()->AddTodayMedalScore(static_cast<int>(values.number(1)));
   });

@@ -121,7 +121,7 @@ bool isOnTab(Medal kind, int tab) {
   }
 }
 
-// Some tasks have no place in some builds.
+// Some builds leave out some tasks.
 bool isOffered(Medal kind) {
   ServerConfig* config = ServerConfig::share();
   if (kind == Medal::kHundredOx) return false;
@@ -278,7 +278,7 @@ void MedalLevelHelper::RestFrutionTask() {
 
 void MedalLevelHelper::checkMedal(Medal kind, int count) {
   turnToToday();
-  // What was done before the date was known was done today.
+  // What was done before the date was known counts for today.
   if (currenTime_ == 0) currenTime_ = webTime();
   if (kind == Medal::kFishScore) {
     todayFishScore_ = count;
@@ -324,7 +324,7 @@ bool MedalLevelHelper::isOffered(int row) const {
 }
 
 bool MedalLevelHelper::isListed(int row, int tab) const {
-  constexpr int kDearestFish = 300;  // times the shot
+  constexpr int kDearestFish = 300;  // times the shot; tasks for dearer fish aren't listed
   if (!isOffered(row)) return false;
   Medal kind = kindOf(g_MedalInfo[row]);
   if (kind == Medal::kFishMultiple && g_MedalInfo[row].lNeedCount > kDearestFish) return false;

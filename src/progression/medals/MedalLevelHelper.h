@@ -16,7 +16,7 @@ class FishBase;
 // What the daily medal tasks wait for.
 enum class Medal : uint8_t {
   kFishMultiple = 1,  // a fish of exactly that multiple
-  kFishScore = 2,     // the gold of one net: every task up to it is finished
+  kFishScore = 2,     // the gold won with one net; finishes all tasks that ask for that much or less
   kGoldBought = 3,    // for that much money
   kSkillsBought = 4,
   kSkill = 5,
@@ -25,23 +25,23 @@ enum class Medal : uint8_t {
   kRaffle = 8,
   kSignIn = 9,
   kShare = 10,
-  kChain = 11,  // the special fish
+  kChain = 11,  // kChain to kScreenBomb: that special fish was caught
   kBigThree = 12,
   kBigFour = 13,
   kSameBomb = 14,
   kScreenBomb = 15,
   kSignedLate = 16,
-  kMonthsFirstReward = 17,  // for signing in all month
-  kMonthsSecondReward = 18,
+  kMonthsFirstReward = 17,   // for signing in on 15 days of a month
+  kMonthsSecondReward = 18,  // for signing in on all days of a month
   kRelief = 19,
   kMorrowPurse = 20,
   kAutoFire = 21,
   kHundredOx = 22,
-  kOxHand = 23,     // the points of the hand; 11 for the fish that brings it
-  kMatchRank = 24,  // ten for each room above the first, and the place reached; 0 for taking part
+  kOxHand = 23,     // count = the points of the hand; 11 = the card fish was caught
+  kMatchRank = 24,  // count = 10 for each room above the first, plus the place (0 = took part)
 };
 
-// One of the daily medal tasks. The screens get the row of a finished task as it stands here.
+// One of the daily medal tasks. notice::MedalFinish sends the screens a copy of it.
 struct MedalInfo {
   int32_t lNeedCount;
   int32_t cbStatus;  // 0 = open, 1 = finished, 2 = its prize is taken
@@ -52,7 +52,7 @@ static_assert(sizeof(MedalInfo) == 16 && offsetof(MedalInfo, cbStatus) == 4 &&
               offsetof(MedalInfo, cbTaskType) == 8 && offsetof(MedalInfo, lMedalPrize) == 12);
 
 namespace notice {
-inline Notice<MedalInfo> MedalFinish;  // a task is finished; as it was before
+inline Notice<MedalInfo> MedalFinish;  // a task is finished; the record still has its old status
 inline Notice<> onMedalLevelUp;        // the player has another medal
 }  // namespace notice
 
@@ -69,10 +69,10 @@ class MedalLevelHelper : public engine::Object {
   int getMedalLevel() const;
   int getMedalScore(uint16_t chair) const;
   int getTodayMedalScore() const { return todayMedalScore_; }
-  // A level for a simulated table-mate of that VIP level.
+  // Draws the medal level of a simulated table-mate with that VIP level.
   static int RandOtherMedalLevel(int vipLevel);
 
-  // Refused, with an alarm, when the score isn't the one that was signed.
+  // If somebody has tampered with the score, so that its signature doesn't match, this only raises an alarm.
   void AddMedalScore(int n);
   void AddTodayMedalScore(int n);
   void Sign_Medalcore();
@@ -82,9 +82,9 @@ class MedalLevelHelper : public engine::Object {
   // Something happened that tasks of that kind wait for.
   void checkMedal(Medal kind, int count);
   void fishCaught(const FishSpace::FishBase& fish);
-  // Null for a task there is none of.
+  // Null for a row that doesn't exist.
   const MedalInfo* getMedalInfo(int row) const;
-  // Whether this build has such a task at all, and whether it stands on that tab of the achievement page.
+  // Whether this build has the task, and whether a tab of the achievement page lists it.
   bool isOffered(int row) const;
   bool isListed(int row, int tab) const;
   // Takes the prize of a finished task.
@@ -97,7 +97,7 @@ class MedalLevelHelper : public engine::Object {
   bool CheckGetTodayTaskPrize(int chest) const;
   void FinishTodayMedal(int chest);
 
-  // Whether any of all these prizes can be taken today.
+  // Whether the prize of any task, or any chest, can be taken now.
   bool isPrizeWaiting();
 
   // Whether the tasks are those of another day.
@@ -107,7 +107,7 @@ class MedalLevelHelper : public engine::Object {
     if (CheckRestFrutionLayer()) RestFrutionTask();
   }
 
-  // Whether the rank board has today's score; when it hasn't, it is told.
+  // Notes whether the rank board has today's score. If it hasn't, RankUpload tells it.
   void SetSendFinish(bool sent);
 
   // --- Nothing in the game calls these ---
@@ -120,7 +120,7 @@ class MedalLevelHelper : public engine::Object {
   MedalLevelHelper();
   void load();
   Json::Value state() const;
-  // False, and nothing changed, when the signature is broken.
+  // False, and nothing changed, when the signature doesn't match.
   bool changeMedalScore(int score);
   bool gainMedalScore(int n);
   void finishTask(MedalInfo& task);
@@ -128,7 +128,7 @@ class MedalLevelHelper : public engine::Object {
   int32_t medalScore_ = 0;
   std::string szSign_Medalscore;
   int32_t todayMedalScore_ = 0;
-  int32_t todayFishScore_ = 0;  // of the last net
+  int32_t todayFishScore_ = 0;  // the gold won with the last net
   int32_t currenTime_ = 0;      // the day that the tasks belong to
   int32_t firstTime_ = 0;
   std::array<int32_t, kChests> m_iTodayTaskNum{};

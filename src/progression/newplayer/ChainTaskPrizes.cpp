@@ -7,7 +7,7 @@
 
 namespace {
 
-// The chain counts gold and tickets in its own way, and all else as the prize pop-up does.
+// Gold and tickets have numbers of their own in the chain; all other prizes have those of SeaPrizeType.
 SeaPrizeInfo chainPrize(int type, int count) {
   constexpr int kGold = 3;
   constexpr int kRaffleTickets = 26;

@@ -42,7 +42,7 @@ void NewPlayResultLayer::fill() {
   showPrize();
 }
 
-// The first ball of the day that has the lucky number is a bright one.
+// The day's first ball with the lucky number has a bright picture.
 void NewPlayResultLayer::showDay(int day) {
   NewPlayerActiveHelper* days = NewPlayerActiveHelper::share();
   bool isCounted = false;

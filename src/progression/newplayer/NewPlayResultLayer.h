@@ -20,7 +20,7 @@ class NewPlayResultLayer : public Dialog, public CLobbyDataSink {
   void claim(engine::Node*);
   void paid(const NewPlayerPrizeAnswer& answer);
 
-  bool wantsCannon_ = false;  // the highest prize has one for who lacks it
+  bool wantsCannon_ = false;  // the highest prize includes a cannon, unless the player has it
 };
 
 // What the balls are and what they pay.

@@ -21,7 +21,7 @@ enum Status { kOpen = 0, kFinished = 1, kPaid = 2 };
 constexpr int kFirstTaskText = 3040;
 constexpr int kFirstUse = 40000;  // + the task's own number, in the usage counters
 
-// The numbers of a type's groups, or of a group's tasks.
+// Calls `visit` with the numbers of a type's groups, or of a group's tasks.
 template <class Visit>
 void each(int first, int count, Visit visit) {
   for (int i = first; i < first + count; ++i) visit(i);

@@ -5,7 +5,7 @@
 #include "ui/Dialog.h"
 
 // The chain of tasks for new players: seven kinds of them, what each pays, and how much of the week is left.
-// While the chain is off it closes at once.
+// While the chain is off, the dialog closes at once.
 class NewPlayTask : public Dialog {
  public:
   static NewPlayTask* create() { return engine::make<NewPlayTask>(); }
@@ -20,5 +20,5 @@ class NewPlayTask : public Dialog {
   void take(int place);
 
   int type_ = 0;
-  std::vector<int> tasks_;  // of that type: what can be taken, what is open, what is paid
+  std::vector<int> tasks_;  // of that type: first the finished ones, then the open, then the paid
 };

@@ -50,7 +50,7 @@ int fieldOf(const std::array<Run, N>& runs, int index, int field) {
   return field == 0 ? runs[index].first : field == 1 ? runs[index].count : 0;
 }
 
-// Calls `visit` with each group and task of a type, until one call answers true.
+// Calls `visit` with each group and task of a type, until it returns true.
 template <class Visit>
 bool anyTaskOf(int type, Visit visit) {
   const Run& groups = iNewPlayTaskType[type];

@@ -12,7 +12,7 @@ namespace FishSpace {
 class FishBase;
 }
 
-// The groups of the chain that something reports to.
+// The groups of tasks that the game reports progress to.
 enum class ChainTask : int32_t {
   kFish = 1,
   kScreenBomb = 2,
@@ -29,7 +29,7 @@ enum class ChainTask : int32_t {
 // One task of the chain, as "NewPlayTaskConf.json" has it.
 struct NewPlayTaskInfo {
   int32_t TaskID = 0;
-  int32_t TaskType = 0;  // number of its pictures
+  int32_t TaskType = 0;  // its group, which also picks its icon and text
   int32_t TaskCount = 0;
   int32_t PrizeType = 0;
   int32_t PrizeCount = 0;
@@ -39,7 +39,7 @@ struct NewPlayTaskInfo {
   SeaPrizeInfo prize() const;
 };
 
-// The prize of a task of the chain is to be given, by the numbers that the task has for it.
+// Asks for the prize of a task of the chain, with the numbers from the task's configuration.
 struct ChainTaskPrizeRequest {
   static constexpr uint16_t kRequest = 300;
   int32_t type = 0;
@@ -48,7 +48,7 @@ struct ChainTaskPrizeRequest {
 static_assert(sizeof(ChainTaskPrizeRequest) == 8);
 
 namespace notice {
-inline Notice<> UpdateNewPlayTask;  // the next of the first steps
+inline Notice<> UpdateNewPlayTask;  // the task that the room shows may have changed
 }  // namespace notice
 
 // The chain of 116 tasks for new players, each with a prize, to be done within a week; it is switched off,
@@ -74,17 +74,17 @@ class NewPlayTaskHelper {
   int64_t getCountDown() const;
 
   void updateTaskInfo(int group, int count);
-  // The prize of a finished task is paid.
+  // Marks the prize of a finished task as paid.
   void getPrize(int task);
   bool isAllDone() const;
-  // Whether a prize waits: that of a task, or any of a type.
+  // Whether a prize can be taken: that of a task, or with `byType` any of a type.
   bool isDoneNewPlayTask(int index, bool byType) const;
   // What the room shows: the first open task, and its group.
   void getShowInfo(int& group, int& task) const;
-  // Leaves the picture as it is for a prize without one.
+  // Leaves `picture` unchanged when the prize has none.
   void getPrizeIconInfo(int task, std::string& picture, float& scale) const;
 
-  // All zero for a task there is none of.
+  // All zero for a task that doesn't exist.
   NewPlayTaskInfo getNewPlayTaskInfo(int task) const;
   int getDoneInfo(int group) const;
   // 0 = open, 1 = finished, 2 = paid.
@@ -101,6 +101,6 @@ class NewPlayTaskHelper {
   std::array<int32_t, kGroups> iTaskValueInfo{};
   std::array<int32_t, kTasks> iTaskStatus{};
   bool bIsOpenNewPlayTask = false;
-  std::string strDate = "2000-1-1";  // of the start; long ago when there was none
+  std::string strDate = "2000-1-1";  // when the chain began; this old date = never
   StateFile file_;
 };

@@ -42,7 +42,7 @@ constexpr std::array<WishesOfDay, NewPlayerActiveHelper::kDays> kWishes = [] {
   // clang-format on
 }();
 
-// The tasks as they begin.
+// The tasks as they are at the start.
 constexpr std::array<NewPlayerInfo, NewPlayerActiveHelper::kTasks> kInitialTasks = [] {
   std::array<NewPlayerInfo, NewPlayerActiveHelper::kTasks> tasks{};
   size_t slot = 0;
@@ -131,7 +131,7 @@ void NewPlayerActiveHelper::onNetTimeFinish() {
 
 void NewPlayerActiveHelper::SetNewPlayerTime() {
   if (webTime() == 0) return;
-  Days::since(m_lNewPlayerTime, webTime(), file_);  // a start that lies ahead becomes today
+  Days::since(m_lNewPlayerTime, webTime(), file_);  // a start in the future becomes today
   payLate();
   int32_t mark = HolidayActiveHelper::share()->GetHolidayActiveCfg().ActiveAgain;
   bool isNew = m_lNewPlayerTime == 0;
@@ -240,7 +240,7 @@ std::array<int, 10> NewPlayerActiveHelper::daysOfNumbers() const {
 
 int NewPlayerActiveHelper::GetMaxSameNum() const {
   std::array<int, kNumbers> days = daysOfNumbers();
-  // Of equals the higher number counts.
+  // In a tie the higher number counts.
   return static_cast<int>(days.rend() - std::max_element(days.rbegin(), days.rend())) - 1;
 }
 

@@ -20,7 +20,7 @@ enum class NewPlayerTask : uint8_t {
   kPaymentToo = 2,
   kCatchInRoom = 3,
   kLargerCannon = 4,
-  kSkill = 5,  // each of three
+  kSkill = 5,  // the first use of each of three skills
   kGems = 6,
   kMedalTask = 7,
   kCardFish = 8,
@@ -35,26 +35,26 @@ enum class NewPlayerTask : uint8_t {
   kCatch = 17,
   kYachtSent = 18,
   kSecondYachtSent = 19,
-  kDaysBag = 20,  // the day's special bag bought
+  kDaysBag = 20,  // a free bag of the store was taken
   kYachtsVisited = 21,
 };
 
 enum NewPlayerStatusType : int32_t { kTaskRunning = 0, kTaskFinished = 1, kTaskClaimed = 2 };
 
-// The same for the prize at the end of the seven days.
+// The state of the prize at the end of the seven days.
 enum NewPlayerFinalStatus : int32_t { kFinalRunning = 0, kFinalDue = 1, kFinalClaimed = 2 };
 
 // One of the four tasks of a day.
 struct NewPlayerInfo {
   int32_t iTaskType;
   int32_t cbStatus;   // NewPlayerStatusType
-  int32_t iCount;     // still missing
+  int32_t iCount;     // how much is still to be done
   int32_t iDay;       // 1 to 7
   int32_t iPrizeNum;  // the ball drawn for it, 0 to 9; 99 = none yet
 };
 
 struct NewPlayerPrize {
-  int32_t iDays;  // that show the same number
+  int32_t iDays;  // how many days show the same number
   int32_t iScore;
 };
 
@@ -72,7 +72,7 @@ struct NewPlayerPrizeAnswer {
   int32_t gold = 0;
   int32_t unused = 0;
   uint8_t final = 0;
-  uint8_t cannon = 0;  // 1 = it came with the gold
+  uint8_t cannon = 0;  // 1 = a cannon came with the gold
   uint8_t unused2[2] = {};
 
   SeaPrizes prizes() const;
@@ -80,7 +80,7 @@ struct NewPlayerPrizeAnswer {
 static_assert(sizeof(NewPlayerPrizeAnswer) == 16);
 
 namespace notice {
-inline Notice<> NewPlayer_PayAny;  // a purchase on one of the first days
+inline Notice<> NewPlayer_PayAny;  // a purchase has finished one of the tasks
 }  // namespace notice
 
 // The new player's first seven days. Each day has four tasks, each done task draws a numbered ball, and in
@@ -98,11 +98,12 @@ class NewPlayerActiveHelper : public engine::Object {
   static NewPlayerActiveHelper* share();
   static void registerFeature();
 
-  // Something happened that a task of today may wait for. Some want a certain room, rod or bag of the store.
+  // Something happened that a task of today may wait for. `which` is the room, rod or store bag, as some
+  // tasks ask for a certain one.
   static constexpr int kAny = -1;
   void CheckNewPayerTask(NewPlayerTask kind, int count, int which = kAny);
   void fishCaught(const FishSpace::FishBase& fish);
-  // The first use of each of three counts.
+  // Three skills count, each with its first use.
   void skillUsed(SkillKind skill);
 
   // Days since the start; kUnknownDay while the date is unknown.
@@ -111,7 +112,7 @@ class NewPlayerActiveHelper : public engine::Object {
   bool IsNewPlayerDay() const;
   Period days() const;
 
-  // Null for a task or prize there is none of.
+  // Null for a task or prize that doesn't exist.
   const NewPlayerInfo* getNewPlayerInfo(int slot) const;
   static const NewPlayerInfo* getNewPlayerInitInfo(int slot);
   static const NewPlayerPrize* getNewPlayerPrize(int i);
@@ -121,22 +122,22 @@ class NewPlayerActiveHelper : public engine::Object {
   // The number that most days show, and how many days show it.
   int GetMaxSameNum() const;
   int GetMaxNumCount() const;
-  // On the last day: whether there is something to be paid in the end.
+  // On the last day: notes whether the player has earned the final prize.
   void CheckTaskFinish();
   // A NewPlayerFinalStatus.
   int GetTaskFinish() const { return m_cbTaskFinish; }
   void SetTaskFinish(int state);
-  // Pays it to whoever hasn't taken it by the end of the seven days.
+  // Pays the final prize to a player who hasn't taken it by the end of the seven days.
   void payLate();
 
-  // Bought: all tasks of a day count as done; a day's balls are drawn anew.
+  // What the player can buy for a day: the first finishes all its tasks, the second draws its balls anew.
   void RetroActiveFinish(int day);
   void FreshenFinish(int day);
 
   // For the event's page: the day it shows.
   int GetDayDex() const { return m_cbDayDex; }
   void SetDayDex(int day);
-  // Whether all balls of a day are drawn; and whether it is over without that.
+  // Whether all balls of a day are drawn; whether the day is over and some are still missing.
   bool isAllTaken(int day) const;
   bool IsRetroActive(int day) const;
   bool IsGetActiveTaskPrize() const;

@@ -13,11 +13,12 @@ namespace {
 
 using SevenDays = NewPlayerActiveHelper;
 
-// In the usage counters.
+// The prizes' numbers in the usage counters.
 constexpr int kFinalUse = 1629;
 constexpr int kFirstTaskUse = 1601;
 
-// By how many days show the same number. It is paid once; the highest has a cannon for who lacks it.
+// The prize depends on how many days show the same number, and is paid once. The highest one includes a
+// cannon, unless the player has it.
 void takeFinalPrize(NewPlayerPrizeAnswer& answer) {
   SevenDays* days = SevenDays::share();
   if (days->GetTaskFinish() != kFinalDue) return;
@@ -70,7 +71,7 @@ void NewPlayerActiveHelper::registerFeature() {
   Requests::lobby().answer<NewPlayerPrizeRequest>(OnNewPlayerFinish);
   DialogWords::open<NewPlayResultLayer>("NewPlayResultLayer");
   DialogWords::open<NewPlayInfoLayer>("NewPlayInfoLayer");
-  // The seven days are over, with all tasks done.
+  // As if the seven days were over, with all tasks done.
   ScriptWords::give("balls", [](const ScriptValues&) {
     for (int day = 0; day < kDays; ++day) share()->RetroActiveFinish(day);
     share()->SetTaskFinish(kFinalDue);

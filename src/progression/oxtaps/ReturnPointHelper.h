@@ -4,15 +4,15 @@
 
 #include "core/saved/StateFile.h"
 
-// How fast the player taps in the ox tap game, which decides how hard the next card fish is to catch; and the
-// return points.
+// How fast the player taps in the ox tap game, which decides how hard the next card fish is to catch. The
+// return points that are kept here, too, have no use in the game.
 class ReturnPointHelper {
  public:
   static ReturnPointHelper* share();
 
   void ChangeClickNum(int n);
   void ChangeClickTime(int n);
-  // Taps for each unit of time.
+  // Taps per second.
   float GetOneClickNum() const;
 
   // --- Nothing in the game calls these ---

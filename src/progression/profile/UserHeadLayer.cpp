@@ -22,7 +22,7 @@ void UserHeadLayer::fill() {
     engine::Widget* button = get("Btn_UserHead_{}", head);
     showPicture(button->get("Img_UserHead"), pictureOf(user->GetSex() * UserInfoHelper::kBoys + head));
     button->get("Img_Vip")->setVisible(head >= kFirstForVips && !VipLevelHelper::share()->CheckVipHead());
-    button->setBright(head != user->GetHeadDex());  // its other picture is a golden one
+    button->setBright(head != user->GetHeadDex());  // the chosen one shows its other picture, which is golden
   }
 }
 

@@ -8,7 +8,7 @@ class UserHeadLayer : public Dialog {
   static UserHeadLayer* create() { return engine::make<UserHeadLayer>(); }
   UserHeadLayer() : Dialog("UserHeadLayer.json") { on("Btn_UserHead_{}", &UserHeadLayer::choose); }
 
-  // "Img_Public_HeadGirl0.png": how a player looks (UserInfoHelper::look()).
+  // The head picture for a UserInfoHelper::look(): "Img_Public_HeadGirl0.png" for 0.
   static std::string pictureOf(int look);
 
  private:

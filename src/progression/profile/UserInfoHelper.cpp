@@ -22,7 +22,7 @@ std::string drawName() {
   return name;
 }
 
-// Words that nobody should read.
+// The banned words.
 std::vector<std::string> readShield() {
   std::vector<std::string> words;
   std::string text = engine::Files::read("shield.txt");

@@ -21,11 +21,11 @@ class UserInfoHelper {
   // 0 to 4.
   int GetHeadDex() const;
   void SetHeadDex(int head);
-  // Both in one number, as services know it.
+  // Sex and head in one number, as services know them.
   static constexpr int kBoys = 100;
   static constexpr int kHeads = 5;  // for girls, and as many for boys
   int look() const { return GetSex() * kBoys + GetHeadDex(); }
-  // UTF-8; stars when there is a word in it that nobody should read.
+  // UTF-8. A name with a banned word in it is hidden behind stars.
   std::string GetNickName() const;
   void SetNickName(const std::string& name);
   // Whether a name may be shown.
@@ -41,7 +41,7 @@ class UserInfoHelper {
 
   int32_t m_cbSex = 0;
   int32_t m_iHeadDex = 0;
-  std::string m_NickName = "qx_01";  // when the file has none
+  std::string m_NickName = "qx_01";  // used when the file has no name
   int32_t m_iUserSign = 0;
   StateFile file_;
 };

@@ -44,8 +44,8 @@ int countOf(PropType type) {
                                  : SkillPropHelper::share()->GetPropCount(type);
 }
 
-// The things that the bag shows, also those of which there are none; a pack is there only to be opened.
-// Skills stand together.
+// The things that the bag shows, even if the player has none of them. Packs, which can be opened, are shown
+// only while he has some. Skills stand together.
 std::vector<PropType> shownProps() {
   std::vector<PropType> props;
   for (int place = 0; place < SkillPropHelper::kProps; ++place) {
@@ -143,7 +143,7 @@ void UserInfoLayer::fillCell(Widget* cell, int place) {
   showPicture(cell->get("Img_Icon"), PropLook::of(type).picture);
   int count = countOf(type);
   write(cell->get("Num_Count"), count);
-  // What one doesn't have is only hinted at.
+  // Things that the player doesn't have are pale.
   cell->get("Img_Icon")->setOpacity(count > 0 ? 255 : 90);
 }
 
@@ -176,7 +176,7 @@ void UserInfoLayer::changeName() {
   get<TextField>("TextField_NickName")->openKeyboard();
 }
 
-// The name stands above a phone's keyboard as it is. One that nobody should read is asked for again.
+// The player may type anything; a name with a banned word in it is refused when he has finished.
 void UserInfoLayer::touchTextFieldEvent(TextField* field, TextFieldEvent event) {
   if (event != TextFieldEvent::Detached) return;
   if (UserInfoHelper::isClean(field->text())) return storeName();
@@ -184,7 +184,7 @@ void UserInfoLayer::touchTextFieldEvent(TextField* field, TextFieldEvent event) 
   field->openKeyboard();
 }
 
-// Only a name that the player has written: what is shown may be stars in its place.
+// Saves only a name that the player has written: the name shown may be hidden behind stars.
 void UserInfoLayer::storeName() {
   std::string written = get<TextField>("TextField_NickName")->text();
   if (written.empty() || written == name_ || !UserInfoHelper::isClean(written)) return;

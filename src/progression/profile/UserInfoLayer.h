@@ -20,10 +20,10 @@ class UserInfoLayer : public Dialog {
 
  private:
   void fill() override;
-  void onChangeUserInfo();  // the head
+  void onChangeUserInfo();  // updates the head picture
   void showVip();
   void showMedal();
-  void onUpdateProp();  // the bag
+  void onUpdateProp();  // updates the bag
   void fillCell(engine::Widget* cell, int place);
 
   void beGirl();
@@ -38,5 +38,5 @@ class UserInfoLayer : public Dialog {
   int64_t score_ = 0;
   std::string id_;  // of the device
   std::vector<PropType> bag_;
-  std::string name_;  // as it was shown at first
+  std::string name_;  // the name that was shown or saved last
 };

@@ -29,18 +29,18 @@ constexpr int kSectorAngle = 45;
 constexpr int kLamps = 24;
 constexpr int kLampColors = 5;
 
-// What the sectors stand for, round and round.
+// What the sectors stand for; each result is on the wheel twice.
 enum Result { kHalfStake = 0, kSkills = 1, kLost = 2, kWholeStake = 3, kResults = 4 };
 
 enum Sound { kWin = 501, kWinVoice = 502, kLoss = 503, kLossVoice = 504, kWelcome = 505, kTurning = 507 };
 constexpr int kMusic = 509;
 
-// Back into one turn, so that the angles don't grow from play to play.
+// Takes full turns off the angle, so that it doesn't grow from play to play.
 void resetRotation(Node* node) {
   node->setRotation(std::fmod(node->rotation(), 360.0f));
 }
 
-// Somewhere in the sector, but never so near to its border that one could doubt it.
+// Somewhere in the sector, but never so near to its border that the result looks doubtful.
 float stopAngle(int sector) {
   constexpr int kClear = 4;
   float angle = (kSectorAngle * sector * 10 + Random::below(450)) / 10.0f;
@@ -129,7 +129,7 @@ void RaffleDialog::drawn(const RaffleAnswer& answer) {
 }
 
 void RaffleDialog::start(int sector) {
-  constexpr float kTurns = 3600;  // degrees, before it comes to rest
+  constexpr float kTurns = 3600;  // degrees to turn before coming to rest
   constexpr float kLongest = 7;   // s
   sector_ = sector;
   updateLotteryNum();
@@ -179,7 +179,7 @@ void RaffleDialog::updateStop(float) {
   updateBetGoldNum();
   showSum();
   showStartBtn(true);
-  Touches::endQuickTaps(Touches::kUnasked);  // who taps on would stake half his gold again
+  Touches::endQuickTaps(Touches::kUnasked);  // one more tap would stake half the player's gold again
 
   Widget* light = get("result");
   light->setRotation(kSectorAngle * (sector_ + 0.5f));

@@ -6,8 +6,8 @@
 #include "server/Talk.h"
 #include "ui/Dialog.h"
 
-// The raffle wheel: five tickets and half of the player's gold are at stake. A hand and the wheel turn
-// against each other and stop on what the game server has drawn.
+// The raffle wheel: five tickets and half of the player's gold are at stake. A hand and the wheel turn in
+// opposite directions and stop on what the game server has drawn.
 class RaffleDialog : public Dialog, public CLobbyDataSink {
  public:
   static RaffleDialog* create() { return engine::make<RaffleDialog>(); }
@@ -17,7 +17,7 @@ class RaffleDialog : public Dialog, public CLobbyDataSink {
 
   void leave() override;
 
-  // The wheel's rattle, over and over, and its end.
+  // Start the wheel's rattle, which repeats, and stop it.
   void onTimePlaySound2(float);
   void onTimePlaySound3(float);
 
@@ -31,13 +31,13 @@ class RaffleDialog : public Dialog, public CLobbyDataSink {
   void drawn(const RaffleAnswer& answer);
   void start(int sector);
   void updateStop(float);
-  // How much was won or lost stands over the hub until the next play.
+  // Shows over the hub how much was won or lost, until the next play.
   void showSum();
   void getSkillEnd();
   int64_t stake() const;
 
   int64_t score_ = 0;
   int sector_ = 0;  // of the last play
-  int gold_ = 0;    // that it has won; below 0, lost
+  int gold_ = 0;    // what the last play has won; below 0, lost
   int light_ = 0;
 };

@@ -25,7 +25,7 @@ void draw(const RaffleRequest& request) {
   RaffleAnswer answer;
   answer.result = raffle->subLotteryCount(stake, won);
   answer.gold = won.iScore;
-  server->UpdateServerScore(won.iScore, false);  // a lost stake is gone
+  server->UpdateServerScore(won.iScore, false);  // below 0 when the stake is lost
   if (won.iScore != 0) {
     PanStatisticsHelper::share()->addScore(RaffleHelper::kPage, won.iScore);
     PanStatisticsHelper::share()->useFunction(kRaffleUse, won.iScore);

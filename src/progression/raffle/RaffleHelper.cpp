@@ -60,7 +60,7 @@ int RaffleHelper::randResult(int bet) const {
 }
 
 int RaffleHelper::subLotteryCount(int64_t stake, RaffleResult& result) {
-  // A stake below nothing would win by losing.
+  // A negative stake would win gold by losing.
   int32_t bet = static_cast<int32_t>(std::clamp<int64_t>(stake, 0, std::numeric_limits<int32_t>::max()));
   result = {};
   int drawn = randResult(bet);

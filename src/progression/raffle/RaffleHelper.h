@@ -25,7 +25,7 @@ struct RaffleRequest {
 
 struct RaffleAnswer {
   static constexpr uint16_t kAnswer = 24;
-  int32_t result = 0;  // 0 to 3, or 4 more: each result has two places on the wheel
+  int32_t result = 0;  // 0 to 3, or the same plus 4: each result has two places on the wheel
   int32_t gold = 0;
 };
 
@@ -45,14 +45,14 @@ class RaffleHelper {
   void addLottery(int n);
   void setLottery(int n);
 
-  // One play for a stake: takes the tickets and answers where the wheel stops, 0 to 4.
+  // Plays once for a stake: takes the tickets and returns where the wheel stops, 0 to 4.
   int subLotteryCount(int64_t stake, RaffleResult& result);
   int randResult(int bet) const;
 
  private:
   RaffleHelper();
 
-  int32_t m_iLotteryCount = 10;  // that a new player has
+  int32_t m_iLotteryCount = 10;  // raffle tickets; this many for a new player
   ServerConfig* config_ = nullptr;
   StateFile file_;
 };

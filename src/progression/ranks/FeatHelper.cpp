@@ -9,7 +9,7 @@
 
 namespace {
 
-// By places 1, 2, 3, 4 to 10, 11 to 20 and 21 to 50.
+// There is a prize each for places 1, 2, 3, 4 to 10, 11 to 20 and 21 to 50.
 constexpr std::array<int, 6> kLastRanks = {1, 2, 3, 10, 20, 50};
 using Prizes = std::array<RankPrizeInfo, kLastRanks.size()>;
 constexpr Prizes g_RankPrizeInfo0 = {{{1, 0, 0, 1, 20, 0, 0},

@@ -11,7 +11,7 @@ SeaPrizes RankPrizeInfo::prizes() const {
 
 namespace {
 
-// Once a day, or once a week.
+// Gives the day's prize once a day, and the week's once a week.
 void OnGetRankPrize(const RankPrizeRequest& request) {
   constexpr int kLastRank = 50;
   FeatHelper* feats = FeatHelper::share();

@@ -12,7 +12,7 @@
 
 namespace {
 
-// In the usage counters.
+// Numbers in the usage counters.
 constexpr int kFriendUse = 1100;
 constexpr int kTimelineUse = 1101;
 

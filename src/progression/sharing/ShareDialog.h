@@ -4,7 +4,8 @@
 
 #include "ui/StudioLayer.h"
 
-// Gold for telling others about the game: much for a friend, once a day, and a little for everybody.
+// Gold for telling others about the game: much for telling a friend, once a day, and a little for telling
+// everybody.
 class ShareDialog : public Fruit::StudioLayer {
  public:
   static ShareDialog* create() { return engine::make<ShareDialog>(); }

@@ -61,7 +61,7 @@ int ShareHelper::getShareCount(uint8_t type) {
 }
 
 void ShareHelper::saveShareInfo(int type) {
-  getShareCount(static_cast<uint8_t>(type));  // yesterday's shares don't count on
+  getShareCount(static_cast<uint8_t>(type));  // forgets yesterday's shares
   bool isKnown = false;
   for (ShareInfo& share : shares_) {
     if (share.cbShareType != type) continue;

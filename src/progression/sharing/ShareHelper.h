@@ -10,7 +10,7 @@
 struct ShareInfo {
   int32_t iShareCount = 0;
   uint8_t cbShareType = 0;
-  int32_t lShareTime = 0;  // of the day
+  int32_t lShareTime = 0;  // the day that the shares belong to
 };
 
 // Cards that were sent and used; nothing in the game makes any at present.
@@ -34,7 +34,7 @@ class ShareHelper {
   static ShareHelper* share();
   static void registerFeature();
 
-  // Today's shares of that way.
+  // How often the game was shared in that way today.
   int getShareCount(uint8_t type);
   void saveShareInfo(int type);
 
@@ -51,7 +51,7 @@ class ShareHelper {
   void LoadCards();
   void saveShares() const;
 
-  int32_t m_lDay = 0;  // that the shares are counted for
+  int32_t m_lDay = 0;  // the day that the shares are counted for
   StateFile dayFile_;
   std::vector<ShareInfo> shares_;
   std::vector<WeiCard> cards_;

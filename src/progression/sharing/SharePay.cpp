@@ -8,7 +8,7 @@ namespace {
 
 void OnShare(const uint8_t& kind) {
   ShareHelper* shares = ShareHelper::share();
-  int count = shares->getShareCount(kind);  // with this one, which the page has counted
+  int count = shares->getShareCount(kind);  // includes this share, which the page has already counted
   if (count < 1 || count > shares->getShareLimit(kind)) return;
   FishSpace::FishesManageServer::share(true)->UpdateServerScore(shares->getShareGold(kind), true, 0,
                                                                 shares->getSharePearl(kind));

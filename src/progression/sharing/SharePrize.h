@@ -7,7 +7,7 @@ namespace SharePrize {
 
 constexpr const char* kShared = "1";
 
-// Says how it went, and pays a share that still counts today. Answers how much gold it paid.
+// Tells the player how it went, and pays the share if it still counts today. Returns the gold that it paid.
 int answered(int command, const std::string& text);
 
 }  // namespace SharePrize

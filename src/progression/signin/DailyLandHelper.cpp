@@ -113,7 +113,7 @@ void DailyLandHelper::load() {
     cell.cbStatus = static_cast<uint8_t>(json::number32(status[i], "cbStatus"));
     cell.iDate = json::number32(date[i], "iDate");
     cell.bFinish = json::flag(finish[i], "bFinish");
-    // The day is also a place in the table of prizes.
+    // The day is also an index into the table of prizes, so it has to be valid.
     constexpr int kLongestMonth = 31;
     if (cell.iDate >= 1 && cell.iDate <= kLongestMonth) continue;
     return RestDailyLand();
@@ -186,7 +186,8 @@ bool DailyLandHelper::CheckSignSameMonth() const {
   return DateHelper::GetWebTime() == 0 || month_ == monthOf(today());
 }
 
-// By the calendar: the time of the last sign-in may lie on another day after a flight.
+// Goes by the calendar, not by the time of the last sign-in: in another time zone, that may lie on another
+// day.
 bool DailyLandHelper::CheckDailySign() const {
   if (DateHelper::GetWebTime() == 0) return false;
   auto isSignedToday = [today = GetTodayDate()](const DailySignCell& day) {
@@ -299,7 +300,7 @@ DailySignCell DailyLandHelper::GetDailySignTask(int cell) const {
 }
 
 void DailyLandHelper::SetDailySignStatus(int cell, uint8_t status) {
-  bool isThisMonth = month_ == monthOf(today());  // another one's days haven't passed, or come
+  bool isThisMonth = month_ == monthOf(today());  // another month's calendar stays as it is
   if (cell >= 0 && cell < kCells && isThisMonth) g_DailySignInfo[cell].cbStatus = status;
   file_.save();
 }

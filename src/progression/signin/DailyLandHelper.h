@@ -10,7 +10,7 @@
 
 struct SignInRequest {
   static constexpr uint16_t kRequest = 119;
-  // Today is doubled for a film.
+  // kTodayDoubled: the player has watched an advert to double today's prize.
   enum Kind : uint8_t { kToday = 0, kInARow = 1, kInTheMonth = 2, kTodayDoubled = 3 };
   uint8_t kind = kToday;
   uint8_t step = 0;
@@ -30,7 +30,7 @@ struct SignInAnswer {
 };
 static_assert(sizeof(SignInAnswer) == 20);
 
-// One reward for signing in: after so many days in a row, or in the month.
+// One reward for signing in: after a number of days in a row, or in the month.
 struct SignTaskInfo {
   int32_t iNeedDay = 0;
   int32_t reserved[3] = {};
@@ -45,7 +45,7 @@ struct DailySignCell {
 };
 
 // The player's sign-ins of this month: a calendar of six weeks that begin on Sunday, and the rewards they
-// earn. Also the marks of those usage reports that go out once a day, or once ever.
+// earn. It also notes which usage reports have gone out: some do so once a day, others only once.
 class DailyLandHelper {
  public:
   static constexpr int kCells = 42;
@@ -62,12 +62,12 @@ class DailyLandHelper {
   static DailyLandHelper* share();
   static void registerFeature();
 
-  // Has a new month begun? Then what was reached in the last one and never taken comes now, before its
-  // calendar goes.
+  // When a new month has begun: gives the rewards of the last one that were reached and never taken, and
+  // starts a new calendar.
   void turnToMonth();
-  // What has come so and wasn't shown yet.
+  // The rewards that turnToMonth() has given and the player hasn't seen yet.
   SeaPrizes takeLatePrizes() { return std::exchange(late_, {}); }
-  // A new month: all rewards open again, and a new calendar.
+  // Starts a new month: resets all rewards, and makes a new calendar.
   void RestDailyLand();
   void RestContinuSignTask();
   void RestTotalSignTask();
@@ -79,7 +79,8 @@ class DailyLandHelper {
   bool CheckDailySign() const;
   int GetTodayDate() const;   // day of the month
   int GetTodayMonth() const;  // 1 to 12
-  // Signing today: the calendar, the time, and the rewards that are reached now.
+  // What signing in today changes: the calendar, the time of the last sign-in, and the rewards that are
+  // reached now.
   void UpdateDailySignTask();
   void SetSignTime();
   void UpdateContinuSignTask();
@@ -88,12 +89,13 @@ class DailyLandHelper {
   int GetMaxContinuDay() const;
   int GetMaxTotalDay() const;
 
-  // Signing a missed day late: whether there is one; the latest one, and its day of the month.
+  // Signing in late: whether there is a missed day, and which is the latest. FinishForgetSign() signs that
+  // one, and returns its day of the month.
   bool CheckForgetSign() const;
   int GetForgetDay() const;
   int FinishForgetSign();
 
-  // Whether a reward waits.
+  // Whether a reward can be taken.
   bool CheckContinuSign() const;
   bool CheckTotalSign() const;
   SignTaskInfo GetContinuSignTask(int index) const;
@@ -110,7 +112,7 @@ class DailyLandHelper {
   // 0 = the month begins on a Sunday.
   static int GetPosFirstDayInWeek(int year, int month);
 
-  // Whether the usage report of a kind is due, and that it has gone out.
+  // Whether the usage report of a kind is due. The second one notes that it was sent.
   bool CheckSendTruePlayTime(int kind);
   void SetSendTruePlayTime(int kind);
 
@@ -121,11 +123,11 @@ class DailyLandHelper {
   // --- Nothing in the game calls these (progression/unused/SpareSignIns.cpp) ---
 
   void SetDailySignFinish(int cell, bool finish);
-  // Whether the usage report of a room's big fish is due, and that it has gone out.
+  // Whether the usage report of a room's big fish is due. The second one notes that it was sent.
   bool CheckSendBigFishRoom(int room) const;
   void SetSendBigFishRoomTime(int room);
-  // How many days the player has come, 1 to 7 round and round. Days begin at nine. The first answers whether
-  // `now` is a new day, with its count.
+  // On how many days the player has come, from 1 to 7 and then from 1 again. Days begin at nine o'clock. Sets
+  // `count`, and returns whether `now` is a new day.
   static bool checkContinueDay(uint32_t now, int& count);
   static void saveContinueDay(uint32_t time, int count);
   void AddAveragePay();
@@ -139,8 +141,8 @@ class DailyLandHelper {
   Json::Value state() const;
   int32_t reportTime(int kind) const;  // 0 = never went out
 
-  int32_t month_ = 0;       // that the calendar shows
-  int32_t m_lSignTime = 0;  // of the last one; tells the month of an earlier version's calendar
+  int32_t month_ = 0;       // the month that the calendar shows
+  int32_t m_lSignTime = 0;  // of the last sign-in; gives the month when the file has none
   std::array<int32_t, kBigFishRooms> m_lSendBigFishRoomTime{};
   std::map<int, int32_t> m_lSendTruePlayTime;  // by kind
   int32_t m_lAveragePay = 0;

@@ -57,7 +57,7 @@ DailyLandLayer::DailyLandLayer() : StudioLayer("DailyLand.json") {
 }
 
 void DailyLandLayer::fill() {
-  constexpr float kOpening = 0.3f;  // s; what hangs on a page that still pops in is never seen
+  constexpr float kOpening = 0.3f;  // s; nobody sees what is added to a page while it pops in
   UpdateDailyLand();
   run(sequence({delay(kOpening), call({this, &DailyLandLayer::showLatePrizes})}));
 }
@@ -78,7 +78,7 @@ void DailyLandLayer::UpdateDailyLand() {
   UpdateBtn();
 }
 
-// With them comes what the last month still owed.
+// Adds the prizes that were left over from the last month.
 void DailyLandLayer::showPrizes(SeaPrizes prizes) {
   for (const SeaPrizeInfo& late : DailyLandHelper::share()->takeLatePrizes()) Prizes::add(prizes, late);
   if (prizes.empty()) return;
@@ -137,7 +137,7 @@ void DailyLandLayer::UpdateSignStatus() {
   jumpToToday();
 }
 
-// The calendar learns here that today can be signed, and that a day has passed unsigned.
+// Also tells the calendar that today can be signed, or that a day has passed unsigned.
 void DailyLandLayer::fillDay(Widget* item, int number) {
   DailyLandHelper* calendar = DailyLandHelper::share();
   int cell = firstCell_ + number;
@@ -169,7 +169,7 @@ void DailyLandLayer::jumpToToday() {
                      static_cast<float>(list->count() - kInSight));
 }
 
-// One button stands there: sign today, sign late, or nothing left to do.
+// The page has one button: sign today, sign late, or nothing left to do.
 void DailyLandLayer::UpdateBtn() {
   bool today = DailyLandHelper::share()->CheckDailySign();
   bool late = !today && DailyLandHelper::share()->CheckForgetSign();

@@ -7,8 +7,8 @@
 struct LateSignInAnswer;
 struct SignInAnswer;
 
-// The sign-in page: a prize for each day of the month, and more for who comes day after day. A missed day can
-// be signed late.
+// The sign-in page: a prize for each day of the month, and more for a player who comes day after day. A
+// missed day can be signed late.
 class DailyLandLayer : public Fruit::StudioLayer, public CLobbyDataSink {
  public:
   static DailyLandLayer* create() { return engine::make<DailyLandLayer>(); }
@@ -36,5 +36,5 @@ class DailyLandLayer : public Fruit::StudioLayer, public CLobbyDataSink {
   void signedLate(const LateSignInAnswer& answer);
 
   int day_ = 0;        // of the month, as the page shows it
-  int firstCell_ = 0;  // of the month, in the calendar
+  int firstCell_ = 0;  // the calendar's cell for the first of the month
 };

@@ -16,7 +16,7 @@ namespace {
 
 constexpr uint8_t kDue = 1;
 constexpr uint8_t kClaimed = 2;
-// From these VIP levels on the month's rewards are doubled.
+// From these VIP levels on, the month's two rewards are doubled.
 constexpr int kDoubledFrom[] = {3, 6};
 
 void signToday(bool doubled, SignInAnswer& answer) {

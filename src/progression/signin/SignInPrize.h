@@ -13,6 +13,6 @@ struct LateSignInAnswer {
 };
 static_assert(sizeof(LateSignInAnswer) == 20);
 
-// A prize of the calendar, which counts them as PrizeNumbers::kSignIn.
+// A prize of the calendar; `type` is one of the numbers of PrizeNumbers::kSignIn.
 SeaPrizeInfo signInPrize(int type, int count);
 const char* GetIconImgName(int type);

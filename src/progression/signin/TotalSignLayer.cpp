@@ -9,8 +9,8 @@
 #include "ui/numbers/GameScoreProxy.h"
 
 namespace {
-constexpr int kFirstTitleText = 1466;  // + what is shown
-constexpr int kDue = 1;                // of a reward that waits to be taken
+constexpr int kFirstTitleText = 1466;  // + dex_
+constexpr int kDue = 1;                // status of a reward that can be taken
 }  // namespace
 
 TotalSignLayer::TotalSignLayer() : Dialog("TotalSignLayer.json") {
@@ -49,7 +49,7 @@ void TotalSignLayer::take() {
   }
 }
 
-// The page below shows what a month's reward was; that of a VIP level flies from here.
+// The page below shows a month's reward; the gold of a VIP level flies from here.
 void TotalSignLayer::signedIn(const SignInAnswer&) {
   destroy();
 }

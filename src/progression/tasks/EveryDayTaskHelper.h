@@ -20,12 +20,13 @@ struct EveryDayTaskInfo {
   int32_t iFinishCount = 0;
 };
 
-// Makes the tasks of the day for where the player is now.
+// Keeps the daily tasks around the player's present stage up to date from now on, and tells the screens the
+// task of this room.
 struct RestartDailyTasks {
   static constexpr uint16_t kRequest = 3;
 };
 
-// What the screens get of a stage.
+// A stage's tasks, as they are sent to the screens.
 struct DailyTasksRecord {
   static constexpr uint16_t kAnswer = 5;
   uint8_t isThisRoom = 0;
@@ -46,8 +47,8 @@ struct DailyTaskDoneRecord {
 };
 static_assert(sizeof(DailyTaskDoneRecord) == 32);
 
-// The daily catch tasks of the stages around the player's present one. Nothing in the game tells them of a
-// catch, so no player meets them; a stage only has them renewed.
+// The daily catch tasks of the stages around the player's present one. They are renewed, but nothing counts a
+// catch for them, so no player gets to see them.
 class EveryDayTaskHelper : public engine::Object {
  public:
   static EveryDayTaskHelper* share();
@@ -55,15 +56,16 @@ class EveryDayTaskHelper : public engine::Object {
 
   // Keeps the tasks around a stage up to date from now on, and the screens with them.
   void init(int toll);
-  // Every second.
+  // Called every second.
   void updateTime(float dt);
   void sendTaskInfo();
 
   // --- Nothing in the game calls these (progression/unused/SpareTasks.cpp) ---
 
-  // Null for a task there is none of, and while the date is unknown.
+  // Null for a task that doesn't exist, and while the date is unknown.
   const OneTaskInfo* getOneTaskInfo(int toll, int index) const;
-  // A catch: the task it completes, -2 = it counts, -1 = it doesn't.
+  // Counts a catch. Returns the task that it completes, -2 when it counts for an unfinished one, and -1 when
+  // it doesn't count.
   int addFish(int toll, int fishType);
   // Takes the box once all tasks are done.
   bool receiveBoxTask(int toll, int& score, int& diamond);

@@ -2,8 +2,8 @@
 
 #include "core/DateHelper.h"
 
-// Starts the game's configuration. It also keeps two records that no player ever meets: of rooms that open by
-// waiting, and of a relief that one waits for.
+// Loads the game's configuration. It also keeps two records that no player gets to see: of rooms that open
+// after a time, and of relief that comes after a time.
 class EveryTaskHelper : public NetTimeCallback {
  public:
   static EveryTaskHelper* share();

@@ -6,8 +6,8 @@
 #include "ui/Dialog.h"
 
 // The three catch tasks of the day on boards that hang in a row, and behind them a box of gold: it opens when
-// all three are done. No player meets them (EveryDayTaskHelper.h): his tasks of the day are those for
-// medals.
+// all three are done. No player gets to see them (EveryDayTaskHelper.h); his tasks of the day are the
+// medal tasks.
 class EveryTaskLayer : public Dialog {
  public:
   static EveryTaskLayer* create() { return engine::make<EveryTaskLayer>(); }

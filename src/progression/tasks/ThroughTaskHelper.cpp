@@ -199,7 +199,7 @@ int ThroughTaskHelper::getDaysLeft(int stage) {
   ThroughTaskInfo* task = find(stage);
   if (!task || webTime() == 0) return kDaysOpen;
   if (task->bOpen && task->lOpenTime == 0) {
-    // It was opened before the date was known: its days begin now.
+    // The stage was opened before the date was known: its days begin now.
     task->lOpenTime = webTime();
     file_.save();
   }

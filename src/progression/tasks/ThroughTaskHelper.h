@@ -21,9 +21,9 @@ struct ThroughTaskInfo {
   int32_t iRewardNow = 0;
   int32_t RewardType = 0;
   int32_t RewardCount = 0;
-  int32_t scoreRemainder = 0;  // on the way to the next step of iRewardNow
+  int32_t scoreRemainder = 0;  // gold that doesn't make up the next step of iRewardNow yet
   int32_t MinScore = 0;
-  int32_t MaxScore = 0;  // -1 = none
+  int32_t MaxScore = 0;  // -1 = no limit
   int32_t lOpenTime = 0;
   int32_t lGetPrizeTime = 0;
   int32_t iGetPrizeCount = 0;  // claims left
@@ -58,20 +58,20 @@ class ThroughTaskHelper {
 
   static ThroughTaskHelper* share();
 
-  // Null for a stage there is none of.
+  // Null for a stage that doesn't exist.
   const ThroughTaskInfo* getThroughTaskInfo(int stage) const;
-  // The last of the open stages that follow each other; 10 when the first one is closed.
+  // The last stage before the first closed one; 10 when the map's first stage is closed.
   int getTollIDNow() const;
   // Tells the screens about the task of this room.
   void sendTollInfo() const;
 
   // A catch in the room of a stage; the completed task pays at once.
   void fishCaught(const FishSpace::FishBase& fish);
-  // Catches until the room's task is done.
+  // How many more catches the room's task needs.
   int fishStillNeeded(int room) const;
-  // Who has got rich has to move on to the next room; one room only warns, once.
+  // False when the player has too much gold for this room and has to move on; one room only warns him, once.
   bool mayStay(int room, int64_t gold) const;
-  // The dearest of the five ordinary rooms that so much gold opens.
+  // The most expensive of the five ordinary rooms that the player can enter with that much gold.
   int bestRoom(int64_t gold) const;
 
   // A catch: 0 = doesn't count, 1 = counts, 2 = completes the task.
@@ -80,13 +80,13 @@ class ThroughTaskHelper {
   void SetTollOpen(int stage, bool open);
   bool IsTollOpen(int stage) const;
   bool IsTollFinish(int stage) const;
-  // How many days an open stage has, today included; all of them while the date isn't known.
+  // How many days a stage stays open, today included; all of them while the date isn't known.
   int getDaysLeft(int stage);
-  // Whether they are over.
+  // Whether the stage's days are over.
   bool CheckTollClose(int stage);
-  // Those whose days are over.
+  // Closes the stages whose days are over.
   void closeOldStages();
-  // Whether its prize can be claimed today.
+  // Whether the stage's prize can be claimed today.
   bool CheckGetTollPrize(int stage);
   void GetTollPrize(int stage);
   // The highest stage whose task is done.
@@ -94,7 +94,7 @@ class ThroughTaskHelper {
 
   // --- Nothing in the game calls these (progression/unused/SpareTasks.cpp) ---
 
-  // Gold won in the current stage would let its prize grow; whether it has.
+  // Gold won in the current stage makes its prize grow. Returns whether the prize has grown.
   bool addScore(int score);
 
  private:

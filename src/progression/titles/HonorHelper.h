@@ -11,8 +11,8 @@ class FishBase;
 }
 
 // The player's nine honor titles, which are only shown and bring nothing. Six are earned by catches, wins and
-// matches; that of the ranks waits for a service that knows them, the secret one for somebody to give it, and
-// the first is for who holds all others. A title is held for a month.
+// matches. Nobody gets the other three yet: one is for ranks, one is secret, and the first is for a player
+// who holds all others. A title is held for a month.
 class HonorHelper : public engine::Object {
  public:
   static constexpr int kTitles = 9;
@@ -48,7 +48,7 @@ class HonorHelper : public engine::Object {
 
   void CheckFishRank(int rank);
   void CheckAllHonor();
-  // How far the player is with a title that counts something; needs 0 for the others.
+  // How far the player is with a title that counts something; `need` is 0 for the others.
   struct Progress {
     int done = 0;
     int need = 0;
@@ -58,18 +58,18 @@ class HonorHelper : public engine::Object {
   int GetBtnStatus(int title) const;
   void SetBtnStatus(int title, int state);
   void SetBtnTime(int title, int time);
-  // Days that are left of a title.
+  // For how many more days the player holds a title.
   int GetBtnLeaveTime(int title) const;
   int GetHonorRank(int board) const;
   int GetHonorRankScore(int board) const;
-  // The best rank ever reached on a board, and the score it was reached with.
+  // Keeps a rank on a board, and the score it was reached with, if it is the best so far.
   void SetHonorRank(int board, int rank, int score);
 
  private:
   // What earns a title.
   static constexpr int32_t kFourSeaFish = 100;
   static constexpr int32_t kRichManGold = 100000000;
-  static constexpr int32_t kSurprisingWin = 10000000;  // of one net
+  static constexpr int32_t kSurprisingWin = 10000000;  // gold won with one net
   static constexpr int32_t kCaughtFish = 10000;
   static constexpr int32_t kMatches = 100;
 
@@ -82,7 +82,7 @@ class HonorHelper : public engine::Object {
   int32_t m_iCatchFish = 0;
   int32_t m_iMatchRank = 0;
   std::array<int32_t, kTitles> m_iStatus{};
-  std::array<int32_t, kTitles> m_iHonorTime{};  // of the grant
+  std::array<int32_t, kTitles> m_iHonorTime{};  // when each title was granted
   std::array<int32_t, kRankBoards> m_iHonorRank{};
   std::array<int32_t, kRankBoards> m_iHonorRankScore{};
   StateFile file_;

@@ -13,7 +13,7 @@ namespace {
 
 constexpr int kFirstNeed = 500;  // experience
 
-// What a box holds: from, and up to but not including.
+// How much gold a box holds: at least `least`, and less than `below`.
 struct Gold {
   int least;
   int below;

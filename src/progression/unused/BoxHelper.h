@@ -6,18 +6,18 @@
 
 #include "core/saved/StateFile.h"
 
-// Nothing in the game calls this. It is for a box that fills with experience, ever more of it with each box
-// of a day. The two better kinds need a key.
+// Nothing in the game calls this. It is for a box that fills with experience; each further box of a day needs
+// more. The two better kinds need a key.
 class BoxHelper {
  public:
   static constexpr int kKinds = 3;
 
   static BoxHelper* share();
 
-  // Answers whether the box is full.
+  // Returns whether the box is full.
   bool addExp(int experience);
   int getProgress() const;  // percent
-  // Opens a full box: its gold and kind. False when it isn't full, or its key is missing.
+  // Opens a full box, and sets `gold` and `kind`. False when the box isn't full, or its key is missing.
   bool receiveBox(int& gold, int& kind);
   void addKey(int kind, int count);
 

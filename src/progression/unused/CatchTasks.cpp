@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr int kAllRecords = 255;  // the key under which all of them lie together
+constexpr int kAllRecords = 255;  // the key under which all records are stored
 
 }  // namespace
 

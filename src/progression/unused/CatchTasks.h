@@ -30,12 +30,12 @@ struct EveryTaskStatus {
 class CatchTasks {
  public:
   static bool InitTask(EveryTaskStatus& task, const EveryTaskInfo& definition, int stage);
-  // The definitions up to the first whose fish are worth more than `multiple`, that one included.
+  // The definitions up to and including the first whose fish are worth more than `multiple`.
   static std::vector<EveryTaskInfo> GetMeetConditionTask(const std::vector<EveryTaskInfo>& definitions,
                                                          int multiple);
 
   static EveryTaskStatus* GetTollTask(uint8_t stage);
-  // A catch: whether it counts, and the task as it stands now.
+  // Counts a catch and sets `out` to the task as it stands now. False when the catch doesn't count.
   static bool CheckTaskProgress(uint8_t stage, uint8_t fishKind, EveryTaskStatus& out);
 
   static void WriteEveryTask();

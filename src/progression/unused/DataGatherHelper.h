@@ -13,7 +13,7 @@ class DataGatherHelper : public engine::Object {
 
   DataGatherHelper();
 
-  // What belongs to the next record: "3|1" for instance.
+  // Adds a text, "3|1" for instance, to the next record.
   void note(Log log, const std::string& text) { logs_[log] += text + '|'; }
   const std::string& record() const { return record_; }
 

@@ -2,8 +2,8 @@
 
 #include "progression/unused/GiftCodeDialog.h"
 
-// Nothing in the game calls this. It is for gift cards: their code is written in, and turns into gold and
-// gems.
+// Nothing in the game calls this. It is for gift cards: the player types the code of a card, and gets gold
+// and gems.
 class GiftCardDialog : public GiftCodeDialog {
  public:
   static GiftCardDialog* create() { return engine::make<GiftCardDialog>(); }

@@ -7,13 +7,13 @@
 
 struct GiftPrizeInfo;
 
-// Nothing in the game calls this. It is for dialogs in which a gift code is asked of the game's TCP service:
-// it waits for the answer, and shows what it was.
+// Nothing in the game calls this. It is for dialogs that ask the game's TCP service what a gift code brings,
+// and show the answer.
 class GiftCodeDialog : public Dialog, public CLobbyDataSink {
  protected:
   explicit GiftCodeDialog(const std::string& layout);
 
-  // For the code that is written there.
+  // Asks for the code in the text field.
   void askFor(engine::TextField* field);
 
  private:

@@ -4,7 +4,7 @@
 
 #include "core/saved/StateFile.h"
 
-// Nothing in the game calls this. It is for a guide, and keeps how far a new player has come in it.
+// Nothing in the game calls this. It is for a tutorial, and keeps how far a new player has come in it.
 class GuideStepHelper {
  public:
   static GuideStepHelper* share();

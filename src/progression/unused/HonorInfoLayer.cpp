@@ -16,7 +16,7 @@ constexpr int kFirstHowText = 2063;  // + the title
 constexpr int kDaysLeftText = 2072;
 constexpr int kClosedText = 2079;
 
-constexpr int kWheel = 6;  // the event
+constexpr int kWheel = 6;  // number of the lucky wheel's event
 
 int bestRoom() {
   return ThroughTaskHelper::share()->bestRoom(ownGold());

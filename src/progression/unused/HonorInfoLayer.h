@@ -2,8 +2,8 @@
 
 #include "ui/Dialog.h"
 
-// Nothing in the game calls this. It is for one title, where HonorLayer leads: how it is earned and how far
-// the player is, or how long he still holds it.
+// Nothing in the game calls this. It is for a window about one title, which HonorLayer opens: how it is
+// earned and how far the player is, or how long he still holds it.
 class HonorInfoLayer : public Dialog {
  public:
   static HonorInfoLayer* create() { return engine::make<HonorInfoLayer>(); }
@@ -13,7 +13,7 @@ class HonorInfoLayer : public Dialog {
 
  private:
   void fill() override;
-  // To where the title is earned.
+  // Leads to where the title is earned.
   void go();
 
   int title_ = 0;

@@ -64,7 +64,7 @@ void HonorLayer::showTitles() {
     Widget* button = get("BtnStatus_{}", place);
     showPicture(button, pictureOf(title));
     write(get("Label_Title_{}", place), nameOf(title));
-    // A new one shines until it is looked at.
+    // A new title shines until the player looks at it.
     Armature* shine = button->find<Armature>();
     bool isNew = HonorHelper::share()->GetBtnStatus(title) == HonorHelper::kNew;
     if (shine && !isNew) shine->removeFromParent();

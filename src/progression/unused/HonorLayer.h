@@ -9,15 +9,15 @@ namespace notice {
 inline Notice<> HonorToMatch;  // a player who wants a title goes to the matches
 }  // namespace notice
 
-// Nothing in the game calls this. It is for the player's nine titles, those that he holds first, and his best
-// places on the rank boards.
+// Nothing in the game calls this. It is for a page with the player's nine titles, beginning with those that
+// he holds, and his best places on the rank boards.
 class HonorLayer : public Dialog {
  public:
   static HonorLayer* create() { return engine::make<HonorLayer>(); }
   static void registerWords();
   HonorLayer();
 
-  // "Img_HonorLayer_5_0.png": the title's sign, in colour for who holds it.
+  // "Img_HonorLayer_5_0.png": the title's sign, in colour if the player holds it.
   static std::string pictureOf(int title);
   static std::string nameOf(int title);
 

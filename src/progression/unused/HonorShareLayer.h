@@ -4,8 +4,8 @@
 
 #include "ui/Dialog.h"
 
-// Nothing in the game calls this. It is for a title in full splendour, to be shown to friends. It pays like a
-// share with a friend, and both together once a day.
+// Nothing in the game calls this. It is for a window that shows a title and shares it with friends. That
+// counts as a share with a friend, and pays like one.
 class HonorShareLayer : public Dialog {
  public:
   static HonorShareLayer* create() { return engine::make<HonorShareLayer>(); }

@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr int kAllRecords = 255;  // the key under which all of them lie together
+constexpr int kAllRecords = 255;  // the key under which all records are stored
 constexpr uint8_t kOpenScene = 1;
 constexpr int32_t kClockWentBack = 43200;  // seconds counted when nobody knows how many passed
 

@@ -8,14 +8,14 @@ struct LockSceneStatus {
   uint8_t cbScene = 0;
   int32_t lStartTime = 0;
   uint32_t dwPassTime = 0;
-  int32_t lLastTime = 0;  // up to when dwPassTime counts
+  int32_t lLastTime = 0;  // dwPassTime counts up to this time
   uint8_t cbUnlock = 0;
   uint8_t cbFlag = 0;
   uint8_t cbValue = 0;
 };
 
-// Nothing in the game locks a room, so this has nothing to save. It is for rooms that open by waiting; room 1
-// is never locked.
+// Nothing in the game locks a room, so this has nothing to save. It is for rooms that open after a time; room
+// 1 is never locked.
 class LockedRooms {
  public:
   // Seconds until a locked room opens.
@@ -23,9 +23,9 @@ class LockedRooms {
 
   static void AddLockScene(uint8_t scene);
   static void AddPassTime(LockSceneStatus& scene);
-  // Lets all waiting be shorter.
+  // Shortens the waiting time of all rooms.
   static void AddPassTime(int seconds);
-  // Whether that much waiting is enough.
+  // Whether a room opens after `passed` seconds of waiting.
   static bool CheckLock(uint32_t passed);
   static std::vector<LockSceneStatus> GetLockSceneStatus();
 

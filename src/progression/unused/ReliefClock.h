@@ -22,15 +22,15 @@ class ReliefClock {
   static void WriteLowReceive();
   static const LowReceive& getLowReceive() { return m_LowReceive; }
 
-  // The day's first one begins.
+  // Begins the wait for the day's first relief.
   static void FirstReceive(uint32_t time);
-  // Catches up with the time.
+  // Brings the relief up to date.
   static void SynchServerTime(uint32_t time);
   static void receiveTimecallback(uint32_t time);
-  // The present one was taken. False when it was the day's last.
+  // The present relief was taken. False when it was the day's last.
   static bool NextLowReceive();
   static int GetLowReceiveCount();
-  // Lets the waiting be shorter.
+  // Shortens the waiting time.
   static void AddPassTime(int seconds);
 
  private:

@@ -26,7 +26,7 @@ std::string ScreenShareLayer::picturePath() {
 void ScreenShareLayer::leave() {
   JniSink::share()->destoryJniRes(this);
   Dialog::leave();
-  // The next one is another picture under the same name.
+  // The next screenshot is another picture under the same name.
   Pictures::dropTexture(picturePath());
 }
 

@@ -4,14 +4,13 @@
 
 #include "ui/Dialog.h"
 
-// Nothing in the game calls this. It is for a picture of the game that was taken before: it shows it, and
-// sends it to a friend or to everybody. It pays nothing.
+// Nothing in the game calls this. It is for a window that shows the last screenshot, and sends it to a friend
+// or to everybody. The player gets nothing for it.
 class ScreenShareLayer : public Dialog {
  public:
   static ScreenShareLayer* create() { return engine::make<ScreenShareLayer>(); }
   ScreenShareLayer();
 
-  // Where the picture lies.
   static std::string picturePath();
 
   void leave() override;

@@ -4,14 +4,14 @@
 
 #include "ui/Dialog.h"
 
-// Nothing in the game calls this. It is for sharing for gold, as a window of its own: it adds up what today's
+// Nothing in the game calls this. It is for a window that shares the game for gold, and adds up what today's
 // shares have brought.
 class ShareGameLayer : public Dialog {
  public:
   static ShareGameLayer* create() { return engine::make<ShareGameLayer>(); }
   ShareGameLayer();
 
-  void SetGameScene(engine::Node*) {}  // the lobby that opens it
+  void SetGameScene(engine::Node*) {}  // the window doesn't need the lobby
 
   void leave() override;
 

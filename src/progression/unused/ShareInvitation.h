@@ -3,7 +3,7 @@
 #include <cstdint>
 
 // Nothing in the game calls this. It is for a screen that may invite the player to share the game: three
-// times a day at most, at least half an hour apart, and not again once it was shared.
+// times in all, at least half an hour apart, and not on a day on which he has shared it.
 class ShareInvitation {
  public:
   static bool CheckPopShare();

@@ -1,4 +1,4 @@
-// Nothing in the game calls this: marks and counts of days that nobody asks for.
+// Nothing in the game calls this: marks, counts and VIP multiples for signing in.
 #include "core/Counter.h"
 #include "core/DateHelper.h"
 #include "core/saved/LocalDataHelper.h"

@@ -46,8 +46,8 @@ bool EveryDayTaskHelper::receiveBoxTask(int toll, int& score, int& diamond) {
 }
 
 bool ThroughTaskHelper::addScore(int score) {
-  constexpr int kStep = 100;     // gold for each more of the prize
-  constexpr int kMostTimes = 3;  // of the first prize
+  constexpr int kStep = 100;     // gold that raises the prize by 1
+  constexpr int kMostTimes = 3;  // the prize grows to this many times the first one
   int now = getTollIDNow();
   ThroughTaskInfo* task = find(now);
   if (!task || now != g_GlobalUnits.room) return false;

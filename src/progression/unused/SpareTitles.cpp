@@ -1,4 +1,4 @@
-// Nothing in the game calls this: how far the player is with his titles, and those that nobody gives.
+// Nothing in the game calls this: how far the player is with his titles, and the titles that nobody gets yet.
 #include <algorithm>
 
 #include "core/DateHelper.h"

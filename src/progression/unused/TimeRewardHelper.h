@@ -16,10 +16,10 @@ class TimeRewardHelper {
 
   static int GetNowTimeH();  // 0 while the date is unknown
   static int GetNowTimeY();  // 20260302; -1 while it is unknown
-  // The slot whose hours these are; -1 = none.
+  // The slot that the present hour belongs to; -1 = none.
   int GetRewardInfoIndex() const;
   int GetTimeRewardStatu(int slot) const;
-  // Whether the slot was taken on its present day, which for some lasts into the night.
+  // Whether the slot was taken today. Before 3 o'clock, most slots still count for the day before.
   bool CheckSameDate(int slot) const;
   void GetReward(int slot);
   // Seconds until the slot's hour.

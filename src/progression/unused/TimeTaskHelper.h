@@ -22,13 +22,13 @@ class TimeTaskHelper {
   static void registerFeature();
 
   void start(int room);
-  // Every second.
+  // Called every second.
   void updateTime(float dt);
 
   // A catch: 0 = it completes the task, -2 = it counts, -1 = it doesn't.
   int addFish(int toll, int fishType);
   void sendTaskInfo();
-  // 0 for a room or a difficulty there is none of.
+  // 0 for a room or a difficulty that doesn't exist.
   static int GetTaskReward(int difficulty, int room);
 
  private:

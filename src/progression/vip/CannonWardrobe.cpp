@@ -15,8 +15,8 @@ constexpr int kLastVipCannon = 5;
 constexpr int kHolidayCannon = 6;
 constexpr int kFirstGun = 7;  // the kinds from here on are bought or won
 
-// Which cannon a simulated player shows, by the best VIP cannon of his level: a kind for each part of a
-// hundred.
+// Which cannon a simulated player shows, by the best VIP cannon of his level; `upTo` is the cumulative chance
+// in per cent.
 struct CannonChance {
   int kind;
   int upTo;
@@ -37,7 +37,7 @@ int ownVipCannon() {
   return CannonWardrobe::GetCannonLevel(VipLevelHelper::share()->getVipLevel());
 }
 
-// A kind that has a look of its own.
+// The kind itself if it has a look of its own, otherwise 0, the plain one.
 int shown(int kind) {
   return kind >= 1 && kind <= CannonWardrobe::kCannonKinds ? kind : 0;
 }

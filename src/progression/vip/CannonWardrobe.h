@@ -14,20 +14,20 @@ class CannonWardrobe {
   static void registerFeature();
 
   bool GetIsHaveNewGun(int kind) const;
-  // Whether the prize is a cannon that the player has: a second one would be nothing.
+  // Whether the prize is a cannon that the player has already.
   bool has(const SeaPrizeInfo& prize) const;
   void GetNewGun(int kind);
-  // Whether the own seat may show that kind here and now.
+  // Whether the player may use that kind here and now.
   bool CheckChangeCannonVip(int kind) const;
   // The kind of cannon on a seat, 0 when it has none of its own.
   int GetCurrenCannonLevel(uint16_t chair) const;
   void SetCurrenCannonLevel(uint16_t chair, int kind);
-  // The kind to enter a room with: a newly unlocked one is put on by itself, once.
+  // The kind to enter a room with. A newly unlocked one is put on automatically, once.
   int GetInitCannonLevel();
 
   // The best VIP cannon that goes with a VIP level.
   static int GetCannonLevel(int level);
-  // For a simulated table-mate of that VIP level.
+  // Draws the kind of cannon for a simulated table-mate of that VIP level.
   static int GetRandCannon(int level);
 
  private:

@@ -26,7 +26,7 @@ std::vector<StateField> VipFile::fields() {
       {"m_bReceive", m_bReceive},
       {"m_bShowVipGun", m_bShowVipGun},
       {"m_bGetNewGun1", m_bGetNewGun1},
-      {"m_bGetNewGun", &m_bGetNewGun1[0]},  // the first gun has a place of its own as well
+      {"m_bGetNewGun", &m_bGetNewGun1[0]},  // the first gun has a key of its own as well
       {"m_iCannonLevel", &m_iCannonLevel},
       {"m_bFirstVipGet", &m_bFirstVipGet},
       {"m_strVipIntiScoreDay", &m_strVipIntiScoreDay},

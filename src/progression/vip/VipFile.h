@@ -7,8 +7,8 @@
 #include "core/saved/StateFile.h"
 #include "server/player/VipLevels.h"
 
-// "VipLevel.dat": one file for the player's VIP level, his cannons and the marks of his purchases. Each of
-// them has a class of its own, and only that reads and changes its part.
+// "VipLevel.dat": one file for the player's VIP level, his cannons and the marks of his purchases. Each part
+// belongs to a class of its own, and only that class reads and changes it.
 struct VipFile {
   static constexpr int kCannonKinds = 25;
   static constexpr int kPriceTiers = 9;
@@ -17,21 +17,21 @@ struct VipFile {
   void save() { file.save(); }
   StateFile file;
 
-  // Of VipLevelHelper.
+  // The part of VipLevelHelper.
   int32_t m_iPayMoney = 0;
   std::array<std::string, 10> m_strReceiveDay;
   std::array<bool, VipLevels::kHighest + 1> m_bReceive;  // true = the level's reward is still unclaimed
-  bool m_bFirstVipGet = true;  // the rewards of levels reached before there were any are to be marked
+  bool m_bFirstVipGet = true;  // true until the levels reached so far are marked as claimed
   std::string m_strVipIntiScoreDay;
   bool m_bShowPop = false;
   int32_t m_iBossScore = 0;
 
-  // Of CannonWardrobe.
+  // The part of CannonWardrobe.
   std::array<bool, kCannonKinds> m_bShowVipGun;    // true = that kind has never been put on
   std::array<bool, kCannonKinds> m_bGetNewGun1{};  // entry k: kind k + 7 is owned
-  int32_t m_iCannonLevel = 0;                      // of the own seat
+  int32_t m_iCannonLevel = 0;                      // on the player's own seat
 
-  // Of PurchaseMarks.
+  // The part of PurchaseMarks.
   bool m_bFirst = false;
   int32_t m_iQuickPayMoneyScore = 0;
   int32_t m_iCloseTimesScore = 0;

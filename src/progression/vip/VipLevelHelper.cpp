@@ -19,19 +19,19 @@ namespace {
 // What a level gives: a reward once, and rights as long as the player has it.
 struct VipLevel {
   VipRewardInfo reward;  // level, gold, raffle tickets, skill packs, cannon bans
-  int relief;            // relief pays so many times as much,
-  int medalTasks;        // so does a medal's prize
-  int lockTime;          // a lock holds so many times as long
-  int payBack;           // percent of a purchase that come back
-  int morningGold;       // a day begins with at least this much
-  bool autoFire;         // the cannon fires by itself, and the VIPs' portraits can be chosen
+  int relief;            // multiplies the gold of relief
+  int medalTasks;        // multiplies the prize of a medal task
+  int lockTime;          // multiplies how long a lock holds
+  int payBack;           // percent of a purchase that comes back
+  int morningGold;       // the player begins each day with at least this much gold
+  bool autoFire;         // the player may use auto-fire, and choose a VIP head
   bool isNews;           // the room greets the player by name
 };
 
 // Elsewhere a level also opens bays (YachtHelper), cannons (SelectCannonLayer) and bags of the store
 // (StoreHelper), doubles the month's rewards (SignIn) and tomorrow's purse (MorrowPurseHelper), lets the
-// cannon start faster (UIGameLayer), and adds feats of a match (MatchHelper), energy and places for fish on
-// the dice board (GoldenFisheryHelper).
+// cannon begin with a higher fire speed (UIGameLayer), and adds feats of a match (MatchHelper), energy and
+// places for fish on the dice board (GoldenFisheryHelper).
 // clang-format off
 constexpr std::array<VipLevel, VipLevelHelper::kHighestLevel + 1> kLevels = {{
     // reward                  relief medal lock back  morning   fire   news
@@ -62,7 +62,7 @@ VipLevelHelper* VipLevelHelper::share() {
 
 VipLevelHelper::VipLevelHelper() {
   if (!kept_.m_bFirstVipGet) return;
-  // The levels that were reached before there were any rewards have none to come.
+  // Levels that were reached before there were any rewards don't bring one.
   kept_.m_bFirstVipGet = false;
   for (int level = 1; level <= kHighestLevel; ++level) receiveReward(level, true);
   kept_.save();
@@ -87,7 +87,7 @@ int VipLevelHelper::getMoneyByLevel(int level) {
 void VipLevelHelper::countMoney(int money) {
   auto* server = FishSpace::FishesManageServer::share(true);
   addTo(server->getMeScore()->iPayMoneyTotal, money);
-  server->UpdateServerScore(0, true);  // signs it, and tells the VIP level
+  server->UpdateServerScore(0, true);  // signs the record, and updates the VIP level
   ExchangeHelper::share()->addPayMoney(money);
 }
 

@@ -50,20 +50,21 @@ class VipLevelHelper {
   int getNextVipLevel() const;
   // What is still to pay for the next level; 0 at the highest.
   int getNextMoney() const;
-  // Where a level begins; 0 for a level there is none of.
+  // The money at which a level begins; 0 for a level that doesn't exist.
   static int getMoneyByLevel(int level);
   int getPayMoney() const { return kept_.m_iPayMoney; }
   void setPayMoney(int money);
-  // Money was paid, in tenths of the gems bought with it: the VIP level and the odds of the exchange follow.
+  // Counts money that was paid, a tenth of the gems bought with it. It raises the VIP level, and the player's
+  // luck with fish that pay points for the exchange.
   static void countMoney(int money);
 
-  // Null for a level there is none of.
+  // Null for a level that doesn't exist.
   static const VipRewardInfo* getReward(int level);
-  // With `take` the reward counts as claimed from now on, and only one that is due is given.
+  // With `take` the reward is marked as claimed, and null is returned unless it was due.
   const VipRewardInfo* receiveReward(int level, bool take);
   // 0 = not reached, 1 = to be claimed, 2 = claimed.
   int isReceive(int level) const;
-  // Whether any reward waits.
+  // Whether any reward can be claimed.
   bool CheckVipReceive() const;
 
   bool CheckAutoFire() const;
@@ -80,10 +81,11 @@ class VipLevelHelper {
   int GetVipInitScore() const;
   bool CheckVipInitScore();
   void SaveVipInitScoreDay();
-  // The player sits down: fills his gold up to it, once a day.
+  // When the player sits down, fills his gold up to GetVipInitScore(), once a day.
   void giveInitScore();
 
-  // The pot of the boss fish, in one of the rooms: who misses it fills the pot, and who catches it gets all.
+  // The boss fish of one room has a pot: each hit that doesn't catch the fish fills it, and the catch pays it
+  // all.
   static bool hasBossPot(const FishSpace::FishBase& fish);
   void feedBossPot(const FishSpace::FishBase& fish, int cannon);
   int takeBossPot(const FishSpace::FishBase& fish);

@@ -26,7 +26,8 @@ void WishDragon::fill() {
 }
 
 void WishDragon::leave() {
-  // The room waits only for a wish; something else may cover it when the dragon has just passed by.
+  // Only a wish makes the room wait. When the dragon just passes by, the room may be waiting for something
+  // else.
   if (dex_ == kGrants && SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->SendMaryEnd();
   Dialog::leave();
 }

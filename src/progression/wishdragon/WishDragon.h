@@ -17,10 +17,10 @@ class WishDragon : public Dialog {
 
   // --- Nothing in the game calls these (progression/unused/SpareDragon.cpp) ---
 
-  // It shrinks, dives and is gone.
+  // The dragon shrinks, dives and is gone.
   void PlayWishDragonAni_Start();
   void Ani_StartFinish() { removeFromParent(); }
-  // It says what kind of thing it will grant; or that there is one more wish.
+  // The dragon says what kind of thing it will grant; or that there is one more wish.
   void TaskInfo1();
   void TaskInfo2();
 

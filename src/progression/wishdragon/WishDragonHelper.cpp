@@ -44,7 +44,8 @@ void WishDragonHelper::CheckAddShotCount(int shots) {
   if (m_iWishDragonCount >= kWishesADay) return;
   addTo(m_iShotCount, shots);
   file_.save();
-  // The room grants a wish that is due inside this call, and its prize goes by the wishes made before.
+  // Before the count goes up: the room grants a due wish inside this call, and the prize depends on the
+  // wishes already granted.
   if (shotsSinceBall() >= 0) notice::ShowDragonBall.post();
   if (shotsSinceBall() >= shotsForWish()) {
     ++m_iWishDragonCount;

@@ -8,7 +8,7 @@
 
 namespace notice {
 inline Notice<> ShowDragonBall;   // the dragon ball appears over the sea
-inline Notice<> CloseDragonBall;  // and goes
+inline Notice<> CloseDragonBall;  // the dragon ball disappears
 }  // namespace notice
 
 struct WishDragonRequest {
@@ -21,9 +21,9 @@ struct WishDragonAnswer {
   int32_t raffleTickets = 0;
   int32_t cannonBans = 0;
   int32_t skillPackages = 0;
-  int32_t whole = 0;  // 1 = it is as much as he had
+  int32_t whole = 0;  // 1 = the gold is as much as the player had
 
-  // One thing a time.
+  // Holds a single prize.
   SeaPrizes prizes() const;
 };
 static_assert(sizeof(WishDragonAnswer) == 24);
@@ -34,13 +34,13 @@ class WishDragonHelper {
   static WishDragonHelper* share();
   static void registerFeature();
 
-  // Shots of the own seat.
+  // The player has fired.
   void CheckAddShotCount(int shots);
-  // A new day forgets yesterday's shots and wishes.
+  // Forgets yesterday's shots and wishes when a new day has begun.
   void InitWishDragonCount();
 
   int GetShotCount() const { return m_iShotCount; }
-  // Since the ball has come; less than 0 before. And how many earn the next wish.
+  // Shots since the ball has come, less than 0 before; and how many of them earn the next wish.
   int shotsSinceBall() const;
   int shotsForWish() const;
   void InitShotCount();

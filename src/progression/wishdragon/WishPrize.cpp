@@ -1,4 +1,4 @@
-// What the wish dragon grants: more with each wish of a day.
+// What the wish dragon grants: something else with each wish of a day.
 #include "progression/wishdragon/WishDragon.h"
 #include "progression/wishdragon/WishDragonHelper.h"
 #include "rewards/prizes/Prizes.h"
@@ -11,10 +11,10 @@
 namespace {
 
 constexpr int kPlainGold = 2000;
-constexpr int64_t kShortOfAMillion = 999999;  // whoever has more gets the plain gold
+constexpr int64_t kShortOfAMillion = 999999;  // a player who has more gets kPlainGold
 constexpr int kWishUse = 1108;                // in the usage counters
 
-// The wish that comes after so many others.
+// The wish that comes after that many others.
 WishDragonAnswer wishAfter(int wishes) {
   int64_t owned = ownGold();
   bool isShort = owned <= kShortOfAMillion;

@@ -53,7 +53,7 @@ void ExchangeDialog::fill() {
 void ExchangeDialog::updateInfo() {
   write(get("RScore"), ExchangeHelper::share()->getRScore());
   for (const ExchangePrizeInfo& prize : g_ExchangeScorePrize) {
-    // What one can have stands on gold.
+    // Prizes that the player can afford have a golden button: the picture for "not bright".
     get("Btn_{}", prize.iID)->setBright(!ExchangeHelper::share()->checkExchange(prize.iID));
   }
 }
@@ -75,7 +75,7 @@ void ExchangeDialog::showExchangeRecord() {
   show(kRecords);
 }
 
-// The newest stands above.
+// The newest record comes first.
 void ExchangeDialog::fillRecord(Widget* row, int number) {
   const auto& records = ExchangeHelper::share()->records();
   const ExchangeRecord& record = records[records.size() - 1 - number];

@@ -6,7 +6,7 @@
 struct ExchangeAnswer;
 
 // The prize exchange: six prizes for the points that special fish pay, a list of what was exchanged or
-// ordered, and how one comes by points.
+// ordered, and how to get points.
 class ExchangeDialog : public Dialog, public CLobbyDataSink {
  public:
   static ExchangeDialog* create() { return engine::make<ExchangeDialog>(); }

@@ -25,7 +25,7 @@ void give(const ExchangeRequest& request) {
 }  // namespace
 
 SeaPrizes ExchangePrizeInfo::prizes() const {
-  // Submarines come in two sizes, bombs in three.
+  // Submarines are given in the first two sizes, bombs in the first three.
   if (prize == kFirstSubmarinePrize) return {{prize, iCount}, {prize + 1, iCount}};
   if (prize == kFirstBoxBombPrize) return {{prize, iCount}, {prize + 1, iCount}, {prize + 2, iCount}};
   if (prize == kGems) return {};
@@ -36,7 +36,7 @@ void ExchangeHelper::registerFeature() {
   Requests::lobby().answer<ExchangeRequest>(give);
   DialogWords::open<ExchangeDialog>("ExchangeDialog");
   DialogWords::open<FirstGetRBDialog>("FirstGetRBDialog");
-  // The prize, and what it is for.
+  // `open ExchangeTelDialog 6 1`: the prize, and an ExchangeType.
   ScriptWords::open("ExchangeTelDialog", [](const ScriptValues& values) {
     share()->SetExchangeType(static_cast<int>(values.number(1)));
     ExchangeTelDialog* phone = ExchangeTelDialog::create();

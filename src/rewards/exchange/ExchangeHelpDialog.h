@@ -2,7 +2,7 @@
 
 #include "ui/Dialog.h"
 
-// How a prize gets to the player who has left a phone number.
+// Explains how a player who has left his phone number gets his prize.
 class ExchangeHelpDialog : public Dialog {
  public:
   static ExchangeHelpDialog* create() { return engine::make<ExchangeHelpDialog>(); }

@@ -35,14 +35,14 @@ constexpr std::array<BulletTask, 10> kTasks = {{{20, 20},
                                                 {220, 50},
                                                 {300, 100}}};
 
-// For the task to fire bullets, which doesn't begin anywhere else either.
+// Whether shots count for the task to fire bullets. The task begins only where they do.
 bool doShotsCount() {
   constexpr int kLastRoom = 5;
   int room = g_GlobalUnits.room;
   return ServerConfig::share()->GetChannelCfg().bExChangeTel_HW == 1 && room >= 1 && room <= kLastRoom;
 }
 
-// What is left of the chance when so many points are gathered toward a limit.
+// The chance that is left when the player has gathered that many points; 0 at the limit.
 float shareLeft(int points, int limit) {
   return std::max(0.0f, 1 - static_cast<float>(points) / static_cast<float>(limit));
 }
@@ -60,7 +60,7 @@ ExchangeHelper::ExchangeHelper()
                 {{"iTaskID", &iTaskID}, {"iBulletCount", &iBulletCount}, {"bIsOpenTask", &bIsOpenTask}}) {
   load();
   taskFile_.load();
-  // Whatever stands there otherwise: the task is over.
+  // Whatever the file says, the task is over after its last part.
   if (iTaskID < 0 || iTaskID >= static_cast<int>(kTasks.size())) bIsOpenTask = false;
 }
 
@@ -182,7 +182,7 @@ void ExchangeHelper::shotFired() {
   if (doShotsCount()) addBullet(1);
 }
 
-// One part of the task at most; what is too much counts for the next one.
+// Finishes one part of the task at most; surplus bullets count for the next one.
 void ExchangeHelper::addBullet(int n) {
   if (!bIsOpenTask) return;
   iBulletCount += n;

@@ -15,13 +15,13 @@ class FishBase;
 
 namespace notice {
 inline Notice<> onChangeRCount;      // the player has more points, or fewer
-inline Notice<> UpdateRoomNameInfo;  // the task to fire bullets has gone on
-inline Notice<> RTaskFinish;         // a part of it is done
+inline Notice<> UpdateRoomNameInfo;  // there is progress in the task to fire bullets
+inline Notice<> RTaskFinish;         // a part of the task to fire bullets is done
 inline Notice<> FirstGetRB;          // the first fish with points was caught, and the task begins
-// An event's prize was ordered, of that type: it can't be taken there again.
+// An event's prize of that type was ordered, and can't be taken again in the event.
 inline Notice<int> ShowPrizeInfo;
 inline Notice<> ExchangeSuccess;   // the order service has confirmed an order
-inline Notice<int> ExchangeError;  // or it hasn't; the number of the text that says so
+inline Notice<int> ExchangeError;  // an order wasn't confirmed; the number of the text that says so
 }  // namespace notice
 
 // One exchange that was made.
@@ -32,15 +32,15 @@ struct ExchangeRecord {
   int32_t iType = 0;    // the prize
   std::string strNum;   // the order's number
   int32_t iState = 0;
-  std::string strTel;  // of an order: where the player can be reached
+  std::string strTel;  // the player's phone number, for an order
   int32_t ExchangeType = 0;
 };
 
-// The points that special fish pay, and what they are exchanged for. The first such fish also begins a task:
-// to fire bullets, ten times over, for more points.
+// The points that special fish pay, and what they are exchanged for. The first such fish also begins a task
+// in ten parts: to fire bullets for more points.
 //
-// Prizes that one can hold in one's hand are ordered with a phone number. The order service isn't there yet:
-// what it would be asked is made, not sent, and orders wait.
+// Physical prizes are ordered with a phone number. There is no order service yet: requests to it are made but
+// not sent, and the orders stay pending.
 class ExchangeHelper : public WebclientCallback {
  public:
   static ExchangeHelper* share();
@@ -49,11 +49,13 @@ class ExchangeHelper : public WebclientCallback {
   // Fish that carry gems pay points.
   void fishCaught(const FishSpace::FishBase& fish);
   int getRScore() const { return m_iRScore; }
-  // Refused, with an alarm, when the points aren't those that were signed.
+  // If somebody has tampered with the points, so that their signature doesn't match, this only raises an
+  // alarm.
   void addRScore(int n);
-  // How easily a fish that pays n points is caught, 0 to 1: less and less the more the player has gathered.
+  // The luck, 0 to 1, with which the player catches a fish that pays n points. It shrinks as he gathers
+  // points.
   float getRate(int n) const;
-  // Money that the player has paid makes it easier.
+  // The money that the player has paid, which raises getRate().
   int getPayMoney() const { return m_iPayMoney; }
   void addPayMoney(int n);
   void subPayMoney(int n);
@@ -62,7 +64,7 @@ class ExchangeHelper : public WebclientCallback {
   void shotFired();
   bool getIsOpenTask() const { return bIsOpenTask; }
   void setIsOpenTask(bool open);
-  // Whether the fish that opens it is still to be caught.
+  // Whether the player has yet to catch his first fish with points, which begins the task.
   bool CheckFirstGet() const { return m_bFirstGetRB; }
   void SetFirstGet(bool first);
   void addBullet(int n);
@@ -70,7 +72,7 @@ class ExchangeHelper : public WebclientCallback {
   int getDoneTaskPrizeCount() const;
 
   static const ExchangePrizeInfo& getExchangePrize(int id);
-  // Whether the points are enough.
+  // Whether the player has enough points for a prize.
   bool checkExchange(int id) const { return m_iRScore >= getExchangePrize(id).iCost; }
   // Takes the points and notes the exchange; the game server gives the prize for it.
   bool exchangeScore(int id);
@@ -81,9 +83,9 @@ class ExchangeHelper : public WebclientCallback {
   void SetExchangeType(int type) { m_iExchangeType = type; }
   // Orders a prize. False when there is none of that type.
   bool exchange(int type, const std::string& tel);
-  // An order isn't confirmed yet.
+  // Whether there is an order that isn't confirmed yet.
   bool isNoSend() const;
-  // The oldest of these is forgotten.
+  // Drops the oldest order that isn't confirmed.
   void cancelOrder();
   ExchangeRecord* getRecordByOrderID(const std::string& order);
   void CallBackAsyncHttpRes(const std::string& data, const std::string& url, int requestId,
@@ -94,11 +96,11 @@ class ExchangeHelper : public WebclientCallback {
   void subRScore(int n);
   void SetRScore(int score) { changeRScore(score); }
   int GetExchangeType() const { return m_iExchangeType; }
-  // Both make the request anew: for the oldest order that isn't confirmed, and for news of one that is. False
-  // when its prize has become too dear.
+  // Both make a request again: for the oldest order that isn't confirmed, and for news of one that is. The
+  // first returns false when the player can't pay for the prize any more.
   bool sendExchange();
   void checkRecord();
-  // For trying out the exchange: as if so much had been won and paid.
+  // For tests: adds n points, and n to the money that the player has paid.
   void addRScoreTest(int n);
 
  private:
@@ -107,14 +109,14 @@ class ExchangeHelper : public WebclientCallback {
   Json::Value state() const;
   bool CheckSign_RScore() const { return szSign_Rscore == GetSignStr_Rscore(); }
   std::string GetSignStr_Rscore() const;
-  // False, and nothing changed, when the signature is broken.
+  // False, and nothing changed, when the signature doesn't match.
   bool changeRScore(int score);
   ExchangeRecord* firstIn(ExchangeRecord::State state);
   void orderAnswered(const Json::Value& answer);
 
   int32_t m_iRScore = 0;
   int32_t m_iPayMoney = 0;
-  bool m_bFirstGetRB = true;  // no such fish was caught yet
+  bool m_bFirstGetRB = true;  // no fish with points was caught yet
   std::string szSign_Rscore;
   std::vector<ExchangeRecord> records_;
   int32_t m_iExchangeType = 0;

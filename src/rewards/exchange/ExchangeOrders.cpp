@@ -15,7 +15,7 @@ namespace {
 
 constexpr int kNotConfirmedText = 668;
 constexpr int kRankNotConfirmedText = 669;
-constexpr int kOrderQuery = 100;  // the number of that request; an order's is its prize
+constexpr int kOrderQuery = 100;  // id of the request for an order's state; an order's own id is its prize
 
 // The types of prizes: 0 to 5 of the exchange itself, 6 of the match ranks, and those of the events.
 constexpr int kLastOwn = 5;
@@ -41,7 +41,7 @@ std::string device() {
   return percentEncoded(JniSink::share()->getIDFA());
 }
 
-// The phone event's service takes an object: it stands below the address.
+// The phone event's service takes a JSON object, which follows on the line below the address.
 std::string phoneOrder(const ExchangeRecord& record) {
   Json::Value order;
   order["userId"] = JniSink::share()->getIDFA();

@@ -11,7 +11,7 @@ constexpr int kScooterAndCardText = 2003;
 constexpr int kPhoneText = 2004;
 constexpr int kNoPrizeText = 2005;
 
-// The prizes of ranks: the text, and how much it is worth.
+// The prizes for ranks: the number of the text, and the worth that it names.
 struct RankPrize {
   int type;
   int text;

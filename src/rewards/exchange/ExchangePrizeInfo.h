@@ -6,7 +6,7 @@
 
 #include "rewards/prizes/SeaPrizeInfo.h"
 
-// A prize was exchanged and is to be given, by its number.
+// Asks the game server for a prize that was exchanged.
 struct ExchangeRequest {
   static constexpr uint16_t kRequest = 127;
   int32_t prize = 0;
@@ -21,12 +21,12 @@ struct ExchangePrizeInfo {
   int32_t iID;
   int32_t iCost;   // points
   int32_t iValue;  // in money
-  bool bSelling;   // many choose it
+  bool bSelling;   // has a mark that says it is popular
   int32_t iCount;
   int32_t prize;    // a SeaPrizeType
-  int32_t strName;  // a text; it takes the count
+  int32_t strName;  // a text with a place for the count
 
-  // What one gets; nothing where it is gems.
+  // The prizes to give; empty for gems, which are no prizes.
   SeaPrizes prizes() const;
 };
 
@@ -39,7 +39,7 @@ inline constexpr std::array<ExchangePrizeInfo, 6> g_ExchangeScorePrize = {
      {4, 8000, 80, false, 5000, 33, 2099},
      {5, 9000, 90, false, 10, 8, 2101}}};
 
-// Things that would be sent; nobody offers them at present.
+// Physical prizes, which aren't offered at present. The first entry stands in for a prize that doesn't exist.
 inline constexpr std::array<ExchangePrizeInfo, 6> g_ExchangePrize = {{{0, 3000, 30, true, 550000, 6, 2098},
                                                                       {1, 6000, 60, false, 0, 58, 2102},
                                                                       {2, 22000, 220, false, 0, 58, 2103},
@@ -47,6 +47,6 @@ inline constexpr std::array<ExchangePrizeInfo, 6> g_ExchangePrize = {{{0, 3000, 
                                                                       {4, 200000, 2000, false, 0, 58, 2004},
                                                                       {5, 200000, 2000, false, 0, 58, 2004}}};
 
-// What was exchanged or ordered, for the player. Beside the prizes above there are those that ranks bring.
+// The name and the picture of anything that can be exchanged or ordered, the prizes for ranks included.
 std::string GetPrzieName(int type);
 const char* pictureOf(int type);

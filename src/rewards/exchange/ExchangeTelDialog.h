@@ -8,7 +8,7 @@ class ExchangeTelDialog : public Dialog {
   static ExchangeTelDialog* create() { return engine::make<ExchangeTelDialog>(); }
   ExchangeTelDialog();
 
-  // The prize; ExchangeHelper is told before what it is for.
+  // The prize to order. Call ExchangeHelper::SetExchangeType() first.
   void setType(int prize) { prize_ = prize; }
 
  private:

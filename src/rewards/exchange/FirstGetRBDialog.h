@@ -2,7 +2,7 @@
 
 #include "ui/Dialog.h"
 
-// For who has caught his first fish with points: what they are for, and the task that begins.
+// The player has caught his first fish with points: explains what they are for, and the task that begins.
 class FirstGetRBDialog : public Dialog {
  public:
   static FirstGetRBDialog* create() { return engine::make<FirstGetRBDialog>(); }

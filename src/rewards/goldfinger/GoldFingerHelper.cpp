@@ -57,7 +57,7 @@ GoldFinger GoldFingerHelper::RandGoldFingerReasult() const {
 GoldFinger GoldFingerHelper::GetGoldFingerReasult(int64_t gold) const {
   struct Share {
     int64_t below;
-    int percent;  // of the doublings drawn, that stand
+    int percent;  // how many of the doublings drawn are kept
   };
   constexpr Share kShares[] = {{50000, 100}, {500000, 50}, {1000000, 20}, {7000000, 10}, {20000000, 2}};
   GoldFinger result = RandGoldFingerReasult();

@@ -15,11 +15,11 @@ enum class GoldFinger : int32_t {
   kCannonBans = 6,
 };
 
-// The wheel comes to the player.
+// The player is offered the wheel.
 struct GoldFingerDue {
   static constexpr uint16_t kAnswer = 27;
 };
-// It is turned.
+// The player turns the wheel.
 struct GoldFingerRequest {
   static constexpr uint16_t kRequest = 90;
 };
@@ -27,7 +27,7 @@ struct GoldFingerAnswer {
   static constexpr uint16_t kAnswer = 90;
   int32_t result = 0;  // a GoldFinger
   int32_t unused = 0;
-  int64_t gold = 0;  // when what the player has is doubled: that much
+  int64_t gold = 0;  // for kDoubleGold: how much the player gets on top
 
   SeaPrizes prizes() const;
 };
@@ -39,11 +39,11 @@ class GoldFingerHelper {
   static GoldFingerHelper* share();
   static void registerFeature();
 
-  // Some classes of players are offered the wheel after so many hits.
+  // Some classes of players are offered the wheel after a number of hits.
   void netClosed();
   void SetShootTimes();
   bool IsShowGoldFinger() const;
-  // One draw more today, and the hits begin anew.
+  // The first counts another draw today, the second starts counting hits anew.
   void SetShowTimes();
   void InitShootTimes();
 
@@ -55,7 +55,7 @@ class GoldFingerHelper {
   GoldFingerHelper();
 
   int32_t m_iShowTimes = 0;    // draws today
-  int32_t m_iShootCounts = 0;  // hits since the last one
-  int32_t m_lCurrenTime = 0;   // the day that they belong to
+  int32_t m_iShootCounts = 0;  // hits since the last draw
+  int32_t m_lCurrenTime = 0;   // the day that these counts belong to
   StateFile file_;
 };

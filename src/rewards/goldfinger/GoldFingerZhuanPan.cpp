@@ -25,7 +25,7 @@ void GoldFingerZhuanPan::UpdateZhuanPanInfo(bool touchable) {
   showButton(get("Btn_Close"), touchable);
 }
 
-// Whoever doesn't want it now earns it anew.
+// A player who refuses the wheel has to earn it anew.
 void GoldFingerZhuanPan::refuse() {
   GoldFingerHelper::share()->InitShootTimes();
   destroy();

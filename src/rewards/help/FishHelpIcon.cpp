@@ -17,11 +17,11 @@ using FishSpace::SingleFishInfo;
 
 namespace {
 
-constexpr int kSwimmers = 50;  // kinds
+constexpr int kSwimmers = 50;  // kinds of fish in the room's tables
 constexpr int kColumns = 6;
 constexpr Size kCell = {128, 132};
 
-// What the room's own tables say, cheap ones first.
+// The fish in the room's own tables, the cheapest first.
 std::vector<SingleFishInfo> fishOfRoom() {
   std::vector<SingleFishInfo> fish;
   for (int kind = 0; kind < kSwimmers; ++kind) {
@@ -50,7 +50,7 @@ void FishHelpIcon::fill() {
 }
 
 void FishHelpIcon::fillCell(Widget* cell, int place) {
-  constexpr Size kRoom = {104, 76};  // that a fish may take up
+  constexpr Size kRoom = {104, 76};  // the room that a fish may take up
   const SingleFishInfo& fish = fish_[place];
   float rows = static_cast<float>((fish_.size() + kColumns - 1) / kColumns);
   float top = std::max(rows * kCell.height, get("ScrollView_Fish")->size().height);
@@ -59,7 +59,7 @@ void FishHelpIcon::fillCell(Widget* cell, int place) {
 
   Sprite* picture = Sprite::create(fish.framePrefix + (fish.animName.empty() ? ".png" : "_01.png"));
   if (picture) {
-    // It swims to the right here; as a picture it swims down.
+    // The fish swims to the right here, but its picture is drawn swimming down.
     picture->setRotation(270);
     picture->setScale(
         std::min({1.0f, kRoom.width / picture->size().height, kRoom.height / picture->size().width}));

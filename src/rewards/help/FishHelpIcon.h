@@ -5,7 +5,7 @@
 #include "server/sea/FishConfInfo.h"
 #include "ui/Dialog.h"
 
-// Every fish of the room, from the dearest to the smallest, and how many times the shot it pays.
+// Every fish of the room, from the most valuable to the smallest, with the multiple of the shot that it pays.
 class FishHelpIcon : public Dialog {
  public:
   static FishHelpIcon* create() { return engine::make<FishHelpIcon>(); }

@@ -18,7 +18,7 @@ namespace {
 
 constexpr int kHelpUse = 1508;  // in the usage counters
 
-// A page gives way to the menu again.
+// A page that closes opens the menu again.
 void backToMenu(Dialog* page) {
   if (!page->isClosing() && page->parent()) page->parent()->add(FishHelpLayer::create());
 }
@@ -87,7 +87,7 @@ void FishHelpSkill::destroy() {
 }
 
 void FishHelpSpcial::fill() {
-  // Some editions don't tell of the boss, and some have no gift fish.
+  // Some editions don't mention the boss, and some have no gift fish.
   const auto& channel = ServerConfig::share()->GetChannelCfg();
   if (!channel.bOx) get("Row_0")->removeFromParent();
   if (!channel.bAdvertising_NEW) get("Row_5")->removeFromParent();

@@ -18,7 +18,7 @@ class FishHelpLayer : public Dialog {
   void goTo(Dialog* page);
   void backToLobby();
   void callService();
-  // A selected box is a switch that is off.
+  // A checked box means that music or effects are off.
   void switchMusic(bool off);
   void switchSound(bool off);
 };

@@ -13,7 +13,7 @@ using namespace engine;
 
 namespace {
 
-// What TimeBagHelper::GetRewardStatu() answers.
+// What TimeBagHelper::GetRewardStatu() returns.
 enum BagState { kNoDate = 0, kAllTaken = 1, kMoreToCome = 2 };
 
 }  // namespace
@@ -53,7 +53,7 @@ void ExitGameLayer::updateGetRewardTime(float) {
   get("Image_TimeUp")->setVisible(true);
 }
 
-// Minutes within the hour; no bag takes longer.
+// Minutes and seconds; no bag takes an hour.
 void ExitGameLayer::showTime() {
   write(get("Label_Time"), FileString::fill("%02d:%02d", {seconds_ / 60 % 60, seconds_ % 60}));
 }

@@ -2,8 +2,8 @@
 
 #include "ui/Dialog.h"
 
-// Whether the player really wants to leave the room, with what waits for him here: the next timed bag, and
-// the purse that he is filling for tomorrow.
+// Asks whether the player really wants to leave the room, and shows what waits for him here: the next timed
+// bag, and the purse that he is filling for tomorrow.
 class ExitGameLayer : public Dialog {
  public:
   static ExitGameLayer* create() { return engine::make<ExitGameLayer>(); }

@@ -19,7 +19,7 @@ namespace {
 constexpr const char* kTabs[] = {"Version", "Add", "Welfare", "Yacht"};
 constexpr const char* kPage = "/arcade/refActivitiPage";
 constexpr const char* kLoaded = "1";
-constexpr int kPatience = 3;  // s, then the player may stop it
+constexpr int kPatience = 3;  // s, then the player may stop the loading
 
 }  // namespace
 
@@ -53,7 +53,7 @@ void NewInformationLayer::fill() {
   get("Panel_Tabs")->setEnabled(false);
   constexpr Vec2 kIntoTheirPlace = {0, 30};
   get("Panel_Version")->setPosition(get("Panel_Version")->position() + kIntoTheirPlace);
-  // The otter still looks over the window's rim.
+  // The otter stays where it was, looking over the window's rim.
   get("Panel_Otter")->setPosition(get("Panel_Otter")->position() - kIntoTheirPlace);
 }
 
@@ -123,7 +123,7 @@ void NewInformationLayer::stopLoading() {
   get("Label_Alert")->setVisible(true);
 }
 
-// While it loads the tabs wait, and after a while there is a button to stop it.
+// While the web page loads, the tabs can't be used; after a while a button appears that stops the loading.
 void NewInformationLayer::showLoading(bool loads) {
   Scheduler::stop({this, &NewInformationLayer::tick});
   loadTicks_ = 0;

@@ -4,11 +4,11 @@
 
 #include "ui/Dialog.h"
 
-// The game's news. Beside the text there are tabs for a web page of the maker, for the store and for the
-// yachts; from the login and the lobby one sees the text alone.
+// The game's news. Besides the text there are tabs for a web page of the maker, for the store and for the
+// yachts; from the login and the lobby the player sees the text alone.
 class NewInformationLayer : public Dialog {
  public:
-  // What opens by itself shows only what the player hasn't read yet.
+  // With `isAskedFor` = false it opens only for news that the player hasn't read yet.
   static NewInformationLayer* create(bool isAskedFor = true) { return new NewInformationLayer(isAskedFor); }
   static void registerWords();
   explicit NewInformationLayer(bool isAskedFor);

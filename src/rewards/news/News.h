@@ -2,12 +2,12 @@
 
 #include <string>
 
-// The game's news, a text in the player's language. Where it isn't translated yet everybody reads the same.
+// The game's news: the text in the player's language, or the common one when there is no translation.
 class News {
  public:
   // Empty when there is nothing to tell.
   static std::string text();
-  // Whether it is another text than the player has last seen. For who plays for the first time nothing is.
+  // Whether the text has changed since the player last saw it; false for a new player.
   static bool isUnread();
   static void setRead();
 };

@@ -2,5 +2,5 @@
 
 #include <string>
 
-// What the player calls the cannon of that kind, from 0 on, wherever he sees it.
+// The name that the player sees for a kind of cannon, from 0 on.
 std::string GetBossGunNameText(int kind);

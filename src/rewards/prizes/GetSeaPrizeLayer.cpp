@@ -19,7 +19,7 @@ namespace {
 constexpr int kFanfare = 526;
 constexpr float kCollectsAfter = 5;  // s
 
-// Where the slots stand when so many of them are shown.
+// The x of each slot, by how many are shown.
 constexpr float g_GetSeaPrizePointX[GetSeaPrizeLayer::kMost][GetSeaPrizeLayer::kMost] = {
     {560},
     {460, 660},
@@ -66,7 +66,7 @@ void GetSeaPrizeLayer::fillSlot(int slot, int shown) {
   Widget* place = get("Prize_{}", slot);
   place->setVisible(prize.count > 0);
   if (prize.count <= 0) return;
-  // A slot behind an empty one has no place in a short row.
+  // If an earlier slot is empty, a row of `shown` prizes may be too short to have this one.
   int row = std::max(shown, slot + 1) - 1;
   place->setPosition({g_GetSeaPrizePointX[row][slot], place->position().y});
   if (prize.type == kBetterLuck) place->find<Armature>()->setVisible(false);
@@ -86,7 +86,7 @@ void GetSeaPrizeLayer::ShowGetSeaPrize() {
   showButton(get("Btn_HolidayActiveLayer_GetSeaPrize"), true);
 }
 
-// Whoever was about to tap on "Collect" doesn't mean what lies below it.
+// A player who was about to tap "Collect" must not hit what lies below the pop-up.
 void GetSeaPrizeLayer::ClickGetPrize(float) {
   collect();
   Touches::endQuickTaps(Touches::kUnasked);

@@ -4,8 +4,7 @@
 
 namespace {
 
-// A prize, or several that follow each other, and the number of the first in each way of counting; -1 = there
-// is none.
+// A prize, or `count` prizes in a row, and the number that each feature has for the first one; -1 = none.
 struct Row {
   int32_t prize;
   int count;

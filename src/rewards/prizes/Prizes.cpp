@@ -14,8 +14,8 @@ std::map<int32_t, std::function<void(int count)>>& keepers() {
   return all;
 }
 
-// Gold is paid apart, "better luck next time" is no more than that, and an event counts its own coins, balls
-// and points.
+// Gold is paid separately, "better luck next time" is nothing but words, and an event counts its own coins,
+// balls and points.
 bool isNothingToKeep(int32_t type) {
   constexpr int32_t kNothing[] = {kFestivalCoinPrize, kPhoneCreditPrize, kBetterLuck, kGoldenBallPrize,
                                   kPhonePointsPrize};

@@ -7,7 +7,7 @@ namespace {
 
 constexpr int kFirstNameText = 1300;      // + the kind
 constexpr int kFirstToolNameText = 2714;  // one for each event of the seasons
-constexpr int kTiers = 4;                 // of its tools
+constexpr int kTiers = 4;                 // of each event's tools
 
 constexpr SeaPrizeLook kNoLook;
 

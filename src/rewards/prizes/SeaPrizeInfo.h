@@ -53,27 +53,27 @@ enum SeaPrizeType : int32_t {
   kFirstSeasonToolPrize = 200,
   kLastSeasonToolPrize = 231,
 };
-// One heap or another, or out of the gold finger's wheel.
+// Any heap of gold, and the gold from the gold finger's wheel.
 constexpr bool isGold(int32_t type) {
   return (type >= kGoldPrize && type <= kLastGoldPrize) || type == kSmallGoldFinger || type == kGoldFinger;
 }
 
-// The cannon of that kind, from 7 on.
+// The prize that is the cannon of that kind, from 7 on.
 constexpr int32_t cannonPrize(int kind) {
   return kFirstCannonPrize + kind - 7;
 }
 int64_t goldIn(const SeaPrizes& prizes);
-// Each of them so many times.
+// The same prizes, with each count multiplied.
 SeaPrizes times(int factor, SeaPrizes prizes);
 
-// How a prize is shown, in the pop-up and wherever else one can be won.
+// How a prize is shown, in the pop-up and wherever else prizes appear.
 struct SeaPrizeLook {
-  const char* picture = "";  // empty: it has none, and what the layout shows stays
+  const char* picture = "";  // empty: the prize has none, and the layout's picture stays
   float scale = 1;           // of the picture, in the pop-up
-  bool isCounted = true;     // one doesn't count cannons
+  bool isCounted = true;     // false for cannons
 
   // A kind that doesn't exist has no picture.
   static const SeaPrizeLook& of(int32_t type);
-  // What the player calls it.
+  // The prize's name, as the player reads it.
   static std::string nameOf(int32_t type);
 };

@@ -10,8 +10,7 @@
 
 namespace {
 
-// Of 80 draws, those below `below` that no earlier line has taken; what it is in room 2, in room 3 and in all
-// others.
+// What is drawn, out of 80; `below` is cumulative. `things` are for room 2, for room 3 and for all others.
 struct Draw {
   int below;
   int32_t RedBagAnswer::* things[3];

@@ -24,7 +24,7 @@ struct RedBagAnswer {
 };
 static_assert(sizeof(RedBagAnswer) == 36);
 
-// The red bag that a caught bag fish leaves behind: one small thing, drawn by the room.
+// The red bag that a caught bag fish leaves behind: one small thing, with odds that depend on the room.
 namespace RedBag {
 
 void registerFeature();

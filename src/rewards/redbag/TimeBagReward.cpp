@@ -18,7 +18,7 @@ namespace {
 
 constexpr const char* kLayout = "RewardBagLayer.json";
 constexpr int kBags = 6;
-// A bag that the game's end leaves unopened turns into gold at the next start.
+// A bag that is still unopened when the game ends turns into gold at the next start.
 constexpr const char* kDebt = "RedBag";
 constexpr int kDebtGold = 2000;
 constexpr int kDebtText = 1441;
@@ -48,11 +48,11 @@ void TimeBagReward::fill() {
 
 void TimeBagReward::leave() {
   if (isRunning() && !isOpened_) {
-    // The room closes over it: what was in the bag lies with the player's things.
+    // The room is closing: the player still gets what was in the bag, but isn't shown it.
     stopListening();
     OpenBagFinish(0);
   }
-  // The room waits for it.
+  // The room waits for this before it goes on.
   if (SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->SendMaryEnd();
   Dialog::leave();
 }

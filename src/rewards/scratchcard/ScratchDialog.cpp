@@ -19,7 +19,7 @@ constexpr int kNoPrizeText = 1501;
 
 constexpr float kFinger = 52;               // points that one stroke is wide
 constexpr int kMostCovered = 42420;         // of 60600 points: then the prize can be seen
-constexpr int kMostCoveredNothing = 48480;  // a card without one is over sooner
+constexpr int kMostCoveredNothing = 48480;  // a card without a prize is over sooner
 
 }  // namespace
 
@@ -41,7 +41,7 @@ void ScratchDialog::fill() {
 }
 
 void ScratchDialog::leave() {
-  // A room that closes over the card pays it all the same.
+  // If the room closes before the card is scratched, the prize is paid all the same.
   if (!isRevealed_) Debts::pay(kDebt);
   isRevealed_ = true;
   Dialog::leave();

@@ -30,7 +30,7 @@ void ScratchHelper::offer() {
   SetPlayTimes();
 }
 
-// Saved now and then: nobody minds a few hits.
+// Saved only now and then: losing a few hits does no harm.
 void ScratchHelper::SetShootCounts() {
   constexpr int kSavedEvery = 50;
   if (++m_iShootCounts % kSavedEvery == 0) file_.save();

@@ -4,7 +4,7 @@
 
 #include "core/saved/StateFile.h"
 
-// A card comes to the player.
+// The player is offered a scratch card.
 struct ScratchCardDue {
   static constexpr uint16_t kAnswer = 28;
   int32_t prize = 0;  // gold
@@ -15,9 +15,8 @@ class ScratchHelper {
  public:
   static ScratchHelper* share();
 
-  // One class of players is offered a card after so many hits.
+  // One class of players is offered a card after a number of hits.
   void netClosed();
-  // A card comes to the player.
   void offer();
   void SetShootCounts();
   bool IsShowScratchDlg() const;

@@ -32,7 +32,7 @@ CustomLayer::CustomLayer() : Dialog("CustomService.json") {
 
 void CustomLayer::registerFeature() {
   DialogWords::open<CustomLayer>("CustomLayer");
-  // A purchase was made, and recorded.
+  // As if a purchase had been made and recorded.
   ScriptWords::give("paylog", [](const ScriptValues& values) {
     LocalDataHelper::writeFileByName("paylog.txt", values.text(0));
   });
@@ -46,7 +46,7 @@ void CustomLayer::fill() {
   bool showsContacts = ServerConfig::share()->getSysCfg().bRaffle;
   get("Panel_Tel")->setVisible(showsContacts && !phone.empty());
   get("Panel_Tel")->setEnabled(showsContacts && !phone.empty());
-  get("Label_Str_1")->setVisible(showsContacts);  // speaks of the number
+  get("Label_Str_1")->setVisible(showsContacts);  // asks the player to have the device's number ready
   get("Panel_ID")->setVisible(showsContacts);
   get("Panel_ID")->setEnabled(showsContacts);
   add(LongPress::create({this, &CustomLayer::showSendError}, kLongPress));
@@ -84,7 +84,7 @@ void CustomLayer::callService() {
 void CustomLayer::showSendError() {
   if (showsSendError_) return;
   showsSendError_ = true;
-  // It makes room: the two stand side by side.
+  // The button for customer service moves aside, so that the two stand side by side.
   engine::Widget* call = get("Btn_OnlineCustomer");
   engine::Widget* send = get("Btn_SendError");
   call->setPosition(call->position() * 2 - send->position());

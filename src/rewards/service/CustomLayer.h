@@ -4,8 +4,8 @@
 
 #include "ui/Dialog.h"
 
-// Customer service: how to reach it, and the number of the device that it will ask for. A finger that lies
-// still on the window finds one more button: it hands in the record of all purchases.
+// Customer service: how to reach it, and the number of the device that it will ask for. A long press on the
+// window shows one more button, which hands in the record of all purchases.
 class CustomLayer : public Dialog {
  public:
   static CustomLayer* create() { return engine::make<CustomLayer>(); }

@@ -10,12 +10,12 @@ class FishSetLayer : public Dialog {
   FishSetLayer();
 
   enum SetType { kLobby = 0, kRoom = 1 };
-  // Where it is opened: each has music of its own.
+  // A SetType: the lobby and the rooms have different music.
   void SetSetType(int type) { type_ = type; }
 
  private:
   void fill() override;
-  // A selected box is a switch that is off.
+  // A checked box means that music or effects are off.
   void switchMusic(bool off);
   void switchSound(bool off);
 

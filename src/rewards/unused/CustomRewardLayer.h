@@ -2,8 +2,8 @@
 
 #include "ui/Dialog.h"
 
-// Nothing in the game calls this. It is for some gold in a window of its own, which flies to the player's
-// when he takes it. Who opens it has paid the gold.
+// Nothing in the game calls this. It is for a window with some gold, which flies to the player's counter
+// when he takes it. The caller has to pay the gold first.
 class CustomRewardLayer : public Dialog {
  public:
   static CustomRewardLayer* create() { return engine::make<CustomRewardLayer>(); }

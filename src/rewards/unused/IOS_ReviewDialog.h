@@ -5,7 +5,7 @@
 #include "server/CLobbyDataSink.h"
 #include "ui/Dialog.h"
 
-// The player has rated this version. Nothing comes when he had done so before.
+// The player has rated this version. He gets nothing if he has done so before.
 struct ReviewGiftRequest {
   static constexpr uint16_t kRequest = 419;
 };

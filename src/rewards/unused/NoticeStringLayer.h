@@ -2,7 +2,7 @@
 
 #include "ui/Dialog.h"
 
-// Nothing in the game calls this. It is for the game's news, and nothing beside them.
+// Nothing in the game calls this. It is for a window that shows the game's news, and nothing else.
 class NoticeStringLayer : public Dialog {
  public:
   static NoticeStringLayer* create() { return engine::make<NoticeStringLayer>(); }

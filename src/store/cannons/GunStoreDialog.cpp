@@ -20,14 +20,14 @@ constexpr int kCannons = PayId::LastCannon - PayId::FirstCannon + 1;
 constexpr int kFirstKind = 15;
 constexpr int kFirstLineText = 2446;
 
-constexpr Vec2 kFoot = {292, 130};  // in the window
-// On the stage.
+constexpr Vec2 kFoot = {292, 130};  // where the cannon stands in the window
+// Where a shot begins and ends, on the stage.
 constexpr Vec2 kMuzzle = {220, 188};
 constexpr Vec2 kAim = {220, 350};
 constexpr int kCannonTag = 200;
-constexpr float kLanded = 1;  // s until it fires
+constexpr float kLanded = 1;  // s until the cannon fires
 
-// A shot flies, its net opens where it ends, and on and on.
+// Over and over, a shot flies, and its net opens where it ends.
 void fire(Widget* bullet, Widget* net) {
   constexpr float kFlight = 0.35f;
   constexpr float kOpen = 0.25f;

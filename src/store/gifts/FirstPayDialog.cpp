@@ -9,7 +9,7 @@
 
 namespace {
 constexpr int kGems = payPoint(PayId::FirstPack).iPrice;
-constexpr int kDoor = 3;      // of the gems that are bought for the pack
+constexpr int kDoor = 3;      // payDoor of the gems that are bought for the pack
 constexpr int kEntrance = 3;  // in the statistics of purchases
 }  // namespace
 
@@ -23,7 +23,7 @@ void FirstPayDialog::fill() {
   write(get("Label_Gold"), grouped(kGold));
 }
 
-// Who has paid already, and was cut off before he had the pack, doesn't pay again.
+// A player who has paid for the gems, but was interrupted before he got the pack, doesn't pay again.
 void FirstPayDialog::buy() {
   if (PurchaseMarks::share()->getFirstOne()) return;
   bool isPaid = IDFAHelper::share()->hasBoughtAt(kDoor) && GemHelper::share()->getCount() >= kGems;

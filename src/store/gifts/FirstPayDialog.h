@@ -5,8 +5,8 @@
 #include "store/purchase/Purchases.h"
 #include "ui/Dialog.h"
 
-// The pack that everybody can have once: gold, skills, a yacht and a golden drill for a few gems, which are
-// bought on the way.
+// The pack that everybody can have once: gold, skills, a yacht and a golden drill for a few gems, which the
+// player buys in the same step.
 class FirstPayDialog : public Dialog, public PayBase {
  public:
   static constexpr int kGold = payPoint(PayId::FirstPack).iAmount;

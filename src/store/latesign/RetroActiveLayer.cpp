@@ -32,7 +32,7 @@ void RetroActiveLayer::fill() {
 }
 
 void RetroActiveLayer::buy(int pack) {
-  // While the coins fly, it would be for the day before.
+  // A second purchase while the coins fly would sign another day than the one shown.
   if (bought_ || !DailyLandHelper::share()->CheckForgetSign()) return;
   sell(kPacks[pack], SellerId::LateSignIn);
 }

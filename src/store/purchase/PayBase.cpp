@@ -35,14 +35,14 @@ constexpr float kLongestWait = 180;  // s, not counting the time in the phone's 
 constexpr int kNoAnswerText = 2458;
 constexpr int kNotPaidText = 556;
 
-// Whose order is under way.
+// The seller whose order is under way.
 engine::Weak<PayBaseCallback>& buyer() {
   static engine::Weak<PayBaseCallback> buyer;
   return buyer;
 }
 
-// Each order has a number of its own. Should the shell give none, or one that was another order's, the time
-// makes it a new one. It travels between commas.
+// A unique number for an order. If the shell gives none, or one that was used before, the time is added to
+// it. It is sent in a list between commas, so it must not contain any.
 std::string newOrder() {
   std::string given = JniSink::share()->getOffset();
   std::replace(given.begin(), given.end(), ',', '_');
@@ -185,7 +185,7 @@ void PayBase::sayBought() {
   PopDialog::say(text::kBought);
 }
 
-// Coins fly for all that has come, the share that VIPs get included.
+// Coins fly for all the gold that has come, including the share that VIPs get.
 void PayBase::showGoods(int id, int64_t goldBefore) {
   int64_t won = ownGold() - goldBefore;
   if (id != PayId::SkillPacks)
@@ -213,7 +213,8 @@ void PayBase::payHW(int payDoor, int gems, int type) {
                           engine::format("%d,%s,%d,%d", payDoor, order.c_str(), gems, type));
 }
 
-// The shop says nothing. Should it have been paid, it will say so one day, and the ledger gives the gems.
+// The shop hasn't answered. If the player has paid after all, the shop will say so one day, and the ledger
+// gives the gems.
 void PayBase::giveUp() {
   end();
   LoadDialog::removeLoadLayer();
@@ -232,7 +233,7 @@ void PayBase::payZQCallback(int code, const std::string& text) {
   }
   if (code != ShellAnswer::Paid) return;
   if (text.empty()) return giveUp();
-  // The ledger has given the gems. They may have been an earlier order's.
+  // The gems that the ledger has just given may be an earlier order's.
   if (!IDFAHelper::share()->GetPayValue(order_).isGranted) return;
   end();
   LoadDialog::removeLoadLayer();

@@ -8,7 +8,7 @@
 
 class PayBase;
 
-// Hears the answers to a seller's orders, also while his dialog closes already.
+// Receives the answers to a seller's orders. It may outlive the seller, and then ignores them.
 class PayBaseCallback : public engine::Object {
  public:
   explicit PayBaseCallback(PayBase* seller) : m_pPayBase(seller) {}
@@ -22,7 +22,7 @@ class PayBaseCallback : public engine::Object {
   PayBase* m_pPayBase;
 };
 
-// Whoever sells something is one of these beside his dialog or page: the tabs of the store, offers, events.
+// The second base class of every dialog or page that sells something: the tabs of the store, offers, events.
 //
 //   class GoldFishDialog : public Dialog, public PayBase {
 //     void buy() { sell(PayId::CrazyWheelTurn, SellerId::CrazyWheel); }
@@ -39,24 +39,25 @@ class PayBaseCallback : public engine::Object {
 //   - app/bridge/PayPoints.h: a name in PayId, and a line behind the last, with its price, the gold that
 //     comes with it (or 0), that name, and a code that nothing else has;
 //   - Purchases.h: a name for the page in SellerId;
-//   - Purchases.cpp: what the player gets beside the gold, in giveGoods();
+//   - Purchases.cpp: what the player gets besides the gold, in giveGoods();
 //   - the page derives from PayBase, as above. payPoint() tells it the price to show.
 class PayBase : public CLobbyDataSink {
  public:
   PayBase();
   ~PayBase() override;
 
-  // Sells what has one price, as all but gold and skill packs has: a PayId. Who has too few gems is asked
-  // whether he wants more.
+  // Sells goods with a single price, which is all but gold and skill packs. `id` is a PayId. A player with
+  // too few gems is asked whether he wants more.
   void sell(int id, int seller);
-  // One of several packs.
+  // Sells one of several packs.
   void sell(const PayPointInfo& pack, int seller);
   // The same by id, price and amount, which together have to be a line of PayPoints.h.
   void pay_unify(int id, int price, int amount, int count, int seller);
-  // Gems for money. The answer repeats the door: pages that spend the gems at once know theirs by it.
+  // Sells gems for money. The answer repeats `payDoor`: pages that spend the gems at once know their own
+  // orders by it.
   void payHW(int payDoor, int gems, int type);
 
-  // An order is under way.
+  // Whether an order is under way.
   static bool isBuying();
 
   // --- Nothing in the game calls these (store/unused/SparePurchases.cpp) ---
@@ -69,20 +70,22 @@ class PayBase : public CLobbyDataSink {
   // For goods that were paid outside the game. The second one also shows them to the player.
   bool SendPaySuccess(const std::string& order, int money, int amount, int pearls, uint8_t id);
   void OffsetSuccess(int money, int amount, int id);
-  // Most editions take money themselves; one leaves that to its store.
+  // True for most editions, which take money themselves; one edition leaves that to its store.
   static bool isSpecialChannel();
   // For pages that show what a purchase has paid back.
   virtual void onPayFanLi() {}
 
  protected:
-  // The goods are the player's / the order came to nothing.
+  // The player has got the goods.
   virtual void paySuccess(const std::string& /*order*/) {}
-  // Tells the player that it is his, where no gold comes with it, whose coins say it all.
+  // Tells the player that the goods are his. Isn't called when gold comes with them: its flying coins say
+  // enough.
   virtual void sayBought();
+  // The order came to nothing.
   virtual void payError(const std::string& /*order*/) {}
   // The coins have landed.
   virtual void scoreFlyFinish();
-  // The same for gems. The text is "door,order,gems".
+  // As paySuccess() and payError(), but for an order of gems. `answer` is "door,order,gems".
   virtual void paySuccessHW(const std::string& /*answer*/) {}
   virtual void payErrorHW(const std::string& /*answer*/) {}
 
@@ -98,7 +101,7 @@ class PayBase : public CLobbyDataSink {
   void showGoods(int id, int64_t goldBefore);
 
   engine::Ref<PayBaseCallback> m_pCallback;
-  std::string order_;  // under way
+  std::string order_;  // the order under way
   int m_iGoodsKind = 0;
   struct Offer {
     int id = 0, price = 0, amount = 0;

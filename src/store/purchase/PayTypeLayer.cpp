@@ -77,7 +77,7 @@ void PayTypeLayer::fill() {
   }
 }
 
-// Who buys gems by wallet or phone may try another way until they are there.
+// A player who buys gems by wallet or phone may try another way until he has them.
 void PayTypeLayer::choose(Way way) {
   static constexpr int kMethods[kWays] = {0, 1, 1, 3, 0};
   static constexpr int kWalletForGoods = 2, kPhoneForGoods = 4, kNewPhoneForGoods = 5;

@@ -15,10 +15,9 @@ class PayTypeLayer : public Dialog {
   // `seller` is the page that the question stands on.
   explicit PayTypeLayer(PayBase* seller);
   void SetPayInfo(int payDoor, int gems);
-  // The ways that are offered.
   void ShowHWPayUI() { offer({kWallet, kPhone}); }
 
-  // --- Nothing in the game calls these: for editions whose shops sell goods, and in other ways ---
+  // --- Nothing in the game calls these: they are for editions whose shops sell goods, in other ways, too ---
 
   void SetPayInfo(int amount, int payId, int price, int goodsKind);
   void ShowQuenXarPayUI() { offer({kWallet, kPhone}); }
@@ -42,7 +41,7 @@ class PayTypeLayer : public Dialog {
   PayBase* m_pPayBase;
   std::vector<Way> ways_ = {kWallet, kPhone};
   int m_iPayDoor = 0;
-  int m_iGems = 0;  // 0 = goods are paid for
+  int m_iGems = 0;  // 0 = the player is paying for goods, not gems
   int m_iAmount = 0;
   int m_iPayId = 0;
   int m_iPrice = 0;

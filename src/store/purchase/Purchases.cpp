@@ -28,9 +28,9 @@ using FishSpace::FishesManageServer;
 
 namespace {
 
-constexpr int kFirstStoreCannon = 15;  // the cannons' kinds
+constexpr int kFirstStoreCannon = 15;  // the kind of the first cannon on sale
 
-// Everybody can have it once.
+// Gives the pack that everybody can have once.
 void giveFirstPack() {
   Prizes::give({{kSkillPackPrize, 10}, {kFirstYachtPrize, 1}, {kFirstDrillPrize + 2, 1}});
   PurchaseMarks::share()->setFirstOne(true);
@@ -57,7 +57,7 @@ void giveBag(StoreHelper::Bags bags, int bag) {
   StoreHelper::share()->BuyBagById(bags, bag);
 }
 
-// What the goods are beside their gold.
+// Gives what the goods bring besides gold.
 void giveGoods(int payId) {
   NewPlayerActiveHelper* week = NewPlayerActiveHelper::share();
   if (payId == PayId::FirstPack) giveFirstPack();
@@ -75,7 +75,7 @@ void giveGoods(int payId) {
     CannonWardrobe::share()->GetNewGun(kFirstStoreCannon + payId - PayId::FirstCannon);
 }
 
-// Tasks and medals that wait for a purchase of gold or skills.
+// Counts the purchase for tasks and medals that ask for gold or skills.
 void countForTasks(int payId, int money) {
   if (!PayId::isGoldOrSkills(payId)) return;
   NewPlayerActiveHelper* week = NewPlayerActiveHelper::share();

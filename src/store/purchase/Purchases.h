@@ -33,13 +33,13 @@ enum : int {
 struct Purchase {
   int payId = 0;
   int money = 0;  // a tenth of its gems: what VIP levels and events count
-  int gold = 0;   // that came with it
+  int gold = 0;   // the gold that came with it
 };
 
 namespace notice {
-// Events that sell or count purchases hear this one. PayAddScore follows, for the screens.
+// For events that sell something or count purchases. PayAddScore follows, for the screens.
 inline Notice<const Purchase&> Purchased;
-inline Notice<int> GemsBought;   // for money; how many, without the first purchase's double
+inline Notice<int> GemsBought;   // for money; how many, not counting those that double a first purchase
 inline Notice<> ScoreFlyFinish;  // the coins of a purchase have landed
 }  // namespace notice
 

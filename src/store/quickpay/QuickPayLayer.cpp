@@ -27,11 +27,11 @@ namespace {
 
 constexpr int kPackText = 1473;
 constexpr int kOfferText = 1475;
-constexpr int kDoor = 5;  // of the gems that are bought for the pack
+constexpr int kDoor = 5;  // payDoor of the gems that are bought for the pack
 
-// The pack on sale goes by the last one bought, which is kept as a tenth of its gems.
+// Which pack is on sale depends on the last one bought. That is saved as its price in gems, divided by 10.
 constexpr int kSmallPackBought = 6;
-constexpr int kNewPlayer = 4 * 3600;  // s of play; who has never paid until then is offered the same again
+constexpr int kNewPlayer = 4 * 3600;  // s of play; a player who never paid is offered the same until then
 
 }  // namespace
 
@@ -47,8 +47,8 @@ void QuickPayLayer::SetOpenStatus(uint8_t status) {
   setJsonFile(status == kReliefPage ? "QuickPay.json" : "QuickPay1.json");
 }
 
-// As a page it stands still, and leaves touches to the tabs beside it and the back key to what it is a page
-// of.
+// As a page of another dialog it doesn't pop in, and leaves touches to the tabs beside it and the back key to
+// that dialog.
 void QuickPayLayer::display(bool shadow) {
   if (status_ != kReliefPage) Dialog::display(shadow);
 }

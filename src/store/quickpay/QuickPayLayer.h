@@ -7,8 +7,8 @@
 
 struct ReliefAnswer;
 
-// Help for who runs dry: relief, three times a day after a wait, and a pack of gold for gems. A room opens it
-// over the sea; the free gold has it as a page.
+// Help for a player who runs out of gold: relief, three times a day after a wait, and a pack of gold for
+// gems. A room opens it over the sea; the dialog for free gold has it as a page.
 //
 // The pack grows with each one that the player buys, and shrinks again when he keeps closing the room's
 // offer.
@@ -21,10 +21,11 @@ class QuickPayLayer : public Dialog, public PayBase {
   void SetOpenStatus(uint8_t status);
   void SetFreeTime(int seconds) { seconds_ = seconds; }  // until the next relief
 
-  // Somebody has turned an offer of gold down. The room goes on helping: with relief, or with a cannon that
-  // he can pay.
+  // The player has turned an offer of gold down. The room goes on helping: with relief, or with a cannon that
+  // he can afford.
   static void helpOn();
-  // Answers whether the same is offered to him again; who turns it down twice gets less.
+  // Counts a refused offer. Returns whether the player is offered the same pack again; after a second refusal
+  // he isn't, unless he is new.
   static bool countClosed();
 
   void display(bool shadow) override;
@@ -48,6 +49,6 @@ class QuickPayLayer : public Dialog, public PayBase {
   void CloseQuick();
 
   uint8_t status_ = kReliefPage;
-  PayPointInfo bought_{};  // was ordered last
+  PayPointInfo bought_{};  // the pack that was ordered last
   int seconds_ = 0;
 };

@@ -20,7 +20,7 @@ constexpr int kNewBagsText = 2425;
 constexpr int kMedalHeadText = 2426;
 constexpr int kLevelText = 2465;
 
-// Prop bags hold more on some days: by how many per cent.
+// By how many per cent a prop bag holds more today than on an ordinary day.
 int64_t moreToday(int bag) {
   const StoreHelper* store = StoreHelper::share();
   const SeaPrizes& usual = store->getPropBagInfo(bag, 0).prizes;
@@ -96,7 +96,7 @@ StoreCard BagStoreDialog::cardOf(int bag) const {
   return card;
 }
 
-// What can't be had any more this time goes behind the others, and an empty bag is none.
+// Bags that can't be had any more in this period come last; empty bags are left out.
 std::vector<StoreCard> BagStoreDialog::cards() {
   std::vector<StoreCard> cards;
   int count = bags_ == StoreHelper::kProp ? StoreHelper::kPropBags : StoreHelper::kBags;

@@ -9,7 +9,7 @@ class BagStoreDialog : public StorePage {
   static BagStoreDialog* create(StoreHelper::Bags bags);
   explicit BagStoreDialog(StoreHelper::Bags bags);
 
-  // What the player calls a bag.
+  // The name that the player sees for a bag.
   static std::string nameOf(StoreHelper::Bags bags, int bag);
   static std::string pictureOf(StoreHelper::Bags bags, int bag);
 

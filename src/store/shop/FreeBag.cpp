@@ -13,9 +13,9 @@
 
 namespace {
 
-constexpr int kFirstUse = 1111;  // in the usage counters, and one more for the night's
+constexpr int kFirstUse = 1111;  // the day's bag in the usage counters; the night's is the next
 
-// One to three rods or yacht parts, each of another kind.
+// One to three rods or yacht parts, each of a different kind, and energy for the dice board.
 SeaPrizes draw(int bag) {
   int energy = 10 + 10 * engine::Random::below(3);
   int drawn = engine::Random::below(100);
@@ -23,7 +23,7 @@ SeaPrizes draw(int bag) {
   SeaPrizes prizes;
   for (int kind = 0; kind < things; ++kind)
     prizes.push_back({(bag == StoreHelper::kDayBag ? kFirstRodPrize : kFirstYachtPartPrize) + kind, 1});
-  // A board that is full takes no more.
+  // A dice board that is full of energy takes no more.
   const GoldenFisheryHelper* board = GoldenFisheryHelper::share();
   energy = std::min(energy, board->getMaxVIT() - board->getNowVIT());
   if (energy > 0) prizes.push_back({kDicePrize, energy});

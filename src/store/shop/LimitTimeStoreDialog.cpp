@@ -21,12 +21,12 @@
 
 namespace {
 
-// What the cards answer to.
+// The ids of the cards.
 constexpr int kFirstPackCard = 100;
 constexpr int kFirstFreeCard = 101;  // the day's, then the night's
 constexpr int kFirstGoldCard = 103;
 
-constexpr int kFreeBagText = 2428;  // and that of the night
+constexpr int kFreeBagText = 2428;  // the day's bag; the night's is the next
 constexpr int kHoursText = 2430;
 constexpr int kTakeText = 2431;
 constexpr int kOpensText = 2432;
@@ -37,7 +37,7 @@ constexpr int kLookText = 2436;
 constexpr int kTwiceText = 2437;
 constexpr int kNewBagsText = 2438;
 
-// The first pack is a new player's for a week, to the last midnight of it.
+// The countdown on the first pack's card, to the end of a new player's first week. The pack stays after that.
 int64_t firstPackTime() {
   return NewPlayerActiveHelper::share()->days().secondsLeft(DateHelper::GetWebTime());
 }
@@ -75,7 +75,7 @@ void LimitTimeStoreDialog::countDown() {
 }
 
 // Free things first, and at the end what couldn't be had when the page was opened. What is taken or bought
-// since stays where it lies, or the next tap would buy what has come there.
+// since stays where it is, or the next tap would buy what has taken its place.
 std::vector<StoreCard> LimitTimeStoreDialog::cards() {
   std::vector<StoreCard> cards = {freeBag(StoreHelper::kDayBag), freeBag(StoreHelper::kNightBag)};
   if (hasFirstPack_) cards.push_back(firstPack());

@@ -5,8 +5,8 @@
 #include "store/shop/FreeBag.h"
 #include "store/shop/StorePage.h"
 
-// The store's page for every day: free bags at certain hours, the pack that everybody can have once, and gold
-// bags with twice the gold, each once in two days.
+// The store's page of today's offers: free bags at certain hours, the pack that everybody can have once, and
+// gold bags with twice the gold, each once in two days.
 class LimitTimeStoreDialog : public StorePage {
  public:
   static LimitTimeStoreDialog* create() { return engine::make<LimitTimeStoreDialog>(); }
@@ -29,6 +29,6 @@ class LimitTimeStoreDialog : public StorePage {
 
   bool hasFirstPack_ = false;
   int bought_ = 0;      // the gold bag that was ordered last
-  std::set<int> last_;  // cards behind all others
-  int changes_ = 0;     // of the bags, as the shelf shows them
+  std::set<int> last_;  // cards that come after all others
+  int changes_ = 0;     // what InitializeLimitStore() returned last
 };

@@ -93,7 +93,7 @@ void StorePage::fillCard(Widget* widget, int number) {
 
   widget->get("Img_Gem")->setVisible(card.price > 0);
   widget->get("Label_Price")->setVisible(card.price > 0);
-  // Red on gold is hard to read.
+  // A price that the player can't pay is red, which is hard to read on gold.
   if (!showPrice(widget->get("Label_Price"), card.price, GemHelper::share()->getCount()))
     showPicture(widget->get("Img_Button"), kStyles[StoreCard::kPlain].button);
   writeOrHide(widget->get("Label_Caption"), card.price > 0 ? "" : card.caption);

@@ -13,20 +13,20 @@ struct StoreCard {
     kPlain,
     kSpecial,  // the day's offer, or what comes once only
     kFree,
-    kLocked,  // for later: it keeps its colours, so that one knows what to aim for
+    kLocked,  // asks for a higher level; keeps its colours, so that the player knows what to aim for
     kGone,    // can't be had now
   };
 
-  int id = 0;  // goes back to the page when it is tapped
+  int id = 0;  // tells the page which card was tapped
   std::string name;
   std::string picture;
   float scale = 1;
   std::vector<SeaPrizeInfo> things;  // what else is in it
   std::string small;                 // above the large text
-  std::string large;                 // what one gets
+  std::string large;                 // what the player gets
   std::string sticker;               // "x2", "-20%"
   bool isPercent = false;
-  int price = 0;  // gems; without one the caption stands on the button
+  int price = 0;  // gems; 0 = the caption is on the button instead
   int oldPrice = 0;
   std::string caption;
   Look look = kPlain;
@@ -43,7 +43,7 @@ class StorePage : public Fruit::StudioLayer, public PayBase {
   virtual std::string headline() { return ""; }
   // Also each second: whether a new day or period has changed the shelf.
   virtual bool hasChanged() { return false; }
-  // And for cards that count the time.
+  // Called each second, too: updates the cards that show a countdown.
   virtual void countDown() {}
 
   void fill() override;

@@ -48,7 +48,7 @@ void StorePopDialog::fill() {
 void StorePopDialog::showThing(int place, const SeaPrizeInfo& prize) {
   showPicture(get("Img_Icon_{}", place), SeaPrizeLook::of(prize.type).picture);
   write(get("Label_Thing_{}", place), SeaPrizeLook::nameOf(prize.type));
-  // Prop bags hold more on some days: how much of it is today's luck.
+  // Prop bags hold more on some days. What comes on top today is shown separately.
   int more = 0;
   if (bags_ == StoreHelper::kProp) {
     const std::vector<SeaPrizeInfo>& usual = StoreHelper::share()->getPropBagInfo(bag_, 0).prizes;

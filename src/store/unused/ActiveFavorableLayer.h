@@ -17,7 +17,7 @@ class ActiveFavorableLayer : public Dialog, public PayBase {
   void showVip();
   void askForHelp();
   void paySuccess(const std::string&) override;
-  // Where no coins fly, a pack of skills does; then the dialog closes, too.
+  // After a purchase of skills, a skill pack flies instead of coins; then the dialog closes, too.
   void getSkillPackAni();
   void scoreFlyFinish() override { destroy(); }
 

@@ -11,7 +11,7 @@ class FavorableLayer : public Dialog, public PayBase {
   static FavorableLayer* create() { return engine::make<FavorableLayer>(); }
   FavorableLayer();
 
-  // Whether a side counts as bought today.
+  // Sets whether the bag on a side counts as bought today.
   static void SetFavorable1(bool bought) { today().bought[0] = bought; }
   static void SetFavorable2(bool bought) { today().bought[1] = bought; }
   // The part of the day: 0 to noon, 1 to five, 2 to nine, 3 to midnight.
@@ -20,7 +20,7 @@ class FavorableLayer : public Dialog, public PayBase {
  private:
   static constexpr int kSides = 2;
 
-  // Kept to the end of the run, as its file is.
+  // Today's two bags, and which of them were bought.
   struct Today {
     int32_t time = 0;  // of the draw; 0 = never
     int32_t bags[kSides] = {0, 1};
@@ -36,5 +36,5 @@ class FavorableLayer : public Dialog, public PayBase {
   void paySuccess(const std::string& order) override;
   void scoreFlyFinish() override { destroy(); }
 
-  int side_ = 0;  // that was ordered last
+  int side_ = 0;  // the side that was ordered last
 };

@@ -3,7 +3,7 @@
 #include "store/purchase/PayBase.h"
 #include "ui/Dialog.h"
 
-// Nothing in the game calls this: a bag with gold and skills for very few gems, for who has run out of gold.
+// Nothing in the game calls this: a bag with gold and skills for very few gems, for a player without gold.
 class LuckBagDialog : public Dialog, public PayBase {
  public:
   static LuckBagDialog* create() { return engine::make<LuckBagDialog>(); }
@@ -15,7 +15,7 @@ class LuckBagDialog : public Dialog, public PayBase {
   struct Bag {
     int gems;
     int gold;
-    int usualPrice;  // that it is compared with
+    int usualPrice;  // for comparison
   };
   static constexpr Bag kLarge = {30, 100000, 200};
   static constexpr Bag kSmall = {10, 50000, 150};

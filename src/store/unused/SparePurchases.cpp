@@ -1,4 +1,4 @@
-// Nothing in the game calls this: what a seller can do besides, for shops that sell in other ways than ours.
+// Nothing in the game calls this: what else a seller could do, for shops that sell in other ways.
 #include "core/texts/FileString.h"
 #include "core/texts/TextTools.h"
 #include "engine/scene/Director.h"

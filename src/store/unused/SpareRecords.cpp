@@ -1,5 +1,4 @@
-// Nothing in the game calls this: the rest of an older game's ledger of purchases. It keeps the old texts
-// readable.
+// Nothing in the game calls this: the rest of PayHelper's ledger of purchases. It keeps saved texts readable.
 #include <algorithm>
 
 #include "core/DateHelper.h"

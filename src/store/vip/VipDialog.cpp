@@ -29,7 +29,7 @@ enum Gift { kNotReached = 0, kDue = 1, kTaken = 2 };
 
 struct Level {
   std::vector<int> texts;
-  int special;  // the line that matters most
+  int special;  // the line that is highlighted
 };
 const Level& about(int level) {
   static const std::vector<Level> kLevels = {
@@ -101,7 +101,7 @@ void VipDialog::InitVipPageView(int page, int level) {
   showState(sheet->get("Btn_VIPDialog_Gift"), VipLevelHelper::share()->isReceive(level));
 }
 
-// Round and round: behind the last level comes the first. Only two sheets are ever seen.
+// After the last level comes the first again. Only two sheets are ever seen.
 void VipDialog::turn(int forward) {
   int old = level_;
   int last = VipLevelHelper::kHighestLevel;

@@ -12,7 +12,7 @@ class VipDialog : public Dialog, public CLobbyDataSink {
   static VipDialog* create() { return engine::make<VipDialog>(); }
   VipDialog();
 
-  // Another level than that; only before the dialog enters.
+  // Opens another level instead. Call it before the dialog is shown.
   void UpdateVipInfo(int level);
 
  private:

@@ -6,10 +6,10 @@
 #include "ui/Dialog.h"
 
 namespace notice {
-inline Notice<> OnGetAdvertisingFish;  // the gift fish has paid
+inline Notice<> OnGetAdvertisingFish;  // the player has got the advert fish's gold
 }  // namespace notice
 
-// A gift fish was caught: gold for watching a film, and twice as much for the third one of a day.
+// An advert fish was caught: gold for watching an advert, and twice as much for the third one of a day.
 class ADFishPopDialog : public Dialog {
  public:
   static ADFishPopDialog* create() { return engine::make<ADFishPopDialog>(); }

@@ -8,7 +8,7 @@
 #include "server/Talk.h"
 #include "ui/Dialog.h"
 
-// For what the player watches an advert; the phone is told.
+// What the player watches an advert for; the phone is told.
 enum Advert : int {
   kFishAdvert = 1,
   kSignInAdvert = 2,
@@ -20,21 +20,21 @@ enum Advert : int {
 // What the phone says after an advert.
 namespace AdvertAnswer {
 constexpr const char* kWatched = "1";
-constexpr const char* kNone = "2";  // there was none
-// For the player, when it wasn't watched.
+constexpr const char* kNone = "2";  // there was no advert
+// The message for a player who gets nothing, because there was no advert or he didn't watch it.
 std::string textOf(const std::string& answer);
 }  // namespace AdvertAnswer
 
-// A prize that can be taken as it is, or doubled for watching an advert. It stands between a dialog and the
-// request that pays: whoever closes it has taken nothing. Each day has prizes of its own, so the question for
-// one closes at midnight; a film that runs just then doubles the new day's.
+// A prize that can be taken as it is, or doubled by watching an advert. The request that pays goes out when
+// the player has chosen; closing the dialog takes nothing. Daily prizes change at midnight, so their dialog
+// closes then; an advert that is running at that moment doubles the new day's prize.
 class ADPopDialog : public Dialog {
  public:
   static ADPopDialog* create() { return engine::make<ADPopDialog>(); }
   ADPopDialog();
 
-  // For one prize or two, and the requests that pay them once and twice. Where there are no adverts the prize
-  // is taken at once, and the answer is null.
+  // Offers one or two prizes; the requests `once` and `twice` pay them. Where there are no adverts, this
+  // sends `once` immediately and returns null.
   template <class Request>
   static ADPopDialog* offer(const SeaPrizes& prizes, const Request& once, const Request& twice,
                             Advert advert) {

@@ -1,4 +1,4 @@
-// What the game server gives for watching a film.
+// What the game server gives for watching an advert.
 #include "progression/freegold/adverts/ADFishPopDialog.h"
 #include "progression/freegold/adverts/AdvertisingHelper.h"
 #include "rewards/prizes/Prizes.h"

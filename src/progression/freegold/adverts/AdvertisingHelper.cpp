@@ -24,7 +24,7 @@ constexpr std::array<SeaPrizeInfo, 7> kPrizes = {{
     {kFirstDrillPrize + 1, 1},
 }};
 
-// What the advert fish gives, in hundredths, up to each part of a hundred.
+// By how many hundredths the advert multiplies the gold; `upTo` is the cumulative chance in per cent.
 struct Factor {
   int upTo;
   int hundredths;

@@ -5,7 +5,7 @@
 #include "core/saved/StateFile.h"
 #include "rewards/prizes/SeaPrizeInfo.h"
 
-// A film was watched for a prize.
+// An advert was watched for a prize.
 struct AdvertPrizeRequest {
   static constexpr uint16_t kRequest = 303;
   int32_t type = 0;  // 3 = gold, otherwise a SeaPrizeType
@@ -13,7 +13,7 @@ struct AdvertPrizeRequest {
 };
 static_assert(sizeof(AdvertPrizeRequest) == 8);
 
-// A film was watched for a little gold.
+// An advert was watched for a little gold.
 struct SmallGiftRequest {
   static constexpr uint16_t kRequest = 23;
 };
@@ -22,7 +22,7 @@ struct SmallGiftAnswer {
   int32_t gold = 0;
 };
 
-// What watching an advert gives: a small prize in the lobby, and a multiple of the advert fish in a room.
+// What watching an advert gives: a small prize in the lobby, and gold for the advert fish in a room.
 class AdvertisingHelper {
  public:
   static AdvertisingHelper* share();
@@ -30,27 +30,27 @@ class AdvertisingHelper {
   static bool isOn();
   static void registerFeature();
 
-  // A new day restores the lobby's prizes; whether one has begun.
+  // Restores the lobby's prizes when a new day has begun, and returns whether it has.
   bool CheckActiveInit();
   bool getCanGetPrize() const;
   bool getCanGetPrizeNow();
   // Seconds to wait for the next prize.
   int getCountDown();
-  // Draws the prize for an advert that was watched; it counts as taken.
+  // Draws the prize for an advert that was watched, and counts it as taken.
   SeaPrizeInfo getPrizeInfo();
 
-  // A new day restores the uses of the advert fish.
+  // Restores the uses of the advert fish when a new day has begun, and returns whether it has.
   bool CheckActiveInit1();
-  // How often it was used today.
+  // How often the advert fish was used today.
   int getADDoubleTime();
-  // It comes only so often a day, and the last time pays double.
+  // How often the advert fish can be used in a day; the last time pays double.
   static constexpr int kGiftFishADay = 3;
   bool mayGiftFishCome();
-  // The cannon that caught the advert fish.
+  // The multiple of the cannon that caught the advert fish.
   void setADCannonMultiple(int multiple) { cannonMultiple_ = multiple; }
-  // The least and the most that the advert can give; answers what it is a multiple of.
+  // Sets the least and the most gold that the advert can give, and returns the gold before it is multiplied.
   int getADPrizeScoreCount(int& low, int& high);
-  // Draws what the advert gives; it counts as used.
+  // Draws the gold for the advert, and counts the advert fish as used once more.
   int getADPrizeScore();
 
  private:
@@ -58,7 +58,7 @@ class AdvertisingHelper {
   int baseScore();
 
   int32_t m_iDate = 0;  // the day that m_iCount counts for
-  int32_t m_iTime = 0;  // of the last prize
+  int32_t m_iTime = 0;  // when the last prize was taken
   int32_t m_iCount = 0;
   int32_t m_iADDate = 0;  // the day that m_iADTime counts for
   int32_t m_iADTime = 0;

@@ -8,7 +8,7 @@
 
 namespace {
 
-// What has to be spent for the next point, by the points there are: the fuller the purse, the more.
+// What has to be spent for the next point: the fuller the purse, the more.
 int stepFor(int points) {
   struct Step {
     int below;

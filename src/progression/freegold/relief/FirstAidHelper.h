@@ -8,9 +8,9 @@
 
 struct ReliefRequest {
   static constexpr uint16_t kRequest = 20;
-  enum Kind : int32_t { kInRoom = 2 };  // after a long wait in a room; all others only to who has nothing
+  enum Kind : int32_t { kInRoom = 2 };  // after a long wait in a room; all others are for poor players
   int32_t kind = 0;
-  int32_t film = 0;  // 1 = the player has watched a film for it
+  int32_t film = 0;  // 1 = the player has watched an advert for it
 };
 static_assert(sizeof(ReliefRequest) == 8);
 
@@ -24,24 +24,25 @@ struct ReliefAnswer {
 // Relief for a player who has run out of gold: a little of it, three times a day.
 class FirstAidHelper {
  public:
-  static constexpr int kGold = 1000;  // each time, before what VIPs get more
+  static constexpr int kGold = 1000;  // each time; VIPs get a multiple of it
 
   static FirstAidHelper* share();
   static void registerFeature();
 
-  // Who has more gold than a few shots cost needs no relief.
+  // Whether the player has hardly any gold left.
   static bool isPoor();
   // The player is poor, and some of today's relief is left.
   bool isDue() { return isPoor() && getCount() > 0; }
-  // Who watches a film may have it twice.
+  // Whether relief is due, and can be doubled by watching an advert.
   bool mayDouble();
-  // How often it can still be had today; 0 while the date is unknown.
+  // How often the player can still get relief today; 0 while the date is unknown.
   int getCount();
-  // How long somebody without gold waits for it, in seconds: the fewer are left, the longer.
+  // How many seconds a poor player waits for relief: the fewer times are left today, the longer.
   int waitingTime();
-  // What it is each time; VIPs get more.
+  // What one relief pays; VIPs get more.
   static SeaPrizes prizes();
-  // Takes one of today's. Answers its gold, or 0 and a text that says why not.
+  // Counts one relief as taken and sets `gold`. When there is none, `gold` is 0 and the returned text says
+  // why.
   std::string receive(int& gold);
 
  private:

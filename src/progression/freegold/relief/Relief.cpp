@@ -17,7 +17,7 @@ namespace {
 constexpr int kNotPoorText = 134;
 constexpr int kReliefUse = 1103;  // in the usage counters
 
-// Answers how much it was.
+// Returns the gold that was paid.
 int32_t pay(bool film) {
   bool doubled = film && AdvertisingHelper::isOn();
   SeaPrizes prizes = times(doubled ? 2 : 1, FirstAidHelper::prizes());

@@ -7,7 +7,7 @@
 
 struct TimedBagRequest {
   static constexpr uint16_t kRequest = 32;
-  int32_t film = 0;  // 1 = the player has watched a film, and gets twice the gold
+  int32_t film = 0;  // 1 = the player has watched an advert, and gets twice the gold
 };
 struct TimedBagAnswer {
   static constexpr uint16_t kAnswer = 43;
@@ -20,18 +20,18 @@ class TimeBagHelper {
   static TimeBagHelper* share();
   static void registerFeature();
 
-  // Of the next bag: the seconds to wait in all, and its gold. 0 after the last one.
+  // The next bag's full waiting time in seconds, and its gold; both are 0 after the last one.
   int GetCurrentGetTime();
   int GetCurrentBagScore();
   SeaPrizes prizes() { return {{kGoldHeapPrize, GetCurrentBagScore()}}; }
   void SaveGetBagTimes();
-  // The player has waited another second for the next bag. Whoever leaves the room, or the game, goes on
-  // where he was.
+  // The player has waited another second for the next bag. The time is kept when he leaves the room or the
+  // game.
   void waitOn();
   int secondsLeft();
   // 0 = the date is unknown, 1 = all bags of today are taken, 2 = there are more.
   int GetRewardStatu();
-  // How many were taken today.
+  // How many bags were taken today.
   int GetRemainTimes();
 
  private:
@@ -39,9 +39,9 @@ class TimeBagHelper {
 
   TimeBagHelper();
 
-  int32_t iCurrentTimes = 0;  // taken on the day of iTodayTime
+  int32_t iCurrentTimes = 0;  // bags taken on the day of iTodayTime
   int32_t iTodayTime = 0;
   int32_t iWaited = 0;     // s
-  int32_t iWaitedFor = 0;  // that bag of the day
+  int32_t iWaitedFor = 0;  // which of the day's bags iWaited counts for
   StateFile file_;
 };

@@ -36,7 +36,7 @@ void TimeRewards::fill() {
   UpdateInfo();
 }
 
-// Taken bags are empty; the next one waits for its time.
+// Shows taken bags empty, and the time until the next one.
 void TimeRewards::UpdateInfo() {
   int taken = TimeBagHelper::share()->GetRemainTimes();
   for (int bag = 1; bag <= kBags; ++bag) {
@@ -72,7 +72,7 @@ void TimeRewards::showNext() {
   int next = TimeBagHelper::share()->GetRemainTimes() + 1;
   Widget* button = get("Button_{}", next);
   button->setTouchable(true);
-  button->setBright(false);  // its other picture is a golden one
+  button->setBright(false);  // shows the button's other picture, a golden one
   showDue(button, true);
 }
 
@@ -91,7 +91,7 @@ ADPopDialog* TimeRewards::openNext() {
                             kTimedBagAdvert);
 }
 
-// The room shows the next bag's time, too.
+// CloseTimeRewardLayer() makes the room show the next bag's time, too.
 void TimeRewards::opened(const TimedBagAnswer& answer) {
   GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), answer.gold, true);
   NumberHelper::showWon(root(), {root()->size().width / 2, root()->size().height / 2}, answer.gold);

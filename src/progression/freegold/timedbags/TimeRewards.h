@@ -6,14 +6,15 @@
 class ADPopDialog;
 struct TimedBagAnswer;
 
-// The timed gold bags of the day: which are taken, and how long it is to the next. It can be opened here when
-// its time has come.
+// The timed gold bags of the day: which are taken, and how long it is to the next, which can be opened here
+// when its time has come.
 class TimeRewards : public Dialog, public CLobbyDataSink {
  public:
   static TimeRewards* create() { return engine::make<TimeRewards>(); }
   TimeRewards();
 
-  // Opens the next bag, which is due. Where adverts may double it, the answer asks the player first.
+  // Opens the next bag, which has to be due. Where an advert can double it, returns the dialog that asks the
+  // player first; otherwise null.
   static ADPopDialog* openNext();
 
   void SetRemainTime(int seconds) { seconds_ = seconds; }  // until the next bag
