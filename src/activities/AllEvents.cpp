@@ -72,7 +72,7 @@ void registerEvents() {
   ScriptWords::give("event", [](const ScriptValues& values) {
     HolidayActiveHelper::share()->openToday(static_cast<int>(values.number(0)));
   });
-  // `give spent 300000`: as if so much gold had been fired into the sea.
+  // `give spent 300000`: as if that much gold had been fired into the sea.
   ScriptWords::give("spent", [](const ScriptValues& values) {
     constexpr int64_t kShot = 10'000;
     for (int64_t left = values.number(0); left > 0; left -= kShot)

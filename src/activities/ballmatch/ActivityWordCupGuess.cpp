@@ -59,7 +59,7 @@ void ActivityWordCupGuess::loadGameInfo() {
                                                               : kOthers;
     rows_.push_back({match, group});
   }
-  // The next match to close comes first, of all others the last one played.
+  // Matches that take bets stand in the order in which they close, all others with the latest first.
   std::stable_sort(rows_.begin(), rows_.end(), [](const Row& a, const Row& b) {
     return a.group != b.group ? a.group < b.group : a.group == kOpen && a.match < b.match;
   });

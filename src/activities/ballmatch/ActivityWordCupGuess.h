@@ -30,5 +30,5 @@ class ActivityWordCupGuess : public Dialog {
   void openStore();
 
   std::vector<Row> rows_;
-  std::vector<engine::Widget*> openItems_;  // the list's first ones, whose time runs
+  std::vector<engine::Widget*> openItems_;  // the first rows, whose countdowns run
 };

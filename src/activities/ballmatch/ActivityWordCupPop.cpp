@@ -65,7 +65,7 @@ bool ActivityWordCupPop::hasBalls() const {
 void ActivityWordCupPop::OnAddBall(int balls) {
   if (!hasBalls()) return;
   if (balls > Ball::share()->GetGoldBallCount() - balls_) {
-    // One hundred more than there are changes nothing; larger steps take all.
+    // When too few balls are left, a step of one hundred changes nothing; larger steps bet all that are left.
     if (balls > kLeast) OnAllIn();
     return;
   }

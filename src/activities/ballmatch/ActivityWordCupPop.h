@@ -23,7 +23,7 @@ class ActivityWordCupPop : public Dialog {
   void add10000() { OnAddBall(10'000); }
   void OnAddBall(int balls);
   void OnAllIn();
-  // Says so when there are too few to bet at all.
+  // Whether the player has enough golden balls to bet at all; tells him when he hasn't.
   bool hasBalls() const;
   void bet();
   void openStore();

@@ -21,7 +21,7 @@ namespace {
 constexpr int kHour = 3600;  // s
 constexpr int kDay = 24 * kHour;
 
-// What a kick brings, and how often in a hundred.
+// What a kick brings, and the chance of it in per cent.
 struct KickPrize {
   SeaPrizeInfo prize;
   int chance;
@@ -141,7 +141,7 @@ void ActivityWorldCupHelper::kick() {
   changed();
   SeaPrizeInfo prize = PlayFootball(!IsGetPrizeDay());
   if (prize.type != kGoldenBallPrize) return give(prize);
-  // The service gives them, or the answer brings something else. When it can't be asked, that comes at once.
+  // Golden balls come from the service. If it refuses or can't be asked, the player gets another prize.
   isDrawing_ = AsyncPostGoldBallRequest();
   if (!isDrawing_) give(PlayFootball(false));
 }

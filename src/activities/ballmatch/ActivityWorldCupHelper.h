@@ -39,7 +39,7 @@ struct BallRankAnswer {
 // matches. The calendar has no days for it so far.
 //
 // Golden balls, matches and ranks are kept by a web service. Only the list of matches is asked for, once the
-// service has named the player; all other requests are made and not sent.
+// service has given the player a token; all other requests are prepared but not sent.
 class ActivityWorldCupHelper : public DatedEvent, public WebclientCallback {
  public:
   static constexpr int kAllMatches = 99;
@@ -49,7 +49,7 @@ class ActivityWorldCupHelper : public DatedEvent, public WebclientCallback {
   static void registerFeature();
 
   void fishCaught(const FishSpace::FishBase& fish);
-  // Kind 0 was caught; there are no others. So many a day count.
+  // `kind` is always 0, caught. Only a limited number count each day.
   void AddFootBallCount(int kind, int n);
   int GetFootBallCount() const { return m_iHaveFootBallCount; }
   int GetGoldBallCount() const { return goldBalls_; }
@@ -60,8 +60,8 @@ class ActivityWorldCupHelper : public DatedEvent, public WebclientCallback {
   const BallMatches& matches() const { return matches_; }
   bool hasMatches() const { return hasMatches_; }
 
-  // The prizes for ranks: whether this one is still to be taken, and whether the last 60 hours before the
-  // event's last day have begun, when those for the total rank are given.
+  // The prizes for ranks: whether that of a rank is still to be taken; and whether those for the total rank
+  // are given now, which begins 60 hours before the event's last day.
   bool GetWorldCupPrize(int rank) const {
     return rank == kTotalRank ? m_bGetBangerPrize_1 : m_bGetBangerPrize;
   }
@@ -74,14 +74,14 @@ class ActivityWorldCupHelper : public DatedEvent, public WebclientCallback {
   // How long the prize for a rank can still be taken.
   int64_t secondsToClaim(int rank) const;
 
-  // Answers whether the service was asked, so that an answer will come.
+  // These ask the service. They return whether they did, so that an answer will come.
   bool AsyncGetToken();
   bool AsyncGetGameInfo(int match);
   bool AsyncGetRank(int rank, int page);
   bool AsyncGetGoldBall();
   bool AsyncPostGoldBallRequest();
   bool AsyncPostGuess(int match, int team, int balls);
-  // Nobody waits any longer.
+  // Stops waiting for answers.
   void StopAllReq(float = 0);
   void CallBackAsyncHttpRes(const std::string& data, const std::string& url, int requestId,
                             int code) override;
@@ -110,8 +110,8 @@ class ActivityWorldCupHelper : public DatedEvent, public WebclientCallback {
   int32_t m_iHaveFootBallCount = 0;  // still to be kicked
   int32_t m_iRankPrizeTime = 0;      // the noon with which the present day began
   std::string m_strDate;             // the same for IsNewDay(): "2018-1-1 12:0:0"
-  bool m_bGetBangerPrize = false;    // of the day
-  bool m_bGetBangerPrize_1 = true;   // of the whole event
+  bool m_bGetBangerPrize = false;    // the day's prize is still to be taken
+  bool m_bGetBangerPrize_1 = true;   // the same for the whole event's prize
 
   // All this comes from the service anew in each run.
   BallMatches matches_;
@@ -119,6 +119,6 @@ class ActivityWorldCupHelper : public DatedEvent, public WebclientCallback {
   int32_t goldBalls_ = 0;
   int64_t score_ = 0;
   std::string token_;
-  std::string request_;     // the last that was made and not sent
+  std::string request_;     // the last one that was prepared but not sent
   bool isDrawing_ = false;  // a kick waits for the service's golden balls
 };

@@ -29,7 +29,7 @@ void ActivityWorldCupRank::answered(const Json::Value& answer) {
   if (content.empty()) return;
   Json::Value own;
   own[kKeys.points] = json::number32(content[0], kKeys.points);
-  // Without golden balls one has no place.
+  // A player without golden balls has no place.
   own[kKeys.place] = own[kKeys.points] == 0 ? 0 : json::number32(content[0], kKeys.place);
   Json::Value ranks(Json::arrayValue);
   for (Json::ArrayIndex i = 1; i < content.size(); ++i) {

@@ -28,7 +28,7 @@ std::string device() {
 
 }  // namespace
 
-// Only the service and the game know the key: so it sees who asks.
+// Only the service and the game know the key, so the service can tell that the game is asking.
 std::string ActivityWorldCupHelper::header(const std::string& path) const {
   return "token: " + token_ + JniSink::getMD5(Settings::text("web.ballMatchKey") + token_ + path);
 }
@@ -56,7 +56,7 @@ bool ActivityWorldCupHelper::AsyncGetGameInfo(int match) {
   if (match != kAllMatches) return prepare(path, "?gameIds=" + std::to_string(match));
   hasMatches_ = false;
   std::string base = Settings::text("web.ballMatchBase");
-  if (token_.empty()) return AsyncGetToken();  // first the service gives the player a name
+  if (token_.empty()) return AsyncGetToken();  // the service has to give the player a token first
   if (base.empty()) return false;
   QXHttpClient::share()->AsyncGetWebsiteContent(base + path, this, kMatchList, "",
                                                 QXHttpClient::kJsonAndOwnHeader, header(path));
@@ -124,7 +124,7 @@ void ActivityWorldCupHelper::CallBackAsyncHttpRes(const std::string& data, const
   notice::UpdateWorldCupUI.post();
 }
 
-// It goes into the header of later requests, where a line break would begin another one.
+// The token goes into the header of later requests, where a line break would begin another header.
 void ActivityWorldCupHelper::setToken(const std::string& token) {
   constexpr size_t kLongest = 256;
   bool isClean =

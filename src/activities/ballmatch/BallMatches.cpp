@@ -31,7 +31,7 @@ constexpr Kickoff WordCupTime[BallMatches::kMatches] = {
     {7, 4, 2, 7, 3},    {7, 6, 22, 7, 4},   {7, 7, 2, 7, 4},    {7, 7, 22, 7, 7},   {7, 8, 2, 7, 7},
     {7, 11, 2, 7, 8},   {7, 12, 2, 7, 9},   {7, 14, 22, 7, 13}, {7, 15, 23, 7, 13}};
 
-// What came from outside, unless it is longer than such texts are.
+// Takes a text from the service, unless it is too long.
 void readText(const Json::Value& record, const char* key, size_t longest, std::string& text) {
   std::string read = json::text(record, key, text);
   if (read.size() <= longest) text = read;
@@ -70,7 +70,7 @@ std::string BallMatches::GetPlayTime(int match) {
 
 int64_t BallMatches::GetCountDown(int match) {
   const Kickoff& time = WordCupTime[match];
-  // Ten minutes into the match.
+  // Bets close ten minutes into the match.
   int64_t end =
       DateHelper::StrToTime(engine::format("%d-%d-%d %d:10:00", kYear, time.month, time.day, time.hour));
   return std::max<int64_t>(0, end - DateHelper::GetWebTime());

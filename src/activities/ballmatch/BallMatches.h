@@ -19,7 +19,7 @@ struct WorldCupGameInfo {
   std::string blueOdds;
   int64_t redInvest = 0;  // the player's golden balls
   int64_t blueInvest = 0;
-  int32_t award = 0;  // what the bet has brought; kNone while nobody knows
+  int32_t award = 0;  // what the bet has brought; kNone while that isn't known
   std::string startTime;
   std::string stakeStartTime;
 };
@@ -32,22 +32,22 @@ class BallMatches {
 
   BallMatches();
 
-  // When it begins, as the player reads it: "6.17 00:00".
+  // When the match begins, as the player reads it: "6.17 00:00".
   static std::string GetGameTime(int match);
-  // From when on it is listed.
+  // The time from which the match is listed.
   static std::string GetPlayTime(int match);
-  // Seconds in which one can still bet on it.
+  // How many seconds are left to bet on the match.
   static int64_t GetCountDown(int match);
-  // How many are listed; none while the time isn't known.
+  // How many matches are listed; none while the time isn't known.
   static int GetShowGameCount();
   // Empty when there is no such country.
   static std::string GetCountryName(int country);
 
   const WorldCupGameInfo& GetGameInfo(int match) const { return matches_.at(match); }
 
-  // The service's list: a single match says which it is, others come in order.
+  // Reads the service's list. A single match says which one it is; longer lists have them in order.
   void read(const Json::Value& list);
-  // The service has taken a bet.
+  // Adds a bet that the service has accepted.
   void addBet(const Json::Value& bet);
 
  private:

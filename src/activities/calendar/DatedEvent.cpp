@@ -18,7 +18,7 @@ SeaPrizes& lateGifts() {
 
 DatedEvent::DatedEvent(int number, std::string file, std::vector<StateField> fields)
     : number_(number), kind_(std::move(file)), file_("", std::move(fields)) {
-  retain();  // to the end of the run
+  retain();  // events are never deleted
 }
 
 bool DatedEvent::hasLateGifts() {
@@ -30,7 +30,7 @@ SeaPrizes DatedEvent::takeLateGifts() {
 }
 
 void DatedEvent::giveAfterEnd(const SeaPrizes& rest) {
-  // First noted, then given: somebody may use at once what he gets, and drop it from the list.
+  // Noted before they are given: whoever gets a prize may use it up at once, and drop it from the list.
   for (const SeaPrizeInfo& prize : rest) {
     if (prize.count > 0) Prizes::add(lateGifts(), prize);
   }
@@ -57,9 +57,10 @@ void DatedEvent::look() {
   if (!isRead_) {
     isRead_ = true;
     std::string last = calendar->GetActiveFile(number_);
-    // It was read from a file, where anything may stand, and becomes the name of one.
+    // The name comes from a file, where anything may stand, and must not lead to another folder.
     bool isOurs = last.starts_with(kind_) && last.find('/') == std::string::npos;
-    // What is won before the event's first period, as by a gift code, waits in a file without a day.
+    // What is won before the event's first period, for instance by a gift code, waits in a file without a
+    // day.
     turnTo(isOurs ? last : kind_ + ".dat");
   }
   if (DateHelper::GetWebTime() == 0) return;
@@ -85,7 +86,7 @@ std::string DatedEvent::nameFor(const Period& period) const {
 void DatedEvent::turnTo(const std::string& name) {
   file_.turnTo(name);
   begin();
-  file_.load();  // a wrong clock may have led here before
+  file_.load();  // the file exists if a wrong clock has led here before
 }
 
 void DatedEvent::giveLate(const SeaPrizes& rest) {

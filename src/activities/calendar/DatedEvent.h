@@ -10,7 +10,7 @@
 #include "rewards/prizes/SeaPrizeInfo.h"
 
 // What the player has done in a timed event, and what he can take for it. Every period of the event begins
-// anew, in a file of its own. Events.h tells how a whole event is written; this is all that its model says:
+// anew, in a file of its own. Events.h tells how to write a whole event. This is all that its model needs:
 //
 //   ActivityFishSignHelper* ActivityFishSignHelper::share() {
 //     static auto* event = new ActivityFishSignHelper;
@@ -24,23 +24,24 @@
 //   bool IsGetActiveTaskPrize() override;  // can something be taken now?
 //   SeaPrizes takeRest() override;         // what is still due when the event is over
 //
-// Whoever gets the event from share() has its present period. While it is closed, or the time isn't known, it
-// stays as it was: operations in which one earns or pays something ask isOpen() first.
+// share() turns the event to its present period. While the event is closed, or the time isn't known, it keeps
+// its last state: operations in which the player earns or pays something ask isOpen() first.
 //
-// What was bought and is not used up outlives the period: it is kept in a plain StateFile of its own. The
-// event hears of purchases by notice::Purchased; the crazy wheel shows it.
+// Things that were bought and not used up outlive the period, in a plain StateFile of their own. An event
+// hears of purchases by notice::Purchased. The crazy wheel is an example of both.
 class DatedEvent : public engine::Object {
  public:
   bool isOpen() const { return static_cast<bool>(present()); }
-  // Whether a prize waits: the red dots go by it.
+  // Whether a prize can be taken: the red dots depend on it.
   virtual bool IsGetActiveTaskPrize() = 0;
 
-  // What was given since the last call because its event was over, to be shown to the player.
+  // Prizes that were given since the last call because their event was over. They have yet to be shown to the
+  // player.
   static bool hasLateGifts();
   static SeaPrizes takeLateGifts();
-  // Gives what was due when an event ended. Who calls it has marked it as taken.
+  // Gives prizes that were due when an event ended. The caller has to mark them as taken before.
   static void giveAfterEnd(const SeaPrizes& rest);
-  // These kinds were used up meanwhile, and aren't shown.
+  // Late gifts of these kinds aren't shown any more: they were used up already.
   static void dropLateGifts(int firstKind, int lastKind);
 
  protected:
@@ -50,14 +51,14 @@ class DatedEvent : public engine::Object {
   // Turns to the present period, if there is a new one.
   void look();
   virtual void begin() = 0;
-  // Marks what was earned and not taken as taken, and answers it; the player gets it now.
+  // Marks the prizes that were earned and not taken as taken, and returns them; the caller gives them.
   virtual SeaPrizes takeRest() { return {}; }
-  // Gives what was marked so. For events in which something is due earlier than at their end.
+  // Gives what takeRest() has returned. For events in which prizes are due before the end.
   void giveLate(const SeaPrizes& rest);
-  // The days on which it is open now, as its number has them in the calendar.
+  // The event's present period; by default the one that the calendar has for its number.
   virtual Period present() const;
 
-  // After each change of the fields.
+  // Call this after each change of the fields; it saves them.
   void changed() { file_.save(); }
   // Days since the period began: 0 on the first. HolidayActiveHelper::kUnknownDay while it is closed.
   int day() const;
@@ -72,5 +73,5 @@ class DatedEvent : public engine::Object {
   std::string kind_;
   StateFile file_;
   bool isRead_ = false;
-  std::optional<Period> period_;  // at the last look
+  std::optional<Period> period_;  // the present period at the last look()
 };

@@ -4,10 +4,10 @@
 
 class EventPage;
 
-// The timed events, by the numbers under which the calendar, the texts and all ways to them know them.
+// The numbers by which the calendar, the texts and the rest of the game know the timed events.
 namespace event {
 enum Number : int {
-  kFirstWeek = 0,  // of a new player
+  kFirstWeek = 0,  // a new player's first week
   kFestival = 1,
   kPackADay = 2,
   kGoldBack = 3,
@@ -36,14 +36,14 @@ enum Number : int {
   kRecharge = 27,  // a ladder beside the seasons; it has no place in the list
 };
 constexpr int kNumbers = 28;
-// Those with tools, a resource that they bring, and an exchange for it.
+// The seasonal events: with tools, a resource that these bring, and an exchange for it.
 constexpr Number kSeasons[] = {kPlantATree,  kDigForGems, kFlowers, kSweets,
                                kDragonBoats, kHarbour,    kNavyDay, kLanterns};
 }  // namespace event
 
 // The events that the game has. One that isn't in here is closed, whatever the calendar says.
 //
-// HOW AN EVENT IS WRITTEN. Seven cards, in activities/sevencards/, is a whole one:
+// HOW AN EVENT IS WRITTEN. Seven cards, in activities/sevencards/, is an example:
 //   - a model, what the player has done and what he gets for it: a DatedEvent;
 //   - a page, which only shows: an EventPage, with a layout of 734 x 490, and behind it a place of its own
 //     (resources/art/sheets/EventPlaces.txt);
@@ -51,14 +51,14 @@ constexpr Number kSeasons[] = {kPlantATree,  kDigForGems, kFlowers, kSweets,
 //     is something to take, marks it as taken, gives it (Prizes::give), and tells the page;
 //   - in registerFeature(), too: Events::add<ActivityFishSignHelper, ActivityFishSign>(event::kSevenCards);
 //   - a line in AllEvents.cpp that calls registerFeature().
-// Its days and its place in the list stand in "HolidayActive_New.ini", its name is text 3320 + number.
-// `give event 11` opens it for a look, and a script in tests/tour/ plays it.
+// The event's days and its place in the list are set in "HolidayActive_New.ini"; its name is text 3320 +
+// number. `give event 11` opens it for a look, and a script in tests/tour/ plays it.
 class Events {
  public:
   struct Entry {
     EventPage* (*page)() = nullptr;
-    bool (*waits)() = nullptr;   // a prize can be taken; also looks whether a period is over
-    Period (*days)() = nullptr;  // for one that begins when the player does
+    bool (*waits)() = nullptr;   // whether a prize can be taken; also looks whether a period is over
+    Period (*days)() = nullptr;  // only for an event that starts when the player does
   };
 
   static void add(int number, const Entry& entry);
@@ -67,6 +67,6 @@ class Events {
     add(number, {[]() -> EventPage* { return Page::create(); },
                  [] { return static_cast<bool>(Model::share()->IsGetActiveTaskPrize()); }});
   }
-  // Null when there is none.
+  // Null when the game doesn't have that event.
   static const Entry* find(int number);
 };

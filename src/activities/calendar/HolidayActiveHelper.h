@@ -12,17 +12,18 @@
 #include "engine/base/Object.h"
 
 namespace notice {
-inline Notice<> SetGunTaskStatus;  // a task for the holiday cannon has gone on
+inline Notice<> SetGunTaskStatus;  // there is progress in a task for the holiday cannon
 }
 
-// What "HolidayActive_New.ini" says beside the dates.
+// What "HolidayActive_New.ini" says besides the dates.
 struct HolidayActiveCfg {
   std::array<int32_t, event::kNumbers> ActiveSort{};  // the lower, the further up in the list of events
   int32_t ActiveAgain = 0;  // a higher number starts the new-player event anew for those who have had it
 };
 
 // The calendar of the timed events: which of them are open now, and for how long. It is asked at every shot,
-// and works out each answer from the network time: a game that runs overnight has tomorrow's events.
+// and works out each answer from the network time: a game that runs overnight goes on with the next day's
+// events.
 //
 // Some events come by date, each year anew. Others take turns of twelve days, counted from the player's first
 // start, so that something is always open.
@@ -35,26 +36,26 @@ class HolidayActiveHelper : public engine::Object {
 
   // All are closed until the network time is known.
   bool IsOpenHolidayActive(int activity) const { return static_cast<bool>(periodOf(activity)); }
-  // The open ones, as the list shows them.
+  // The open events, in the order of the list.
   std::vector<int> openEvents() const;
-  // Whether it has a prize to take; and the first in the list that has one, kNoEvent when there is none.
+  // Whether the event has a prize to take; and the first event in the list that has one, or kNoEvent.
   bool IsGetActiveTaskPrize(int activity) const;
   int waitingEvent() const;
-  // What the player calls it.
+  // The event's name, as the player reads it.
   static std::string nameOf(int activity);
 
-  // Of an event that is open: its present period, an empty one for the others; and the same as a text, which
-  // is another one in each period.
+  // The present period of an event, empty while it is closed; and the same as a text, which is different for
+  // each period.
   Period periodOf(int activity) const;
   std::string GetHolidayActiveDate(int activity) const { return periodOf(activity).text(); }
   // 0 on the first day; kUnknownDay while it is closed.
   int GetHolidayTaskTheDay(int activity) const;
-  // Seconds until it closes, and how the player reads them.
+  // Seconds until the event closes, and the text in which the player reads them.
   int64_t GetCountDown(int activity) const;
   static std::string timeLeft(int64_t seconds);
   // False on its last day.
   bool IsOpenTomorrow(int activity) const;
-  // The last three days, when the places of a ranking are paid.
+  // Whether it is one of the last three days, when the places of a ranking are paid.
   bool IsGetPrizeDay(int activity) const;
 
   const HolidayActiveCfg& GetHolidayActiveCfg() const { return config_; }
@@ -63,7 +64,7 @@ class HolidayActiveHelper : public engine::Object {
   std::string GetActiveFile(int activity) const;
   void SetActiveFile(int activity, const std::string& name);
 
-  // For scripts: a week that begins today.
+  // For scripts: opens the event for a week from today.
   void openToday(int activity);
 
   // The three tasks that bring the holiday cannon. The first one lends it for a day.
@@ -71,7 +72,7 @@ class HolidayActiveHelper : public engine::Object {
   int GetGunTaskStatus(int task) const;
   // Nothing in the game calls this. It is for the event that sets these tasks.
   void SetGunTaskStatus(int task, int status);
-  // True once when the cannon has to be given back.
+  // Returns true once, when the cannon has to be given back.
   bool IsSetGunTaskStatus();
 
  private:
@@ -79,22 +80,22 @@ class HolidayActiveHelper : public engine::Object {
 
   HolidayActiveHelper();
   void loadConfig();
-  // Another calendar has been downloaded.
+  // Called when another calendar has been downloaded.
   void arrived(const std::string& file);
-  // The network time has arrived.
+  // Called when the network time is known.
   void loadConfigOnSeverCallBack();
   // The days from `first` to `last` of the twelve-day turn that holds today.
   Period turn(int first, int last, int64_t today) const;
-  // The one that comes by itself, whatever the configuration says.
+  // The period that an event has without the configuration.
   Period ownPeriod(int activity, int64_t today) const;
 
   HolidayActiveCfg config_;
   std::array<std::array<Dates, kPeriods>, event::kNumbers> ActiveDate;
-  std::array<Period, event::kNumbers> opened_;  // by scripts
+  std::array<Period, event::kNumbers> opened_;  // the periods that scripts have opened
 
   int32_t m_lFirstInitTime = 0;  // network time of the first start; 0 = not known yet
   std::array<std::string, event::kNumbers> strActiveFile;
   std::array<int32_t, 3> m_iGunTaskStatus{};
-  int32_t m_lCurrenTime = 0;  // the first of these tasks was begun
+  int32_t m_lCurrenTime = 0;  // when the first of these tasks was begun
   StateFile file_;
 };

@@ -17,7 +17,7 @@ struct Date {
   int day = 0;
 
   bool exists() const { return year >= 0 && month >= 1 && month <= 12 && day >= 1 && day <= 31; }
-  // `thisYear` for one that comes every year.
+  // `thisYear` is the year of a date that comes every year.
   int64_t dayNumber(int thisYear) const {
     sys_days date = std::chrono::year(year == 0 ? thisYear : year) / month / day;
     return date.time_since_epoch().count();
@@ -55,7 +55,7 @@ Period Period::of(const std::string& text, int64_t today) {
     return {};
   }
   int thisYear = static_cast<int>(dateOf(today).year());
-  // Over New Year it ends in the year after the one in which it began.
+  // A period over New Year ends in the year after the one in which it began.
   bool turnsTheYear = to.dayNumber(2000) < from.dayNumber(2000);
   auto beginningIn = [&](int year) {
     return Period{from.dayNumber(year), to.dayNumber(turnsTheYear ? year + 1 : year)};

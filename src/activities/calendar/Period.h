@@ -14,17 +14,17 @@ struct Period {
   explicit operator bool() const { return first <= last; }
   bool operator==(const Period&) const = default;
 
-  // To the midnight that ends its last day; 0 for an empty one.
+  // Seconds to the midnight that ends the last day; 0 for an empty period.
   int64_t secondsLeft(int64_t now) const;
   // "2026.5.1-2026.5.7"; nothing for an empty one.
   std::string text() const;
-  // Reads the same. Dates with the year 0 come every year: then it is the period that holds `today`, or the
-  // one that begins in this year.
+  // Reads such a text. Dates with the year 0 come every year: then it is the period that holds `today`, or
+  // the one that begins in this year.
   static Period of(const std::string& text, int64_t today);
 };
 
-// Such a text, as a file of settings has it. Every shot asks whether an event is open, and reading the text
-// takes longer than a shot: it is read once a day.
+// The text of a period from a settings file. Every shot asks whether an event is open, and parsing the text
+// would take longer than the shot, so it is parsed once a day.
 class Dates {
  public:
   explicit Dates(std::string text = "") : text_(std::move(text)) {}

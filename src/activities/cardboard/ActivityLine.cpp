@@ -119,7 +119,7 @@ void ActivityLine::won(const LineAnswer& answer) {
   celebrate({answer.won});
 }
 
-// The nine ways in which equal faces can lie, over the board.
+// Shows, over the board, the nine lines along which equal faces count.
 void ActivityLine::showLines() {
   showButton(get("ImgLine"), true);
   for (int line = 0; line < std::ssize(kCardLines); ++line) {

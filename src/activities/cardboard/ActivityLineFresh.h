@@ -2,7 +2,8 @@
 
 #include "ui/PopDialog.h"
 
-// A card that was paid out counts again: with the same face, or with another one that costs twice as much.
+// Offers to let a card that was paid out count again: with the same face, or for twice the price with a new
+// one.
 class ActivityLineFresh : public Dialog {
  public:
   // A face from 1 to 9, and what the two buttons do.

@@ -26,7 +26,7 @@ constexpr SeaPrizeInfo kPrizes[] = {{},
                                     {kRaffleTicketPrize, 10},
                                     {kLastGoldPrize, 2000}};
 
-// A board of one group of faces only, and a line of three, four or five.
+// The gold for a board with the faces of one group only, and for a line of three, four or five.
 constexpr struct {
   int first;
   int last;

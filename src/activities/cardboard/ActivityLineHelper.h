@@ -12,7 +12,7 @@ struct LineCardRequest {
   static constexpr uint16_t kRequest = 87;
   int32_t card = 0;  // 0 to 14
 };
-// He takes what the best line is worth, or the whole board.
+// The player takes what the best line is worth, or the whole board.
 struct LinePrizeRequest {
   static constexpr uint16_t kRequest = 88;
 };
@@ -32,12 +32,12 @@ class ActivityLineHelper : public DatedEvent {
   static void registerFeature();
 
   Status GetActivityLineStatus(int card) const { return static_cast<Status>(status_.at(card)); }
-  // Its face, from 1 to 9; 0 before it is turned.
+  // The card's face, from 1 to 9; 0 before it is turned.
   int GetActivityLineReasult(int card) const { return result_.at(card); }
   // The cards that make a line now, and the gold they are worth.
   std::vector<int> line() const;
   int64_t GetPrizeScore() const;
-  // The card that the next purchase lights or draws anew.
+  // Chooses the card that the next purchase is for.
   void SetFreshDay(int card) { bought_ = card; }
 
   bool IsGetActiveTaskPrize() override;
@@ -48,7 +48,8 @@ class ActivityLineHelper : public DatedEvent {
   SeaPrizes takeRest() override;
   void Init();
   void turn(int card);
-  // 1 to 4 for a whole board, from the dearest on; 5 to 7 for a line, from the longest on.
+  // The kind of the present prize: 1 to 4 for a whole board, from the most valuable on; 5 to 7 for a line,
+  // from the longest on.
   int GetPrizeType() const;
   SeaPrizeInfo takeLine();
   void onPurchased(const Purchase& purchase);

@@ -23,7 +23,7 @@ ActivityCrazyPan::ActivityCrazyPan() : WheelPage("ActivityCrazyPan.json") {
 
 void ActivityCrazyPan::update() {
   ActivityCrazyPanHelper* wheel = ActivityCrazyPanHelper::share();
-  constexpr int64_t kAnyGold = 2;  // the pictures are the same for everybody
+  constexpr int64_t kAnyGold = 2;  // the pictures don't depend on how much the player has
   for (int slot = 1; slot <= kSlots; ++slot) {
     SeaPrizeInfo prize = ActivityCrazyPanHelper::GetCrazyPanReward(slot, kAnyGold);
     engine::Widget* field = get("Field_{}", slot);

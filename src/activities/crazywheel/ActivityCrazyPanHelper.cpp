@@ -20,7 +20,7 @@ namespace {
 // The slots, from 1 on.
 enum Slot : int { kAllGoldAgain = 1, kFiveThousand = 4, kHalfGoldAgain = 5, kGreatPrize = 8 };
 
-// Each slot's share of a hundred draws, added up.
+// The cumulative chance of each slot, in per cent.
 using Chances = int[8];
 
 int draw(const Chances& below) {
@@ -66,7 +66,7 @@ void ActivityCrazyPanHelper::begin() {
   m_lCrazyPanTime = m_iRemainTimes_CrazyPanFree = 0;
 }
 
-// A turn that wasn't taken yesterday doesn't add up.
+// A free turn that wasn't used yesterday is lost.
 void ActivityCrazyPanHelper::refill() {
   if (!isOpen() || !Days::hasBegun(m_lCrazyPanTime, DateHelper::GetWebTime(), file())) return;
   m_iRemainTimes_CrazyPanFree = 1;
@@ -115,7 +115,8 @@ int ActivityCrazyPanHelper::GetCrazyPanReasult(bool isFree, int64_t gold) {
   return isRich ? draw({0, 20, 40, 60, 60, 80, 100, 100}) : slot;
 }
 
-// Whoever has much gold doubles it in every eleventh turn only, but then for certain.
+// For rich players, the slots that bring the most gold come up only in every eleventh turn, but then for
+// certain.
 int ActivityCrazyPanHelper::paidSlot(int64_t gold) {
   constexpr int kTurns = 10;
   int slot = draw({5, 15, 30, 45, 55, 70, 90, 100});
@@ -150,7 +151,7 @@ CrazyWheelAnswer ActivityCrazyPanHelper::spin() {
   int64_t gold = ownGold();
   bool isFree = m_iRemainTimes_CrazyPanFree > 0;
   int slot = GetCrazyPanReasult(isFree, gold);
-  // Twice nothing is nothing.
+  // For a player without gold, doubling it would be no prize.
   if (GetCrazyPanReward(slot, gold).count == 0) slot = kFiveThousand;
   StartOneCrazyPan();
   SeaPrizeInfo won = GetCrazyPanReward(slot, gold);

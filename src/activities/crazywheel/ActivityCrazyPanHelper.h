@@ -28,7 +28,7 @@ class ActivityCrazyPanHelper : public DatedEvent {
   // Bought turns outlive the event.
   void AddRemainTimes_CrazyPan(int n);
 
-  // What a slot from 1 to 8 gives to somebody with so much gold.
+  // What a slot from 1 to 8 gives to somebody with that much gold.
   static SeaPrizeInfo GetCrazyPanReward(int slot, int64_t gold);
 
   bool IsGetActiveTaskPrize() override { return GetRemainTimes_CrazyPanAll() > 0; }
@@ -46,7 +46,8 @@ class ActivityCrazyPanHelper : public DatedEvent {
   int32_t m_lCrazyPanTime = 0;  // the day of the last free turn
   int32_t m_iRemainTimes_CrazyPanFree = 0;
 
-  // What was bought, and the bought turns of rich players since one of them had to win.
+  // The bought turns that are left, and how many a rich player has used since the last one that was certain
+  // to win.
   int32_t m_iRemainTimes_CrazyPan = 0;
   int32_t m_iChangeCount0 = 0;
   int32_t m_iChangeCount1 = 0;

@@ -46,7 +46,7 @@ void PayAward::fillItem(int prize) {
   item->get<LoadingBar>("Bar")->setPercent(std::min(100, owned * 100 / price));
   write(item->get("Label_Price"), engine::format("%d / %d", std::min(owned, price), price));
   write(item->get("Label_PrizeCount"), FileString::getStringByID(text::kLeft, {left}));
-  // New, or the best.
+  // The badge says "new" or "best".
   int badge = awards->GetPrizeInfo(m_iActiveId, prize).iSpecialID;
   item->get("Img_Logo")->setVisible(badge != 0);
   showPicture(item->get("Img_Logo"),

@@ -5,8 +5,8 @@
 
 struct PayAwardAnswer;
 
-// The exchange of a seasonal event: six prizes, what each costs of what the event brings, and how far the
-// player's own reaches.
+// The exchange of a seasonal event: six prizes, what each costs of the event's resource, and how much of it
+// the player has.
 class PayAward : public Dialog, public CLobbyDataSink {
  public:
   static PayAward* create() { return engine::make<PayAward>(); }

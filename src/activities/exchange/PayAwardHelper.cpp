@@ -16,7 +16,7 @@
 namespace {
 
 constexpr int kMostSections = 50;
-constexpr int kPack = 98;  // of several prizes
+constexpr int kPack = 98;  // a pack of several prizes
 
 std::string countKey(int i) {
   return engine::format("iChangeCount%d", i);

@@ -12,7 +12,7 @@
 struct PayAwardPrizeInfo {
   int32_t iPrizeType = 0;
   int32_t iSpecialID = 0;
-  int32_t iHotID = 0;  // nothing shows it
+  int32_t iHotID = 0;  // not used
   int32_t iExchangeCount = 0;
   int32_t iResourceCount = 0;  // the price
 };
@@ -38,23 +38,24 @@ class PayAwardHelper {
   static PayAwardHelper* share();
   static void registerFeature();
 
-  // All zero for a prize there is none of.
+  // All zero for a prize that doesn't exist.
   PayAwardPrizeInfo GetPrizeInfo(int activity, int i) const;
   int GetChangeCount(int activity, int i);
   // What the answer would be if the player asked for it now.
   PayAwardAnswer::Status status(int activity, int i);
-  // The caller has seen that there is one left.
+  // Doesn't check that one is left; the caller does.
   void SubChangeCount(int activity, int i);
-  // A new period: all prizes can be had again.
+  // Begins a new period, in which all prizes can be had again.
   void CheckActiveInit(int activity);
 
   // The number under which the prize pop-up knows a prize.
   static int PayAwardPrizeId2SeaPrizeId(int prize);
-  // All that one exchange gives.
+  // The prizes that one exchange gives.
   SeaPrizes prizes(int activity, int i) const;
-  // A cannon that the player has already.
+  // Whether the prize is a cannon that the player has already.
   bool isOwned(int activity, int i) const;
-  // What the event's resource still pays for when it is over, the dearest first. The caller gives it.
+  // Buys all prizes that the rest of the event's resource pays for, the most expensive first. The caller
+  // gives them.
   SeaPrizes takeRest(int activity);
 
  private:
@@ -76,7 +77,7 @@ class PayAwardHelper {
   void load(Exchange& exchange);
   void startPeriod(Exchange& exchange);
   Exchange* find(int activity) const;
-  // How often a prize can still be had in the present period; null for a prize there is none of.
+  // How often a prize can still be had in the present period; null for a prize that doesn't exist.
   int32_t* findLeft(int activity, int i);
 
   std::vector<std::unique_ptr<Exchange>> exchanges_;

@@ -21,5 +21,5 @@ class ActivityFestival : public EventPage {
   void given(const FestivalAnswer& answer);
   void sayBought() override;
 
-  int bought_ = 0;  // coins, with the last order
+  int bought_ = 0;  // the coins of the last order
 };

@@ -75,7 +75,7 @@ void ActivityFestivalHelper::exchange(int offer) {
     PanStatisticsHelper::share()->useFunction(kFirstOfferUse + offer, static_cast<int>(prize.count));
 }
 
-// A coin for each gem.
+// A pack holds one coin for each gem that it costs.
 void ActivityFestivalHelper::onPurchased(const Purchase& purchase) {
   bool isPack = purchase.payId == PayId::FestivalSmall || purchase.payId == PayId::FestivalMiddle ||
                 purchase.payId == PayId::FestivalLarge;

@@ -10,7 +10,7 @@ struct Purchase;
 struct FestivalCoinsRequest {
   static constexpr uint16_t kRequest = 131;
 };
-// He exchanges coins for something on the stall.
+// The player exchanges coins for something on the stall.
 struct FestivalRequest {
   static constexpr uint16_t kRequest = 132;
   int32_t offer = 0;
@@ -20,8 +20,8 @@ struct FestivalAnswer {
   SeaPrizeInfo won;
 };
 
-// The festival: ten coins a day for nothing, more from the store, and a stall where they are spent. Coins
-// that are left over are good at the next festival.
+// The festival: ten free coins a day, more from the store, and a stall where they are spent. Coins that are
+// left over can be spent at the next festival.
 class ActivityFestivalHelper : public DatedEvent {
  public:
   static constexpr int kOffers = 5;
@@ -48,7 +48,7 @@ class ActivityFestivalHelper : public DatedEvent {
   void exchange(int offer);
   void onPurchased(const Purchase& purchase);
 
-  int32_t m_lGetTime = 0;  // of the last free coins
+  int32_t m_lGetTime = 0;  // when the last free coins were taken
   int32_t m_iFestivalScore = 0;
   StateFile coins_;
 };

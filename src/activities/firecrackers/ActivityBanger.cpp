@@ -26,8 +26,8 @@ constexpr int kRulesText = 2736;
 constexpr int kCounts[] = {1, 10};
 constexpr int kBurn = 2404;  // sound
 
-constexpr float kFuse = 0.5f;   // s that it burns
-constexpr float kSmoke = 0.5f;  // until one sees the prizes
+constexpr float kFuse = 0.5f;   // s that the fuse burns
+constexpr float kSmoke = 0.5f;  // s until the prizes are shown
 
 // The string: crackers hang to the left and to the right, and more than these don't fit.
 constexpr int kMostSeen = 14;
@@ -66,7 +66,7 @@ void ActivityBanger::update() {
     showPrize(get("Won_{}", i), won[i], 36);
     write(get("Won_{}", i)->get("Label_Count"), grouped(won[i].count));
   }
-  // The last days are for what one has.
+  // Nothing is sold on the last days.
   bool sells = !HolidayActiveHelper::share()->IsGetPrizeDay(event::kFirecrackers);
   for (int pack : {0, 1}) showButton(get("Btn_Buy_{}", pack), sells);
 }

@@ -29,6 +29,6 @@ class ActivityBanger : public EventPage {
   void openDayRanks();
   void openRanks();
 
-  SeaPrizes won_;     // while the fuse burns
-  SeaPrizes bought_;  // with the last order
+  SeaPrizes won_;     // shown when the fuse has burnt down
+  SeaPrizes bought_;  // what the last order brings
 };

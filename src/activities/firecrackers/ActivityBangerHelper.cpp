@@ -25,7 +25,7 @@ namespace {
 
 constexpr int kMostADay = 180;
 
-// What is in a firecracker: of a thousand, so many draws lie below.
+// What is in a firecracker; `below` is the cumulative chance in a thousand.
 constexpr struct {
   int below;
   SeaPrizeInfo prize;

@@ -17,7 +17,7 @@ struct BangerRequest {
 };
 struct BangerAnswer {
   static constexpr uint16_t kAnswer = 414;
-  SeaPrizes won;  // none: he has too few
+  SeaPrizes won;  // empty when the player has too few
 };
 
 // The player takes the prize for his place of the day.
@@ -31,7 +31,7 @@ struct BangerRankAnswer {
 };
 
 // Firecrackers: fish of this event carry them, and the store has packs. Each holds a prize, or better luck
-// next time. Those that are left over are good at the next event.
+// next time. Those that are left over can be lit at the next event.
 //
 // A web service would rank the players by what they gather. There is none yet, so nobody has a place.
 class ActivityBangerHelper : public DatedEvent {
@@ -42,13 +42,14 @@ class ActivityBangerHelper : public DatedEvent {
   static void registerFeature();
 
   void fishCaught(const FishSpace::FishBase& fish);
-  // Whether fish with firecrackers may come: so many a day and no more.
+  // Whether fish with firecrackers may come: only a limited number come each day.
   bool mayFishCome();
   // Kind 0 was caught, kind 1 bought.
   void AddBangerCount(int kind, int n);
 
   int GetHaveBangerCount() const { return m_iHaveBangerCount; }
-  // Gathered today, in both ways: what the ranks go by. The last days, when places are paid, count as one.
+  // Firecrackers caught and bought today, by which players are ranked. The last days, when places are paid,
+  // count as one.
   int GetBangerCount() const { return m_iBangerCount_0 + m_iBangerCount_1; }
   // All that the event has brought so far.
   SeaPrizes wonSoFar() const;
@@ -71,11 +72,11 @@ class ActivityBangerHelper : public DatedEvent {
 
   int32_t m_iBangerCount_0 = 0;     // caught today
   int32_t m_iBangerCount_1 = 0;     // bought today
-  int32_t caughtToday_ = 0;         // the same, but for the last days, in which the ranks' counts go on
-  int32_t m_iRankPrizeTime = 0;     // that day
+  int32_t caughtToday_ = 0;         // caught since midnight; the two above run on through the last days
+  int32_t m_iRankPrizeTime = 0;     // the day that these counts belong to
   bool m_bGetPrizeDate = false;     // the last days have begun
-  bool m_bGetBangerPrize = true;    // of the day
-  bool m_bGetBangerPrize_1 = true;  // of the whole event
+  bool m_bGetBangerPrize = true;    // the day's prize is still to be taken
+  bool m_bGetBangerPrize_1 = true;  // the same for the whole event's prize
   std::array<int32_t, kKinds> won_{};
   int32_t m_iHaveBangerCount = 0;
   StateFile stock_;

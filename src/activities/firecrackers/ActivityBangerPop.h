@@ -2,7 +2,8 @@
 
 #include "ui/Dialog.h"
 
-// While the firecrackers are on, the lobby tells of them once in a run, with a way to their page.
+// Tells the player of the firecrackers, with a way to their page. The lobby opens it once a day while they
+// are on.
 class ActivityBangerPop : public Dialog {
  public:
   static ActivityBangerPop* create() { return engine::make<ActivityBangerPop>(); }

@@ -31,7 +31,7 @@ void ActivityBangerRank::fill() {
   get("Img_Self")->get("Label_Points")->setVisible(!isTotal());
 }
 
-// The service has other names for the day than for the whole event.
+// The service uses other keys for the day than for the whole event.
 void ActivityBangerRank::answered(const Json::Value& answer) {
   Json::Value ranks(Json::arrayValue);
   for (const Json::Value& each : json::list(answer, isTotal() ? "all" : "week")) {
@@ -47,7 +47,7 @@ void ActivityBangerRank::answered(const Json::Value& answer) {
   own[kKeys.points] = json::number32(answer["self"], isTotal() ? "feat" : "featweek");
   showRanks(ranks, own);
   get("Img_Self")->get("Label_Points")->setVisible(true);
-  // The day's prize is for the day that is over, which comes last.
+  // The day's prize is for the day before, which stands last in the list.
   const Json::Value& past = json::list(answer, "afterweek");
   setPlace(isTotal()      ? own[kKeys.place].asInt()
            : past.empty() ? 0
@@ -59,7 +59,7 @@ bool ActivityBangerRank::isDue() const {
   return isTime && Crackers::share()->isOpen() && Crackers::share()->GetBangerPrize(rank());
 }
 
-// The day's until midnight, the event's until its end.
+// The day's prize can be taken until midnight, the event's until the event ends.
 int64_t ActivityBangerRank::secondsToClaim() const {
   constexpr int64_t kDay = 24 * 3600;
   int64_t left = calendar()->GetCountDown(event::kFirecrackers);

@@ -4,8 +4,8 @@
 
 struct BangerRankAnswer;
 
-// Who has gathered the most firecrackers, today and in the whole event. The service that ranks isn't there
-// yet: both boards say so, and what a place would bring.
+// The rank boards of the firecrackers: who has gathered the most, today and in the whole event. There is no
+// rank service yet, so nobody is on the boards, and only the day's shows what places bring.
 class ActivityBangerRank : public PrizeRankList {
  public:
   static ActivityBangerRank* create() { return engine::make<ActivityBangerRank>(); }

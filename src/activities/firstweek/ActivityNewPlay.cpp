@@ -22,13 +22,13 @@ using Week = NewPlayerActiveHelper;
 
 namespace {
 
-constexpr int kFirstTaskText = 2680;  // + the kind
+constexpr int kFirstTaskText = 2680;  // plus the kind of task
 
 constexpr int kToStoreText = 2644;
 
 constexpr int kEntrance = 7;  // in the statistics of purchases
 
-// A task of today that ends in the store.
+// Whether the task is one of today's that a purchase completes.
 bool isToBuy(const NewPlayerInfo& task) {
   bool isPayment = task.iTaskType == static_cast<int>(NewPlayerTask::kPayment) ||
                    task.iTaskType == static_cast<int>(NewPlayerTask::kPaymentToo);
@@ -36,7 +36,7 @@ bool isToBuy(const NewPlayerInfo& task) {
          task.iDay == Week::share()->GetNewPlayerTaskTheDay() + 1;
 }
 
-// What a task asks for. Some come twice, and want another room, rod or bag on their second day.
+// What a task asks for. Some tasks come twice, and ask for another room, rod or bag the second time.
 int textOf(const NewPlayerInfo& task) {
   constexpr struct {
     NewPlayerTask kind;
@@ -68,7 +68,7 @@ ActivityNewPlay::ActivityNewPlay() : EventPage("ActivityNewPlay.json") {
 
 void ActivityNewPlay::update() {
   Week* week = Week::share();
-  // The task is done, too, when the player has reached the level before.
+  // The task is also done if the player had reached the level before.
   if (MedalLevelHelper::share()->getMedalLevel() > 0) week->CheckNewPayerTask(NewPlayerTask::kMedalLevel, 1);
   int shown = week->GetDayDex();
   // Nobody buys balls for a prize that was paid already.
@@ -99,7 +99,7 @@ void ActivityNewPlay::showTask(int task) {
   showButton(button, isToBuy(*info) || (isToday && info->cbStatus == kTaskFinished));
   showPicture(button, isToBuy(*info) ? "Btn_Kit_Blue.png" : "Btn_Kit_Green.png");
   write(button, FileString::getStringByID(isToBuy(*info) ? kToStoreText : text::kCollect));
-  // Its ball waits in a shell until the task is done and draws it.
+  // The task's ball stays in its shell until the task is done and its number drawn.
   bool isDrawn = info->cbStatus == kTaskClaimed;
   cell->get("Img_Ball")->setVisible(!button->isVisible());
   showPicture(cell->get("Img_Ball"),
@@ -119,7 +119,7 @@ void ActivityNewPlay::take(int task) {
   ask(NewPlayerPrizeRequest{slot});
 }
 
-// The pack for beginners can be bought once, and then any gold counts as well.
+// The pack for beginners can be bought only once. After that, any gold from the store completes the task.
 void ActivityNewPlay::openStore(NewPlayerTask task) {
   constexpr int kByPack = 1;
   bool wantsPack = task == NewPlayerTask::kPaymentToo && !PurchaseMarks::share()->getFirstOne();
@@ -128,7 +128,7 @@ void ActivityNewPlay::openStore(NewPlayerTask task) {
   StoreDialog::open(StoreDialog::kGold);
 }
 
-// The ball rolls out. The dialog of all balls hears this, too.
+// The ball rolls out. The answer to the dialog with all balls comes here, too.
 void ActivityNewPlay::taken(const NewPlayerPrizeAnswer& answer) {
   update();
   if (answer.final != 0) return;

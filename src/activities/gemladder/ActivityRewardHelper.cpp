@@ -19,13 +19,13 @@
 
 namespace {
 
-// As the exchange numbers them.
+// Whether the number is one of the exchange's prizes.
 bool isPrize(int kind) {
   return (kind >= 0 && kind <= 27) || kind == 99 ||
          (kind >= kFirstSeasonToolPrize && kind <= kLastSeasonToolPrize);
 }
 
-// Two lists side by side, how many and of what. What stands there twice is one prize.
+// Reads two parallel lists, how many and of what. Prizes of the same kind are merged.
 SeaPrizes prizesOf(const std::vector<int32_t>& counts, const std::vector<int32_t>& kinds) {
   SeaPrizes prizes;
   for (size_t i = 0; i < std::min({counts.size(), kinds.size(), size_t{ActivityRewardHelper::kMostPrizes}});
@@ -52,7 +52,7 @@ ActivityRewardHelper* ActivityRewardHelper::share() {
 }
 
 void ActivityRewardHelper::registerFeature() {
-  instance();  // hears of all gems from the start
+  instance();  // from now on it hears of all gems that are bought
   Requests::lobby().answer<RechargeRequest>([](const RechargeRequest& request) { share()->take(request); });
   // `give recharge 0`: the ladder of the first season is open from today on, for a week.
   ScriptWords::give("recharge", [](const ScriptValues& values) {

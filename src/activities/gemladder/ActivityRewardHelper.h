@@ -7,7 +7,7 @@
 
 #include "activities/calendar/DatedEvent.h"
 
-// A step of the recharge ladder: so many gems, or days, bring these prizes.
+// A step of the recharge ladder: `need` gems, or days, bring these prizes.
 struct RechargeStep {
   int32_t need = 0;
   SeaPrizes prizes;
@@ -34,7 +34,7 @@ struct RechargeAnswer {
   int32_t step = 0;
 };
 
-// The recharge ladder, which stands beside the events of the seasons: gems that are bought for money bring
+// The recharge ladder, which accompanies the events of the seasons: gems that are bought for money bring
 // prizes on top. One column counts today's gems, one all of the period, and one the days on which some were
 // bought. What is reached and not taken in time is given all the same.
 class ActivityRewardHelper : public DatedEvent {
@@ -47,10 +47,10 @@ class ActivityRewardHelper : public DatedEvent {
   static ActivityRewardHelper* share();
   static void registerFeature();
 
-  // Until it closes; 0 while it is closed.
+  // Seconds until the ladder closes; 0 while it is closed.
   int64_t secondsLeft() const;
   const std::vector<RechargeStep>& steps(int column) const { return config().columns[column].steps; }
-  // How many of them are seen: reaching the last one in sight shows the next.
+  // How many steps the player sees: reaching the last one in sight shows the next.
   int stepsInSight(int column) const;
   int32_t counted(int column) const { return counted_[column]; }
   Status status(int column, int step) const { return static_cast<Status>(status_[column][step]); }
@@ -58,7 +58,7 @@ class ActivityRewardHelper : public DatedEvent {
   bool IsGetActiveTaskPrize() override;
 
   static constexpr int kPeriods = 39;
-  // When a period is open: the calendar's file may name several times.
+  // The dates on which a period is open: the calendar's file may have several for one period.
   struct Opening {
     int period;
     Dates dates;
@@ -66,17 +66,17 @@ class ActivityRewardHelper : public DatedEvent {
 
   // --- Nothing in the game calls these (activities/unused/SpareLadder.cpp) ---
 
-  // All that the two files say; the days on which a period is open now.
+  // All that the two files say; and the days on which a period is open now.
   const std::vector<Opening>& openings() const { return openings_; }
   const std::array<ActivityRewardCfg, kPeriods>& GetARCfg() const { return configs_; }
   std::string GetActivityRewardDate(int period) const;
-  // What the last step asks for that is seen from the start.
+  // What the last of the steps that are shown from the start asks for.
   int GetTodayFirstMoney(int period) const { return lastInSight(period, kTodayPay); }
   int GetTotalFirstMoney(int period) const { return lastInSight(period, kTotalPay); }
   int GetDaysFirstDay(int period) const { return lastInSight(period, kDaysPay); }
-  // The number in the name of a prize's picture, for sheets that count them so.
+  // The number of a prize's picture, for sheets that name their pictures by number.
   static int GetPropPicIndex(int kind);
-  // As if so many gems had been bought in the whole period.
+  // Sets the second column as if that many gems had been bought.
   void SetTotalPay(int gems);
 
  private:
@@ -99,14 +99,14 @@ class ActivityRewardHelper : public DatedEvent {
   void add(int column, int n);
   void take(const RechargeRequest& request);
 
-  bool isRead_ = false;  // all that follows
+  bool isRead_ = false;  // whether the two below have been read
   std::vector<Opening> openings_;
   std::array<ActivityRewardCfg, kPeriods> configs_;
 
-  int32_t m_iEntranceIndex = 0;       // the period whose ladder it is
+  int32_t m_iEntranceIndex = 0;       // the period that the counts below belong to
   int32_t m_iTodayPayRewardTime = 0;  // the day that the first column counts
   int32_t m_iDaysPayTime = 0;         // the last day that the third one has counted
-  int32_t cycle_ = 0;                 // a column of seven days lasts seven days, and begins anew
+  int32_t cycle_ = 0;                 // how often the second and third column have begun anew
   int32_t counted_[kColumns] = {};
   int32_t status_[kColumns][kMostSteps] = {};
 };

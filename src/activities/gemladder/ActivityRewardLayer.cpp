@@ -38,7 +38,7 @@ constexpr ColumnNames kNames[Ladder::kColumns] = {{"ScrollView_Left", "Row_Left"
                                                   {"ScrollView_Center", "Row_Center", "Button_Center{}"},
                                                   {"ScrollView_Right", "Row_Right", "Button_Right{}"}};
 
-// One after the other they pop out of the button, rise, and are gone.
+// One after the other, the prizes pop out of the button, rise and disappear.
 void rise(Node* stage, Vec2 from, const SeaPrizes& prizes) {
   constexpr float kPause = 0.3f;  // s
   constexpr float kRise = 0.8f;
@@ -100,7 +100,7 @@ void ActivityRewardLayer::updateColumn() {
   int steps = Ladder::share()->stepsInSight(Column);
   setRows(kNames[Column].row, steps, &ActivityRewardLayer::fillStep<Column>);
   auto* list = get<ListView>(kNames[Column].list);
-  list->setSize(list->size());  // the steps have got their heights only now
+  list->setSize(list->size());  // lays the steps out again, now that they have their heights
   int here = 0;
   while (here < steps - 1 && Ladder::share()->status(Column, here) == Ladder::kTaken) ++here;
   if (steps == 0) return;
@@ -127,7 +127,7 @@ void ActivityRewardLayer::fillStep(Widget* row, int step) {
     showPrize(cell, prizes[place], 46);
     write(cell->get("Label_Count"), grouped(prizes[place].count));  // there is no room for a name
   }
-  // More prizes than stand side by side make it higher.
+  // A second line of prizes makes the row higher.
   float more = kRow * static_cast<float>(std::max<int>(std::ssize(prizes) - 1, 0) / kInARow);
   row->setSize({row->size().width, row->size().height + more});
   row->get("Img_Pale")->setSize(row->size());

@@ -5,8 +5,8 @@
 
 struct RechargeAnswer;
 
-// The recharge ladder: three columns side by side, each at the step where the player stands. The next step is
-// whole, those behind it are pale, and what he has taken has a check mark.
+// The recharge ladder: three columns side by side, each scrolled to the step that the player has reached. The
+// steps after the next one are pale, and those whose prizes he has taken have a check mark.
 class ActivityRewardLayer : public Dialog, public CLobbyDataSink {
  public:
   static ActivityRewardLayer* create() { return engine::make<ActivityRewardLayer>(); }
@@ -20,7 +20,7 @@ class ActivityRewardLayer : public Dialog, public CLobbyDataSink {
   void updateColumn();
   template <int Column>
   void fillStep(engine::Widget* row, int step);
-  // A new day begins, or the event ends.
+  // Looks whether a new day has begun, or the event has ended.
   void look(float);
   void gemsBought(int) { update(); }
 

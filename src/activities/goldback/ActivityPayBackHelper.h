@@ -14,7 +14,7 @@ struct PayBackAnswer {
   int32_t step = 0;
 };
 
-// "Gold back": the gems spent in the store climb a ladder of prizes, too.
+// "Gold back": gems that are spent in the store count toward a ladder of prizes.
 class ActivityPayBackHelper : public LadderEvent {
  public:
   static ActivityPayBackHelper* share();

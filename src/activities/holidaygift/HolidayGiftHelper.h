@@ -25,10 +25,10 @@ class HolidayGiftHelper {
 
   void LoadHolidayCfg();
   bool IsHoliday() const;
-  // Today's gift was taken; also while nobody knows what day it is.
+  // Whether today's gift was taken; true while the date isn't known.
   bool IsHaveGet();
   bool isWaiting() { return IsHoliday() && !IsHaveGet(); }
-  void SetGiftDate();  // it is taken now
+  void SetGiftDate();  // notes that today's gift is taken
   // Today's holiday, or the last one; an empty record when there was none this year.
   HolidayInfo GetHolidayInfo() const;
 

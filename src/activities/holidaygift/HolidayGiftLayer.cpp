@@ -24,7 +24,7 @@ void HolidayGiftLayer::fill() {
   write(get("LabelContent"),
         isKnown ? FileString::translated(waits ? holiday.description : holiday.nextDescription)
                 : FileString::getStringByID(text::kNoTime));
-  constexpr float kMiddle = 190;  // without a gift below it
+  constexpr float kMiddle = 190;  // for the text, when there is no gift below it
   if (!waits) get("LabelContent")->setPosition({get("LabelContent")->position().x, kMiddle});
   write(get("LabelScore"), holiday.gold);
   for (const char* name : {"LabelScore", "Image_65"}) get(name)->setVisible(waits);

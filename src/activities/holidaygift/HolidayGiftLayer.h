@@ -5,7 +5,7 @@
 
 struct GoldAndExperience;
 
-// The gift of a holiday. The lobby opens it while it waits.
+// The gift of a holiday. The lobby opens this window while the gift waits.
 class HolidayGiftLayer : public Dialog, public CLobbyDataSink {
  public:
   static HolidayGiftLayer* create() { return engine::make<HolidayGiftLayer>(); }

@@ -7,14 +7,14 @@
 
 #include "activities/calendar/DatedEvent.h"
 
-// A step of a ladder: so much has to be counted for its prize.
+// A step of a ladder: the count has to reach `need` for its prize.
 struct LadderStep {
   int32_t need = 0;
   SeaPrizeInfo prize;
 };
 
 // An event in which something is counted, shots or purchases, and each step of a ladder brings a prize. An
-// event of this kind says its steps, and when it counts:
+// event of this kind only has to name its steps, and to call add():
 //
 //   ActivityExpendBackHelper::ActivityExpendBackHelper()
 //       : LadderEvent(event::kShotsPay, "ExpendBack", "m_iExpendScore", {{300'000, {kRaffleTicketPrize, 20}},
@@ -38,7 +38,7 @@ class LadderEvent : public DatedEvent {
   // `counts` is the name of the count in the file.
   LadderEvent(int number, const std::string& file, const char* counts, std::vector<LadderStep> steps);
 
-  // While the event is open.
+  // Counts n more while the event is open.
   void add(int n);
 
  private:

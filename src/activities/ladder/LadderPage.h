@@ -3,7 +3,7 @@
 #include "activities/ladder/LadderEvent.h"
 #include "activities/list/EventPage.h"
 
-// The page of a ladder: the first step at the bottom, the great prize at the top, and in sight where the
+// The page of a ladder: the first step at the bottom, the great prize at the top, scrolled to where the
 // player stands. A page of this kind asks for the prize of a step, and celebrates it:
 //
 //   ActivityExpendBack() : LadderPage(ActivityExpendBackHelper::share(), kHowText) {

@@ -28,8 +28,8 @@ class GetSeaPrizeLayer;
 //
 // One that sells something calls sell(), and updates itself in paySuccess().
 //
-// The list around it shows the event's name, the time left, and the player's gold and gems. It takes the page
-// away when the event is over, so none has to look after that.
+// The list around it shows the event's name, the time left, and the player's gold and gems. It closes the
+// page when the event is over.
 class EventPage : public Fruit::StudioLayer, public PayBase {
  public:
   explicit EventPage(const std::string& layout) : StudioLayer(layout) {}
@@ -45,13 +45,13 @@ class EventPage : public Fruit::StudioLayer, public PayBase {
   // For a prize that a wheel or an egg has still to reveal: until it is celebrated, nothing on the screen can
   // be touched, and the back key waits, too.
   void hold();
-  // What the player was given, over the whole screen, and behind it how things stand now. It is collected by
-  // a tap, or by itself after a while.
+  // Shows over the whole screen what the player was given, and updates the page behind it. He collects it by
+  // a tap, or it is collected automatically after a while.
   enum Collects { kByItself, kByTap };
   void celebrate(const SeaPrizes& prizes, Collects collects = kByItself);
   // The same for what he has bought, which waits for his tap.
   void showBought(const SeaPrizes& goods);
-  // All gold on the screen becomes what the player has now.
+  // Updates all gold on the screen to what the player has now.
   static void showGold();
 
  private:

@@ -7,7 +7,7 @@ class EventPage;
 // How an event works, in a window over its page.
 class EventRules : public Dialog {
  public:
-  // `rules` is a text.
+  // `rules` is the number of a text.
   static void open(EventPage* page, int activity, int rules);
 
  private:

@@ -54,7 +54,7 @@ void HolidayActiveLayer::fill() {
     return destroy();
   }
   ClickBtnInfo(m_iShowDex == HolidayActiveHelper::kNoEvent ? events_.front() : m_iShowDex);
-  // Not before the list has grown to its size.
+  // Only after the window has popped in.
   run(sequence({delay(kOpening), call({this, &HolidayActiveLayer::showLateGifts})}));
 }
 
@@ -96,7 +96,7 @@ void HolidayActiveLayer::UpdateHolidayActiveLayer() {
   const Events::Entry* entry = Events::find(m_iShowDex);
   if (!entry) return;
   page_ = entry->page();
-  // Pages stand in the middle of the screen by themselves.
+  // Pages are laid out for the middle of the screen, and have to move to the middle of the panel.
   Widget* panel = get("Panel_73");
   page_->setPosition({(panel->size().width - kDesignWidth) / 2, (panel->size().height - kDesignHeight) / 2});
   panel->add(page_.get(), 1);
@@ -125,9 +125,9 @@ void HolidayActiveLayer::leave() {
   if (opensNext_ && isClosed) notice::ShowNextDialog.post();
 }
 
-// What an event that is over still owed the player.
+// Shows the prizes that were still due when their events ended.
 void HolidayActiveLayer::showLateGifts() {
-  HolidayActiveHelper::share()->waitingEvent();  // asks all of them
+  HolidayActiveHelper::share()->waitingEvent();  // lets events that are over give what is due
   for (const SeaPrizeInfo& gift : DatedEvent::takeLateGifts()) late_.push_back(gift);
   if (late_.empty()) return;
   opensNext_ = true;

@@ -33,10 +33,10 @@ class HolidayActiveLayer : public Dialog {
   void showGems();
   void showLateGifts();
 
-  std::vector<int> events_;  // as the rows show them
+  std::vector<int> events_;  // the open events, row by row
   int m_iShowDex = HolidayActiveHelper::kNoEvent;
-  int day_ = 0;  // of the event whose page is open
+  int day_ = 0;  // the present day of the event whose page is open
   engine::Weak<EventPage> page_;
-  bool opensNext_ = false;  // it stood before what else the lobby has to show
-  SeaPrizes late_;          // of events that are over, still to be shown
+  bool opensNext_ = false;  // when it closes, the lobby shows its next pop-up
+  SeaPrizes late_;          // prizes of events that are over, still to be shown
 };

@@ -22,6 +22,6 @@ class ActivityLuckyEgg : public EventPage {
   void openStore();
   void paid(int) { update(); }
 
-  int egg_ = 0;    // under the hammer
-  SeaPrizes won_;  // in it
+  int egg_ = 0;    // the egg under the hammer
+  SeaPrizes won_;  // what that egg holds
 };

@@ -15,10 +15,10 @@
 
 namespace {
 
-constexpr int kMoney[] = {12, 25, 68};             // the pack that opens each egg, in tenths of its gems
-constexpr int kGold[] = {12'000, 30'000, 95'200};  // by the eggs that were smashed before it
+constexpr int kMoney[] = {12, 25, 68};             // the `money` of the pack that opens each egg
+constexpr int kGold[] = {12'000, 30'000, 95'200};  // by the number of eggs smashed before
 constexpr int kTenths[] = {11, 13, 15, 20, 30, 50, 90};
-constexpr int kBelow[] = {12, 32, 67, 79, 89, 95, 100};  // of 100 draws, for each rate
+constexpr int kBelow[] = {12, 32, 67, 79, 89, 95, 100};  // the cumulative chance of each rate, in per cent
 
 int place(int smashed) {
   return std::clamp(smashed, 0, ActivityLuckyEggHelper::kEggs - 1);
@@ -88,7 +88,7 @@ SeaPrizeInfo ActivityLuckyEggHelper::SmashEgg(int egg) {
 }
 
 void ActivityLuckyEggHelper::smash(int egg) {
-  constexpr int kAllUse = 1980;  // behind it, one for each egg
+  constexpr int kAllUse = 1980;  // in the usage counters; the next three are for single eggs
   if (egg < 0 || egg >= kEggs || m_iSmashInfo[egg] != kOpened) return;
   SeaPrizeInfo won = SmashEgg(egg);
   changed();

@@ -18,7 +18,7 @@ struct LuckyEggAnswer {
 };
 
 // Lucky eggs: three a day. Each opens with a gold pack of its own from the store, and holds more gold the
-// more eggs were smashed on that day. One that was opened waits, also over night.
+// more eggs were smashed on that day. An egg that was opened can also be smashed on a later day.
 class ActivityLuckyEggHelper : public DatedEvent {
  public:
   static constexpr int kEggs = 3;
@@ -44,6 +44,6 @@ class ActivityLuckyEggHelper : public DatedEvent {
   SeaPrizeInfo SmashEgg(int egg);
 
   std::array<int32_t, kEggs> m_iSmashInfo{};
-  int32_t m_iSmashCount = 0;  // today
-  int32_t m_lDateInfo = 0;    // the day of both
+  int32_t m_iSmashCount = 0;  // eggs smashed today
+  int32_t m_lDateInfo = 0;    // the day that the two above belong to
 };

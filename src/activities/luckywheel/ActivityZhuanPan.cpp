@@ -33,7 +33,7 @@ std::string ActivityZhuanPan::GetScoreString(int64_t gold) {
   return engine::format(isLast ? "%.0fK" : "%.1fK", static_cast<double>(gold) / 1000);
 }
 
-// The fields are those of this spin until its prize has been taken.
+// The wheel keeps the fields of the last spin until its prize has been taken.
 void ActivityZhuanPan::update() {
   if (hasSpun_) return;
   Wheel* wheel = Wheel::share();

@@ -6,8 +6,8 @@
 
 struct LuckyWheelAnswer;
 
-// The page of the lucky wheel: what the next spin costs and what it pays at least, and the cannon that waits
-// behind the seventh.
+// The page of the lucky wheel: what the next spin costs and what it pays at least, and the cannon that comes
+// with the seventh.
 class ActivityZhuanPan : public WheelPage {
  public:
   static ActivityZhuanPan* create() { return engine::make<ActivityZhuanPan>(); }
@@ -19,8 +19,8 @@ class ActivityZhuanPan : public WheelPage {
   void start();
   void turned(const LuckyWheelAnswer& answer);
   void taken();
-  // Short, for the wheel's fields.
+  // The gold in a short form, for the wheel's fields.
   static std::string GetScoreString(int64_t gold);
 
-  bool hasSpun_ = false;  // and its prize wasn't taken yet
+  bool hasSpun_ = false;  // the last spin's prize hasn't been taken yet
 };

@@ -15,7 +15,7 @@
 namespace {
 
 constexpr int kFirstPrice = 30'000;
-constexpr int kTenths[] = {11, 12, 13, 15, 20, 30, 50, 90};  // of the price that each slot pays
+constexpr int kTenths[] = {11, 12, 13, 15, 20, 30, 50, 90};  // tenths of the price that each slot pays
 constexpr int kUse = 1679;                                   // in the usage counters, + the spin
 
 FishSpace::FishesManageServer* server() {
@@ -55,8 +55,8 @@ bool ActivityZhuanPanHelper::IsGetActiveTaskPrize() {
 
 int ActivityZhuanPanHelper::GetZhuanPanReasult(int paid) {
   constexpr struct {
-    int paid;      // up to so much
-    int below[8];  // of 100, for each slot
+    int paid;      // up to this sum
+    int below[8];  // the cumulative chance of each slot, in per cent
   } kChances[] = {
       {0, {30, 60, 90, 100}},
       {10, {25, 55, 85, 95, 100}},

@@ -35,7 +35,7 @@ class ActivityZhuanPanHelper : public DatedEvent {
   ActivityZhuanPanHelper();
   void begin() override { m_iRemainTimes = kSpins; }
   LuckyWheelAnswer spin();
-  // A slot from 1 to 8: the more somebody has paid in his life, the better.
+  // Draws a slot from 1 to 8. The chances are better for a player who has paid more money.
   static int GetZhuanPanReasult(int paid);
 
   int32_t m_iRemainTimes = kSpins;

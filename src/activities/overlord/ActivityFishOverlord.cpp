@@ -55,11 +55,11 @@ void ActivityFishOverlord::showFish(int slot) {
   showPicture(get("Img_Ring_{}", slot),
               caught == need ? "Img_Overlord_Ring_1.png" : "Img_Overlord_Ring_0.png");
   showButton(get("Btn_Power_{}", slot), caught < need);
-  // A chain links it to its neighbour when both are done.
+  // A chain links the fish to its neighbour when both are done.
   get("Img_Link_{}", slot)->setVisible(caught == need && isDone((slot + 1) % Overlord::kSlots));
 }
 
-// One that can be opened hops.
+// A box that can be opened hops.
 void ActivityFishOverlord::showBox(Widget* box, int status) {
   constexpr Color kShut = {150, 160, 180};
   box->stopAllActions();
@@ -83,7 +83,7 @@ void ActivityFishOverlord::buy(int slot) {
   ask(OverlordFishRequest{slot});
 }
 
-// What the boxes can hold, over the page.
+// Shows what the boxes can hold, over the page.
 void ActivityFishOverlord::showPrizes() {
   showButton(get("Img_Prize"), true);
   for (int box : {0, Overlord::kGreatBox}) {

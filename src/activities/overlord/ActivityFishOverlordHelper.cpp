@@ -22,7 +22,7 @@ namespace {
 struct Slot {
   int kind;
   int need[ActivityFishOverlordHelper::kSteps];
-  int tickets;  // for one
+  int tickets;  // the price of one fish
 };
 constexpr Slot kFish[ActivityFishOverlordHelper::kSlots] = {
     {FishTask::kChain, {6, 12, 24, 36, 58}, 20},
@@ -72,7 +72,7 @@ void ActivityFishOverlordHelper::begin() {
   m_iTickets = 0;
 }
 
-// The first that isn't opened; the last one stays when all are.
+// The first step whose box isn't opened; the last step when all are.
 int ActivityFishOverlordHelper::step() const {
   int step = 0;
   while (step < kSteps - 1 && status_[step] == kOpened) ++step;

@@ -18,7 +18,7 @@ struct OverlordBoxAnswer {
   static constexpr uint16_t kAnswer = 136;
   SeaPrizeInfo won;
 };
-// He pays raffle tickets for a fish that doesn't want to come.
+// The player pays raffle tickets instead of catching a fish.
 struct OverlordFishRequest {
   static constexpr uint16_t kRequest = 413;
   int32_t slot = 0;
@@ -28,8 +28,8 @@ struct OverlordFishAnswer {
   bool isPaid = false;
 };
 
-// The fish overlord: five steps, each of which asks for so many of five special fish. Every step opens a box,
-// and all five together the great one.
+// The fish overlord: five steps, each of which asks for some of each of five special fish. Every step opens a
+// box, and all five together the great one.
 class ActivityFishOverlordHelper : public DatedEvent {
  public:
   static constexpr int kSlots = 5;  // kinds of fish
@@ -50,7 +50,7 @@ class ActivityFishOverlordHelper : public DatedEvent {
   bool CheckNextStep() const;
   Status GetFishTaskStatus(int step) const { return static_cast<Status>(status_.at(step)); }
   Status GetBigPrizeStatus() const;
-  // One of these will be in it.
+  // The prizes that the box can hold. The player gets one of them.
   static std::span<const SeaPrizeInfo> prizesIn(int box);
 
   bool IsGetActiveTaskPrize() override;
@@ -65,7 +65,7 @@ class ActivityFishOverlordHelper : public DatedEvent {
   void takeBox(int box);
   bool buyFish(int slot);
 
-  std::array<int32_t, kSlots> m_iHolidayFish{};  // in the present step
+  std::array<int32_t, kSlots> m_iHolidayFish{};  // caught in the present step
   std::array<int32_t, kSteps> status_{};
   int32_t m_iBigPrizeStatus = kRunning;
   int32_t m_iTickets = 0;  // paid for fish of the present step

@@ -35,7 +35,7 @@ void ActivityEveryDayPayHelper::begin() {
   m_BigPrizeStatus = 0;
 }
 
-// Each day opens, and is missed when nothing was bought on it.
+// Opens the present day, and marks earlier days without a purchase as missed.
 void ActivityEveryDayPayHelper::Init() {
   if (!isOpen()) return;
   auto before = m_ActivityDayStatus;
@@ -48,7 +48,7 @@ void ActivityEveryDayPayHelper::Init() {
 }
 
 void ActivityEveryDayPayHelper::onPurchased(const Purchase& purchase) {
-  share();  // it may be a new day
+  share();  // turns to a new day, if one has begun
   bool isPack = PayId::isGoldOrSkills(purchase.payId);
   bool mends = purchase.payId == PayId::DailyPayDay;
   int paid = mends ? mended_ : day();

@@ -17,7 +17,7 @@ struct EveryDayPayAnswer {
 };
 
 // "A pack a day": whoever buys something on each of five days gets a prize for each, and a great one in the
-// end. A missed day can be mended for gems.
+// end. The player can make up for a missed day with gems.
 class ActivityEveryDayPayHelper : public DatedEvent {
  public:
   static constexpr int kDays = 5;
@@ -32,7 +32,7 @@ class ActivityEveryDayPayHelper : public DatedEvent {
   bool isGreatPrizeDue() const { return m_BigPrizeStatus == 0 && GetDoneStatusCount() == kDays; }
   bool isGreatPrizeTaken() const { return m_BigPrizeStatus != 0; }
   static SeaPrizes prizes(int day);
-  // The missed day that the next purchase mends.
+  // The missed day that the next purchase makes up for.
   void SetSaveIndex(int day) { mended_ = day; }
 
   bool IsGetActiveTaskPrize() override;

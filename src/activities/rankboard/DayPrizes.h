@@ -2,8 +2,8 @@
 
 #include "rewards/prizes/SeaPrizeInfo.h"
 
-// What the places of a day bring, in all events that rank their players: each prize goes down to its last
-// place.
+// What the places of a day bring, in all events that rank their players. Each prize is for all places down to
+// `lastPlace`.
 struct DayPrize {
   int lastPlace;
   SeaPrizeInfo prize;

@@ -23,7 +23,7 @@ constexpr int kTotalText = 2841;
 constexpr int kNotRankedText = 2853;
 constexpr int kOrderedText = 2856;
 
-constexpr int kTotalPlaces[] = {1, 2, 3, 10, 50, 100};  // the last one for each thing
+constexpr int kTotalPlaces[] = {1, 2, 3, 10, 50, 100};  // the last place for each prize
 
 }  // namespace
 
@@ -38,7 +38,7 @@ void PrizeRankList::fill() {
   setTitle(isTotal() ? kTotalText : kDayText);
   RankList::fill();
   setRows("Row_Prize", prizes(), &PrizeRankList::fillPrize);
-  // Who promises things that are sent must be there to send them.
+  // Physical prizes are shown only when the service has answered: without it nobody would send them.
   if (isTotal()) {
     showPrizes(false);
     for (const char* part : {"Label_None", "Img_Self"})

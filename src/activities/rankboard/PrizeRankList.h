@@ -4,8 +4,8 @@
 #include "rewards/prizes/SeaPrizeInfo.h"
 #include "server/CLobbyDataSink.h"
 
-// A rank board that pays its places: at the right what they bring, and the player's own prize. The day's are
-// given at once. Those of a whole event are things that one orders with a phone number.
+// A rank board that pays its places: at the right what they bring, and the player's own prize. Prizes of the
+// day are given at once; those of a whole event are physical, and are ordered with a phone number.
 class PrizeRankList : public RankList, public CLobbyDataSink {
  public:
   // 0 = the day's board, 1 = that of the whole event.
@@ -18,19 +18,19 @@ class PrizeRankList : public RankList, public CLobbyDataSink {
   int rank() const { return rank_; }
   bool isTotal() const { return rank_ == 1; }
   void fill() override;
-  // The service has ranked: the one that the prize is for; 0 = none.
+  // Call this when the service has ranked the player. His prize is for `place`; 0 = none.
   void setPlace(int place);
   void ShowPrizeInfo();
   void celebrate(const SeaPrizeInfo& prize);
 
  private:
-  // Prizes are given now, and the player hasn't had his.
+  // Whether prizes are given now, and the player hasn't had his.
   virtual bool isDue() const = 0;
   virtual int64_t secondsToClaim() const = 0;
   virtual void askForPrize(int place) = 0;
 
   void showPrizes(bool shown);  // and the player's own
-  // How many prizes there are, and where each ends.
+  // How many prizes there are, and the last place that gets each.
   int prizes() const;
   int lastPlace(int prize) const;
   bool mayClaim() const;

@@ -7,8 +7,8 @@
 #include "net/web/WebclientCallback.h"
 #include "ui/Dialog.h"
 
-// For events that rank their players: what their web service calls the things that it tells of each, and the
-// text that says his points.
+// For events that rank their players: the keys in the answers of their web service, and the text that shows a
+// player's points.
 struct RankKeys {
   const char* place;
   const char* look;  // 100 x sex + head
@@ -17,8 +17,8 @@ struct RankKeys {
   int text;
 };
 
-// The places as the service tells them, and the player's own below. The service isn't there yet, so each
-// board says that nobody is ranked.
+// A rank board: the players as a web service ranks them, and the player's own place below. There is no such
+// service yet, so each board says that nobody is ranked.
 class RankList : public Dialog, public WebclientCallback {
  public:
   void CallBackAsyncHttpRes(const std::string& data, const std::string& url, int requestId,
@@ -34,7 +34,7 @@ class RankList : public Dialog, public WebclientCallback {
   void showRanks(const Json::Value& ranks, const Json::Value& own);
 
  private:
-  // An object, whatever stands in it.
+  // `answer` is a JSON object, but may hold anything.
   virtual void answered(const Json::Value& answer) = 0;
   void fillRow(engine::Widget* row, int number);
   void show(engine::Widget* row, const Json::Value& player, int look, const std::string& name);

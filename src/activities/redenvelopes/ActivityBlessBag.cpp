@@ -18,7 +18,7 @@ constexpr int kToComeText = 2606;
 constexpr int kAllOpenText = 2607;
 
 constexpr float kTearTime = 0.9f;  // s
-constexpr uint8_t kToCome = 90;    // opacity
+constexpr uint8_t kToCome = 90;    // opacity of envelopes still to come
 
 }  // namespace
 

@@ -22,5 +22,5 @@ class ActivityBlessBag : public EventPage {
   void torn();
   engine::Armature* envelope() const;
 
-  SeaPrizes won_;  // while the envelope still tears
+  SeaPrizes won_;  // shown when the envelope has torn open
 };

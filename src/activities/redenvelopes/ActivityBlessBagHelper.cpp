@@ -55,7 +55,7 @@ void ActivityBlessBagHelper::CheckBlessBag(int spent) {
 
 SeaPrizeInfo ActivityBlessBagHelper::GetRandBlessBagPrize() {
   constexpr struct {
-    int below;  // of 100
+    int below;  // the cumulative chance in per cent
     SeaPrizeInfo prize;
   } kPrizes[] = {{30, {kFirstDrillPrize + 1, 1}}, {40, {kFirstDrillPrize + 2, 1}},
                  {50, {kLastGoldPrize, 10'000}},  {80, {kLastGoldPrize, 50'000}},

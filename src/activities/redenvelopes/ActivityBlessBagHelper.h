@@ -23,9 +23,9 @@ class ActivityBlessBagHelper : public DatedEvent {
 
   void CheckBlessBag(int spent);
 
-  // On the way to the next one.
+  // The gold fired so far for the next envelope.
   int GetBlessBagExpendScore() const { return m_iBlessBagExpendScore; }
-  // Of today's ten.
+  // How many of today's ten the player has earned, and opened.
   int GetTotalBagCount() const { return m_iTotalBagCount; }
   int GetOpenBagCont() const { return m_iOpenBagCont; }
 
@@ -42,5 +42,5 @@ class ActivityBlessBagHelper : public DatedEvent {
   int32_t m_iBlessBagExpendScore = 0;
   int32_t m_iTotalBagCount = 0;
   int32_t m_iOpenBagCont = 0;
-  int32_t m_iDate = 0;  // the day of all these
+  int32_t m_iDate = 0;  // the day that all these counts belong to
 };

@@ -10,7 +10,7 @@
 #include "engine/base/Object.h"
 
 namespace notice {
-inline Notice<> UpdateNewHolidayUI;  // something of a seasonal event has changed
+inline Notice<> UpdateNewHolidayUI;  // the state of a seasonal event has changed
 }  // namespace notice
 
 // The seasonal events (planting trees, labour day, mother's day, ...), which all work alike. The player uses
@@ -18,7 +18,7 @@ inline Notice<> UpdateNewHolidayUI;  // something of a seasonal event has change
 // and brings the event's resource, which is exchanged for prizes. The cheaper things can be bought a number
 // of times a day.
 //
-// Events are 16 to 25, but for 22, which is the ball match; tiers are 0 to 3, from the cheapest up.
+// Event numbers are 16 to 25, without 22, the ball match; tiers are 0 to 3, from the cheapest up.
 class ActivityNewActivityHelper : public engine::Object {
  public:
   static constexpr int kFirst = 16;
@@ -26,9 +26,9 @@ class ActivityNewActivityHelper : public engine::Object {
   static constexpr int kTiers = 4;
   static constexpr int kLevels = 5;
   static constexpr std::array<int32_t, kLevels> m_iGrowthLevel = {0, 200, 700, 1500,
-                                                                  3000};  // where each begins
+                                                                  3000};  // growth at which each begins
   static constexpr std::array<int32_t, kLevels> m_iAwardCount = {0, 20, 30, 50,
-                                                                 100};  // the resource it brings
+                                                                 100};  // resource that each level brings
 
   static ActivityNewActivityHelper* share();
 
@@ -45,15 +45,15 @@ class ActivityNewActivityHelper : public engine::Object {
 
   int GetGrowthValue(int activity) const;
   int GetLevel(int activity) const;  // 0 to 4
-  // Answers the resource that a new level brings; the caller adds it.
+  // Returns the resource that a new level brings, otherwise 0; the caller adds it.
   int AddResGrowthValue(int activity, int n);
 
   // Whether the player has the resource for one of the prizes now.
   bool IsGetActiveTaskPrize(int activity) const;
-  // On a new day things can be bought again. The pages ask every second; true when it was a new day.
+  // Lets things be bought again when a new day has begun, and returns whether it has.
   bool isNewDay(int activity);
-  // Whether a period has ended that left something behind: tools, or what they have brought. As long as it is
-  // there, no new day begins. Who has paid the player for it clears it away.
+  // Whether the last period left tools, growth or resource that weren't paid out. No new day begins until the
+  // caller has paid for them and called clear().
   bool isLeftOver(int activity) const;
   void clear(int activity);
 
@@ -64,16 +64,16 @@ class ActivityNewActivityHelper : public engine::Object {
     explicit Event(int activity);
 
     std::array<int32_t, kTiers> props{};
-    std::array<int32_t, kBuyable> left{};  // to be bought today
+    std::array<int32_t, kBuyable> left{};  // how many can still be bought today
     int32_t resource = 0;
     int32_t growth = 0;
-    std::string day = "2018-1-1 12:0:0";  // that `left` counts for
+    std::string day = "2018-1-1 12:0:0";  // the day that `left` counts for
     StateFile file;
   };
 
   ActivityNewActivityHelper();
   void load();
-  // Null for an event there is none of.
+  // Null for an event that doesn't exist.
   Event* find(int activity) const;
   static void changed(Event& event);
 

@@ -35,7 +35,7 @@ constexpr float kUseTime = 0.5f;  // s
 constexpr float kSwing = 0.2f;    // until the tool strikes
 constexpr int kFanfare = 526;     // sound
 
-// 0 to 7: the ball match lies between the seasons.
+// The event's place among the seasons, 0 to 7. The number of the ball match lies between theirs.
 int placeOf(int activity) {
   return activity - ActivityNewActivityHelper::kFirst - (activity > event::kBallMatch);
 }
@@ -79,7 +79,7 @@ void SeasonPage::update() {
   showTools();
 }
 
-// How far it is to the next level, and what that brings.
+// Shows how far it is to the next level, and what that brings.
 void SeasonPage::showGrowth() {
   const auto& begins = ActivityNewActivityHelper::m_iGrowthLevel;
   int level = seasons()->GetLevel(activity_);
@@ -123,7 +123,7 @@ void SeasonPage::showTools() {
     showPicture(button->get("Img_Tool"), engine::format("Icon_PayAward_%d.png", firstPicture + tier));
     write(button->get("Label_Left"), FileString::getStringByID(text::kLeft, {left}));
     showUsable(button, left > 0);
-    showDue(button, tools == 0 && !isBusy_ && tier == 0 && left > 0);  // whoever has none starts here
+    showDue(button, tools == 0 && !isBusy_ && tier == 0 && left > 0);  // a player without tools starts here
   }
 }
 
@@ -172,7 +172,7 @@ void SeasonPage::struck() {
   int level = seasons()->GetLevel(activity_);
   SoundHelper::sharedEngine()->playEffect(level == level_ ? SoundHelper::kScore : kFanfare);
   if (level == level_) return;
-  // A new level of the scene is a moment of its own.
+  // A new level of the scene has an animation of its own.
   level_ = level;
   scene_.grow(level);
   Timelines::play(kLayout, "grown");

@@ -7,9 +7,9 @@
 
 struct SeasonAnswer;
 
-// The page of a seasonal event: one large scene that grows with each tool that is used in it. A tap on the
-// tool before it lets it strike; what that brings flies to where it is counted, and the next one is ready
-// half a second later.
+// The page of a seasonal event: one large scene that grows with each tool that is used in it. The player taps
+// the tool in front of the scene to use it; what that brings flies to where it is counted, and the next tool
+// is ready half a second later.
 class SeasonPage : public EventPage {
  public:
   explicit SeasonPage(int activity);
@@ -33,7 +33,7 @@ class SeasonPage : public EventPage {
 
   int activity_;
   SeasonScene scene_;
-  int level_ = 0;        // that the scene shows
+  int level_ = 0;        // the level that the scene shows
   engine::Vec2 place_;   // where the tool lies
-  bool isBusy_ = false;  // the tool still strikes
+  bool isBusy_ = false;  // a tool is being used
 };

@@ -29,7 +29,7 @@ ActivityNewActivityHelper* seasons() {
   return ActivityNewActivityHelper::share();
 }
 
-// The cheapest tool that there is. What it wins is still to be given.
+// Uses the cheapest tool that the player has. The caller gives what it wins.
 SeasonAnswer useTool(int activity) {
   int tier = 0;
   while (tier < kTiers && seasons()->GetPropCount(activity, tier) == 0) ++tier;
@@ -76,8 +76,8 @@ void play(const SeasonRequest& request) {
   if (seasons()->GetPropTime(request.activity, tier) > 0) tell(buyTool(request.activity, tier));
 }
 
-// Once a season is over its last tools are used by themselves, and what they have brought buys all that it
-// pays for.
+// Once a season is over, the tools that are left are used automatically, and what they bring buys all the
+// prizes that it pays for.
 void payRest(int activity) {
   constexpr int kMostTools = 10'000;
   if (!seasons()->isLeftOver(activity)) return;
@@ -95,7 +95,8 @@ void payRest(int activity) {
 
 template <int Number>
 bool waits() {
-  // The way to the recharge ladder leads over its page. The ladder's own last prizes are tools of the season.
+  // The season's page leads to the recharge ladder, so its red dot covers both. The ladder is asked first:
+  // the last prizes that it gives are tools of the season, which payRest() uses up.
   bool ladderWaits = ActivityRewardHelper::share()->IsGetActiveTaskPrize();
   payRest(Number);
   seasons()->isNewDay(Number);
@@ -127,7 +128,7 @@ void registerSeasons() {
   add<event::kNavyDay>();
   add<event::kLanterns>();
   Requests::lobby().answer<SeasonRequest>(play);
-  ScriptWords::give("growth", [](const ScriptValues& values) {  // of which event, and how much
+  ScriptWords::give("growth", [](const ScriptValues& values) {  // the event's number, and how much
     seasons()->AddResGrowthValue(values.number(0), values.number(1));
   });
   PayAwardHelper::registerFeature();

@@ -17,8 +17,8 @@ struct SeasonAnswer {
   Status status = kDone;
   int32_t action = SeasonRequest::kUse;
   SeaPrizeInfo won;       // by the tool
-  int32_t resource = 0;   // of the event, that it brought
-  bool hasGrown = false;  // a new level, whose award is in it
+  int32_t resource = 0;   // the event's resource that the tool brought
+  bool hasGrown = false;  // a new level; `resource` includes its award
 };
 
 constexpr int kSeasonToolGold = 1000;

@@ -5,15 +5,15 @@
 #include "engine/animation/Armature.h"
 #include "engine/ui/Widget.h"
 
-// The place in which a season plays, and where something grows from level to level: a tree, a mine, a
-// harbour. All of it stands in its layout; Season16.json tells how one is written.
+// The scene of a season, in which something grows from level to level: a tree, a mine, a harbour. It is
+// described by its layout alone; Season16.json tells how to write one.
 class SeasonScene {
  public:
   void open(engine::Widget* window, int activity);
   void show(int level);
-  // A tool has struck.
+  // Shows the effect of a tool.
   void strike();
-  // A new level is there, and the player sees it come.
+  // Shows a new level, with an animation.
   void grow(int level);
   // Where tools strike now, in the window.
   engine::Vec2 target() const;

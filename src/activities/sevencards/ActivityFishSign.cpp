@@ -57,7 +57,7 @@ void ActivityFishSign::showCard(int card) {
   face->run(forever(sequence({scaleTo(0.3f, 0.95f, 1.05f), scaleTo(0.3f, 1)})));
 }
 
-// Today's card turns once around, and is his.
+// Today's card turns over, and is the player's.
 void ActivityFishSign::sign() {
   constexpr float kHalfTurn = 0.15f;  // s
   int card = Cards::share()->firstCard(Cards::kClosed);

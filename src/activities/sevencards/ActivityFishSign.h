@@ -4,7 +4,8 @@
 
 struct FishSignAnswer;
 
-// The page of the seven cards. One button turns today's card over, and then takes what it shows.
+// The page of the seven cards. A button turns today's card over, and in its place another one takes the
+// prize.
 class ActivityFishSign : public EventPage {
  public:
   static ActivityFishSign* create() { return engine::make<ActivityFishSign>(); }

@@ -41,6 +41,6 @@ class ActivityFishSignHelper : public DatedEvent {
   SeaPrizes takeRest() override;
   void take(int card);
 
-  int32_t m_lFishSignTime = 0;  // the last card was turned then
+  int32_t m_lFishSignTime = 0;  // when the last card was turned
   std::array<int32_t, kCards> g_FishSignPrizeInfo{};
 };

@@ -49,7 +49,7 @@ void ActivityStarsTime::update() {
 }
 
 void ActivityStarsTime::showStar(int star) {
-  constexpr uint8_t kFaint = 45;  // opacity of one that hasn't come
+  constexpr uint8_t kFaint = 45;  // opacity of a star that hasn't come yet
   Night::Status status = Night::share()->GetStarsTimeStatus(star);
   Widget* widget = get("Btn_StarsTime_{}", star);
   widget->setTouchable(status == Night::kShining);
@@ -77,7 +77,7 @@ void ActivityStarsTime::showPrices() {
   }
 }
 
-// It flies into the jar.
+// The star flies into the jar.
 void ActivityStarsTime::catchStar(int star) {
   constexpr float kFlight = 0.5f;  // s
   Night::share()->catchStar(star);

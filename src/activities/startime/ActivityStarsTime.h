@@ -4,8 +4,8 @@
 
 struct StarsTimeAnswer;
 
-// The page of star time: tonight's seven stars, the jar that they fly into at a tap, and what a full jar
-// brings.
+// The page of star time: tonight's seven stars, the jar that they fly into at a tap, and the prizes for stars
+// in the jar.
 class ActivityStarsTime : public EventPage {
  public:
   static ActivityStarsTime* create() { return engine::make<ActivityStarsTime>(); }

@@ -96,7 +96,7 @@ void ActivityStarsTimeHelper::exchange(int prize) {
   PanStatisticsHelper::share()->useFunction(kFirstUse + prize, static_cast<int>(won[0].count));
 }
 
-// All that the stars are enough for.
+// All prizes that the player's stars pay for.
 SeaPrizes ActivityStarsTimeHelper::takeRest() {
   catchAll();
   SeaPrizes rest;

@@ -27,11 +27,11 @@ class ActivityStarsTimeHelper : public DatedEvent {
   static void registerFeature();
 
   void CheckStarsTime(int spent);
-  // The player has caught one that shines.
+  // The player has caught a star that shines.
   void catchStar(int star);
 
   Status GetStarsTimeStatus(int star) const { return static_cast<Status>(g_StarsTimePrizeStatus.at(star)); }
-  // On the way to the next star.
+  // The gold fired so far for the next star.
   int GetExpendScore() const { return m_iExpendScore; }
   int GetCurrenStars() const { return m_iCurrenStars; }
   int GetChangeStars() const { return m_iChangeStars; }
@@ -49,8 +49,8 @@ class ActivityStarsTimeHelper : public DatedEvent {
   void exchange(int prize);
 
   int32_t m_iExpendScore = 0;
-  int32_t m_iCurrenStars = 0;  // in the jar
-  int32_t m_iChangeStars = 0;  // exchanged so far
+  int32_t m_iCurrenStars = 0;  // stars in the jar
+  int32_t m_iChangeStars = 0;  // stars exchanged so far
   std::array<int32_t, kStars> g_StarsTimePrizeStatus{};
-  int32_t m_iDay = 0;  // of the event, on which these shine
+  int32_t m_iDay = 0;  // the day of the event on which the present stars shine
 };

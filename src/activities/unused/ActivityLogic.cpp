@@ -11,7 +11,7 @@ constexpr int kAny = 9;
 constexpr int kShortest = 3;
 constexpr int64_t kHighestBet = 100'000;
 
-// Wild items at either end of a line.
+// The turns on the bonus ring, by the number of wild items at one end of the line.
 int maryCount(std::span<const int> items) {
   auto isWild = [](int item) { return item == kAny; };
   auto left = std::find_if_not(items.begin(), items.end(), isWild) - items.begin();
@@ -19,7 +19,8 @@ int maryCount(std::span<const int> items) {
   return static_cast<int>(std::max<std::ptrdiff_t>(left >= kShortest ? left : right, 2) - 2);
 }
 
-// One pass from the left. Who is interrupted begins anew, with the wild items just before.
+// Goes once through the line from the left. A run that is interrupted begins anew, with the wild items just
+// before.
 ActivityLogic::Run runIn(std::span<const int> items) {
   int size = static_cast<int>(items.size());
   int start = 0;

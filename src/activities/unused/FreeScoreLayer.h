@@ -6,7 +6,7 @@
 
 struct GoldAndExperience;
 
-// Nothing in the game calls this. It is for three ways to gold for nothing, a tab each: sharing the game,
+// Nothing in the game calls this. It is for three ways to get free gold, a tab each: sharing the game,
 // today's holiday, a gift code.
 class FreeScoreLayer : public GiftCodeDialog {
  public:

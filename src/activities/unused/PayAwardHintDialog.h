@@ -2,7 +2,8 @@
 
 #include "ui/Dialog.h"
 
-// Nothing in the game calls this. It is for the lobby, to tell of the recharge ladder and lead there.
+// Nothing in the game calls this. It is for a dialog in the lobby that announces the recharge ladder and
+// leads there.
 class PayAwardHintDialog : public Dialog {
  public:
   static PayAwardHintDialog* create() { return engine::make<PayAwardHintDialog>(); }

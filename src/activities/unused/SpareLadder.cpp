@@ -1,4 +1,4 @@
-// Nothing in the game calls this: what can be asked of the recharge ladder besides.
+// Nothing in the game calls this: operations of the recharge ladder that it doesn't need.
 #include "activities/gemladder/ActivityRewardHelper.h"
 #include "core/DateHelper.h"
 

@@ -27,7 +27,7 @@ int toNextStep(const LadderEvent& ladder) {
   return kNothing;
 }
 
-// Today's pack still to buy.
+// 0 while today's pack is still to be bought, and after the last one.
 int packsToday() {
   using Packs = ActivityEveryDayPayHelper;
   int day = HolidayActiveHelper::share()->GetHolidayTaskTheDay(event::kPackADay);
@@ -58,7 +58,7 @@ int cardsTaken() {
   return cards;
 }
 
-// The highest whose three tasks are stamped.
+// The highest level whose three tasks are stamped.
 int welfareLevel() {
   using Welfare = ActivityWelFareHelper;
   auto isStamped = [](int level, int task) {

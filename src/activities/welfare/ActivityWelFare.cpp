@@ -50,7 +50,7 @@ void ActivityWelFare::showTask(int task) {
   showButton(get("Button_Up_{}", task), status == Welfare::kReached);
 }
 
-// It comes down on the task.
+// The stamp comes down on the task.
 void ActivityWelFare::stamp(int task) {
   Welfare::share()->stamp(static_cast<Welfare::Task>(task));
   update();

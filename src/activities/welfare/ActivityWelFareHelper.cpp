@@ -15,7 +15,7 @@ namespace {
 
 constexpr int kMatches[ActivityWelFareHelper::kLevels] = {1, 3, 6, 10, 15, 21, 28};
 
-// In gold, for the statistics.
+// What a prize is worth in gold, for the statistics.
 int64_t worthOf(int32_t prize) {
   if (prize == kFirstBoxBombPrize + 2) return 3'000'000;
   if (prize == kFirstBoxBombPrize + 3) return 7'500'000;
@@ -24,10 +24,10 @@ int64_t worthOf(int32_t prize) {
   return prize == kFirstDrillPrize + 2 ? 200'000 : 1;
 }
 
-// The sign-ins of this month's calendar, from that many days ago on.
+// How many days of this month's calendar are signed, from `daysAgo` days ago on.
 int signedSince(int daysAgo) {
   DailyLandHelper* calendar = DailyLandHelper::share();
-  if (!calendar->CheckSignSameMonth()) return 0;  // it is still the last month's
+  if (!calendar->CheckSignSameMonth()) return 0;  // the calendar is still last month's
   int today = calendar->GetTodayDate();
   int count = 0;
   for (int cell = 0; cell < DailyLandHelper::kCells; ++cell) {
@@ -158,7 +158,7 @@ bool ActivityWelFareHelper::IsGetActiveTaskPrize() {
          status(kDaily, now) == kReached;
 }
 
-// A stamp that was forgotten costs no prize.
+// The prize is also given when the player forgot to stamp a task.
 SeaPrizes ActivityWelFareHelper::takeRest() {
   SeaPrizes rest;
   for (int level = 1; level <= kLevels; ++level) {

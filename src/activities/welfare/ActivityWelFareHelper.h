@@ -27,16 +27,16 @@ class ActivityWelFareHelper : public DatedEvent {
   static void registerFeature();
 
   void AddMatchCount();
-  // Also the days before anybody looked at the event, and one that was missed and made up.
+  // Counts the days signed since the event began, missed ones that were signed late included.
   void AddDailyCount();
-  // A medal is as good when it was won before the event.
+  // Counts medals that were won before the event, too.
   void countMedals();
 
   // The level that the player works on: the first without its prize taken, 7 when all are.
   int level() const;
   int status(Task task, int level) const;
   void stamp(Task task);
-  // How far a task of this level is, and how far it goes.
+  // How far the player is with a task, and how far he has to get.
   int count(Task task) const;
   static int need(Task task, int level);
   static SeaPrizeInfo GetPrizeWelFareInfo(int level);

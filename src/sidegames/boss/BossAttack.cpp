@@ -15,7 +15,7 @@ constexpr const char* kPrizeDebt = "BossPrize";
 constexpr int kBlowsPaidText = 2221;
 constexpr int kPrizePaidText = 2222;
 
-// In the usage counters.
+// Numbers in the usage counters.
 enum Use : int { kNetOfAttack = 5001, kFirstToll = 5002, kPrizeGold = 5022, kPrizePrestige = 5024 };
 
 PanStatisticsHelper* counters() {
@@ -77,7 +77,7 @@ void BossAttack::win() {
   counters()->useFunction(kPrizePrestige, prestige);
 }
 
-// A fifth of what his death would have brought is kept for the next one who falls.
+// The boss has survived: a fifth of his prize is added to that of the next boss who is beaten.
 void BossAttack::lose() {
   constexpr int kShare = 5;
   BossHelper* bosses = BossHelper::share();

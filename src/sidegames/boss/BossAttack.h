@@ -9,16 +9,16 @@
 // One attack on the boss. All is decided and saved as it begins; the room then shows it, blow by blow, and
 // pays at its end. When the game ends before that, the next start pays.
 struct BossAttack {
-  // One match, and what it does.
+  // One match of signs, and what it does.
   struct Blow {
     BossGameShootInfo match;
-    int life = 0;      // of the boss, afterwards
+    int life = 0;      // the boss's life after the blow
     int64_t gold = 0;  // for the player
   };
   enum class End {
     kGoesOn,
     kWon,   // the boss is dead
-    kLost,  // that was the last attack, and he lives: it all begins anew
+    kLost,  // the boss has survived the last attack; the fight begins anew
   };
 
   int stake = 0;
@@ -26,18 +26,18 @@ struct BossAttack {
   std::vector<int> signs;  // see BossPlan
   std::vector<Blow> blows;
   End end = End::kGoesOn;
-  int64_t prize = 0;  // gold for his death
+  int64_t prize = 0;  // gold for the boss's death
   int prestige = 0;
 
-  // Takes the stake; the caller has looked whether the player has it. Nothing when there is no boss alive, or
-  // when he was changed from outside.
+  // Takes the stake; the caller has to check that the player can pay it. Returns nothing when no boss is
+  // alive, or when his life was tampered with while the game ran.
   static std::optional<BossAttack> begin();
-  // What the boss's death brings with that stake, without the consolation for earlier ones.
+  // The gold for the boss's death at that stake, without what lost fights have added to it.
   static int64_t prizeFor(int stake, int attacks);
 
-  int64_t wonBy(size_t blows) const;  // the first ones
+  int64_t wonBy(size_t blows) const;  // gold from the first `blows` blows
   int64_t won() const { return wonBy(blows.size()); }
-  // To the player's gold: what the blows have won, and what the boss's death brings.
+  // Pay what the blows have won, and the prize for the boss's death. A second call pays nothing.
   static void payBlows();
   static void payPrize();
 

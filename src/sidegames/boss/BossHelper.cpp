@@ -37,10 +37,10 @@ BossHelper* BossHelper::share() {
 }
 
 void BossHelper::registerFeature() {
-  // All bosses before that one are beaten.
+  // `give boss 5`: the first four bosses are beaten.
   ScriptWords::give("boss", [](const ScriptValues& values) {
     BossHelper* bosses = share();
-    BossPropHelper::share()->IsInitPropCount();  // or they would all be back with the day's first visit
+    BossPropHelper::share()->IsInitPropCount();  // else the day's first visit would revive them all
     bosses->initBossGameToll();
     for (int64_t i = 1; i < std::min<int64_t>(values.number(0), kTolls); ++i) {
       bosses->ReduceBossLife(bosses->GetSingleBossInfo(bosses->GetBossGameToll()).iMaxLife);
@@ -151,8 +151,8 @@ void BossHelper::SetTollTotalScore(int score) {
   file_.save();
 }
 
-// The first attacks of a run of the game are lucky ones, so that a new player sees what a match is. The great
-// luck comes once in each hundred and sixty, and nobody knows when.
+// The 3rd, 6th and 9th attack after the game's start hold a sure match of three signs, so that a new player
+// sees what a match is. A match of six comes once in every 160 attacks, at random.
 BossPlan BossHelper::dealPlan() {
   constexpr int kRound = 160;
   constexpr int kFirstAttacks = 10;

@@ -18,8 +18,8 @@ struct PersonBossInfo {
   int32_t iPrize = 0;  // prestige for his death
 };
 
-// The twenty bosses, who are fought one after the other and are all back on the next day. Whoever runs out of
-// attacks finds the same boss sound again.
+// The twenty bosses, who are fought one after the other and are all back on the next day. A player who runs
+// out of attacks has to fight the same boss again, at full life.
 class BossHelper {
  public:
   static constexpr int kTolls = 20;
@@ -29,24 +29,25 @@ class BossHelper {
 
   // The boss whose turn it is, 0 to 19.
   int GetBossGameToll() const { return m_iBossGameToll; }
-  // Turns to the first one alive. False when the player has beaten them all.
+  // Turns to the first boss alive. Returns false when the player has beaten them all.
   bool AutoBossGameToll();
-  // The next day: all are back.
+  // Brings all bosses back, for a new day.
   void initBossGameToll();
-  // The first one for a number there is none of.
+  // An unknown number gives the first boss.
   PersonBossInfo GetSingleBossInfo(int toll) const;
   static std::string nameOf(int toll);
 
-  // The boss of the present turn. False, and no change, when his life was changed from outside.
+  // Takes life from the present boss. Returns false, without a change, when his life was tampered with while
+  // the game ran.
   bool ReduceBossLife(int n);
   void ReduceAttackCount();
-  // Life and attacks are full again.
+  // Gives the present boss his full life back, and the player all attacks.
   void restoreBoss();
 
-  // The signs of the next attack. Now and then many equal ones lie together.
+  // The signs of the next attack. Some attacks are sure to hold a match.
   BossPlan dealPlan();
 
-  // Consolation for bosses that held out; the next one who falls pays it.
+  // The gold that lost fights have added to the next beaten boss's prize.
   int GetTollTotalScore() const { return m_iTollTotalScore; }
   void SetTollTotalScore(int score);
 
@@ -60,8 +61,8 @@ class BossHelper {
   std::array<PersonBossInfo, kTolls> g_PersonBossInfo;
   int32_t m_iBossGameToll = 0;
   int32_t m_iTollTotalScore = 0;
-  std::string szSign_BossGame;  // of the present boss's life
-  int attacks_ = 0;             // in this run of the game
+  std::string szSign_BossGame;  // signature of the present boss's life, against tampering
+  int attacks_ = 0;             // attacks since the game was started
   int luckyAttack_ = 0;
   StateFile file_;
 };

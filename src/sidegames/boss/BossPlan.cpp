@@ -36,7 +36,7 @@ std::vector<int> prepared(int run) {
   return column;
 }
 
-// Its count is 1 when there is none.
+// The first run of equal signs; its count is 1 when there is none.
 BossGameShootInfo firstRun(const std::vector<int>& column) {
   auto first = std::adjacent_find(column.begin(), column.end());
   if (first == column.end()) return {.count = 1};
@@ -73,7 +73,7 @@ int BossPlan::GetRepayRatio(int skill, int count) {
 int BossPlan::damage(int skill, int ordinal) {
   constexpr int kShot = 100;
   constexpr int kBeam = 150;
-  // Tenths, by ordinal: the longer the chain, the harder it hits.
+  // The factor in tenths: each further match of an attack hits harder.
   constexpr std::array<int, 10> kTenths = {10, 11, 12, 15, 20, 25, 30, 40, 50, 100};
   int tenths = kTenths[std::min(ordinal, 10) - 1];
   return (skill < kFirstBeam ? kShot : kBeam) * tenths / 10;

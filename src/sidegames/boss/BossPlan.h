@@ -6,7 +6,7 @@
 struct BossGameShootInfo {
   int skill = 0;  // the sign: 0 ice, 1 thunder, 2 fire, and 3 to 5 their beams, which do more
   int count = 0;  // 2 to 8
-  int place = 0;  // of the first of them in the column, from below
+  int place = 0;  // the first sign's place in the column, from below
 };
 
 // The signs of one attack. Eight of them stand in a column. The first run of equal ones from below is a
@@ -18,11 +18,11 @@ struct BossPlan {
   std::vector<int> signs;                  // all, in the order in which they fall
   std::vector<BossGameShootInfo> matches;  // in the order in which they meet
 
-  // With `run` the first signs hold a match of so many, and no other.
+  // With `run`, the first column holds exactly one match, of that many signs.
   static BossPlan deal(int run = 0);
 
-  // What a match pays, per cent of the stake; 0 for one that can't be.
+  // What a match pays, in percent of the stake; 0 for an impossible one.
   static int GetRepayRatio(int skill, int count);
-  // What the boss loses by a match, which is the `ordinal`th (from 1) of its attack.
+  // The life that the boss loses by the `ordinal`th match (from 1) of an attack.
   static int damage(int skill, int ordinal);
 };

@@ -14,8 +14,8 @@
 
 namespace {
 
-constexpr int kCannonPrize = kFirstCannonPrize + 5;  // one is enough for a lifetime
-constexpr int kShopCannon = 12;                      // its kind
+constexpr int kCannonPrize = kFirstCannonPrize + 5;  // sold only once
+constexpr int kShopCannon = 12;                      // the kind of cannon that it gives
 
 constexpr std::array<BossShopInfo, BossPropHelper::kCells> kShop = {{
     {.propType = kGoldPrize, .number = 1000, .perDay = 30, .prestige = 100, .worth = 1000},

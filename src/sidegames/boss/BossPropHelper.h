@@ -15,15 +15,15 @@ struct BossShopInfo {
   int32_t left = 0;      // in stock today
   int32_t perDay = 0;
   int32_t prestige = 0;  // its price
-  int32_t worth = 0;     // gold, as the usage counters have it; 0 = it isn't counted
+  int32_t worth = 0;     // its value in gold for the usage counters; 0 = not counted
 };
 
 namespace notice {
-inline Notice<> UpdatePrestige;  // the player has more of it, or less
+inline Notice<> UpdatePrestige;  // the player's prestige has changed
 }  // namespace notice
 
-// Prestige is what a beaten boss leaves besides gold, and the boss shop is where it is spent: six things, of
-// each only so many a day.
+// Prestige is what a beaten boss leaves besides gold, and it is spent in the boss shop, which sells six
+// things, a limited number of each a day.
 class BossPropHelper {
  public:
   static constexpr int kCells = 6;
@@ -32,20 +32,20 @@ class BossPropHelper {
   static void registerFeature();
 
   int GetPrestige() const { return m_iPrestige; }
-  // False, and no change, when the prestige was changed from outside.
+  // Both return false, without a change, when the prestige was tampered with while the game ran.
   bool AddPrestige(int n);
   bool ReducePrestige(int n);
   void SetPrestige(int n) { changePrestige(n); }
 
-  // A cell that doesn't exist shows the first one.
+  // A cell that doesn't exist gives the first one.
   BossShopInfo GetBossShopInfo(int cell) const;
   bool isOwned(int cell) const;  // a cannon is bought once
   void ReduceDayBossProp(int cell, int n);
-  // Answers the number of the text that says why not; 0 = it is the player's.
+  // Returns 0 when the thing is bought, else the number of the text that says why not.
   int buy(int cell);
-  // Something is there that the player can pay.
+  // Whether the shop has something that the player can afford.
   bool IsShowShopRedPoint() const;
-  // Whether this is the first visit of a day. Then the shop is filled up, but for the cannon.
+  // Whether this is the day's first visit. If so, the caller restocks the shop with InitPropCount().
   bool IsInitPropCount();
   void InitPropCount();
 

@@ -16,11 +16,11 @@ namespace {
 constexpr const char* kPictures[] = {"GoldenFisheryDialog_Bg_Back.png", "GoldenFisheryDialog_Bg_Mid.png",
                                      "GoldenFisheryDialog_Bg_Front.png"};
 constexpr float kPaces[] = {3, 6, 12};  // points a second
-constexpr int kFishLayer = 2;           // they swim behind the nearest one
+constexpr int kFishLayer = 2;           // the fish swim behind the nearest layer
 
 constexpr Vec2 kMiddle = {kDesignWidth / 2, kDesignHeight / 2};
 
-// Where the fish can be seen: between the stages' windows and the islands.
+// A random height between the stages' windows and the islands, where fish can be seen.
 float height() {
   return 185.0f + static_cast<float>(Random::below(110));
 }
@@ -63,7 +63,7 @@ void BoardSea::addFishAni(int id, int tag) {
   aotoMoveFishAni(fish);
 }
 
-// To the other side, and back again.
+// The fish swims to the other side, then back, and so on.
 void BoardSea::aotoMoveFishAni(Node* node) {
   constexpr float kPace = 80;  // points a second
   auto* fish = static_cast<Sprite*>(node);

@@ -20,7 +20,7 @@ class BoardSea : public engine::Node {
   void autoMoveBg(float dt);
   void aotoMoveFishAni(engine::Node* fish);
 
-  std::array<std::array<engine::Sprite*, 2>, kLayers> pictures_;  // one follows the other
-  std::array<float, kLayers> gone_{};  // points since the first stood in the middle
+  std::array<std::array<engine::Sprite*, 2>, kLayers> pictures_;  // two of each, side by side
+  std::array<float, kLayers> gone_{};  // how far the first picture has moved from the middle, in points
   engine::Node* fish_;
 };

@@ -109,7 +109,7 @@ int GoldenFisheryHelper::getFishPrize(int fish) {
 
 int GoldenFisheryHelper::getAllFishPrize() {
   int gold = 0;
-  // From the last to the first, since some leave.
+  // From the last to the first, since collect() may remove the fish.
   for (int fish = getFishCount() - 1; fish >= 0; --fish) {
     if (!m_GoldenFisheryFishInfo[fish].bIsGet) gold += collect(fish);
   }

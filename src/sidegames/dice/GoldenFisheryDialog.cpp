@@ -45,7 +45,7 @@ enum Text {
   kTopLevelText = 3300,
 };
 
-// The dice, in the order of the game's own. The first costs energy.
+// The purchase for each die, in the order of the game's dice. The first die costs energy instead.
 constexpr int kSold[] = {0, PayId::DoubleDice, PayId::PreciseDice};
 
 constexpr float kFishBox = 80;  // the longest side of a fish on an island
@@ -104,12 +104,12 @@ void GoldenFisheryDialog::fill() {
   updateUserInfo();
   Scheduler::every({this, &GoldenFisheryDialog::updateVITCount}, 1);
   if (board()->getIsMoving()) {
-    // A throw that was cut off.
+    // The page was closed during a throw, which now goes on.
     isBusy_ = true;
     get("Img_Arrows")->setVisible(false);
     autoMove();
   } else if (board()->getCanUseDouble() || board()->getCanUsePrecise()) {
-    // A die that was bought and not thrown.
+    // A bought die is waiting to be thrown.
     onShowStartDialog();
   }
 }
@@ -144,7 +144,7 @@ void GoldenFisheryDialog::updateUserInfo() {
 
 void GoldenFisheryDialog::onPaid(int) {
   updateTopUIInfo();
-  updateUserInfo();  // who has bought gems may have risen
+  updateUserInfo();  // the purchase may have raised the VIP level
 }
 
 void GoldenFisheryDialog::keyPressed(Key key) {
@@ -240,7 +240,7 @@ void GoldenFisheryDialog::showPanel(const std::string& name) {
   }
 }
 
-// Who has none of the bought dice buys one first.
+// A player without the chosen die buys one first.
 void GoldenFisheryDialog::chooseDie(int die) {
   if (die == GoldenFisheryHelper::kNormalDie) {
     if (board()->getNowVIT() < GoldenFisheryHelper::kThrowEnergy) return PopDialog::say(text::kNoneLeft);
@@ -315,7 +315,7 @@ void GoldenFisheryDialog::autoMove() {
   Vec2 place = placeOf(island);
   Widget* submarine = get("Btn_Start");
   SoundHelper::sharedEngine()->playEffect(kHop);
-  // From the last island it dives out of the picture, and comes up again at the other side.
+  // From the last island the submarine dives out of the picture, and comes up again at the other side.
   Action* hop = island != 0 ? jumpTo(kHopTime, place, kHigh, 1)
                             : sequence({moveTo(kHopTime / 2, {kDesignWidth + 70, place.y}),
                                         engine::place({-70, place.y}), moveTo(kHopTime / 2, place)});
@@ -337,7 +337,7 @@ void GoldenFisheryDialog::onMoveOver() {
   experience->play("jingyantiao");
   experience->run(sequence({delay(0.9f), removeSelf()}));
   get("Img_Bar")->add(experience, 1);
-  // First he sees what he has won.
+  // The player first sees what he has won.
   if (landing.isLevelUp) run(sequence({delay(1.3f), call({this, &GoldenFisheryDialog::showLevelUp})}));
   isBusy_ = landing.isLevelUp;
   get("Img_Arrows")->setVisible(true);

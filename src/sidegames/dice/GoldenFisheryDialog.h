@@ -8,13 +8,13 @@
 
 class BoardSea;
 
-// The dice board, a screen of its own: a submarine hops from island to island, and what lies where it stops
-// is the player's. Above them are the windows into the seas of the twenty stages (TollLayer), and the fish of
-// his farm swim behind it all (BoardSea).
+// The dice board, a screen of its own: a submarine hops from island to island, and the player gets the prize
+// of the island where it stops. Above them are the windows into the seas of the twenty stages (TollLayer),
+// and the fish of his farm swim behind it all (BoardSea).
 class GoldenFisheryDialog : public Fruit::StudioLayer, public PayBase {
  public:
   static GoldenFisheryDialog* create() { return engine::make<GoldenFisheryDialog>(); }
-  // In the place of the screen that is open.
+  // Replaces the screen that is open.
   static void open();
   GoldenFisheryDialog();
 
@@ -33,7 +33,8 @@ class GoldenFisheryDialog : public Fruit::StudioLayer, public PayBase {
   void openFreeGold();
   void openStore();
 
-  // The islands show ten cells of the ring; those behind the submarine show the next ten already.
+  // The islands show ten cells of the ring. An island that the submarine has passed shows its next cell
+  // already.
   int windowOf(int cell) const { return cell % kIslands; }
   void updateIslands();
   void updateLevelInfo(int island);
@@ -61,6 +62,6 @@ class GoldenFisheryDialog : public Fruit::StudioLayer, public PayBase {
 
   BoardSea* sea_;
   bool isBusy_ = false;  // the die tumbles, the submarine hops, or a new level is celebrated
-  int m_iDiceDex = 0;    // the face that he has chosen, 0 to 5
+  int m_iDiceDex = 0;    // the face that the player has chosen, 0 to 5
   std::array<engine::Weak<engine::Node>, 2> dice_;
 };

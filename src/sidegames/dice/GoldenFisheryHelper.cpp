@@ -65,7 +65,7 @@ void GoldenFisheryHelper::registerFeature() {
     int id = static_cast<int>(values.number(0));
     for (int i = 0; i < values.number(1); ++i) share()->addFish(id, id % 100);
   });
-  // `give stage 11 60`: opens it, with so many of its fish caught.
+  // `give stage 11 60`: opens it, with that many of its fish caught.
   ScriptWords::give("stage", [](const ScriptValues& values) {
     int stage = static_cast<int>(values.number(0));
     ThroughTaskHelper* tasks = ThroughTaskHelper::share();
@@ -89,7 +89,7 @@ GoldenFisheryHelper::GoldenFisheryHelper() : file_(saved::kGoldenFishery, [this]
 }
 
 void GoldenFisheryHelper::loadBoard() {
-  RoomPrices::loadLockInfo();  // what a farm fish pays hangs on a stage's cannons
+  RoomPrices::loadLockInfo();  // what a farm fish pays depends on a stage's cannons
   for (int scene = 0; scene < kScenes; ++scene) {
     std::vector<FishSpace::SingleFishInfo>& fish = m_vcSceneFish[scene];
     FishSpace::FishConfInfo::AnalyCfg(fish, fish, scene + 1);
@@ -154,10 +154,11 @@ Json::Value GoldenFisheryHelper::state() const {
 
 int GoldenFisheryHelper::getMaxPos() const {
   constexpr int kCellsAStage = 10;
-  constexpr int kLastThatAdds = 29;  // there is nothing behind the last stage
+  constexpr int kLastThatAdds = 29;  // the last stage adds no islands
   int stage = std::min(ThroughTaskHelper::share()->GetMaxOpenTollID(), kLastThatAdds);
   int cells = kCellsAStage * (stage - ThroughTaskHelper::kFirstOfMap + 2);
-  // A stage that is opened anew isn't done any more, but the submarine's ten islands stay until it has left.
+  // A stage that is opened anew isn't done any more, but the ten islands around the submarine stay until it
+  // has left them.
   return std::max(cells, (m_iNowPos / kCellsAStage + 1) * kCellsAStage) - 1;
 }
 
@@ -249,7 +250,7 @@ void GoldenFisheryHelper::addVIT(float) {
   if (m_lVITDate == 0) {
     // The player's first visit.
     m_VIT = getMaxVIT();
-    m_lVITDate = static_cast<int32_t>(std::max<int64_t>(now, 1));  // once, even when the time isn't known
+    m_lVITDate = static_cast<int32_t>(std::max<int64_t>(now, 1));  // 0 would mean a first visit
     return;
   }
   makeUpForAbsence(now);
@@ -262,7 +263,8 @@ void GoldenFisheryHelper::addVIT(float) {
   }
 }
 
-// While the game runs, its seconds are counted one by one; a gap in the time was spent elsewhere.
+// Adds the energy for the time in which the game was closed or in the background. While it runs, addVIT()
+// counts the seconds.
 void GoldenFisheryHelper::makeUpForAbsence(int64_t now) {
   constexpr int kCountedAnyway = 60;  // s
   int64_t away = Days::secondsSince(m_lVITDate, now, file_);
@@ -279,7 +281,7 @@ int GoldenFisheryHelper::getGoldenFisheryMaxExpByLevel(int level) const {
   return level >= 0 && level < kTopLevel ? m_iGoldenFisheryExpInfo[level] : 0;
 }
 
-// One level at a time, however much it is.
+// The player rises by one level at most, however much experience he gets.
 bool GoldenFisheryHelper::gainExperience(int experience) {
   addTo(m_iGoldenFisheryExp, experience);
   int needed = getGoldenFisheryMaxExpByLevel(m_iGoldenFisheryLevel);

@@ -20,11 +20,11 @@ inline Notice<> GoldenFisheryNewDay;         // farm and stages pay again
 inline Notice<int> GoldenFisheryRemoveFish;  // a fish has left the farm; its tag
 }  // namespace notice
 
-// What lies on a cell of the board.
+// The prize on a cell of the board.
 struct GoldenFisheryPrizeInfo {
   int32_t iPrizeKind = 0;   // 0 = nothing, 1 to 30 = a prize, from 10000 on a fish for the farm
-  int32_t iPrizeCount = 0;  // how many of it
-  int32_t iPrizeStage = 0;  // s: here stage s + 10 opens; 0 = none
+  int32_t iPrizeCount = 0;  // how many of that prize
+  int32_t iPrizeStage = 0;  // the stage that opens here, less 10; 0 = none
 };
 
 // A fish in the player's farm. It pays once a day and leaves after the fifth time.
@@ -32,19 +32,19 @@ struct GoldenFisheryFishInfo {
   int32_t iFishID = 0;
   int32_t iFishMultiple = 0;
   int32_t iGetTime = 0;  // how often it has paid
-  bool bIsGet = false;   // today
-  int32_t iFishTag = 0;  // of its sprite behind the board; 0 = it has none
+  bool bIsGet = false;   // it has paid today
+  int32_t iFishTag = 0;  // the tag of its sprite behind the board; 0 = it has none
 };
 
-// What has come of a throw.
+// What a throw has brought.
 struct GoldenFisheryLanding {
   GoldenFisheryPrizeInfo cell;
-  int fishTag = 0;      // of a new fish in the farm; 0 = none, or the farm is full
+  int fishTag = 0;      // the tag of a new fish in the farm; 0 = none, or the farm is full
   int openedStage = 0;  // 11 to 30; 0 = none
   bool isLevelUp = false;
 };
 
-// The dice board: a ring of islands on which a submarine hops on with each throw, and the farm for the fish
+// The dice board: a ring of islands along which a submarine hops with each throw, and the farm for the fish
 // that are won there. A throw costs energy, which comes back by itself, also while the game is closed. Each
 // stage whose task is done makes the board ten islands longer.
 class GoldenFisheryHelper : public engine::Object {
@@ -52,13 +52,13 @@ class GoldenFisheryHelper : public engine::Object {
   static constexpr int kCells = 200;
   static constexpr int kTopLevel = 20;
   static constexpr int kThrowEnergy = 6;
-  static constexpr int kFishPays = 5;  // times
+  static constexpr int kFishPays = 5;  // how often a fish pays before it leaves the farm
   enum Die : int { kNormalDie, kDoubleDie, kPreciseDie };
 
   static GoldenFisheryHelper* share();
   static void registerFeature();
 
-  static constexpr int kExperience = 30;  // as a kind of prize
+  static constexpr int kExperience = 30;  // the kind of prize that gives experience
   // From here on a kind of prize is a fish: scene x 10000 + number x 100 + multiple.
   static constexpr int kFirstFish = 10000;
   static constexpr bool isFish(int kind) { return kind >= kFirstFish; }
@@ -67,11 +67,11 @@ class GoldenFisheryHelper : public engine::Object {
   int getNowPos() const { return m_iNowPos; }
   int getMaxPos() const;  // the last cell that the player's board has
   GoldenFisheryPrizeInfo getGoldenFisheryPrizeInfoById(int cell) const;
-  // Of a cell's kind of prize. A cell that opens a stage shows the stage.
+  // The picture for a kind of prize; a cell that opens a stage shows the stage instead.
   std::string getIconNameById(int kind, bool opensStage) const;
 
-  // A throw. The board's screen then goes one cell after the other while getCanAutoMove() holds, and goes on
-  // with it when it was closed on the way.
+  // A throw. The screen then calls addMoveCount() for each cell while getCanAutoMove() is true. When it was
+  // closed on the way, it goes on from there.
   void playDice(int die, int face);  // the face, 0 to 5, is the player's choice with the precise die
   int getMoveCount() const { return m_iMoveCount; }
   void getDoublePoint(int& first, int& second) const;
@@ -81,7 +81,7 @@ class GoldenFisheryHelper : public engine::Object {
   void moveOver();
   // The submarine stops: the player gets what is there.
   GoldenFisheryLanding land();
-  // What the stages that are done give today; claiming gives it.
+  // The prizes that the finished stages give today. claimStages() gives them to the player.
   SeaPrizes stagePrizes() const;
   SeaPrizes claimStages();
   // How far the next cell with a stage is, 1 to 6; -1 when none is that near.
@@ -101,27 +101,27 @@ class GoldenFisheryHelper : public engine::Object {
 
   int getGoldenFisheryLevel() const { return m_iGoldenFisheryLevel; }
   int getGoldenFisheryExp() const { return m_iGoldenFisheryExp; }
-  int getGoldenFisheryMaxExpByLevel(int level) const;  // what leads out of that level
+  int getGoldenFisheryMaxExpByLevel(int level) const;  // what the next level takes
   void addGoldenFisheryExp(int experience);
-  bool getIsGoldenFisheryLevelUp() const { return m_bLevelUp; }  // by the last experience
-  // For landing where a stage is open already.
+  bool getIsGoldenFisheryLevelUp() const { return m_bLevelUp; }  // the last experience has raised the level
+  // Gives the experience for landing on a stage that is open already.
   void addOpenBossExp(int stage);
 
   // The farm. Fish are counted from 0.
   int getFishCount() const { return static_cast<int>(m_GoldenFisheryFishInfo.size()); }
   int getMaxFishCount() const;
-  bool hasFarmGrown() const;  // with the last level
+  bool hasFarmGrown() const;  // whether the last new level has made room for more fish
   const std::vector<GoldenFisheryFishInfo>& getGoldenFisheryFishInfo() const {
     return m_GoldenFisheryFishInfo;
   }
-  // Answers the new fish's tag, or 0 when the farm is full.
+  // Returns the new fish's tag, or 0 when the farm is full.
   int addFish(int id, int multiple);
   void freeFish(int fish);
   int payOf(const GoldenFisheryFishInfo& fish) const;
-  // Collect what one fish pays, or all that haven't paid today. They answer the gold that the player got.
+  // Collect what one fish pays, or all fish that haven't paid today. Both return the gold.
   int getFishPrize(int fish);
   int getAllFishPrize();
-  // What its pictures begin with; for an unknown fish a picture of a bag.
+  // The prefix of the fish's pictures; for an unknown fish, a bag's.
   std::string getFishById(int id) const;
   FishSpace::SingleFishInfo getFishInfoById(int id) const;
 
@@ -132,9 +132,9 @@ class GoldenFisheryHelper : public engine::Object {
   void loadFarm(const Json::Value& saved);
   Json::Value state() const;
 
-  void addVIT(float);  // once a second
+  void addVIT(float);  // called once a second
   void makeUpForAbsence(int64_t now);
-  bool initialize();  // a new day for the farm
+  bool initialize();  // true = a new day has begun, and all fish pay again
 
   int nextCell(int cell) const { return cell >= getMaxPos() ? 0 : cell + 1; }
   bool gainExperience(int experience);
@@ -158,11 +158,11 @@ class GoldenFisheryHelper : public engine::Object {
   int32_t m_iDoublePoint1 = 0;
   int32_t m_iDoublePoint2 = 0;
   int32_t m_iMoveCount = 0;   // cells to go with this throw
-  int32_t m_iMovedCount = 0;  // of them gone
+  int32_t m_iMovedCount = 0;  // cells already gone
   bool m_bIsMoving = false;
   int32_t m_VIT = 0;
   int32_t m_lVITDate = 0;      // until when energy was counted, in network time
-  int32_t m_VITTimeCount = 0;  // seconds on the way to the next point
+  int32_t m_VITTimeCount = 0;  // seconds counted towards the next point
   bool m_bDouble = false;
   bool m_bPrecise = false;
   int32_t m_iGoldenFisheryLevel = 0;

@@ -15,7 +15,7 @@ GoldenFisheryLanding GoldenFisheryHelper::land() {
   GoldenFisheryLanding landing;
   int level = m_iGoldenFisheryLevel;
   landing.cell = m_LevelInfo[m_iNowPos];
-  landing.isLevelUp = m_bLevelUp;  // by the throw
+  landing.isLevelUp = m_bLevelUp;  // by the experience for the throw itself
   int kind = landing.cell.iPrizeKind;
   int32_t prize = prizeOf(PrizeNumbers::kBoard, kind);
   if (prize != -1) {

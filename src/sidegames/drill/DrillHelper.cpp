@@ -50,7 +50,7 @@ DrillHelper* DrillHelper::share() {
 void DrillHelper::registerFeature() {
   Requests::lobby().answer<DrillRequest>([](const DrillRequest& request) {
     if (!canStart(request.kind)) return;
-    share()->takeAll();  // of a run that never came to its end
+    share()->takeAll();  // the finds of a run that was never finished
     share()->setDrillType(request.kind);
     int price =
         SkillPropHelper::share()->UseProp(prop::kFirstDrill + request.kind) ? 0 : getDrillPrice(request.kind);
@@ -137,14 +137,14 @@ bool DrillHelper::accepts(const DrillRewardInfo& reward) const {
   if (worth == 0) return true;
   if (spent_ >= budget_) return false;
   if (spent_ + worth <= budget_) return true;
-  // More than is left, now and then.
+  // A find that is worth more than what is left of the budget is accepted now and then.
   return Random::below(1000) < (int64_t{budget_} - spent_) * 1000 / worth;
 }
 
-// The richer the player, the rarer.
+// The more gold the player has, the less often it may double.
 bool DrillHelper::acceptsDoubling() const {
   struct Chance {
-    int64_t gold;  // up to it
+    int64_t gold;  // for a player with this much or less
     int percent;
   };
   constexpr Chance kChances[] = {{50000, 100}, {200000, 50}, {1000000, 20}, {7000000, 10}, {20000000, 2}};
@@ -157,7 +157,7 @@ bool DrillHelper::acceptsDoubling() const {
 }
 
 DrillRewardInfo DrillHelper::getReward(int x, int y) {
-  constexpr int kMostChanges = 20000;  // a ground without an empty cell might refuse for ever
+  constexpr int kMostChanges = 20000;  // without an empty cell, every reward might be refused for ever
   if (x < 0 || x >= kColumns || y < 0 || y >= kRows) return {};
   for (int i = 0; i < kMostChanges; ++i) {
     const DrillRewardInfo& reward = field_[x][y];
@@ -191,7 +191,7 @@ SeaPrizes DrillHelper::prizes() const {
   SeaPrizes prizes;
   for (const DrillRewardInfo& reward : found_) {
     int64_t count = reward.value;
-    // Once, however many there are.
+    // Doubles the gold once, however many of these were found.
     if (reward.type == kDoublingReward) count = ownGold();
     prizes.push_back({prizeOf(PrizeNumbers::kDrill, reward.type), count});
   }

@@ -16,7 +16,7 @@ struct DrillRewardInfo {
 enum DrillReward : int32_t {
   kNoReward = 0,
   kGoldReward = 1,
-  kFirstBoxReward = 2,  // to 5: boxes of powder, ever better ones
+  kFirstBoxReward = 2,  // 2 to 5 are boxes of powder, each better than the last
   kTicketReward = 6,
   kSkillPackReward = 7,
   kDoublingReward = 8,  // as much gold as the player has
@@ -31,7 +31,7 @@ struct DrillRequest {
 struct DrillAnswer {
   static constexpr uint16_t kAnswer = 200;
   int32_t kind = 0;
-  int32_t hitPoints = 0;  // the cells that it can dig
+  int32_t hitPoints = 0;  // how many cells the machine can dig
 };
 // A run is over, and the player takes what he has found.
 struct DrillPrizeRequest {
@@ -46,8 +46,8 @@ struct DrillPrizeAnswer {
 // run. Each run has a budget. A find that is too dear for what is left of it changes places with another cell
 // before the player sees it.
 //
-// What a run has found is kept in a file from find to find, and is the player's also when the game ends in
-// the middle.
+// Each find is saved at once, so the player gets what he has found even when the game ends in the middle of a
+// run.
 class DrillHelper {
  public:
   static constexpr int kKinds = 4;
@@ -62,19 +62,19 @@ class DrillHelper {
   // Whether the player has a voucher or the gold.
   static bool canStart(int kind);
 
-  void setDrillType(int kind);  // a new run
+  void setDrillType(int kind);  // begins a new run
   int getHp() const { return getHp(kind_); }
   static int getHp(int kind);
 
-  // Opens a cell.
+  // Digs a cell, and returns what it holds.
   DrillRewardInfo getReward(int x, int y);
   void addReward(const DrillRewardInfo& reward);
-  // One entry for each type, in their order.
+  // One entry for each type that was found, in the order of the types.
   const std::vector<DrillRewardInfo>& getAllReward() const { return found_; }
-  // Gives the player what the run has found, and answers it as the prize pop-up shows it.
+  // Gives the player what the run has found, and returns it for the prize pop-up.
   SeaPrizes takeAll();
 
-  // What a find costs of the budget.
+  // How much of the run's budget a find uses up.
   static int getScoreByDrillRewardInfo(const DrillRewardInfo& reward);
 
  private:

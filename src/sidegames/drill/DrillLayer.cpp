@@ -27,12 +27,12 @@ constexpr int kMusic = 524;
 enum Sound { kDig = 521, kCoin = 522, kFind = 523 };
 enum Z { kPlots = 0, kTunnels = 5, kMachine = 20, kMarkers = 30 };
 
-constexpr float kDigTime = 0.5f;   // s, for a cell that is still full
+constexpr float kDigTime = 0.5f;   // s, through a cell that isn't dug yet
 constexpr float kMoveTime = 0.3f;  // from cell to cell
 constexpr float kFindAfter = 0.3f;
 
 constexpr int kMarkerGold = 100;
-constexpr int kMarkerPercent = 10;  // of the cells have one
+constexpr int kMarkerPercent = 10;  // how many of the cells have a marker
 
 // Where the bag's slots lie on the screen.
 constexpr Vec2 kBag = {639, 596};
@@ -41,7 +41,7 @@ constexpr float kSlotScale = 0.44f;
 constexpr int kFirstTipText = 258;
 constexpr int kEndsHereText = 2306;
 
-// "850", but "12K": a slot is small.
+// Gives "850", but "12K", since a slot is small.
 std::string shortNumber(int number) {
   return number < 1000 ? std::to_string(number) : std::to_string(number / 1000) + "K";
 }
@@ -110,7 +110,7 @@ void DrillLayer::drawGezi() {
         ground_->add(sprite, z, tag);
       };
       if ((x + y) % 2 == 1) show("DrillLayer_gezi.png", kPlots, kNoTag);
-      // The first cell always has one, so that nobody comes up with nothing.
+      // The first cell always has a marker, which pays gold, so that nobody comes up with nothing.
       if (Random::below(100) < kMarkerPercent || cell == kStart.next(DrillDirection::Down))
         show("DrillLayer_score.png", kMarkers, markerTag(cell));
     }
@@ -130,7 +130,7 @@ void DrillLayer::started(const DrillAnswer& answer) {
 
 void DrillLayer::destroy() {
   Dialog::destroy();
-  removeFromParent();  // as it has come, at once
+  removeFromParent();  // at once, without an animation
 }
 
 void DrillLayer::subHp() {
@@ -170,7 +170,7 @@ void DrillLayer::touchEventLayout(Widget* field, TouchEvent event) {
   if (!path_.empty()) moveStart();
 }
 
-// First up or down, then to the side, and no further than the machine can dig.
+// Plans the way: first up or down, then to the side, and no further than the machine can dig.
 void DrillLayer::checkDirection(const DrillPoint& target) {
   path_.clear();
   int digs = 0;
@@ -242,7 +242,7 @@ void DrillLayer::takeMarker(const DrillPoint& cell) {
   marker->run(sequence({easeBackOut(moveBy(0.5f, {0, 90})), engine::fadeOut(0.2f), removeSelf()}));
 }
 
-// The machine still stands before the cell that bursts.
+// The machine still stands in front of the cell that bursts, but `cell_` is that cell already.
 void DrillLayer::detritusFinish() {
   DrillRewardInfo found = DrillHelper::share()->getReward(cell_.x, cell_.y);
   if (found.type == kNoReward || found.value <= 0) return;
@@ -286,7 +286,7 @@ void DrillLayer::updateBag() {
 }
 
 void DrillLayer::touchEventUILayout(int slot) {
-  constexpr float kFurthest = 1010;  // or it would leave the screen
+  constexpr float kFurthest = 1010;  // further right the tip would leave the screen
   Widget* tip = get("tip");
   tip->stopAllActions();
   if (tip->isVisible()) return tip->setVisible(false);

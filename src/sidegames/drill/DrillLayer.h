@@ -27,7 +27,7 @@ class DrillLayer : public Dialog, public CLobbyDataSink {
   using Cells = std::array<std::array<bool, DrillHelper::kRows>, DrillHelper::kColumns>;
 
   void fill() override;
-  void begin();  // an untouched ground, and the choice of a machine
+  void begin();  // shows an untouched ground, and the choice of a machine
   void reset();
   void drawGezi();
   void started(const DrillAnswer& answer);
@@ -57,10 +57,10 @@ class DrillLayer : public Dialog, public CLobbyDataSink {
 
   engine::Ref<engine::Node> ground_;  // what changes from run to run
   engine::Weak<Digger> digger_;
-  bool ready_ = false;  // for the next tap
+  bool ready_ = false;  // the machine waits for the next tap
   DrillPoint cell_;
   std::vector<DrillDirection> path_;
-  size_t step_ = 0;  // of the path
+  size_t step_ = 0;  // the next one in the path
   Cells dug_{};
   int hitPoints_ = 0;
   bool askedForEnd_ = false;

@@ -20,7 +20,7 @@ struct DrillPoint {
   bool isGround() const { return x >= 0 && x < DrillHelper::kColumns && y >= 0 && y < DrillHelper::kRows; }
   engine::Vec2 middle() const { return {kCell * x + 104, kCell * y + 113}; }
 
-  // The cell under a point; the rock beside the outermost ones counts as theirs.
+  // The cell under a point; rock beside and below the ground counts as the nearest cell.
   static DrillPoint at(engine::Vec2 point) {
     auto cell = [](float offset) { return static_cast<int>(std::floor(offset / kCell)); };
     return {std::clamp(cell(point.x - 54), 0, DrillHelper::kColumns - 1), std::max(cell(point.y - 63), 0)};
@@ -39,8 +39,8 @@ struct DrillPoint {
     }
   }
 
-  // Where the panel stands when the machine is in this cell: it keeps to the middle of the screen, except
-  // near the edges of the ground.
+  // The panel's place while the machine is in this cell. It keeps the machine in the middle of the screen,
+  // except near the edges of the ground.
   engine::Vec2 view() const {
     constexpr DrillPoint kStart;
     return {-1136 + kCell * (kStart.x - std::clamp(x, 5, 26)),

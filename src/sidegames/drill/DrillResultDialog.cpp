@@ -15,7 +15,7 @@ namespace {
 
 constexpr int kFanfare = 526;
 constexpr int kDoubledText = 2303;
-constexpr float kFromFind = 135;  // to the next
+constexpr float kFromFind = 135;  // from one find to the next
 
 }  // namespace
 
@@ -42,7 +42,7 @@ void DrillResultDialog::showReward(Widget* place, int number) {
         isDoubling ? FileString::getStringByID(kDoubledText) : SeaPrizeLook::nameOf(kind));
   write(place->get("Num_Reward"), isDoubling ? ownGold() : reward.value);
 
-  // One after the other, and then they breathe.
+  // The finds pop up one after the other, and then pulse.
   float wait = 0.3f + 0.2f * static_cast<float>(number);
   picture->setScale(0);
   picture->run(sequence({delay(wait), easeBackOut(scaleTo(0.5f, 1)),

@@ -4,8 +4,8 @@
 #include "sidegames/drill/DrillHelper.h"
 #include "ui/Dialog.h"
 
-// With which of the four machines the player digs: a better one goes further and costs more, unless he has a
-// voucher for it. Closing it ends the drill game.
+// The player chooses one of four machines: a better one goes further and costs more, unless he has a voucher
+// for it. Closing it ends the drill game.
 class DrillSelectDialog : public Dialog, public CLobbyDataSink {
  public:
   static DrillSelectDialog* create() { return engine::make<DrillSelectDialog>(); }

@@ -19,5 +19,5 @@ void TollLayerFinish::take() {
 
 void TollLayerFinish::GetPrize() {
   if (SocketSink::g_pSocketSink) SocketSink::g_pSocketSink->ExitToll();
-  destroy();  // the player may have to stay for a moment
+  destroy();  // even if the room doesn't let the player go yet
 }

@@ -2,7 +2,7 @@
 
 #include "ui/Dialog.h"
 
-// A stage's task is done: the fish pay, and it goes back to the dice board.
+// Shows the reward for a stage's finished task, and leads back to the dice board.
 class TollLayerFinish : public Dialog {
  public:
   static TollLayerFinish* create() { return engine::make<TollLayerFinish>(); }

@@ -20,7 +20,7 @@ void TollLayerPrize::fill() {
   setRows("Prize", prizes_.size(), &TollLayerPrize::fillPrize);
 }
 
-// In rows about the middle.
+// Lays the prizes out in centred rows.
 void TollLayerPrize::fillPrize(engine::Widget* place, int number) {
   constexpr int kColumns = 4;
   constexpr engine::Vec2 kStep = {142, -128};

@@ -3,7 +3,7 @@
 #include "rewards/prizes/SeaPrizeInfo.h"
 #include "ui/Dialog.h"
 
-// What the stages whose fish are caught give today.
+// What the stages whose task is done give today.
 class TollLayerPrize : public Dialog {
  public:
   static TollLayerPrize* create() { return engine::make<TollLayerPrize>(); }

@@ -17,7 +17,7 @@ int rods(int kind) {
   return YachtHelper::share()->GetFishingRod(kind);
 }
 
-// In the harbour, and able to sail.
+// How many yachts of this kind are in the harbour and can sail.
 int yachts(int kind) {
   return static_cast<int>(YachtHelper::share()->GetYachtNum(kind, 1, 0).size());
 }

@@ -2,7 +2,8 @@
 
 #include "ui/Dialog.h"
 
-// A trip to one of the bays: with which rod, and with which yacht. The best that fits is chosen already.
+// A trip to one of the bays: with which rod, and with which yacht. The simplest rod and the smallest yacht
+// that will do are chosen already.
 class YachtGoSea : public Dialog {
  public:
   static YachtGoSea* create() { return engine::make<YachtGoSea>(); }

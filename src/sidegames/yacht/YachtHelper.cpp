@@ -48,7 +48,7 @@ void YachtHelper::registerFeature() {
   Prizes::keep(kFirstRodPrize, kKinds, [](int kind, int n) { share()->AddFishingRod(kind, n); });
   Prizes::keep(kFirstYachtPrize, kKinds, [](int kind, int n) { share()->AddYachtNum(kind, n); });
   Prizes::keep(kHourGlassPrize, 1, [](int, int n) { share()->AddTimeHourGlass(n); });
-  // `give yachtparts 5`: so many of each kind.
+  // `give yachtparts 5`: that many of each kind.
   ScriptWords::give("yachtparts", [](const ScriptValues& values) {
     for (int kind = 0; kind < kKinds; ++kind) share()->AddYachtProp(kind, static_cast<int>(values.number(0)));
     notice::updateYachtMain.post();
@@ -235,7 +235,7 @@ void YachtHelper::AddTimeHourGlass(int n) {
 
 void YachtHelper::fishCaught(const FishSpace::FishBase& fish, int cannon) {
   constexpr int kBigFish = 100;
-  constexpr int kLargeCannon = 50;  // from above it on
+  constexpr int kLargeCannon = 50;  // the cannon has to be larger
   if (fish.life < kBigFish || cannon <= kLargeCannon) return;
   int part = GetRandDropYachtPropInfo();
   if (part >= 0) DropPrize::from(fish, part);

@@ -17,12 +17,12 @@ inline Notice<> updateYachtMain;  // a trip has begun or ended, or the harbour h
 }  // namespace notice
 
 struct MyYachtInfo {
-  int32_t iId = 0;          // its own, whatever the kind
-  int32_t iDurability = 0;  // one less after each trip; at 0 it stays in the harbour
+  int32_t iId = 0;          // unique among the yachts of all kinds
+  int32_t iDurability = 0;  // one less with each trip; at 0 it stays in the harbour
   int32_t iStatus = 0;      // 1 = at sea
 };
 
-// A trip to one of the three rooms.
+// A trip to one of the three bays.
 struct GoSeaInfo {
   int32_t iGoSeaTime = 0;  // seconds left
   int32_t iGoSeaYacht = 0;
@@ -31,7 +31,7 @@ struct GoSeaInfo {
   int32_t iGoSeaStatus = 0;  // 0 = free, 1 = at sea, 2 = back, its prize waits
 };
 
-// What composing a yacht takes.
+// What is needed to build a yacht.
 struct YachtComposeInfo {
   int32_t parts[3];
   int32_t yachts[2];  // of the lower kinds, as good as new
@@ -55,9 +55,9 @@ class YachtHelper {
   // = at sea, 0 = in the harbour; anything else = all.
   std::vector<MyYachtInfo> GetYachtNum(int kind, int durability, int status) const;
   void AddYachtNum(int kind, int n);
-  // The one with that id, then others in the harbour.
+  // Removes n yachts: the one with that id, then others that are in the harbour.
   void ReduceYachtNum_Id(int kind, int id, int n);
-  // The first ones; with durability 100 only those as good as new.
+  // Removes the first n yachts; with durability 100, only those that are as good as new.
   void ReduceYachtNum_Durability(int kind, int durability, int n);
   static int GetDurability_Max(int kind) { return 10 * kind + 10; }
   static int GetSaleYachtPrize(int kind);
@@ -75,36 +75,36 @@ class YachtHelper {
   void ReduceTimeHourGlass(int n) { AddTimeHourGlass(-n); }
 
   // The trips.
-  static int GetVipLevel(int room);  // from which on the bay is open
+  static int GetVipLevel(int room);  // the lowest VIP level to which the bay is open
   static bool IsLock(int room);
   int GetGoSeaStatus(int room);
   const GoSeaInfo& GetGoSeaInfo(int room) const;
   static int GetFishingRodTime(int rod);  // seconds that a trip takes
-  // What a trip brings for certain, and how many things more.
+  // The gold that a trip always brings, and the number of random finds.
   struct TripPrize {
     SeaPrizeInfo gold;
     int finds = 0;
   };
   static TripPrize GetGoSeaPrize(int room, int kind);
-  // A yacht with so few stars doesn't dare to go there.
+  // Bay 1 needs a yacht of kind 1 or better, and bay 2 one of kind 2.
   static bool IsTooSmall(int room, int kind) { return kind < room; }
   // False when the bay is taken, or there is no such rod or no yacht that can sail.
   bool goToSea(int room, int kind, int rod);
-  // An hourglass: two hours less.
+  // Uses an hourglass: the trip gets two hours shorter.
   bool hurry(int room);
   // The yacht is back: gives what it has brought.
   SeaPrizes claim(int room);
-  // Lets the time since the last time pass. Whoever shows the trips calls it each second.
+  // Moves all trips on to the present time. A screen that shows them calls it each second.
   void countTrips();
 
   // The shipyard.
   bool compose(int kind);
-  // Sells that yacht, if it lies in the harbour, and others of its kind up to `count`.
+  // Sells `count` yachts of that kind from the harbour, first the one with that id if it is there.
   SeaPrizes sell(int kind, int id, int count);
 
-  // A big fish may drop a part or a rod, for a large cannon.
+  // A big fish that was caught with a large cannon may drop a part or a rod.
   void fishCaught(const FishSpace::FishBase& fish, int cannon);
-  // Draws it and gives it to the player: 10 to 12 for a part, 13 to 15 for a rod, -1 for nothing.
+  // Draws a part (returns 10 to 12), a rod (13 to 15) or nothing (-1), and gives it to the player.
   int GetRandDropYachtPropInfo();
 
   // --- Nothing in the game calls these ---
@@ -124,7 +124,7 @@ class YachtHelper {
 
   std::array<GoSeaInfo, kKinds> m_GoSeaInfo;
   std::array<std::vector<MyYachtInfo>, kKinds> yachts_;
-  std::array<int32_t, kKinds> m_iDurability{};  // only kept
+  std::array<int32_t, kKinds> m_iDurability{};  // not used, but kept in the saved file
   std::array<int32_t, kKinds> m_iYachtProp{};
   std::array<int32_t, kKinds> m_iFishingRod{};
   int32_t m_iTimeHourGlass = 0;

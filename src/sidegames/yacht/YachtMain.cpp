@@ -32,7 +32,7 @@ constexpr int kVisit = 5050;  // in the usage counters
 enum Text { kLockedText = 613, kSendText = 2322, kHurryText = 2325, kClaimText = 2331, kVipText = 2332 };
 enum State { kFreeText = 2333, kAtSeaText = 2334, kBackText = 2335, kLockedStateText = 2336 };
 
-constexpr float kAside = 34;  // in the lobby the bays make room for the buttons at the right
+constexpr float kAside = 34;  // how far the bays move to the right when the lobby's buttons aren't there
 
 constexpr Color kBright = {255, 255, 255};
 constexpr Color kGrey = {120, 130, 150};
@@ -62,7 +62,7 @@ void YachtMain::fill() {
   UpdateYachtMain();
 }
 
-// In the place of the lobby.
+// Adds what the lobby would show around the page: background, gold and the way back.
 void YachtMain::standAlone() {
   GameHelper::addLobbyBG(this, kDesignWidth / kDesignHeight, {kDesignWidth / 2, kDesignHeight / 2});
   GameHelper::startWaves3D(this);
@@ -95,7 +95,7 @@ void YachtMain::updateRoom(int room) {
   bay->get("Img_Shade")->setVisible(isLocked);
   bay->get("Img_Time")->setVisible(isAtSea);
   write(bay->get("Label_Time"), DateHelper::FormatToHour(trip.iGoSeaTime));
-  // Before a trip the bay shows the smallest yacht that may go there, and says what that one brings.
+  // Before a trip the bay shows the smallest yacht that may go there, and what that would bring.
   int kind = isAtSea || isBack ? trip.iGoSeaYacht : room;
   if (auto* yacht = bay->find<Armature>()) {
     if (Bone* hull = yacht->bone("Yacht")) hull->setPicture(numbered("Yacht_{}.png", kind));
@@ -117,7 +117,7 @@ void YachtMain::updateRoom(int room) {
   } else {
     write(start, FileString::getStringByID(isAtSea ? kHurryText : isBack ? kClaimText : kSendText));
   }
-  // What waits there can't be overlooked.
+  // The button pulses while a prize waits.
   constexpr int kPulse = 1;
   if (isBack && !start->action(kPulse)) {
     start->run(forever(sequence({scaleTo(0.4f, 1.16f), scaleTo(0.4f, 1.05f)})))->setTag(kPulse);
@@ -177,7 +177,7 @@ void YachtMain::keyPressed(Key key) {
   if (key == Key::Back) goBack();
 }
 
-// Into the best room that he can pay for.
+// Goes to the best room that the player's gold opens.
 void YachtMain::goBack() {
   Ways::straightToRoom(ThroughTaskHelper::share()->bestRoom(ownGold()));
 }

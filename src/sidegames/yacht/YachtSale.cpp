@@ -16,7 +16,7 @@ enum Text { kTooManyText = 614, kInHarbourText = 2339, kAtSeaText = 2340, kWornT
 constexpr int kColumns = 4;
 constexpr float kCellWidth = 172;
 constexpr float kCellHeight = 166;
-constexpr int kLeastRows = 2;  // that the window shows
+constexpr int kLeastRows = 2;  // the window has room for this many
 
 }  // namespace
 

@@ -25,7 +25,7 @@ class YachtSale : public Dialog {
   std::vector<Entry> yachts_;
 };
 
-// How many yachts of a kind are sold: the chosen one, and others like it.
+// Asks how many yachts to sell: the chosen one, and others of its kind.
 class YachtSale_Small : public Dialog {
  public:
   static YachtSale_Small* create() { return engine::make<YachtSale_Small>(); }

@@ -2,7 +2,7 @@
 
 #include "ui/Dialog.h"
 
-// Whether an hourglass shall bring a yacht home earlier.
+// Asks whether to use an hourglass, so that a yacht is home earlier.
 class YachtTimeHourGlass : public Dialog {
  public:
   static YachtTimeHourGlass* create() { return engine::make<YachtTimeHourGlass>(); }

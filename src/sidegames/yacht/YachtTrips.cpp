@@ -22,7 +22,7 @@ bool isOneOfThree(int number) {
   return number >= 0 && number < YachtHelper::kKinds;
 }
 
-// One of five things, by the rod.
+// What each kind of rod may find: one of five things.
 constexpr SeaPrizeInfo kFinds[YachtHelper::kKinds][5] = {
     {{kFirstYachtPartPrize, 1},
      {kFirstYachtPartPrize + 1, 1},
@@ -41,7 +41,7 @@ constexpr SeaPrizeInfo kFinds[YachtHelper::kKinds][5] = {
      {kGoldPrize + 2, 6000}},
 };
 
-// The first week asks for a trip with a certain rod, and for one with a fast yacht.
+// The first week asks for a trip with a certain rod, and for one with a yacht of the second kind.
 void countForFirstWeek(int kind, int rod) {
   NewPlayerActiveHelper* week = NewPlayerActiveHelper::share();
   if (kind == 1) week->CheckNewPayerTask(NewPlayerTask::kSecondYachtSent, 1);
@@ -86,7 +86,7 @@ MyYachtInfo* YachtHelper::find(int kind, int id) {
   return yacht == yachts_[kind].end() ? nullptr : &*yacht;
 }
 
-// Of the first seaworthy one in the harbour; -1 = there is none.
+// The id of the first seaworthy yacht in the harbour; -1 = there is none.
 int YachtHelper::AutoGetGoSeaYachtId(int kind) const {
   std::vector<MyYachtInfo> ready = GetYachtNum(kind, 1, 0);
   return ready.empty() ? -1 : ready.front().iId;

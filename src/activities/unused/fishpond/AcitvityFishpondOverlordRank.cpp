@@ -5,7 +5,7 @@
 namespace {
 
 constexpr int kTitleText = 2760;
-constexpr int kWonText = 2761;  // so much gold, so many times
+constexpr int kWonText = 2761;  // how much gold was won, and how often
 constexpr RankKeys kKeys = {"myOrder", "head", "sumGold", "sumAwardNum", kWonText};
 constexpr int kRequest = 135;
 

@@ -4,8 +4,8 @@
 
 struct FishpondPrizeAnswer;
 
-// Nothing in the game calls this. It is for the event of the fish ponds, as its page: eight ponds, three
-// stakes, and the pond that has won.
+// Nothing in the game calls this. It is the page of the event of the fish ponds: eight ponds, three stakes,
+// and the pond that has won.
 class ActiveFishpondOverlord : public EventPage {
  public:
   static ActiveFishpondOverlord* create() { return engine::make<ActiveFishpondOverlord>(); }

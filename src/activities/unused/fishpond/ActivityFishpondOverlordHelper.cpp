@@ -69,7 +69,7 @@ void ActivityFishpondOverlordHelper::begin() {
   m_bSendFinish = m_bIsGetPrizeFishpondID = false;
 }
 
-// Every third day all is open again. On the day of the draw the service is asked until it has answered.
+// Every three days a new round begins. On the day of the draw the service is asked until it has answered.
 void ActivityFishpondOverlordHelper::turnCycle() {
   if (!isOpen()) return;
   int cycle = day() / kCycle + 1;

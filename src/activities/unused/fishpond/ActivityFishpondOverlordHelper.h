@@ -7,8 +7,8 @@
 
 // Nothing in the game calls this. It is for an event of eight fish ponds: for two days the player may stake
 // tickets of the sea lottery on one of them, on the third a web service draws the pond that wins. Then it
-// begins again. registerFeature() opens it, with a line in AllEvents.cpp; the service isn't there yet, and
-// what it would be asked is made, not sent.
+// begins again. To open the event, call registerFeature() in AllEvents.cpp. There is no web service yet:
+// requests to it are prepared, but not sent.
 class ActivityFishpondOverlordHelper : public DatedEvent, public WebclientCallback {
  public:
   static constexpr int kPonds = 8;
@@ -24,27 +24,27 @@ class ActivityFishpondOverlordHelper : public DatedEvent, public WebclientCallba
   static ActivityFishpondOverlordHelper* share();
   static void registerFeature();
 
-  // The pond and the choice; 0 = none.
+  // The pond that the player has staked on, and his choice of stake; 0 = none.
   int GetInvestFishpondID() const { return m_iFishpondID; }
   int GetInvestTicketCount() const { return m_iTicketCount; }
-  // The service has confirmed the stake, and the tickets are paid.
+  // Whether the service has confirmed the stake, and the tickets are paid.
   bool GetIsSendFinish() const { return m_bSendFinish; }
   Result GetPrizeInfo() const { return static_cast<Result>(m_iGetPrize); }
   // The pond that has won; 0 = not drawn yet.
   int GetPrizeFishpondID() const { return m_iPrizeID; }
   static int GetFishTicketCount();
-  // The number of the three days, counted from 1; 0 while it is closed.
+  // The number of the present round of three days, from 1; 0 while the event is closed.
   int GetActiveID() const { return isOpen() ? m_ActiveID : 0; }
   // Whether it is the third day.
   bool GetIsGetPrizeTime() const;
-  // Seconds until nothing can be staked any more; on the third day until it begins again.
+  // Seconds until nothing can be staked any more; on the third day, until the next round begins.
   int64_t GetCountDown() const;
 
   bool IsGetActiveTaskPrize() override { return m_iGetPrize == kWon; }
   void CallBackAsyncHttpRes(const std::string& data, const std::string& url, int requestId,
                             int code) override;
 
-  // What the service is asked: "insertData", "lastLog" or "rank".
+  // The request to the service. `type` is "insertData", "lastLog" or "rank".
   static std::string query(const std::string& type, int pond, int choice);
 
  private:
@@ -58,7 +58,7 @@ class ActivityFishpondOverlordHelper : public DatedEvent, public WebclientCallba
   void drawn(const std::string& answer);
   void GetPrzieFinish();
 
-  int32_t m_ActiveID = 0;  // the three days, counted from 1
+  int32_t m_ActiveID = 0;  // the number of the present round of three days
   int32_t m_iFishpondID = 0;
   int32_t m_iTicketCount = 0;
   int32_t m_iGetPrize = kNotDrawn;

@@ -12,7 +12,7 @@ struct FishpondStakeRequest {
   int32_t choice = 0;
 };
 
-// His pond has won, and he takes the gold.
+// The player takes the gold that his pond has won.
 struct FishpondPrizeRequest {
   static constexpr uint16_t kRequest = 421;
 };

@@ -34,7 +34,7 @@ void ActivityYarvel::update() {
   ActivityYarvelHelper* shells = ActivityYarvelHelper::share();
   write(get("Label_HaveBanger"), FileString::getStringByID(kTodayText, {shells->GetYarvelCount()}));
   write(get("Label_AllBanger"), shells->GetHaveYarvelCount());
-  // The last days only pay the places.
+  // Nothing is sold on the last days, which only pay the places.
   bool sells = !HolidayActiveHelper::share()->IsGetPrizeDay(event::kPhonePrize);
   for (int pack : {0, 1}) showButton(get("Btn_Buy_{}", pack), sells);
 }

@@ -6,8 +6,8 @@
 
 struct YarvelAnswer;
 
-// Nothing in the game calls this. It is for the event with phones as prizes, as its page: shells to buy and
-// to open, and the ways to the two boards.
+// Nothing in the game calls this. It is the page of the event with phones as prizes: shells to buy and to
+// open, and the ways to the two boards.
 class ActivityYarvel : public EventPage {
  public:
   static ActivityYarvel* create() { return engine::make<ActivityYarvel>(); }
@@ -23,5 +23,5 @@ class ActivityYarvel : public EventPage {
   void showRanks(int board);
   void showRules();
 
-  int gold_ = 0;  // that comes with the last order
+  int gold_ = 0;  // the gold that comes with the last order
 };

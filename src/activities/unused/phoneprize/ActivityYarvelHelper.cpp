@@ -38,12 +38,12 @@ constexpr int kCountRequest = 123;
 constexpr int kSuccess = 200;
 constexpr int kPastRankFailedText = 2770;
 
-// In the usage counters.
+// Numbers in the usage counters.
 constexpr int kDrawUse = 311;
 constexpr int kOpenUse = 1961;
 constexpr int kGoldUse = 1962;
 
-// What is in a shell: of ten thousand, so many draws lie below.
+// What is in a shell; `below` is the cumulative chance in ten thousand.
 constexpr struct {
   int below;
   SeaPrizeInfo prize;
@@ -55,7 +55,7 @@ constexpr struct {
                {8461, {kSkillPackPrize, 2}, 0},      {9145, {kFirstDrillPrize + 1, 2}, 20'000},
                {10'000, {kBetterLuck, 1}, 0}};
 
-// The kinds that are counted, gold apart.
+// The kinds of prizes that are counted; gold is counted separately.
 constexpr int32_t kCounted[] = {kCannonBanPrize,  kLockPrize,      kFreezePrize,         kRaffleTicketPrize,
                                 kSeaLotteryPrize, kSkillPackPrize, kFirstDrillPrize + 1, kBetterLuck};
 
@@ -67,8 +67,9 @@ SeaPrizeInfo draw() {
   return prize->prize;
 }
 
-// The event's next days, or its present ones. One can sign up for it so many days before.
+// Players can sign up for the event that many days before it.
 constexpr int kSignDays = 8;
+// The days of the event: the present ones, or the next.
 Period announced() {
   ReadIniHelper file;
   file.ReadFileData("HolidayActive_New.ini");
@@ -121,7 +122,7 @@ void ActivityYarvelHelper::begin() {
   m_lHaveScore = "0";
 }
 
-// A new day is ranked anew, and yesterday's place can be paid. In the last days the counts stand still.
+// A new day is ranked anew, and yesterday's place can be paid. In the last days the counts aren't reset.
 void ActivityYarvelHelper::turnDay() {
   if (!isOpen() || HolidayActiveHelper::share()->IsGetPrizeDay(event::kPhonePrize)) return;
   if (!Days::hasBegun(m_iRankPrizeTime, DateHelper::GetWebTime(), file())) return;
@@ -155,7 +156,7 @@ void ActivityYarvelHelper::onPurchased(const Purchase& purchase) {
   notice::AddYarvel.post(shells);
 }
 
-// Signed, so that the service believes it. Without the secret word there is nothing to sign with.
+// Signs the request, so that the service trusts it. Without the secret word it can't be signed.
 void ActivityYarvelHelper::AsyncPostAddYarvelCount(int n) {
   std::string word = Settings::text("web.phonePrizeWord");
   if (word.empty()) return;
@@ -221,7 +222,7 @@ void ActivityYarvelHelper::SetGetYarvelPrize(int board, bool waits) {
   changed();
 }
 
-// One that is sent was ordered.
+// A physical prize was ordered.
 void ActivityYarvelHelper::ordered(int type) {
   for (int board : {kDay, kYear}) {
     for (const YarvelPlace& place : YarvelPlace::of(board)) {
@@ -306,7 +307,7 @@ void ActivityYarvelHelper::CallBackAsyncHttpRes(const std::string& data, const s
   }
 }
 
-// Under the date that the answer names, if it is one of the event's.
+// Keeps the answer under the date that it names, if that is one of the event's.
 void ActivityYarvelHelper::keepPastRank(const Json::Value& answer) {
   std::string date = json::text(answer["data"], "ts");
   for (int day = 0; day < GetPastRankCount(); ++day) {

@@ -11,18 +11,18 @@
 struct Purchase;
 
 // Nothing in the game calls this. It is for an event with phones as prizes, for the players of one store:
-// they buy shells, open them for prizes, and are ranked by them, each day and over the whole event.
-// registerFeature() opens it, with a line in AllEvents.cpp; the ranks come from a web service that isn't
-// there yet, and what it would be told is made, not sent.
+// they buy shells, open them for prizes, and are ranked by them, each day and over the whole event. To open
+// the event, call registerFeature() in AllEvents.cpp. There is no web service for the ranks yet: requests to
+// it are prepared, but not sent.
 class ActivityYarvelHelper : public DatedEvent, public WebclientCallback {
  public:
   enum Board : int32_t { kDay = 0, kYear = 1 };
-  static constexpr int kMostFound = 180;  // a day
+  static constexpr int kMostFound = 180;  // shells a day
 
   static ActivityYarvelHelper* share();
   static void registerFeature();
 
-  // Today's shells, by which the day ranks; and those that are still to be opened.
+  // Today's shells, by which the players are ranked each day; and those that are still to be opened.
   int GetYarvelCount() const { return m_iYarvelCount_0 + m_iYarvelCount_1; }
   int GetHaveYarvelCount() const { return m_iHaveYarvelCount; }
   // Kind 0 was found in the sea, kind 1 bought. What is found beyond the day's most counts for nothing.
@@ -43,12 +43,11 @@ class ActivityYarvelHelper : public DatedEvent, public WebclientCallback {
   Json::Value pastRank(int day) const;
   void AsyncGetPastRank(int day);
 
-  // Before the event one can sign up for it. Nobody counts who has: the number is made up, and grows by the
-  // day.
+  // Players can sign up before the event. Nobody counts them: the number is made up, and grows each day.
   bool IsSign() const { return m_bIsSign; }
   void Sign();
   int GetSignCount() const;
-  // Whether it is time to say so.
+  // Whether the lobby may tell the player of the event now.
   bool IsShowPopDialog() const;
 
   bool IsGetActiveTaskPrize() override { return false; }
@@ -73,14 +72,14 @@ class ActivityYarvelHelper : public DatedEvent, public WebclientCallback {
 
   int32_t m_iYarvelCount_0 = 0;
   int32_t m_iYarvelCount_1 = 0;
-  int32_t m_iRankPrizeTime = 0;  // the day that they belong to
-  bool m_bSendFinish = true;     // the service knows them
+  int32_t m_iRankPrizeTime = 0;  // the day that these counts belong to
+  bool m_bSendFinish = true;     // the service knows these counts
   bool m_bGetYarvelPrize = true;
   bool m_bGetYarvelPrize_1 = true;
   std::array<int32_t, kKinds> m_HavePropInfo{};
-  std::string m_lHaveScore;  // a number
+  std::string m_lHaveScore;  // the gold won, as text
 
-  // Bought shells outlive the event, and who signs up does it before.
+  // Kept apart from the event's periods: bought shells outlive them, and players sign up before.
   int32_t m_iHaveYarvelCount = 0;
   bool m_bIsSign = false;
   StateFile stock_;
@@ -89,6 +88,6 @@ class ActivityYarvelHelper : public DatedEvent, public WebclientCallback {
 };
 
 namespace notice {
-inline Notice<int> AddYarvel;          // so many shells were bought
+inline Notice<int> AddYarvel;          // that many shells were bought
 inline Notice<> UpdateYarvelPastRank;  // a past day's places have come
 }  // namespace notice

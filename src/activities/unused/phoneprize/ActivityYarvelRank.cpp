@@ -23,7 +23,7 @@ using namespace engine;
 namespace {
 
 constexpr int kTitleText[] = {2774, 2775};
-constexpr int kPlaceText[] = {2776, 2777};  // that is paid: yesterday's, the event's
+constexpr int kPlaceText[] = {2776, 2777};  // the place that is paid: yesterday's, the event's
 constexpr int kNoPlaceText = 2778;
 constexpr int kTimeLeftText = 2779;
 constexpr int kOrderedText = 2006;
@@ -139,7 +139,7 @@ void ActivityYarvelRank::refused(int text) {
   PopDialog::say(text);
 }
 
-// The board of the whole event leads to those who send its prizes.
+// On the board of the whole event the button leads to customer service instead, which sends its prizes.
 void ActivityYarvelRank::showPastDays() {
   if (board_ == Shells::kYear) return openOver(this, CustomLayer::create());
   if (Shells::share()->GetPastRankCount() == 0) {

@@ -6,7 +6,7 @@
 
 struct YarvelPlaceAnswer;
 
-// Nothing in the game calls this. It is for the event with phones as prizes, as its two boards: today's,
+// Nothing in the game calls this. It is for the two rank boards of the event with phones as prizes: today's,
 // which pays yesterday's places, and that of the whole event, which pays in the last days. Things are ordered
 // with a phone number, gold is paid at once.
 class ActivityYarvelRank : public RankList, public CLobbyDataSink {
@@ -33,6 +33,6 @@ class ActivityYarvelRank : public RankList, public CLobbyDataSink {
   void showPastDays();
 
   int board_ = 0;
-  int place_ = 0;  // that counts; 0 = none
+  int place_ = 0;  // the place that is paid; 0 = none
   engine::Weak<engine::Node> order_;
 };

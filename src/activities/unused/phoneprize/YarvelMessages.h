@@ -14,10 +14,10 @@ struct YarvelRequest {
 };
 struct YarvelAnswer {
   static constexpr uint16_t kAnswer = 422;
-  SeaPrizes won;  // none: he has too few
+  SeaPrizes won;  // empty when the player has too few
 };
 
-// He takes the gold for his place on a board.
+// The player takes the gold for his place on a board.
 struct YarvelPlaceRequest {
   static constexpr uint16_t kRequest = 423;
   int32_t board = 0;

@@ -23,7 +23,7 @@ constexpr int kSpecialMinutes = 5;
 // How many fish an hour's offer covers, by VIP level.
 constexpr int kSpecialNums[VipLevels::kHighest + 1] = {20,   100,  200,   400,   800,  1600,
                                                        3200, 6400, 12800, 25600, 52100};
-constexpr int kFirstFish = 5;  // the kind of which a new player has one
+constexpr int kFirstFish = 5;  // a new player starts with one fish of this kind
 
 bool isKind(int kind) {
   return kind >= 0 && kind < SellFishHelper::kKinds;

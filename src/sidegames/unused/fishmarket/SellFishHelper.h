@@ -22,7 +22,7 @@ struct SellFishInfo {
 // gold, each hour one of them at the double price for five minutes, or raises one of each kind to a shark,
 // which he can stake (SmallGameYanghelper).
 //
-// What is sold is taken from the stock here. The gold that a sale answers is given by the handler of the
+// What is sold is taken from the stock here. The gold that a sale returns is given by the handler of the
 // market's request (Prizes::give).
 class SellFishHelper : public engine::Object {
  public:
@@ -35,20 +35,21 @@ class SellFishHelper : public engine::Object {
   const SellFishInfo& GetFishInfo();
   static int getFishPrice(int kind);
   void addFish(int kind, int n);
-  // The gold for them; 0, and no change, when the player hasn't so many or the offer doesn't cover them.
+  // Sells n fish and returns the gold for them; 0, without a change, when the player hasn't that many or the
+  // offer doesn't cover them.
   int64_t subFish(int kind, int n, bool special);
 
-  // The odds with which such fish are caught, as a factor: the usual ones.
+  // A factor for the odds of catching such fish; 1 = the usual odds.
   static float getDeadRate() { return 1; }
   // One of the kinds that the player has; any kind when he has none.
   int randFishType() const;
 
-  // What is to be paid for a shark, because some kinds are missing. make() leaves that to whoever calls it.
+  // The price of a shark while some kinds of fish are missing. make() doesn't charge it: the caller has to.
   int getMakeNeed() const;
-  // Raise one shark, or as many as there are whole sets of fish. Both answer how many.
+  // Raise one shark, or one for each whole set of fish. Both return how many.
   int make();
   int allMake();
-  // The gold that n sharks are worth; 0, and no change, when the player hasn't so many.
+  // Sells n sharks and returns the gold for them; 0, without a change, when the player hasn't that many.
   int64_t subShayu(int n);
 
  private:

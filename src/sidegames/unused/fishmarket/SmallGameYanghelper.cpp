@@ -9,10 +9,10 @@ using engine::Random;
 namespace {
 
 constexpr int64_t kBonus = 50000;     // gold for each shark
-constexpr int64_t kRelivePrice = 50;  // for each shark, before the first won round
+constexpr int64_t kRelivePrice = 50;  // for each shark; each won round doubles it
 
-// A rate above 0 is the per cent of rounds lost at once, one below 0 of those won at once. The others are a
-// fair toss.
+// A rate above 0 is the percentage of rounds that are lost at once, one below 0 that of rounds won at once.
+// All other rounds are a fair toss.
 bool isWon(int rate) {
   int drawn = Random::below(100);
   if (rate >= 0 && drawn < rate) return false;

@@ -6,7 +6,7 @@
 // (SellFishHelper): up to seven rounds, and each that he wins doubles what he gets. He may stop after any of
 // them and collect; with a lost round all is gone, unless he pays to go on.
 //
-// What receiveScore() answers is given by the handler of the game's request (Prizes::give), which also takes
+// What receiveScore() returns is given by the handler of the game's request (Prizes::give), which also takes
 // the price of going on.
 class SmallGameYanghelper {
  public:
@@ -14,9 +14,9 @@ class SmallGameYanghelper {
 
   static SmallGameYanghelper* share();
 
-  // Takes the sharks; false when the player hasn't so many.
+  // Takes the sharks; false when the player hasn't that many.
   bool startGame(int sharks);
-  // Plays a round; whether it was won. After the last one there is only collecting.
+  // Plays a round and returns whether it was won. After the last round the player can only collect.
   bool play();
   int64_t getScore() const;  // the gold so far
   // Collects: the gold so far, and after the last round the bonus.
