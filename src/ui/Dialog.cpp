@@ -11,7 +11,7 @@ namespace {
 constexpr int kShadowTag = 39033;
 constexpr uint8_t kShadowOpacity = 150;
 constexpr float kShadowTime = 0.15f;  // s
-constexpr float kSmall = 0.3f;        // the scale it grows from and shrinks to
+constexpr float kSmall = 0.3f;        // the scale that a dialog grows from and shrinks to
 constexpr float kPopTime = 0.3f;      // s
 constexpr float kFadeInTime = 0.2f;   // s
 
@@ -28,9 +28,9 @@ void Dialog::enter() {
   setKeysEnabled(true);
   LayoutLayer::enter();
   setZ(initialZ_);
-  // Without a layout it has left again; and some see when they are filled that there is nothing to show.
+  // The layer has left again if its layout is missing, and closes if fill() finds nothing to show.
   if (!parent() || isClosing()) return;
-  // Above the dialogs that are open there, with its backdrop between, which dims them, too.
+  // Puts the dialog above those that are already open there. Its backdrop lies between, and dims them, too.
   for (const Ref<Node>& other : parent()->children()) {
     auto* open = dynamic_cast<Dialog*>(other.get());
     if (open && open != this && open->initialZ_ == initialZ_) setZ(std::max(z(), open->z() + 2));
@@ -71,7 +71,7 @@ void Dialog::addShadow() {
   ColorLayer* shadow = ColorLayer::create({0, 0, 0}, 0);
   shadow->run(fadeTo(kShadowTime, kShadowOpacity));
   parent()->add(shadow, z() - 1, kShadowTag);
-  // Over the whole screen, wherever the parent stands.
+  // Covers the whole screen, wherever the parent stands.
   shadow->setPosition(-parent()->toScreen({}));
   shadow_ = shadow;
 }

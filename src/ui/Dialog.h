@@ -2,9 +2,8 @@
 
 #include "ui/LayoutLayer.h"
 
-// A window over the game: it pops in, dims the screen behind it, and blocks every touch below it. Whoever
-// opens one makes it with create(), tells it what it has to show, and adds it to his layer. This is all of
-// one:
+// A window over the game: it pops in, dims the screen behind it, and blocks every touch below it. To open
+// one, make it with create(), tell it what to show, and add it to your layer. A complete dialog:
 //
 //   // The player's titles: what each pays, and a way to show them to friends.
 //   class HonorDialog : public Dialog {
@@ -33,45 +32,45 @@
 //   };
 //
 // "Btn_Close" is its cross: it closes the dialog, and so does the phone's back key, which presses it. Where
-// the cross has another name, closeBy() says so. Every button clicks. Widgets.h has more for fill(); on() and
-// setRows() are told of in LayoutLayer.h. A name that the layout lacks, and a button that nobody answers, is
-// an error line at opening.
+// the cross has another name, closeBy() says so. Every button plays a click. Widgets.h has more for fill();
+// LayoutLayer.h describes on() and setRows(). A name that the layout lacks, or a button without an operation,
+// is logged as an error when the dialog opens.
 class Dialog : public LayoutLayer {
  public:
-  // Without a name the layout is an empty one, whose widgets count from the middle of the screen.
+  // Without a name the layout is empty, and its origin is the middle of the screen.
   explicit Dialog(const std::string& layout = "") : LayoutLayer(layout) {}
 
-  // Where the dialog stands among its siblings from its entering on; only numbers above 0 count. Of those
-  // with the same number the latest stands highest, and its backdrop over the others.
+  // The dialog's z-order among its siblings, once it has entered; 0 and less are ignored. Of several dialogs
+  // with the same z-order the newest is on top, with its backdrop over the others.
   void setInitalZOlder(int z);
 
-  // How the dialog opens; entering calls it when the dialog is filled.
+  // Plays the opening animation. enter() calls it once the dialog is filled.
   virtual void display(bool shadow);
   void destroy() override;
-  // The dimmed backdrop, one below the dialog. It goes with the dialog.
+  // Adds the dark backdrop right below the dialog. It disappears with the dialog.
   void addShadow();
   void removeShadow();
 
   bool touchBegan(const engine::Touch&) override { return true; }
-  // Back presses the cross. Where there is none, or it can't be pressed now, the dialog stays, and so does
-  // what is below it.
+  // The back key presses the cross. Without a cross, or while it can't be pressed, the dialog stays open, and
+  // what is below it doesn't hear the key.
   void keyPressed(engine::Key key) override;
   void enter() override;
   void leave() override;
 
  protected:
-  // For the constructor: the cross, where it isn't "Btn_Close"; and what it does, where that is more than to
-  // close.
+  // For the constructor: names the cross if it isn't "Btn_Close", and what it does if that is more than
+  // closing.
   void closeBy(const std::string& button) { closeBy(button, &Dialog::destroy); }
   template <class T>
   void closeBy(const std::string& button, void (T::*operation)()) {
     cross_ = button;
     LayoutLayer::on(button, operation);
   }
-  // A button that does nothing but close is the cross, too: `on("Btn_Exit", &RankDialog::destroy)`.
+  // A button that only closes the dialog counts as its cross: `on("Btn_Exit", &RankDialog::destroy)`.
   using LayoutLayer::on;
   void on(const std::string& button, void (Dialog::*close)()) { closeBy(button, close); }
-  // For dialogs that leave the screen behind them as bright as it is.
+  // With false, the dialog doesn't dim the screen behind it.
   void setDims(bool dims) { dims_ = dims; }
   bool isInTheWay() const override { return true; }
   void popIn(float scale);

@@ -11,7 +11,7 @@
 //   DialogWords::open("TimeBagReward", &TimeBagReward::SetRoom);      // `open TimeBagReward 1`
 //   DialogWords::openWithGold("RaffleDialog", &RaffleDialog::SetUserScore);
 //
-// They stand where the feature registers itself; app/PlayerFeatures.cpp lists these places.
+// Each feature calls these where it registers itself; app/PlayerFeatures.cpp lists those places.
 namespace DialogWords {
 
 inline engine::Node* onTop(engine::Node* dialog) {
@@ -24,7 +24,7 @@ void open(const char* name) {
   ScriptWords::open(name, [](const ScriptValues&) { return onTop(T::create()); });
 }
 
-// What the usual opener tells it is one number.
+// The first number of the script line is handed to `tell`.
 template <class T>
 void open(const char* name, void (T::*tell)(int)) {
   ScriptWords::open(name, [tell](const ScriptValues& values) {
@@ -34,7 +34,7 @@ void open(const char* name, void (T::*tell)(int)) {
   });
 }
 
-// The same with the player's gold.
+// The same, but `tell` gets the player's gold.
 template <class T>
 void openWithGold(const char* name, void (T::*tell)(int64_t)) {
   ScriptWords::open(name, [tell](const ScriptValues&) {

@@ -18,8 +18,8 @@ class Sprite;
 // Small operations that all screens share.
 class GameTools {
  public:
-  // Picture buttons. `clicked` gets the item, which has the tag and, as its user data, the menu. Pressed, the
-  // picture darkens, or shrinks about its middle to `scale`.
+  // Buttons made of pictures. `clicked` gets the menu item, which has the tag and, as its user data, the
+  // menu. While the button is pressed, its picture is darker, or shrinks about its middle to `scale`.
   using Clicked = engine::Handler<engine::Node*>;
   static engine::Menu* Button(const std::string& frame, engine::Vec2 point, const Clicked& clicked, int tag);
   static engine::Menu* Button(const std::string& frame, engine::Vec2 point, const Clicked& clicked, int tag,
@@ -28,25 +28,27 @@ class GameTools {
                               const Clicked& clicked, int tag);
   static engine::MenuItem* Button(const std::string& normal, const std::string& pressed,
                                   const std::string& disabled, const Clicked& clicked, int tag);
-  // Of the item that has the menu's own tag. False when there is no such item or frame.
+  // Changes the picture of the item that has the menu's own tag. False when there is no such item or picture.
   static bool changeButtonImage(engine::Menu* menu, const std::string& frame);
 
-  // Loads a sheet ahead, so that nothing stutters when it is first seen. Pictures are found without it.
+  // Preloads a sprite sheet, so that the game doesn't stutter when it first shows one of its pictures. They
+  // can be shown without this, too.
   static void addSpriteFrame(const std::string& sheet);
 
-  // A title, a call or praise, by the number of its text; it shrinks to be no wider than that.
+  // A label in the style of titles and praise, by the number of its text. It shrinks to be no wider than
+  // `widest`.
   static engine::Label* createWords(int text, int size, engine::Color color, float widest);
   static engine::Label* createLabel(const std::string& text, int size, engine::Color color, bool centred);
-  // Null when there is none. The sprite shows its old picture again at the end.
+  // Null when there is none. A sprite that plays it shows its old picture again at the end.
   static engine::FrameAnimation* GetAnimationByName(const std::string& name);
 
   // --- Nothing in the game calls these (ui/unused/SpareTools.cpp) ---
 
-  // Texts that outlive the game, by key. Features use LocalDataHelper, which names the keys.
+  // Texts that are kept from one run to the next, by key. Features use LocalDataHelper, which names the keys.
   static void SaveDataByKey(const std::string& key, const std::string& value);
   static std::string LoadDataByKey(const std::string& key);
-  // The pictures of a sheet, and with `frames` also the names by which they are found. What is on the screen
-  // stays.
+  // Drops the pictures of a sheet and, with `frames`, the names by which they are found. Pictures that are on
+  // the screen stay.
   static void removeSpriteFrameCache(const std::string& sheet, bool frames);
   // True when the sprite's picture is missing.
   static bool checkDefaultTexture(const engine::Sprite* sprite);
@@ -55,8 +57,8 @@ class GameTools {
   // The same with two new pictures in `owner`.
   static void NodeAlign(engine::Node* owner, const std::string& first, const std::string& second,
                         engine::Vec2 point, bool centred, float gap);
-  // The animation's first picture, or its last.
+  // Shows the animation's first picture, or its last.
   static void SetDisplayFrame(engine::Sprite* sprite, const engine::FrameAnimation* animation, bool first);
-  // What is on the screen as a PNG file in the writable folder.
+  // Saves the screen as a PNG file in the writable folder.
   static bool ScreenShoot(const std::string& file);
 };

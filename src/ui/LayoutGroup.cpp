@@ -15,7 +15,7 @@ namespace {
 
 constexpr const char* kNumberMark = "{}";
 
-// The number that stands in a name in place of the mark; -1 when the name is another one.
+// The number that stands in the name where `form` has "{}"; -1 when the name doesn't have that form.
 int numberIn(const std::string& name, const std::string& form) {
   size_t mark = form.find(kNumberMark);
   if (mark == std::string::npos) return -1;
@@ -87,7 +87,7 @@ void LayoutGroup::listenTo(Node* node) {
   for (const auto& child : node->children()) listenTo(child.get());
 }
 
-// A name of its own counts before one with a number.
+// An exact name wins over one with a number.
 const LayoutGroup::Bound* LayoutGroup::boundTo(const Widget* widget) const {
   const Bound* numbered = nullptr;
   for (const Bound& bound : bound_) {
@@ -177,7 +177,7 @@ void LayoutGroup::switched(CheckBox* box, bool on) {
 void LayoutGroup::makeRoom(const TextField* field, bool isWriting) {
   constexpr float kLift = 200;    // points
   constexpr int kLifting = 1010;  // tag of the action
-  // Where it stands when the layout isn't lifted: that may still be on its way down.
+  // The field's place without the lift: the layout may still be on its way down.
   float low = field->toScreen({}).y - root_->position().y;
   bool isCovered = isWriting && low < kDesignHeight / 2;
   root_->stopAction(kLifting);

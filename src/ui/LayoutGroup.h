@@ -9,11 +9,11 @@
 #include "engine/ui/TextField.h"
 #include "engine/ui/TouchGroup.h"
 
-// A layout on the stage: in the middle of the screen, in a touch group of its own, with buttons that click,
-// and the operations that answer them. Dialogs and pages have one; any other screen can hang one into itself.
+// A layout on the screen: centred, in a touch group of its own, with buttons that click and the operations
+// bound to them. Dialogs and pages have one; any other screen can add one to itself.
 class LayoutGroup : public engine::TouchGroup {
  public:
-  static constexpr const char* kCloseButton = "Btn_Close";  // a layout may do without
+  static constexpr const char* kCloseButton = "Btn_Close";  // a layout doesn't need one
   static constexpr int kUsualClick = 0;
 
   static LayoutGroup* create();
@@ -22,34 +22,33 @@ class LayoutGroup : public engine::TouchGroup {
   //   nothing, or the widget itself            a button was tapped, or a picture that takes touches
   //   int                                      the number in the name, for "Btn_Day_{}"; else that of the row
   //   bool, or int and bool                    a check box was switched on or off
-  //   const std::string&                       the player has written this so far
+  //   const std::string&                       the text of the field, after each change
   //   engine::Widget*, engine::TouchEvent      each step of a touch, without a click
   //   engine::TextField*, engine::TextFieldEvent
-  // Binding a name again replaces what was bound. A `sound` is heard in the place of the usual click.
+  // Binding a name again replaces what was bound. A `sound` is played instead of the usual click.
   template <class T, class Base, class... Args>
   void on(const std::string& name, T* target, void (Base::*operation)(Args...), int sound = kUsualClick) {
     answer(name, engine::Handler<Args...>(target, operation), sound);
   }
 
-  // Reads the layout and takes it in place of the one before; without a name it is an empty one. False when
-  // it can't be read.
+  // Loads a layout in place of the present one; without a name, an empty one. False when it can't be read.
   bool show(const std::string& layout);
-  // The layout's own widget; null before the first.
+  // The layout's root widget; null before show().
   engine::Widget* root() const { return root_; }
 
-  // Copies the layout's row of that name `count` times and has each copy filled in; a list lines them up. The
-  // copies of the last time go.
+  // Copies the layout's row of that name `count` times and calls `fill` for each copy; a list lines them up.
+  // Earlier copies are removed.
   void setRows(const std::string& name, int count, const engine::Handler<engine::Widget*, int>& fill);
   // The number of the row that a widget lies in; -1 = in none.
   int rowOf(const engine::Widget* widget) const;
 
-  // Does what a tap on the button does, if the player could tap it now: it is there, seen, and neither dark
-  // nor untouchable.
+  // Does what a tap on the button does, if the player could tap it now: the button exists, is visible and
+  // bright, and takes touches.
   void press(const std::string& button);
 
-  // For what is made in code, later than the layout.
+  // For widgets that are added in code after show().
   void listenTo(engine::Node* node);
-  // Log lines for bound names that the layout lacks, and for buttons in sight that nobody answers.
+  // Logs bound names that the layout lacks, and visible buttons without an operation.
   void reportGaps() const;
 
  private:
@@ -72,7 +71,7 @@ class LayoutGroup : public engine::TouchGroup {
 
   void answer(const std::string& name, const Answer& answer, int sound);
   const Bound* boundTo(const engine::Widget* widget) const;
-  // Whether there is a widget for it, in a row that waits to be copied, too.
+  // Whether a widget of that name is in the layout, or in a row that is copied.
   bool exists(const std::string& name) const;
   static void click(const Bound& bound);
   void tapped(const engine::Widget* widget, const Bound& bound);

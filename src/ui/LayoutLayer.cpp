@@ -24,7 +24,7 @@ void LayoutLayer::enter() {
   fill();
   group_->listenTo(root());
   group_->reportGaps();
-  // Some see when they are filled that there is nothing to show.
+  // fill() may have closed the layer, because there is nothing to show.
   if (isRunning() && !isClosing()) stepInTheWay(isInTheWay());
 }
 
@@ -37,14 +37,14 @@ bool LayoutLayer::beginClosing() {
   stepInTheWay(false);
   stopAllNodeTouch(this);
   retire();
-  // These are called as what they are, not through a handler.
+  // retire() stops only handlers, but these callbacks are called through their base classes.
   if (auto* sink = dynamic_cast<CLobbyDataSink*>(this)) sink->stopListening();
   if (auto* web = dynamic_cast<WebclientCallback*>(this)) QXHttpClient::share()->AsyncGCGameLayerDestory(web);
   if (auto* service = dynamic_cast<TcpCallback*>(this)) LobbySocketSink::share()->removeRcvLayer(service);
   return true;
 }
 
-// Nobody collects the winnings of a page that has closed.
+// A closed page gets no callbacks from bursts of coins any more.
 void LayoutLayer::leave() {
   Layer::leave();
   stepInTheWay(false);
@@ -55,7 +55,8 @@ void LayoutLayer::stepInTheWay(bool steps) {
   constexpr float kSeen = 0.3f;  // s
   if (std::exchange(standsInTheWay_, steps) == steps) return;
   inTheWay_ += steps ? 1 : -1;
-  // Whoever taps before one sees what has come doesn't mean it, nor what lay below one that has gone.
+  // A tap isn't meant for a layer that the player hasn't seen yet. Nor is a quick series of taps on a closed
+  // layer meant for what lay below it.
   Touches::endQuickTaps(steps ? kSeen : 0);
   if (steps) TextInput::close();  // a phone's keyboard would cover what has come
 }

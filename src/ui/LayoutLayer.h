@@ -5,23 +5,22 @@
 #include "ui/LayoutGroup.h"
 #include "ui/Widgets.h"
 
-// What dialogs and pages have in common: a layout, the operations that answer its buttons, and what is done
-// to all nodes in it at a time. Dialog.h shows how one is written.
+// What dialogs and pages have in common: a layout, the operations bound to its buttons, and effects on all
+// nodes in it at once. Dialog.h shows how to write one.
 class LayoutLayer : public engine::Layer {
  public:
-  static constexpr int kTouchPriority = -256;  // asked before the screen that they cover
+  static constexpr int kTouchPriority = -256;  // gets touches before the screen below it
 
   // Without a name the layout is an empty one.
   explicit LayoutLayer(const std::string& layout);
 
-  // Closes; what is closing already goes on with it. From now on no timer, touch, answer or notice reaches
-  // it.
+  // Closes the layer, unless it is closing already. From now on it gets no timer, touch, answer or notice.
   virtual void destroy();
   bool isClosing() const { return isRetired(); }
-  // Whether an open one is in the way of what lies below: then the cannon of a room rests.
+  // Whether any open layer keeps touches from the screen below it. The room's cannon doesn't shoot meanwhile.
   static bool isAnyInTheWay() { return inTheWay_ > 0; }
 
-  // Every coloured node below starts unseen and comes to the opacity that it has now, or fades away.
+  // Fades in all coloured nodes below `node`, up to the opacity that they have now; or fades them out.
   static void fadeIn(engine::Node* node, float seconds);
   static void fadeOut(engine::Node* node, float seconds);
   // Neither the node nor any layer or widget in it takes a touch any more.
@@ -36,17 +35,17 @@ class LayoutLayer : public engine::Layer {
   static void breakOut(engine::Node* node, float seconds);
 
  protected:
-  // For the constructor: which operation answers which button, check box or text field. LayoutGroup::on()
-  // tells what the operation may take. "Btn_Close" closes by itself.
+  // For the constructor: binds an operation to a button, check box or text field. LayoutGroup::on() lists
+  // what the operation may take. "Btn_Close" is bound already.
   template <class T, class... Args>
   void on(const std::string& name, void (T::*operation)(Args...), int sound = LayoutGroup::kUsualClick) {
     group_->on(name, static_cast<T*>(this), operation, sound);
   }
-  // Another layout than the constructor's; only before the layer enters.
+  // Replaces the constructor's layout. Call it before the layer enters.
   void setJsonFile(const std::string& layout) { layout_ = layout; }
 
-  // The layout has been read: put in what the player shall see. Not called when there is none; the layer then
-  // leaves at once.
+  // Called when the layout has been loaded: fill in what the player is to see. When loading fails, the layer
+  // leaves at once instead.
   virtual void fill() {}
 
   // The layout's own widget, null before the layer enters; and the widgets in it, by name or by name and
@@ -69,17 +68,17 @@ class LayoutLayer : public engine::Layer {
     group_->setRows(row, static_cast<int>(count), {static_cast<T*>(this), fill});
   }
 
-  // As the player's tap on it, if he could tap it now.
+  // Does what the player's tap on the button does, if he could tap it now.
   void pressButton(const std::string& name) { group_->press(name); }
 
   engine::TouchGroup* group() const { return group_.get(); }
   // For widgets that are made in code after fill().
   void listenTo(engine::Node* node) { group_->listenTo(node); }
 
-  // Answers whether it was still open.
+  // False when the layer was closing already.
   bool beginClosing();
 
-  // Nothing below it takes a touch.
+  // Whether the layer keeps touches from everything below it.
   virtual bool isInTheWay() const { return false; }
 
  private:
@@ -88,5 +87,5 @@ class LayoutLayer : public engine::Layer {
   std::string layout_;
   engine::Ref<LayoutGroup> group_;
   bool standsInTheWay_ = false;
-  inline static int inTheWay_ = 0;  // how many do
+  inline static int inTheWay_ = 0;  // open layers that are in the way
 };

@@ -58,7 +58,7 @@ void LoadDialog::enter() {
     label->setPosition({568, 284});
     add(label);
   } else {
-    // On whatever is below, it needs a dark ground.
+    // The wheel needs a dark ground, whatever is below.
     Sprite* ground = Sprite::create("yuan120.png");
     ground->setColor(kGround);
     ground->setOpacity(kGroundOpacity);

@@ -4,7 +4,7 @@
 
 using namespace engine;
 
-// Not by way of the screen: the page may still be growing to its size.
+// Adds up positions instead of using toScreen(): the page may still be growing to its size.
 void openOver(LayoutLayer* page, LayoutLayer* dialog) {
   Vec2 corner;
   for (const Node* node = page; node; node = node->parent()) corner = corner - node->position();

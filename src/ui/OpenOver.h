@@ -2,5 +2,5 @@
 
 class LayoutLayer;
 
-// Opens another dialog or page over a page. It stands where it would by itself, wherever the page stands.
+// Opens another dialog or page over a page. It takes its usual place on the screen, wherever the page stands.
 void openOver(LayoutLayer* page, LayoutLayer* dialog);

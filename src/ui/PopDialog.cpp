@@ -40,12 +40,12 @@ constexpr float kToastScale = 0.5625f;  // of the panel
 constexpr float kToastTextSize = 26;
 constexpr Size kToastTextRoom = {268, 92};  // for two lines
 constexpr Vec2 kToastTextPlace = {568, 335};
-// What may need more gets a larger panel, and everybody time to read.
+// A toast with more lines than this gets a larger panel.
 constexpr float kFewLines = 1.8f;
 constexpr float kLongToastScale = 0.9f;
 constexpr Size kLongToastTextRoom = {440, 160};
 constexpr float kToastTime = 1.5f;  // s
-// For each line from the second on: a line takes as long to read in every language, a letter doesn't.
+// Added for each line after the first: a line takes as long to read in every language, a letter doesn't.
 constexpr float kToastTimeALine = 0.5f;
 constexpr float kToastFade = 0.5f;
 

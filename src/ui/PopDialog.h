@@ -11,8 +11,8 @@ class MenuItem;
 }
 
 // The game's one message box, with OK or with OK and Cancel, above everything else; and its short notice, the
-// toast, which goes by itself and lets touches through. Both hang in the running scene, not in the layer that
-// opens them. Texts may be in the tables' encoding or in UTF-8.
+// toast, which disappears by itself and lets touches through. Both are added to the running scene, not to the
+// layer that opens them. Texts may be in the tables' encoding or in UTF-8.
 //
 //   PopDialog::say(kSavedText);
 //   PopDialog::createOkAndCancel(FileString::getStringByID(kLeaveText), {this, &RoomLayer::leaveConfirmed});
@@ -21,18 +21,17 @@ class PopDialog : public Dialog {
   static constexpr int kTouchPriority = -1280;
   static constexpr engine::Color kTextColor = {0, 95, 135};
 
-  // What a button does. The box has clicked and is closing when it is called with the pressed menu item; its
-  // object may be gone by then.
+  // Called with the pressed menu item when the box begins to close, unless the handler's object is gone.
   using Answer = engine::Handler<engine::Node*>;
 
   // Null when there is no scene to show them on.
   static PopDialog* createOk(const std::string& text, const Answer& ok = {});
-  // Swapped, OK stands to the right of Cancel.
+  // With `swap`, OK stands to the right of Cancel.
   static PopDialog* createOkAndCancel(const std::string& text, const Answer& ok, const Answer& cancel = {},
                                       bool swap = false);
-  // A toast. It closes every open box and toast first.
+  // Shows a toast, after closing every open box and toast.
   static PopDialog* createSimpleMsg(const std::string& text);
-  // One with a text of the tables, by its number.
+  // Shows a toast with a text of the tables, by its number.
   static void say(int text) { createSimpleMsg(FileString::getStringByID(text)); }
   static void say(int text, std::initializer_list<FileString::Value> values) {
     createSimpleMsg(FileString::getStringByID(text, values));
@@ -44,7 +43,7 @@ class PopDialog : public Dialog {
 
   using Dialog::display;
   virtual void display(float scale, bool shadow);
-  // Back is Cancel, or OK where there is nothing to cancel.
+  // The back key presses Cancel, or OK when there is no Cancel.
   void keyPressed(engine::Key key) override;
   // Shrinks away, faster than destroy().
   void close();
@@ -53,12 +52,12 @@ class PopDialog : public Dialog {
   // --- Nothing in the game calls these (ui/unused/SpareTools.cpp) ---
 
   static void RemoveSimpleMsg();
-  // Another text in a box that is open.
+  // Changes the text of a box that is open.
   void SetMessage(const std::string& text);
   void SetBtnMove(bool swap);  // OK and Cancel change places
-  void delayDisplay();         // a toast begins anew, for as long again
+  void delayDisplay();         // the toast stays for its full time again
   void parentOnEnter() { Dialog::enter(); }
-  void show();  // opens a little faster, from nothing
+  void show();  // grows from nothing, a little faster than display()
 
  protected:
   void registerTouches() override;

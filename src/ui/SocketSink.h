@@ -17,7 +17,7 @@ class SocketSink {
     if (g_pSocketSink == this) g_pSocketSink = nullptr;
   }
 
-  // Each screen answers what it has; the others do nothing.
+  // Each screen overrides what it supports. The rest does nothing.
   virtual bool SendLockCannon(uint16_t /*cannon*/, int /*pearls*/, uint8_t /*level*/, int /*score*/) {
     return true;
   }
@@ -32,24 +32,23 @@ class SocketSink {
   virtual void SendMatchEnd() {}
   virtual void SendMatchStart() {}
 
-  // Only a room answers the rest.
+  // Only rooms support the rest.
   virtual int GetFreeTime() { return 0; }  // s until the next relief
-  // The timed bag has paid, and the next one's time begins.
+  // Called when the timed bag has paid. Starts the countdown to the next one.
   virtual void CloseTimeRewardLayer() {}
-  // From now on the room looks every so many seconds (0: each frame) whether to offer a player who can't pay
-  // another shot more gold.
+  // Starts the wait for relief: the player can't pay for a shot, and has turned down an offer of gold.
   virtual void UpdateShowQuickPayLayer(float /*interval*/) {}
-  virtual void AutoLowConnon() {}  // to the cheapest cannon of the room
+  virtual void AutoLowConnon() {}  // changes to the room's cheapest cannon
   virtual void ExitToll() {}       // leaves the room
-  virtual void ShowTimePay() {}    // opens the free gold over the room
-  // Whoever leads out of the room asks first; it says itself why not.
+  virtual void ShowTimePay() {}    // opens the dialog of free gold
+  // Call this before anything that leaves the room. If it returns false, it has told the player why.
   virtual bool mayLeave() { return true; }
   // Where the player's own cannon stands: what he wins flies there.
   virtual engine::Vec2 GetSelfBasePoint() { return {}; }
 
   // --- Nothing in the game calls these ---
 
-  // Some screens would answer.
+  // Some screens override these.
   virtual void UpdateScore(uint16_t /*chair*/, bool /*rollScore*/, bool /*rollPearls*/, int, int /*score*/) {}
   virtual bool SendPaySuccess(const std::string& /*order*/, int, int, int, uint8_t /*kind*/) { return true; }
   static void SendReceiveLand();  // in ui/unused/SpareTools.cpp

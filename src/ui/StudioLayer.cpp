@@ -26,7 +26,7 @@ void StudioLayer::registerTouches() {
   engine::Touches::add(this, block_ ? kTouchPriority : Layer::kTouchPriority, block_);
 }
 
-// The group has been asked before, in its own right: what comes here lies on no widget.
+// The layout's widgets have been asked first: a touch that comes here lies on none of them.
 bool StudioLayer::touchBegan(const engine::Touch&) {
   return block_;
 }

@@ -18,8 +18,8 @@ struct UserGameInfo {
   uint16_t cannonLimit = 0;
   int64_t pearls = 0;
   std::array<bool, 6> skills{};  // which of the skills 1 to 6 are active
-  uint8_t cannonChanges = 0;     // counted round, 0 to 5
-  int64_t firstScore = 0;        // as the player sat down
+  uint8_t cannonChanges = 0;     // modulo 6
+  int64_t firstScore = 0;        // the gold when the player sat down
   int32_t payMoney = 0;
   UserState state = kEmptySeat;
 

@@ -7,8 +7,8 @@
 
 class GameLayer;
 
-// Navigation, the ways from one screen to another. Features know no screen: they say where the player goes,
-// and the game's start (app/App.cpp) says what stands there.
+// Navigation, the ways from one screen to another. Features don't know the screens: they say where the player
+// goes, and app/App.cpp sets which screen opens there.
 //
 //   Ways::toLobby();
 class Ways {
@@ -19,7 +19,7 @@ class Ways {
   static void toLobby(Turn turn = Turn::AtOnce);
   // The lobby's page of matches.
   static void toMatches();
-  // Asks first whether the player's gold is within the room's limits.
+  // Checks first that the player's gold is within the room's limits.
   static void toRoom(int room);
   static void straightToRoom(int room);
   // A page that stands alone, without a screen below it: the dice board, the yacht.
@@ -33,7 +33,7 @@ class Ways {
   };
   static void open(const Screens& screens);
 
-  // Nothing of the old screen reacts any more, also not a dialog that nobody closes.
+  // Replaces the screen. Nothing on the old one gets touches any more, not even a dialog that is still open.
   static void show(engine::Scene* scene, Turn turn = Turn::AtOnce);
 
  private:

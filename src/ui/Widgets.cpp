@@ -15,14 +15,14 @@ namespace {
 
 constexpr Color kTooDear = {255, 90, 70};
 constexpr int kDotTag = 39034;
-constexpr int kDueTag = 39035;  // of the light, and of the beat
+constexpr int kDueTag = 39035;  // of the light, and of the action that pulses
 
-// The golden light behind what can be taken, which beats with it.
+// The golden light behind a widget that showDue() marks. Both pulse together.
 class DueLight : public ImageView {
  public:
   static void shineOn(Widget* widget) {
     constexpr float kRim = 9;       // points of the picture that lie around the widget
-    constexpr float kBorder = 40;   // of the picture, which isn't stretched
+    constexpr float kBorder = 40;   // points at the picture's edges that aren't stretched
     constexpr float kBeat = 0.35f;  // s, each way
     constexpr float kLarger = 1.07f;
     auto* light = make<DueLight>();

@@ -16,7 +16,7 @@ void write(engine::Widget* widget, const std::string& text);
 void write(engine::Widget* widget, int64_t number);
 // Shows another picture in an image or a button.
 void showPicture(engine::Widget* widget, const std::string& picture);
-// The same, made smaller where it is wider or higher than so many points.
+// The same, made smaller where it is wider or higher than `largest` points.
 void showPicture(engine::Widget* widget, const std::string& picture, float largest);
 
 // Tabs, and whatever else is chosen one at a time: of "Btn_Tab_0", "Btn_Tab_1" and so on the chosen one shows
@@ -26,16 +26,16 @@ void chooseOne(engine::Widget* root, const std::string& name, int chosen);
 // Of "Panel_0", "Panel_1" and so on only this one is seen.
 void showOne(engine::Widget* root, const std::string& name, int shown);
 
-// Writes a price, in red when the purse holds less. Answers whether it can be paid.
+// Writes a price, in red when the purse holds less. Returns whether it can be paid.
 bool showPrice(engine::Widget* label, int64_t price, int64_t purse, engine::Color payable = {255, 255, 255});
-// A thing and how many there are of it: picture and number go when there are none.
+// Shows how many there are of a thing. Picture and number are hidden when there are none.
 void showCount(engine::Widget* image, engine::Widget* label, int64_t count);
 // A button that is grey while it can't be pressed.
 void showUsable(engine::Widget* button, bool on);
-// One that is there only while it can be pressed.
+// A button that is there only while it can be pressed.
 void showButton(engine::Widget* button, bool on);
 // A red dot at the upper right corner: something waits there.
 void showDot(engine::Widget* widget, bool on);
 
-// What can be taken now: it beats in a golden light, so that the player presses it.
+// Makes a widget pulse in a golden light: something can be taken there now.
 void showDue(engine::Widget* widget, bool on);

@@ -2,8 +2,8 @@
 
 #include "engine/scene/Layer.h"
 
-// Tells when a finger has lain still on the screen for a while, whatever lies below it. The touch goes on to
-// buttons and pages all the same.
+// Calls `held` when a finger has stayed at one place of the screen for `seconds`. Buttons and pages there get
+// the touch all the same.
 class LongPress : public engine::Layer {
  public:
   static LongPress* create(const engine::Handler<>& held, float seconds);

@@ -14,7 +14,7 @@ void spinWheel(Node* wheel, int slot, int slots, const Handler<>& stopped) {
   constexpr float kSpinTime = 5;  // s
   constexpr int kPegsClick = 2401;
   float target = -kRound * (static_cast<float>(slot) - 0.5f) / static_cast<float>(slots);
-  // As the last spin has left it, less whole rounds.
+  // Where the last spin has left the wheel, without the whole rounds.
   wheel->setRotation(std::remainder(wheel->rotation(), kRound));
   float rest = std::fmod(target - wheel->rotation() + 2 * kRound, kRound);
   SoundHelper::sharedEngine()->playEffect(kPegsClick);

@@ -13,7 +13,7 @@ namespace {
 
 constexpr int kPaidText = 2090;
 constexpr int kDrillFindsText = 2305;
-constexpr float kUntilLobbyStands = 0.5f;  // it flips in
+constexpr float kUntilLobbyStands = 0.5f;  // s; the lobby flips in
 
 }  // namespace
 

@@ -11,6 +11,6 @@ class DebtMessage : public engine::Node {
 
  private:
   void show();
-  // What the drill had dug up.
+  // Gives the player what the drill had dug up.
   void giveDrillFinds();
 };

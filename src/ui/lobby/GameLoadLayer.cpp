@@ -40,7 +40,7 @@ constexpr float kTipTime = 2;       // s
 constexpr int kProbeRequest = 10;
 constexpr int kFirstRoom = 1;
 
-// What every room shows. It stays, since the player goes in and out of them all evening.
+// The sheets that every room needs. They stay loaded, since the player goes in and out of rooms all evening.
 constexpr const char* kRoomSheets[] = {"batch_frame_bullet.plist",
                                        "GoldIcon.plist",
                                        "Net.plist",
@@ -106,12 +106,12 @@ void GameLoadLayer::listSheets() {
   for (const char* sheet : kind.sheets) listSheet(sheet);
 }
 
-// Many fish share one.
+// Lists each sheet once, since many fish share one.
 void GameLoadLayer::listSheet(const std::string& sheet) {
   if (std::find(sheets_.begin(), sheets_.end(), sheet) == sheets_.end()) sheets_.push_back(sheet);
 }
 
-// Rooms can ask for the network. Any public page will do to see whether it is there.
+// Rooms can require the network. Any public page will do to see whether it is there.
 void GameLoadLayer::sendCheckNetRequest() {
   std::string page = Settings::text("web.probe");
   if (page.empty()) return startLoad();

@@ -12,7 +12,7 @@
 class GameLoadLayer : public BaseViewLayer, public WebclientCallback {
  public:
   static GameLoadLayer* create(GameScene* scene);
-  // Before it enters.
+  // Call it before the layer enters.
   void setToll(uint8_t room) { room_ = room; }
 
   void CallBackAsyncHttpRes(const std::string& data, const std::string& url, int requestId,
@@ -39,7 +39,7 @@ class GameLoadLayer : public BaseViewLayer, public WebclientCallback {
 
   uint8_t room_ = 0;
   LayoutGroup* layout_ = nullptr;
-  std::vector<std::string> tips_;  // that were not shown yet
+  std::vector<std::string> tips_;  // the tips that haven't been shown yet
   std::vector<std::string> sheets_;
   size_t nextSheet_ = 0;
   size_t loaded_ = 0;

@@ -45,14 +45,15 @@ using namespace engine;
 
 namespace {
 
-constexpr int kOwnZ = 110;  // of the dialogs that hang in the lobby
+constexpr int kOwnZ = 110;  // of dialogs that are added to the lobby itself
 constexpr int kSceneZ = 100;
 constexpr int kFreeGoldTag = 4004;
 constexpr int kEventsTag = 4005;
 
 constexpr int kAdvertPatience = 60;  // s
 
-// The menu at the upper right: where each button stands when it is open, and how long its way is.
+// The menu at the upper right: where each button stands when the menu is open, and how long it takes to get
+// there and back.
 struct MenuPlace {
   const char* button;
   float x;
@@ -65,7 +66,7 @@ constexpr MenuPlace kMenu[] = {{"Btn_KeFu_Back", 840, 0.15f, 0.15f},
                                {"Btn_Set", 1035, 0.4f, 0.4f}};
 constexpr float kMenuFolded = 1100;
 
-// Where a dialog of the running scene covers the whole screen, wherever the lobby itself stands.
+// In the running scene a dialog covers the whole screen, wherever the lobby itself stands.
 void addToScene(Node* dialog, int z, int tag) {
   Director::runningScene()->add(dialog, z, tag);
 }
@@ -109,7 +110,7 @@ void SelectSceneLayer::roomTapped(int number) {
   if (rooms_->choose(number - 1)) PlazaLayer::switchToll(false, number);
 }
 
-// Into the best room that the player's gold opens.
+// Goes into the best room that the player's gold opens.
 void SelectSceneLayer::quickStart() {
   PlazaLayer::switchToll(false, ThroughTaskHelper::share()->bestRoom(ownGold()));
 }
@@ -203,14 +204,14 @@ void SelectSceneLayer::callService() {
   PanStatisticsHelper::share()->useFunction(PanStatisticsHelper::kServiceUse, 0);
 }
 
-// What opens by itself, one at a time. First what events that are over still owed: the player has it already,
-// and may not come back today. Then, each once a day, free gold while today's sign-in or a holiday's gift
-// waits, and the firecrackers while they are on.
+// Opens the next of the dialogs that open by themselves. First the gifts of events that are over: the player
+// owns them already, and may not come back today. Then, each once a day, free gold while today's sign-in or a
+// holiday's gift waits, and the firecrackers while their event is on.
 void SelectSceneLayer::showNextDialog() {
   enum Step { kFreeGold, kFirecrackers, kNothing };
   static int next = kFreeGold;
   static int64_t shownOn = 0;
-  if (DateHelper::GetWebTime() == 0) return;  // nobody knows yet what day it is
+  if (DateHelper::GetWebTime() == 0) return;  // today's date isn't known yet
   if (DatedEvent::hasLateGifts()) return add(HolidayActiveLayer::create());
   int64_t today = DateHelper::DayNumber(DateHelper::GetWebTime());
   if (std::exchange(shownOn, today) != today) next = kFreeGold;

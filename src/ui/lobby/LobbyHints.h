@@ -2,7 +2,8 @@
 
 #include "engine/ui/Widget.h"
 
-// The red dots of the lobby: each says that something waits behind its button. And what moves in its sea.
+// The red dots of the lobby, which say that something waits behind a button; and the moving parts of the
+// lobby's sea.
 class LobbyHints : public engine::Object {
  public:
   explicit LobbyHints(engine::Widget* layout);

@@ -14,12 +14,12 @@ using namespace engine;
 namespace {
 
 constexpr int kMostTips = 64;
-constexpr Vec2 kStart = {340, 16};  // in its window, behind the right edge
-constexpr float kWayOut = 360;      // from there to where even a text without length is gone
+constexpr Vec2 kStart = {340, 16};  // of the text in its window: beyond the right edge
+constexpr float kWayOut = 360;      // how far a text moves until it is gone, plus its own width
 constexpr float kSecondsToPoint = 0.01f;
 constexpr float kFirstDelay = 1;  // s
 constexpr float kPause = 1.2f;
-constexpr float kFade = 0.3f;  // an empty bar isn't shown
+constexpr float kFade = 0.3f;  // the bar is hidden between two tips
 
 }  // namespace
 

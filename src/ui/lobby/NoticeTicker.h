@@ -5,10 +5,10 @@
 
 #include "engine/ui/Widget.h"
 
-// Tips that the game gives while one chooses or waits: "Tips.conf" has them.
+// The tips in "Tips.conf", for the lobby and for the time that a room takes to load.
 std::vector<std::string> readTips();
 
-// The lobby's line of tips that wander by, one after the other.
+// The bar in the lobby where tips scroll by, one after the other.
 class NoticeTicker : public engine::Object {
  public:
   // `frame` holds the label "Label_Notice".

@@ -29,18 +29,18 @@ constexpr int kTooPoorText = 124;
 constexpr int kTooRichText = 125;
 constexpr int kNoSuchRoomText = 58;
 
-constexpr int kRoomReport = 4;  // the first way into a room on a day
-// Here somebody stays however rich he gets.
+constexpr int kRoomReport = 4;  // usage report: the player goes into a room
+// The upper limit of gold doesn't count for this room.
 constexpr int kRoomWithoutMaximum = 2;
 
-// The card of a room that is to be opened for pearls.
+// The request to open a locked room for pearls.
 struct LockSceneRecord {
   uint8_t scene = 0;
   uint8_t unused[11] = {};
 };
 static_assert(sizeof(LockSceneRecord) == 12);
 
-// Says why not.
+// If it returns false, it has told the player why.
 bool mayEnter(int room) {
   const ThroughTaskInfo* limits = ThroughTaskHelper::share()->getThroughTaskInfo(room);
   if (!limits) return true;
@@ -83,7 +83,7 @@ void PlazaLayer::toMatches() {
 
 void PlazaLayer::enter() {
   BaseViewLayer::enter();
-  MatchHelper::share()->setRoom(0);  // whoever is here is in no match
+  MatchHelper::share()->setRoom(0);  // nobody in the lobby is in a match
   FishesManageServer* server = FishesManageServer::share(true);
   server->setMode(kLobbyMode);
   server->Init(nullptr, this);
@@ -96,7 +96,7 @@ void PlazaLayer::enter() {
   if (opensMatches_) content_->toMatch();
 }
 
-// Its timers run outside the rooms, too: tasks and gifts wait for them.
+// The server's timers run outside the rooms, too: tasks and gifts need them.
 void PlazaLayer::stepServer(float seconds) {
   FishesManageServer::share(true)->UpdateTimer(seconds * 1000);
 }

@@ -6,16 +6,16 @@
 
 class SelectSceneLayer;
 
-// The lobby's ground: it keeps the game server's clock going while the player chooses, hears of his gold, and
-// answers what dialogs ask of the open screen. What one sees is the SelectSceneLayer in it.
+// The lobby's bottom layer: it keeps the game server's timers running, hears of changes of the player's gold,
+// and is the open screen that dialogs call. What the player sees is the SelectSceneLayer in it.
 class PlazaLayer : public BaseViewLayer, public DataSink, public SocketSink {
  public:
   static PlazaLayer* create(GameScene* scene);
 
-  // The way into a room. `direct` doesn't ask whether the player's gold is within the room's limits.
+  // The way into a room. `direct` doesn't check the player's gold against the room's limits.
   static void switchToll(bool direct, int room);
 
-  // From a room the lobby opens first.
+  // Opens the page of matches, and before it the lobby if the player is somewhere else.
   static void toMatches();
 
   void enter() override;

@@ -26,7 +26,7 @@ constexpr int kFirstCardTag = 1006;
 constexpr int kTurnSound = 44;
 constexpr float kTurnTime = 0.2f;  // s
 
-// From this much gold on the next room suits the player.
+// From each of these amounts of gold on, the next room suits the player.
 constexpr int64_t kSuits[] = {5000, 300000, 1000000, 5000000};
 
 constexpr int kCannonsText = 1226;
@@ -57,7 +57,7 @@ void addLine(Node* info, const std::string& text, int size, Color color, float y
   info->add(label);
 }
 
-// The room's name, its cannons, and what one needs to get in.
+// The room's name, its cannons, and the gold that a player needs to enter.
 Node* createInfo(int room) {
   Node* info = Node::create();
   Sprite* ground = Sprite::create("SelectRoomLayer_RoomInfo_Bg.png");
@@ -143,7 +143,7 @@ void RoomCarousel::turn(int by) {
   for (int slot = kLeft; slot < kSlots; ++slot) {
     Node* shown = card(at(slot));
     shown->setVisible(true);
-    // It comes from the slot beside it; the new one grows out of nothing at its own.
+    // A card moves in from the slot beside it; the new one grows in its own slot.
     int from = slot == comes ? slot : slot + by;
     shown->setPosition(cardPlace(from));
     shown->setScale(slot == comes ? 0 : g_fScale[from]);

@@ -12,8 +12,8 @@ class Label;
 // The lobby's five rooms, each a card with a view of its sea. Three are seen: a tap on the one in the middle
 // enters it, a tap beside it or a swipe turns the ring.
 //
-// The cards are only seen; the layout's unseen buttons "Btn_Room_1" to "Btn_Room_5" lie over them and take
-// the touches.
+// The cards are only pictures; the layout's invisible buttons "Btn_Room_1" to "Btn_Room_5" lie over them and
+// take the touches.
 class RoomCarousel : public engine::Object {
  public:
   static constexpr int kRooms = 5;

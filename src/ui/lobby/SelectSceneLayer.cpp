@@ -46,7 +46,7 @@ using FishSpace::FishesManageServer;
 namespace {
 
 constexpr const char* kLayout = "SelectSceneLayer.json";
-constexpr int kBeforeButtons = -138;  // a swipe may begin on a room
+constexpr int kBeforeButtons = -138;  // touch priority: a swipe may begin on a room's button
 constexpr int kBlockerTag = 2001;
 constexpr float kSwipe = 10;  // points
 
@@ -56,7 +56,7 @@ constexpr int kMatchGold = 5000;
 constexpr int kLobbyStatistics = 1;
 constexpr int kLobbyReport = 3;
 
-// Where the whole sea stands for each page, and what passes before it moves there.
+// Where the sea stands for each page, and how long it waits before it moves there.
 struct Depth {
   float y;
   float wait;  // s
@@ -64,7 +64,7 @@ struct Depth {
 constexpr Depth kDepths[] = {{-640, 0.5f}, {0, 0.5f}, {640, 0.5f}, {1280, 0}};
 constexpr float kDive = 1;  // s
 
-// Below, over the tab of each page.
+// Where the mark of the open page lies: over its tab.
 constexpr float kMarks[] = {95, 285, 475, 855};
 constexpr float kMarkY = 28;
 constexpr const char* kTabs[] = {"Btn_Match", "Btn_Fish", "Btn_Yacht", "Btn_MoreGame", "Btn_Toll"};
@@ -121,7 +121,7 @@ void SelectSceneLayer::enter() {
   setTouchEnabled(true);
   setKeysEnabled(true);
   IDFAHelper::share()->reportTruePlay(kLobbyReport);
-  GoldFingerHelper::share()->InitShootTimes();  // hits count within one visit to the sea
+  GoldFingerHelper::share()->InitShootTimes();  // hits are counted anew on each visit to the sea
 }
 
 void SelectSceneLayer::leave() {
@@ -151,7 +151,7 @@ void SelectSceneLayer::onPaid(int) {
   GameScoreProxy::share()->updateScore(kSeatScore, ownGold());
 }
 
-// What is not on offer leaves its place to the others.
+// Hides the buttons of what isn't on offer, and moves others into the gaps.
 void SelectSceneLayer::placeRightButtons() {
   Widget* root = layout_->root();
   Widget* newcomer = root->get("Btn_SelectRoomLayer_NewPlayerBag");
@@ -222,7 +222,7 @@ void SelectSceneLayer::toPage(Page page) {
   page_ = page;
   rooms_->close();
   UpdateBtnStatus(false);
-  // The open page goes first, and says when it has gone.
+  // The open page leaves first, and reports when it has gone.
   if (openPage_) {
     notice::SelectPage.post();
   } else {
@@ -291,7 +291,7 @@ void SelectSceneLayer::playMusic(int number) {
   SoundHelper::sharedEngine()->playBackMusic(number, true);
 }
 
-// "Fishing" and "Games" share it: from one to the other it plays on.
+// "Fishing" and "Games" share this music: it plays on from one to the other.
 void SelectSceneLayer::playLobbyMusic() {
   if (leavesMusic_) playMusic(SoundHelper::kLobbyMusic);
 }

@@ -24,9 +24,9 @@ class SelectSceneLayer : public SubLayer, public CLobbyDataSink {
 
   PlazaLayer* getLobby() const { return lobby_; }
   int getRoomIndex() const;
-  // To the page of matches, for who has the gold.
+  // Goes to the page of matches, if the player has enough gold.
   void toMatch();
-  // The numbers above: rolled to what the server says.
+  // Rolls the numbers at the top to the server's values.
   void UpdateScore(bool rollScore, bool rollPearls);
 
   void enter() override;
@@ -89,14 +89,14 @@ class SelectSceneLayer : public SubLayer, public CLobbyDataSink {
   engine::Ref<RoomCarousel> rooms_;
   engine::Ref<NoticeTicker> ticker_;
   engine::Ref<LobbyHints> hints_;
-  engine::Weak<engine::Layer> openPage_;  // of the tabs other than "Fishing"
+  engine::Weak<engine::Layer> openPage_;  // null on the page "Fishing"
 
   Page page_ = kRooms;
-  bool moving_ = false;       // from page to page
-  bool leavesMusic_ = false;  // of the last page, which had its own
+  bool moving_ = false;       // the sea moves from page to page
+  bool leavesMusic_ = false;  // the last page had music of its own
   bool menuOpen_ = true;
   bool swipes_ = false;     // a touch may still turn the rooms
-  bool hasSwiped_ = false;  // it has: where it ends, no room is meant
+  bool hasSwiped_ = false;  // the touch has turned the rooms: where it ends, it chooses none
   float swipeStart_ = 0;
-  enum class Advert { kNone, kPrize, kGold } advert_ = Advert::kNone;  // whose answer is awaited
+  enum class Advert { kNone, kPrize, kGold } advert_ = Advert::kNone;  // the film that the player is watching
 };

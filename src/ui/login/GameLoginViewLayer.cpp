@@ -46,15 +46,15 @@ namespace {
 
 constexpr const char* kLayout = "LoginLayer.json";
 constexpr const char* kWaterTimeline = "WaterAni";
-constexpr const char* kCaption = "_Caption";  // behind the name of its button
+constexpr const char* kCaption = "_Caption";  // added to the name of the caption's button
 constexpr const char* kReleaseDate = "18.07.03";
 
 constexpr const char* kLanguageChosen = "LanguageChosen";  // by the player himself
-constexpr int kOtherLanguage = 3;                          // for countries without one of their own
+constexpr int kOtherLanguage = 3;                          // for countries without a language in the list
 constexpr int kNewerVersionText = 204;
 
-constexpr int kLoginStatistics = 1;     // where purchases from here begin
-constexpr int kEnterStatistics = 5200;  // and the language
+constexpr int kLoginStatistics = 1;     // names this screen as the place where a purchase began
+constexpr int kEnterStatistics = 5200;  // plus the number of the language
 constexpr int kStartReport = 98;
 constexpr int kGameEntered = 2;
 
@@ -74,7 +74,7 @@ bool isNewPlayer() {
          DailyLandHelper::share()->GetFirstJoinGame();
 }
 
-// One edition counts its starts and its logins.
+// One edition of the game reports its starts and its logins.
 void reportStart(int markKind, int how) {
   IDFAHelper* reports = IDFAHelper::share();
   if (!reports->getIsQuorvel()) return;
@@ -211,7 +211,7 @@ void GameLoginViewLayer::addServiceButtons() {
   addButton("Btn_KeFu", "Btn_loginLayer_Custom.png", {580, 430}, 5, 1);
 }
 
-// By itself, when there is something new.
+// Opens the news unasked, when there is something new.
 void GameLoginViewLayer::GongGao(float) {
   openNews(false);
 }

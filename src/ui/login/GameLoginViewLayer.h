@@ -18,7 +18,7 @@ class GameLoginViewLayer : public SubLayer {
  public:
   static GameLoginViewLayer* create(LoginBaseLayer* login);
 
-  // The table texts' language for the country that the device names.
+  // The number of the language for the country that the device reports.
   static int languageOfCountry(const std::string& country);
   // Whether version `a` is older than `b`; both are four numbers with dots, and what is missing is 0.
   static bool checkVersion(const std::string& a, const std::string& b);

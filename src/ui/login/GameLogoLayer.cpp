@@ -54,7 +54,7 @@ constexpr const char* kArmatures[] = {
 // Usage reports that go out once a day, or once ever.
 enum Report { kGameStarted = 0, kLoginShown = 1, kNewPlayer = 99 };
 
-// Somebody who has neither won, lost nor earned anything yet.
+// A new player has neither won, lost nor earned anything yet.
 bool isNewPlayer() {
   return ownGold() == ServerConfig::sharedCfg().InitUserScore &&
          MedalLevelHelper::share()->getMedalScore(CGlobalUnits::kNoChair) == 0;
@@ -120,7 +120,7 @@ void GameLogoLayer::updataDisplay(float) {
   startLoginView();
 }
 
-// Without a room and without a screen to answer to: only its configuration and its timers.
+// Starts the server without a room or a screen: it only needs its configuration and its timers.
 void GameLogoLayer::startServer() {
   FishesManageServer* server = FishesManageServer::share(true);
   server->setMode(3);
@@ -138,14 +138,14 @@ void GameLogoLayer::startLoginView() {
   engine::Director::replaceScene(scene);
 }
 
-// On a fast device nobody would see the logo otherwise.
+// Leaves the logo over the login screen for a moment: on a fast device nobody would see it otherwise.
 void GameLogoLayer::handOverLogo(GameScene* scene) {
   logo_->removeFromParent();
   scene->add(logo_.get(), kLogoZ);
   for (const auto& picture : logo_->children()) {
     picture->run(engine::sequence({engine::delay(kLogoStays), engine::fadeOut(kLogoFades)}));
   }
-  // Nobody presses what he can't see yet.
+  // Blocks touches on buttons that the player can't see yet.
   NoTouchLayer* cover = NoTouchLayer::create();
   cover->run(engine::sequence({engine::delay(kLogoStays), engine::removeSelf()}));
   logo_->add(cover);

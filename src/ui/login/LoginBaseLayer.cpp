@@ -23,8 +23,8 @@ constexpr int kScoreLabelTag = 5;
 constexpr int kPearlLabelTag = 6;
 constexpr float kRollTime = 1;  // s
 
-// What comes next: the lobby, or a new player's way into the first room. It is read while he looks around,
-// and stays: he comes back to the lobby from everywhere, and shall not wait there.
+// The sheets of the lobby and of a new player's first room. They are loaded while the player looks around,
+// and stay loaded: he comes back to the lobby from everywhere, and is not to wait there.
 constexpr const char* kNextSheets[] = {"GameLoadLayer.plist",   "Kit.plist",          "LobbyFish.plist",
                                        "GoldFrame.plist",       "Players.plist",      "Ranks.plist",
                                        "SelectRoomLayer.plist", "LobbySurface.plist", "Public.plist"};

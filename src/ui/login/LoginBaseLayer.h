@@ -4,8 +4,8 @@
 #include "ui/SocketSink.h"
 #include "ui/scene/BaseViewLayer.h"
 
-// The login screen's ground: the sea, the line to the game server, and the back key, which ends the game.
-// Titles, buttons and languages are those of the GameLoginViewLayer in it.
+// The login screen's bottom layer: the sea, the connection to the game server, and the back key, which ends
+// the game. Title, buttons and languages belong to the GameLoginViewLayer in it.
 class LoginBaseLayer : public BaseViewLayer, public DataSink, public SocketSink {
  public:
   static constexpr int kTag = 17799;

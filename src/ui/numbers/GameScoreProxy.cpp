@@ -19,7 +19,7 @@ constexpr float kBurstTime = 2.5f;  // s
 constexpr float kAddTime = 0.05f;
 constexpr int kBurstZ = 3000;
 
-// One burst of coins and what follows it. It hangs in the running scene and leaves by itself.
+// One burst of coins and what follows it. It is added to the running scene and removes itself.
 class ScoreBurst : public Node {
  public:
   static ScoreBurst* create(emType type, int64_t score, const Handler<>& finished) {

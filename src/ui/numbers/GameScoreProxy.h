@@ -35,25 +35,25 @@ class GameScoreProxy {
   void updateScore(emType type, int64_t value);
   void addScore(emType type, int64_t delta);
 
-  // A burst of coins in the middle of the screen. `add` lets the score follow: the player's own gold to what
-  // he has now, any other by as much. `finished` is called when it is over, 2.5 s later, unless its object
-  // has left the screen. Nothing gained: all at once, without a burst.
+  // Shows a burst of coins in the middle of the screen. With `add` the score follows: the player's own gold
+  // rolls to what he has now, any other score rises by `score`. `finished` is called after 2.5 s, unless its
+  // object has left the screen. If nothing was gained, both happen at once, without a burst.
   void flyScore(emType type, int64_t score, bool add, const engine::Handler<>& finished = {},
                 bool quiet = false);
-  // The object's call-backs from bursts are dropped.
+  // Drops the object's callbacks from bursts.
   void stopCallback(const engine::Object* target);
 
   // --- Nothing in the game calls these (ui/unused/SpareTools.cpp) ---
 
-  // Of the last such label; 0 when there is none.
+  // The score on the last label of that type; 0 when there is none.
   int64_t getScore(emType type);
-  // Coins fly to each label of that type below the node, the more the larger the score; `finished` is called
-  // for each.
+  // Coins fly to each label of that type below the node, more of them for a larger score. `finished` is
+  // called once for each label.
   void forFlyScore(engine::Node* node, emType type, int64_t score, engine::Vec2 from,
                    const engine::Handler<>& finished = {});
 
  private:
   GameScoreProxy() = default;
-  // Every roll of that type below the node.
+  // Calls `act` with every roll of that type below the node.
   static void eachRoll(engine::Node* node, emType type, const std::function<void(NumberScroll*)>& act);
 };

@@ -20,8 +20,8 @@ class NumberHelper {
   // The picture shows `glyphCount` characters from `firstChar` on.
   static engine::DigitLabel* createNumberLabel(const std::string& text, const std::string& picture,
                                                char firstChar, int glyphCount);
-  // What a caught fish pays, shown over it; small fish show it smaller.
+  // The number over a caught fish that says what it pays. It is smaller for fish with a small multiple.
   static engine::DigitLabel* createFishScore(const std::string& text, uint16_t multiple, bool doubled);
-  // The gold that a page has just brought wobbles over that place of it, and fades.
+  // Shows gold that has just been won on a page: the number wobbles at that place of the page, and fades.
   static void showWon(engine::Widget* page, engine::Vec2 place, int64_t gold);
 };

@@ -67,7 +67,7 @@ void NumberScroll::show(int64_t value) {
 }
 
 void NumberScroll::end() {
-  Ref<NumberScroll> alive = this;  // the call-back may take the label away
+  Ref<NumberScroll> alive = this;  // the callback may remove the label
   pauseTime();
   if (callback_) callback_->scrollFinished(end_);
   if (autoRemove_ && type_ == kNoType) withdraw();

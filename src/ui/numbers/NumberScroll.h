@@ -9,20 +9,20 @@ class DigitLabel;
 class DigitText;
 }  // namespace engine
 
-// Who wants to know that a number has arrived.
+// Notified when a rolling number has reached its end value.
 class NumberScrollCallback {
  public:
   virtual ~NumberScrollCallback() = default;
   virtual void scrollFinished(int64_t end) = 0;
 };
 
-// Rolls the number of the label it hangs under from one value to another. It stands still until run().
+// Rolls the number of its parent label from one value to another. It stands still until run().
 class NumberScroll : public engine::Node {
  public:
   static constexpr int kNoType = -1;
 
-  // `callback` outlives the roll or is taken away by withdraw(). A roll that removes itself does so at its
-  // end, unless it belongs to a type of score label.
+  // `callback` has to outlive the roll, unless withdraw() is called first. With `autoRemove` the roll removes
+  // itself at its end, unless it belongs to a type of score label.
   static NumberScroll* create(engine::DigitLabel* label, int64_t start, int64_t end, float duration,
                               NumberScrollCallback* callback = nullptr, bool autoRemove = true);
   static NumberScroll* create(engine::DigitText* label, int64_t start, int64_t end, float duration,
@@ -30,11 +30,11 @@ class NumberScroll : public engine::Node {
 
   void run();
   void reInit(int64_t start, int64_t end, float duration);
-  // From what it shows now to this end, in the time that setRollTime() gives it; else at once.
+  // Rolls from the value shown now to `end`, in the time set by setRollTime(); without one, at once.
   void reInit(int64_t end);
   void setRollTime(float seconds) { rollTime_ = seconds; }
   void end();
-  // Forgets its label and its callback and leaves.
+  // Removes the roll at once, without calling the callback.
   void withdraw();
 
   int64_t getEndScore() const { return end_; }
@@ -50,7 +50,7 @@ class NumberScroll : public engine::Node {
   void show(int64_t value);
 
   NumberScrollCallback* callback_ = nullptr;
-  engine::DigitLabel* label_ = nullptr;  // one of the two; it is this node's parent
+  engine::DigitLabel* label_ = nullptr;  // this node's parent is either this label or `widget_`
   engine::DigitText* widget_ = nullptr;
   int64_t start_ = 0;
   int64_t end_ = 0;

@@ -14,7 +14,7 @@ namespace {
 
 constexpr int kCannonChanges = 6;
 
-// What a seat says, or 0 when nobody sits there.
+// A value of a seat, or 0 when nobody sits there.
 template <class T>
 T read(const UserGameInfo* seat, T UserGameInfo::* member) {
   return seat ? seat->*member : T{};
@@ -105,7 +105,6 @@ void BaseViewLayer::alertMessage(const std::string& text) {
   PopDialog::createSimpleMsg(text);
 }
 
-// Every change of the score finds it anew; one box is enough.
 void BaseViewLayer::showSignatureError() {
   scene()->showSignatureError();
 }

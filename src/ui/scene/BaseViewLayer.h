@@ -11,12 +11,13 @@ namespace engine {
 class Menu;
 }
 
-// The base of every screen and of the layers of a fishing room: it knows the table.
+// The base of every screen and of the layers of a fishing room: it reads and changes the seats of the table.
 class BaseViewLayer : public GameLayer, public ScreenPlaces, public Table {
  public:
   explicit BaseViewLayer(GameScene* scene) : GameLayer(scene) {}
 
-  // 0, and no change, while the seat is empty. Without a chair: the player's own.
+  // While a seat is empty, getters return 0 and setters change nothing. Without a chair: the player's own
+  // seat.
   uint16_t getCannon() const;
   uint16_t getCannon(uint16_t chair) const;
   void setCannon(uint16_t cannon);
@@ -35,7 +36,7 @@ class BaseViewLayer : public GameLayer, public ScreenPlaces, public Table {
   uint16_t GetVipLevel() const;
   uint16_t getLevel() const;
   int getPipeCount() const;
-  // Whether the player's skill runs.
+  // Whether the player's own skill is active.
   bool getSkillStatus(SkillKind skill) const;
   bool setSkillStatus(SkillKind skill, bool on);
 
@@ -48,7 +49,7 @@ class BaseViewLayer : public GameLayer, public ScreenPlaces, public Table {
   virtual void fadeOut(float seconds) { fade(this, seconds, true); }
   virtual void fadeIn(float seconds) { fade(this, seconds, false); }
   virtual void fade(engine::Node* node, float seconds, bool out);
-  // The node and all below it.
+  // Pauses the timers and actions of the node and of all below it.
   virtual void pauseSchedulerAndActions(engine::Node* node);
   virtual void resumeSchedulerAndActions(engine::Node* node);
 

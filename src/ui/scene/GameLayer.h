@@ -23,7 +23,7 @@ class GameLayer : public engine::Layer {
   // Both reach the layer itself and the layers directly in it.
   virtual void SetAllTouchEnabled(bool enabled);
   virtual void SetAllKeypadDisabled();
-  // For the buttons of message boxes: what is still open closes.
+  // For the buttons of message boxes: both close all open boxes.
   virtual void DialogConfirm(engine::Node* item);
   virtual void DialogCancel(engine::Node* item);
 

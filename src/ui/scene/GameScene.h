@@ -20,10 +20,10 @@ class GameScene : public engine::Scene {
   // Closes every message box and toast of this scene.
   void RemoveAlertMessageLayer(bool animate);
 
-  // The player's gold was changed from outside: the game says so and ends with the OK.
+  // The player's gold was changed from outside: the game says so, and ends when he presses OK.
   void showSignatureError();
 
-  // The phone's keys go to the screen also while a message box is open.
+  // Lets the screen get the phone's keys even while a message box is open.
   void keepKeys() { keepsKeys_ = true; }
   bool keepsKeys() const { return keepsKeys_; }
 

@@ -2,8 +2,8 @@
 
 #include "engine/scene/Layer.h"
 
-// What a page puts over itself while a prize is shown: it swallows every touch. Pages add it with the tag
-// kTag and remove it by that.
+// Swallows every touch, such as while a page shows a prize. Pages add it with the tag kTag and remove it by
+// that tag.
 class NoTouchLayer : public engine::Layer {
  public:
   static constexpr int kTag = 9527;

@@ -2,8 +2,7 @@
 
 #include "engine/scene/Node.h"
 
-// Places on the screen, for layers that lay themselves out in code: the edges of what is visible, and the
-// centre of the design, each with a distance.
+// Places on the screen, for layers that lay themselves out in code. Distances count to the right and upwards.
 class ScreenPlaces {
  public:
   static float top() { return engine::kDesignHeight; }
@@ -18,7 +17,7 @@ class ScreenPlaces {
   static float offCenterY(float distance) { return engine::kDesignHeight / 2 + distance; }
   static engine::Vec2 offCenter(float x, float y) { return {offCenterX(x), offCenterY(y)}; }
 
-  // Without its scale.
+  // The node's width, or half of it, before scaling.
   static float width(const engine::Node* node, bool half) { return node->size().width * (half ? 0.5f : 1); }
   static float height(const engine::Node* node, bool half) { return node->size().height * (half ? 0.5f : 1); }
 };

@@ -16,7 +16,7 @@ constexpr int kSparksZ = 100;
 constexpr float kSparksLife = 1;     // s
 constexpr float kSpotlightLife = 2;  // s
 constexpr float kSpotlightGrowth = 8;
-constexpr uint8_t kDarkness = 190;  // one still sees where one is
+constexpr uint8_t kDarkness = 190;  // the player can still make out the screen
 
 }  // namespace
 

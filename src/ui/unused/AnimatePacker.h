@@ -13,9 +13,9 @@ class AnimatePacker {
   static AnimatePacker* getInstance();
 
   void loadAnimations(const std::string& path);
-  // Null when no file has brought it.
+  // Null when no loaded file has it.
   engine::Action* getAnimate(const std::string& name);
-  // The same, with the sprite turned as the file says.
+  // The same, with the sprite mirrored as the file says.
   engine::Action* getSequence(const std::string& name);
   engine::Action* createSequence(const std::vector<engine::Action*>& actions);
   void freeAnimations(const std::string& path);

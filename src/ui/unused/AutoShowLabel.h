@@ -15,7 +15,7 @@ class AutoShowLabel : public engine::Label {
 
   void resetString(const std::string& text);  // begins anew, with nothing written
   void setAutoShowLabelCallback(const engine::Handler<>& done) { done_ = done; }
-  // Writes all of it in so many seconds; 0 shows it at once.
+  // Writes all of it in that many seconds; 0 shows it at once.
   void start(float duration, bool cursor, const engine::Handler<>& done = {});
   float getDuration() const { return duration_; }
   void setDuration(float duration) { duration_ = duration; }

@@ -4,7 +4,7 @@
 
 #include "engine/scene/Node.h"
 
-// Who wants to know how a flight of coins goes.
+// Notified when coins arrive.
 class GoldFlyCallback {
  public:
   virtual ~GoldFlyCallback() = default;
@@ -20,7 +20,7 @@ class GoldSimpleLayer : public engine::Node {
 
   void initGold(int coins, engine::Vec2 from, engine::Vec2 to);
   void initPearl(int pearls, engine::Vec2 from, engine::Vec2 to);
-  // Added to the player's gold or pearls on the screen when the first arrives.
+  // `score` is added to the player's gold or pearls on the screen when the first one arrives.
   void setUpdateScore(int64_t score) { score_ = score; }
   void setCallback(GoldFlyCallback* callback) { callback_ = callback; }
   void setCallFunc(const engine::Handler<>& finished) { finished_ = finished; }

@@ -14,8 +14,8 @@ class TouchMenu : public engine::Menu {
   void registerTouches() override;
 };
 
-// The pictures by which one enters a scene of the lobby. It bears any movement of the finger; one that is
-// switched off meanwhile opens nothing.
+// The pictures that open a scene of the lobby. The finger may move on them; a picture that is disabled
+// meanwhile opens nothing.
 class SceneMenu : public TouchMenu {
  public:
   static SceneMenu* create(std::initializer_list<engine::MenuItem*> items = {});
