@@ -17,7 +17,7 @@ class CardGameTool {
 
   static CardGameTool* sharedCardGameTool();
 
-  // An armature that plays already; whoever asked for it puts it into his screen.
+  // Returns an armature that plays already; the caller adds it to his screen.
   engine::Armature* armatureFlash(const std::string& name, const std::string& movement) const;
   // How a figure moves in that state: movements have names of their own for ladies and landlords.
   std::string personMovement(PERSONSTATE state, bool female, bool landlord) const;
@@ -25,7 +25,7 @@ class CardGameTool {
   // Plays the calm or the tense music in a loop, unless the sound is off.
   void playBackgroundSound(bool off, bool normal) const;
   void stopAllSound() const;
-  // The sound button of the card game is one for music and effects.
+  // One button switches both the music and the effects of the card game.
   bool isSoundOff() const;
   void switchSound(bool on) const;
 
@@ -33,7 +33,7 @@ class CardGameTool {
 
   engine::Armature* armatureFlash(const std::string& name, const std::string& sheet,
                                   const std::string& movement) const;
-  // A file's sound answers its number; -1 is none, when it is muted.
+  // Plays a file's sound and returns its number; -1 when it is muted.
   int playEffect(bool mute, const std::string& file, bool loop = false) const;
   void stopEffect(int number) const;
   void clearAndPlayNewEffect(bool mute, const std::string& file) const;

@@ -20,7 +20,7 @@ using namespace engine;
 
 namespace {
 
-constexpr int kCasinoStatistics = 3;  // where purchases from here begin
+constexpr int kCasinoStatistics = 3;  // for usage reports: a purchase began in a mini-game
 constexpr int kFeastZ = 200;
 
 }  // namespace
@@ -93,7 +93,7 @@ bool CasinoPage::isSoundOn() {
 }
 
 void CasinoPage::purchased(int) {
-  constexpr float kCoinsLanded = 0.1f;  // they set all labels to what the server has
+  constexpr float kCoinsLanded = 0.1f;  // s; by then the coins have changed all gold labels
   goldAdded();
   run(sequence({delay(kCoinsLanded), call({this, &CasinoPage::goldAdded})}));
 }
@@ -103,7 +103,8 @@ void CasinoPage::goldAdded() {
   updateBets();
 }
 
-// The store shows all that the server has, on the page, too: that would tell how a round ends.
+// The store sets all gold labels to the server's number, the page's too, which would tell how a round ends.
+// So the page shows its own number again.
 void CasinoPage::openStore(StoreReason reason) {
   PanStatisticsHelper::share()->setSub1ID(reason);
   StoreDialog::open(StoreDialog::kGold);
@@ -119,7 +120,7 @@ float CasinoPage::celebrate(int64_t win, int64_t stake, Vec2 middle, int title) 
   return feast->seconds();
 }
 
-// No farther than the page's back reaches beyond the screen.
+// The page moves no farther than its background reaches beyond the screen.
 void CasinoPage::shake() {
   constexpr float kStep = 0.07f;  // s
   constexpr int kShaking = 1;

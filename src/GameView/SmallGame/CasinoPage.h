@@ -6,11 +6,11 @@ namespace engine {
 class DigitText;
 }
 
-// The ground of the mini-games' pages: their music, the player's name and gold, the switch for sound, the way
+// The base of the mini-games' pages: their music, the player's name and gold, the switch for sound, the way
 // to the store, and how a win is celebrated. It covers the screen below; its arrow and the back key leave it.
 //
-// A page says in gold() what the player still has when stakes that lie on the table, and wins that are being
-// counted, are left out, and calls showGold() whenever that changes.
+// A page's gold() returns the player's gold without the stakes on the table and without wins that are still
+// being counted up. The page calls showGold() whenever that changes.
 class CasinoPage : public Fruit::StudioLayer {
  public:
   void leave() override;
@@ -21,7 +21,7 @@ class CasinoPage : public Fruit::StudioLayer {
 
   void fill() override;
   virtual int64_t gold() const;
-  // The arrow, and the back key. Who may not leave yet is told so.
+  // Called for the arrow and the back key. A player who may not leave yet is told so.
   virtual void goBack();
   virtual bool mayLeave() const { return true; }
 
@@ -30,18 +30,18 @@ class CasinoPage : public Fruit::StudioLayer {
   void showGold();
 
   void playMusic();
-  void switchSound(bool on);  // for the check box, whose mark says that it is on
+  void switchSound(bool on);  // for the check box, which is ticked while sound is on
   static bool isSoundOn();
 
-  // For usage reports: the player wanted to, or he was short of gold.
+  // For usage reports: why the player went to the store.
   enum StoreReason : int { kWished = 1, kShortOfGold = 6 };
   void openStore(StoreReason reason);
   void visitStore() { openStore(kWished); }
-  // Shows anew what may be bet: the gold has grown.
+  // Called when the player has got gold: shows which bets he can afford now.
   virtual void updateBets() {}
 
-  // A feast for a win, the larger the more times the stake it is; answers how many seconds it lasts. `title`
-  // is the number of a text, if it isn't to have the usual words.
+  // Celebrates a win, the louder the larger it is beside the stake, and returns how many seconds that takes.
+  // `title` is the number of a text that replaces the usual words.
   float celebrate(int64_t win, int64_t stake, engine::Vec2 middle = {568, 320}, int title = 0);
   void shake();
 

@@ -21,13 +21,13 @@ constexpr int kHugeWinText = 1771;
 constexpr int kBigWinSound = 2390;
 constexpr int kHugeWinSound = 2391;
 
-constexpr float kPop = 0.35f;   // s until it has its size
-constexpr float kLeave = 0.2f;  // and until it is gone
+constexpr float kPop = 0.35f;   // s until it has grown to its full size
+constexpr float kLeave = 0.2f;  // s until it has shrunk away
 
 }  // namespace
 
 struct Feast::Grade {
-  int64_t times;  // the stake, at least
+  int64_t times;  // how many times the stake a win has to be, at least
   int text;
   int sound;
   int fountains;
@@ -65,7 +65,7 @@ bool Feast::isHuge() const {
 }
 
 void Feast::fill() {
-  constexpr float kCountTime = 0.35f;  // of its length
+  constexpr float kCountTime = 0.35f;  // the part of the feast in which the gold counts up
   constexpr Size kPlateMargin = {60, 14};
   int text = title_ != 0 ? title_ : grade_->text;
   get("Img_Title")->setVisible(text != 0);
@@ -96,7 +96,7 @@ void Feast::play(const char* armature, const char* movement) {
   add(effect, -1);
 }
 
-// On both sides in turn, so that what has won stays in sight.
+// Coins spring up left and right in turn, so that they don't hide the picture that won.
 void Feast::throwCoins(float) {
   constexpr float kPause = 0.3f;
   constexpr float kSides[] = {-320, 320, -200, 200, -420, 420};

@@ -12,7 +12,7 @@ class Feast : public Fruit::StudioLayer {
   Feast() : StudioLayer("Feast.json") {}
 
   float seconds() const;
-  // The table trembles.
+  // Whether the win is so large that the table shakes.
   bool isHuge() const;
 
  private:
@@ -27,5 +27,5 @@ class Feast : public Fruit::StudioLayer {
   int64_t win_ = 0;
   int title_ = 0;
   engine::Vec2 middle_;
-  int fountains_ = 0;  // that have sprung up already
+  int fountains_ = 0;  // how many have sprung up already
 };

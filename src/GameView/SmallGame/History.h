@@ -7,18 +7,18 @@
 #include "engine/base/Random.h"
 #include "engine/files/KeyValueStore.h"
 
-// The last results of a table, the newest first, as its screen shows them. A table that was never played has
-// had a few rounds all the same.
+// The last results of a table, the newest first, as its screen shows them. A table that was never played
+// starts with random results.
 template <int kLength>
 class History {
  public:
   using Results = std::array<int, kLength>;
 
-  // Results are 0 to `highest`; `drawn` of them may have come before the first round.
+  // Results are 0 to `highest`. Random ones are below `drawn`, if it is given.
   constexpr History(const char* key, int highest, int drawn = 0)
       : key_(key), highest_(highest), drawn_(drawn > 0 ? drawn : highest + 1) {}
 
-  // Damaged entries are drawn anew.
+  // Replaces damaged entries with random results.
   Results read() const {
     std::string text = engine::KeyValueStore::text(key_);
     Results results;
@@ -44,7 +44,7 @@ class History {
   }
 
  private:
-  // -1 when that isn't a result.
+  // -1 for a text that is no result.
   int parse(const std::string& text) const {
     if (text.empty() || text.size() > 2 || text.find_first_not_of("0123456789") != std::string::npos)
       return -1;

@@ -13,9 +13,9 @@ class PayoutPool {
   bool isOpen() const { return gold() >= floor_; }
   bool canPay(int64_t amount) const { return isOpen() && gold() >= amount; }
 
-  // False, and unchanged, when it can't.
+  // Returns false, without a change, when the pool can't pay the amount.
   bool pay(int64_t amount) const;
-  // Whatever the pool holds: it may end below its floor, and below zero.
+  // Takes the amount whatever the pool holds, which may then be below its floor, and even below zero.
   void take(int64_t amount) const { set(gold() - amount); }
   void add(int64_t amount) const { set(gold() + amount); }
   // Adds a share of an amount.

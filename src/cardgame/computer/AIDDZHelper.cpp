@@ -25,7 +25,7 @@ int valueOf(uint8_t card) {
   return number == 2 ? static_cast<int>(kGradeTwo) : number;
 }
 
-// How many cards a run has for each of its values, with what they carry; 0 for what is no run.
+// How many cards a run has for each of its values, carried cards included; 0 when the play is no run.
 int cardsForEachValue(CCardType::Type type) {
   switch (type) {
     case CCardType::kStraight:
@@ -170,7 +170,8 @@ void AIDDZHelper::SetLandOwnerPos(int landlord) {
   seats_[landlord].SetLord(deck_);
 }
 
-// The cards lie as they were played: what counts first, the highest at the front.
+// Expects the cards as they lie on the table: the combination first, from its highest value down, then what
+// it carries.
 void AIDDZHelper::MakeSendCardsToAIPlayerCard(const Bytes& cards, CARDSTYLE style) {
   CCardType::Type type = kTypes[static_cast<int>(style)];
   int cardsOfEach = cardsForEachValue(type);
@@ -199,7 +200,7 @@ void AIDDZHelper::SetPlayerSendCards(const Bytes& cards, int seat, CARDSTYLE sty
 AIDDZHelper::Bytes AIDDZHelper::GetAISendCards(int seat) {
   if (!isSeat(seat)) return {};
   bool leads = lastPlaySeat_ == seat || lastPlaySeat_ == -1;
-  // Whoever can go out does.
+  // A player who can go out does.
   CARDLIST left = rules.getSortByStyleCards(changeCharToIndex(GetAICardsLeft(seat)));
   if (rules.isCanPlayCard(leads ? CARDLIST() : lastPlay_, left)) {
     SetPlayerSendCards(changeIndexToChar(left), seat, rules.getCardStyle(left));
@@ -221,7 +222,7 @@ AIDDZHelper::Bytes AIDDZHelper::GetAICardsLeft(int seat) const {
   return left;
 }
 
-// The first cards of the seat that fit and are still there.
+// Finds the seat's cards for the play on the table, and marks them as played.
 AIDDZHelper::Bytes AIDDZHelper::MakeAIPlayerCardToSendCards(const CPlayerCard& seat) const {
   Bytes cards;
   for (int value : table_.values()) {

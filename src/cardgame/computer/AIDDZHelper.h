@@ -9,7 +9,7 @@
 
 namespace KVCardGame {
 
-// Between the card table and its computer players: it deals, asks them for bids and plays, and tells them
+// Connects the card table with its computer players: it deals, asks them for bids and plays, and tells them
 // what happens. Seat 0 is the user's.
 //
 // Here a card is a byte: the number in the low five bits, the kind above them, as in `CCard`. A joker may
@@ -20,19 +20,19 @@ class AIDDZHelper {
 
   static AIDDZHelper* sharedAIDDZHelper();
 
-  // A new hand.
+  // Shuffles the deck and deals a new hand.
   void DefaultShuffle();
-  // The same with this deck; false when it doesn't have every card once.
+  // Deals this deck as it is. Returns false when it doesn't have every card once.
   bool SetSuffleCard(const Bytes& deck);
   Bytes GetDealCards(int seat) const;
   Bytes GetBaseCards() const;
 
   void SetPlayerPointDemand(int seat, int bid);
-  // A computer player's bid. The first of them bids at least 1 when nobody has bid before.
+  // A computer player's bid; at least 1 when nobody has bid before.
   int GetAIPointDemand(int seat);
   void SetLandOwnerPos(int landlord);
 
-  // Somebody else has played for the seat: the user. A pass need not be told.
+  // Tells the computer players what the user has played. Passes need not be told.
   void SetPlayerSendCards(const Bytes& cards, int seat, CARDSTYLE style);
   // What a computer player plays; nothing for a pass.
   Bytes GetAISendCards(int seat);
@@ -48,9 +48,9 @@ class AIDDZHelper {
   // --- Nothing in the game calls these (cardgame/unused/SpareSeats.cpp) ---
 
   int GetAICardsLeftNum(int seat) const;
-  // A deck that was never dealt.
+  // A deck of zeros, which is refused: always false.
   bool SetDealCard() { return SetSuffleCard(Bytes(CPoker::kSize)); }
-  // A card of the deck that decides who bids first: its place, and the seat that has it.
+  // Draws a card of the deck to decide who bids first. Returns the card, its place, and the seat that bids.
   uint8_t GetFirstDemandCard(int& place, int& seat) const;
   // The value of hexadecimal digits.
   static int64_t changeToTen(const std::string& digits);
@@ -63,7 +63,7 @@ class AIDDZHelper {
 
   CPoker deck_;
   Seats seats_;
-  std::array<int, 3> bids_{};  // -1 while there is none
+  std::array<int, 3> bids_{};  // -1 for a seat that hasn't bid yet
   int lastPlaySeat_ = -1;
   // The last play, as the seats see it and as it lies on the table.
   CCardType table_;

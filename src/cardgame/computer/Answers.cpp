@@ -12,13 +12,12 @@ constexpr int kLow = CCardRecord::kLowest;
 
 }  // namespace
 
-// Whether it is worth while to put runs on the partner's.
+// Whether to beat the run on the table even if it is the partner's.
 bool CPlayerCard::mayTakeFromPartner(const Turn& turn) const {
   return !turn.partners || needed_ <= 3 || (turn.rivals == 1 && loose() < 2);
 }
 
-// The lowest run above the play that the hand has, even if other combinations break. Values of which there
-// are more than three cards stay whole.
+// Plays the hand's lowest run that beats the play, even if other combinations break. Only bombs stay whole.
 bool CPlayerCard::putRunFromHand(Turn& turn, int width) {
   CCardType run = {.type = turn.play.type};
   for (int end = turn.play.end + 1; end <= kGradeAce; ++end) {
@@ -43,7 +42,7 @@ bool CPlayerCard::putPartOfRun(Turn& turn, CCardType::Type type, int longest) {
   return false;
 }
 
-// Gives triples the kind of cards that those of the play carry. False when there are too few.
+// Adds singles or pairs to the triples, whichever the play has with its own. False when there are too few.
 bool CPlayerCard::wingsFor(CCardType& triples, const CCardType& play) const {
   if (play.type == CCardType::kTripleRunWithSingles) {
     triples.kickers = lowestLoose(triples.length());
@@ -81,7 +80,7 @@ bool CPlayerCard::ReturnPlayCardStrightSingle(Turn& turn) {
   return putPartOfRun(turn, CCardType::kStraight, length + 2) || (turn.force && putRunFromHand(turn, 1));
 }
 
-// What a triple carries when it is put on another: 0 when there is nothing for it.
+// The value of the card or pair that a triple carries when it beats another; 0 when there is none.
 int CPlayerCard::kickerFor(const CCardType& play, int triple) const {
   auto first = [triple](const Held& held, int cards, int to) {
     for (int value = kLow; value <= to; ++value) {

@@ -128,7 +128,7 @@ int CCardRecord::GetStraight(CPlayerCard& player, int from, int to) {
   return static_cast<int>(player.combinations_.size() - before);
 }
 
-// What lies double at the ends of a long straight is better kept together.
+// Cards of one value at an end of a long straight are better kept together.
 bool CCardRecord::shortenStraight(CPlayerCard& player, int bottom, int top) {
   if (top - bottom + 1 <= kShortestStraight) return false;
   if (addOutermost(player, bottom, top)) return true;
@@ -140,7 +140,8 @@ bool CCardRecord::shortenStraight(CPlayerCard& player, int bottom, int top) {
   return false;
 }
 
-// Takes a straight out, or first what lies double inside it when there is too much of that.
+// Takes out the straight. But when there are triples, bombs or many pairs in it, takes out only those, and
+// the caller looks for a straight again.
 bool CCardRecord::splitStraight(CPlayerCard& player, int bottom, int top) {
   int length = top - bottom + 1;
   int fours = countOf(bottom, top, 4);

@@ -9,8 +9,8 @@ namespace KVCardGame {
 
 class CPlayerCard;
 
-// How many cards of each value there are, and how they fall into combinations. What is found leaves the
-// record and goes into the player's list; cards that stand in the way are put aside with him.
+// How many cards of each value there are, and how they fall into combinations. A combination that is found
+// moves from the record to the player's list; cards that stand in its way move to his singles and pairs.
 class CCardRecord {
  public:
   static constexpr int kLowest = 3;
@@ -22,15 +22,15 @@ class CCardRecord {
   const std::array<int, kValues>& all() const { return counts_; }
   int total() const;
 
-  // They say how many combinations they have found between two values.
+  // These return how many combinations they have found between two values.
   int GetStraightPair(CPlayerCard& player, int from, int to);
   int GetStraightTree(CPlayerCard& player, int from, int to);
   int GetStraight(CPlayerCard& player, int from, int to);
-  // Triples and bombs. A value may rather give one card to a straight; a bomb only when at least
+  // Triples and bombs. One card of a triple may go to a straight instead; one of a bomb only when at least
   // `shortestRun` values lie beside it.
   int GetTree(CPlayerCard& player, int from, int to, int shortestRun);
   int GetBomb(CPlayerCard& player, int from, int to, int shortestRun);
-  // What is still three or four of a kind, without looking at its neighbours.
+  // Whatever is left with three or four cards of a value, without regard to its neighbours.
   void GetOfAKind(CPlayerCard& player, int from, int to);
 
   // --- Nothing in the game calls these (cardgame/unused/SpareSeats.cpp) ---
@@ -47,14 +47,14 @@ class CCardRecord {
  private:
   int GetStraightTreeForStraightPair(CPlayerCard& player, int from, int to);
   bool add(CPlayerCard& player, CCardType::Type type, int start, int end);
-  // A triple or a bomb, whichever the value makes.
+  // Takes out the value's cards as a triple or a bomb, whichever they make.
   bool addOfAKind(CPlayerCard& player, int value);
   bool addOutermost(CPlayerCard& player, int bottom, int top);
   void putAside(CPlayerCard& player, int value, int cards);
   bool shortenStraight(CPlayerCard& player, int bottom, int top);
   bool splitStraight(CPlayerCard& player, int bottom, int top);
   bool lend(CPlayerCard& player, int bottom, int top, int from, int to);
-  // The last value of those from `from` on that have at least so many cards each.
+  // The end of the unbroken run from `from` on in which each value has at least `cards` cards.
   int stretch(int from, int to, int cards) const;
   int countOf(int from, int to, int cards) const;
   bool hasRun(int from, int to, int length, int cards) const;

@@ -19,7 +19,7 @@ int valueOf(const CCard& card) {
   return card.number == 2 ? kGradeTwo : card.number;
 }
 
-// What one would bid for a hand that takes so many plays.
+// What one would bid for a hand that takes that many plays.
 int bidForPlays(int plays) {
   switch (plays) {
     case 0:
@@ -127,9 +127,10 @@ void CPlayerCard::CalMinHandCounter() {
   rest.GetTree(*this, kLow, kHigh, 2);
   rest.GetStraightPair(*this, kLow, kHigh);
   takeBackWhatIsAside(rest);
-  // What lay aside may have made a triple whole again, and the 2s are in no run.
+  // Cards that were taken back may have completed a triple. The 2s, which can't be part of a run, are looked
+  // at only now.
   rest.GetOfAKind(*this, kLow, kGradeTwo);
-  // So may a bomb whose fourth card no straight has taken.
+  // A triple whose fourth card is left over is a bomb.
   for (CCardType& triple : combinations_) {
     if (triple.type != CCardType::kTriple || rest[triple.start] != 1) continue;
     triple.type = CCardType::kBomb;
@@ -168,7 +169,7 @@ void CPlayerCard::CalRealNeedHandCounter() {
     } else if (singles >= wings) {
       singles -= wings;
     } else if (singles + pairs >= wings) {
-      // The other cards of the pairs that are broken for it stay.
+      // Some pairs are broken to be carried, and leave one single card each.
       int broken = wings - singles;
       pairs -= broken;
       singles = broken;

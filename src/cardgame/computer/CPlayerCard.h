@@ -27,13 +27,13 @@ class CPlayerCard {
   void SetLord(CPoker& deck);
   void setRole(Role role) { role_ = role; }
 
-  // The seat's turn. `play` is what has to be beaten, or nothing, and then what the seat plays. False for a
-  // pass.
+  // The seat's turn. `play` is the play to beat, if there is one, and becomes the seat's own play. Returns
+  // false for a pass.
   bool PlayCard(CCardType& play, bool lead, Seats& seats);
   // These cards of the seat have been played, and everybody has seen them. False when it doesn't hold them.
   bool PlayNeedCard(CCardType& play, const std::vector<int>& values, Seats& seats);
 
-  int bid() const { return bid_; }  // 0 to 3, as it would like
+  int bid() const { return bid_; }  // what it would like to bid, 0 to 3
   int cardCount() const { return hand_.total(); }
   const std::vector<CCard*>& cards() const { return cards_; }
   const CCardRecord& hand() const { return hand_; }
@@ -73,13 +73,13 @@ class CPlayerCard {
     Seats& seats;
     bool partners = false;  // the play to beat is the partner's
     bool force = false;     // beat it, even at a cost
-    int rivals = 0;         // the cards of the other side: of the farmer who has fewer
-    int partner = 0;        // the cards of the other farmer; the landlord's own
+    int rivals = 0;         // how many cards the other side has; of two farmers, the one who has fewer
+    int partner = 0;        // how many cards the other farmer has; for the landlord, his own
   };
   static constexpr int kMostCombinations = 6;
   using Held = std::array<int, CCardRecord::kValues>;  // by value
 
-  // The split, and what it says about the hand.
+  // Splitting the hand into combinations, and judging it by them.
   void CalMinHandCounter();
   void CalRealNeedHandCounter();
   void takeBackWhatIsAside(CCardRecord& record);
@@ -168,7 +168,7 @@ class CPlayerCard {
   void addWings(CCardType& triples, int wings) const;
   void carryBigCards(CCardType& triples) const;
 
-  // Things that it can play out of the split, if it has them.
+  // Each plays one kind of combination out of the split hand, if there is one.
   bool PlayCardBomb(Turn& turn);
   bool PlayCardBombWith2(Turn& turn);
   bool PlayCardMissile(Turn& turn);

@@ -23,7 +23,7 @@ struct CCard {
 
 class CPoker;
 
-// Nothing in the game calls this: ways to shuffle, by number. All of them are the plain one.
+// Nothing in the game calls this: shuffles by number. All of them are the plain shuffle.
 class CPokerShuffleFunctionManage {
  public:
   using ShuffleFunction = void (*)(CPoker&);

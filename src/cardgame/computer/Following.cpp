@@ -56,11 +56,11 @@ bool CPlayerCard::follow(Turn& turn) {
     }
   }
   if (answer(turn) || (!isBomb && bombAfterAll(turn))) return true;
-  // Who passes now has lost: the last card is led next.
+  // A pass would lose the hand: the rival leads his last card next.
   return turn.rivals == 1 && !turn.partners && bombAtAnyCost(turn);
 }
 
-// Also a bomb that the hand would rather use in runs.
+// Plays any bomb, even one that the hand would rather use in runs.
 bool CPlayerCard::bombAtAnyCost(Turn& turn) {
   int toBeat = turn.play.type == CCardType::kBomb ? turn.play.end : 0;
   for (int value = toBeat + 1; value <= kGradeTwo; ++value) {
@@ -151,7 +151,7 @@ bool CPlayerCard::leavesItToPartner(const Turn& turn) const {
   return (isSingle && turn.partner == 1) || (isPair && turn.partner == 2);
 }
 
-// Nothing answers the play as it should: is it worth a bomb?
+// No ordinary play beats the one on the table: is it worth a bomb?
 bool CPlayerCard::bombAfterAll(Turn& turn) {
   int bombs = holdsRocket();
   for (const CCardType& combination : combinations_) bombs += combination.type == CCardType::kBomb;

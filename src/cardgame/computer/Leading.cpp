@@ -29,7 +29,7 @@ bool CPlayerCard::lead(Turn& turn) {
   return leadFromFullHand(turn);
 }
 
-// Somebody has only a card or two left.
+// What to lead when somebody has only a card or two left.
 bool CPlayerCard::leadForLastCards(Turn& turn) {
   if (role_ == kLandlord && turn.rivals == 1 && cardCount() >= 3 && singleCount_ >= 3 && !holdsRocket() &&
       PlayCardSingleSecondSmall(turn)) {
@@ -46,12 +46,12 @@ bool CPlayerCard::leadForLastCards(Turn& turn) {
   if (role_ != kLandlord && turn.rivals == 2 && leadToSpoilTwoCards(turn)) return true;
   int joker = highest(singles_, CCard::kSmallJoker, CCard::kBigJoker);
   if (cardCount() == 2 && singleCount_ == 2 && joker > 0) {
-    return putSingle(turn, lowest(singles_, kLow, joker));  // the joker brings the last one out
+    return putSingle(turn, lowest(singles_, kLow, joker));  // keeps the joker, which beats most answers
   }
   return turn.rivals == 2 && leadAgainstTwoCards(turn);
 }
 
-// Anything but a single; if it has to be one, the highest.
+// The rival has one card left: leads anything but a single card, or else a high one.
 bool CPlayerCard::leadAgainstOneCard(Turn& turn) {
   if (loose() < 2 && (playAnyBomb(turn) || PlayAnyCardType(turn) || PlayCardFourOneOne(turn))) return true;
   if (holdsRocket() && ReturnRealOneCardCounter() > 1 &&

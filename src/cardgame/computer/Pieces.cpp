@@ -1,4 +1,4 @@
-// The single things that a computer player can play out of its split hand.
+// The combinations that a computer player can play out of its split hand, each by itself.
 
 #include <algorithm>
 
@@ -179,7 +179,7 @@ bool CPlayerCard::PlayAnyCardType(Turn& turn, size_t slot, int wings) {
   CCardType chosen = combinations_[slot];
   if (chosen.type == CCardType::kBomb || chosen.start == kGradeTwo) return false;
   if (chosen.isTriples()) addWings(chosen, wings);
-  // A rival with four cards may hold just the triple that beats a low one with a card.
+  // A rival with four cards could go out on a low triple that carries a card, so that triple goes alone.
   if (chosen.type == CCardType::kTripleWithOne && turn.rivals == 4 && cardCount() != 4 && chosen.end <= 9) {
     chosen.type = CCardType::kTriple;
     chosen.kickers.clear();
@@ -187,7 +187,7 @@ bool CPlayerCard::PlayAnyCardType(Turn& turn, size_t slot, int wings) {
   return put(turn, chosen);
 }
 
-// Gives triples what they can carry: `wings` times as many loose cards must be there.
+// Adds what the triples can carry, if the hand has at least `wings` loose cards or pairs for each triple.
 void CPlayerCard::addWings(CCardType& triples, int wings) const {
   int count = triples.length();
   int single = lowest(singles_, kLow, kGradeAce);

@@ -93,7 +93,7 @@ bool CPlayerCard::bombOrStrongSingle(Turn& turn) {
   return PlayCardBomb(turn) || (bigCards_ >= loose() + 3 && PlayCardBombWith2(turn));
 }
 
-// The other side has a card or two left: the highest card, whatever it breaks.
+// The other side has a card or two left: plays the highest card, whatever it breaks.
 bool CPlayerCard::blockWithSingle(Turn& turn) {
   int toBeat = turn.play.end;
   if (turn.rivals == 2 && role_ == kLandlord && toBeat <= kKing) {
@@ -112,7 +112,7 @@ bool CPlayerCard::blockWithSingle(Turn& turn) {
   return false;
 }
 
-// Nothing lies loose above the card: a 2, a bomb, or a card that breaks something.
+// No loose card beats the play: plays a 2, a bomb, or a card that breaks a combination.
 bool CPlayerCard::payForSingle(Turn& turn) {
   if (hand_[kGradeTwo] >= 1 && hand_[kGradeTwo] <= 3) return putSingle(turn, kGradeTwo);
   if (bigCards_ >= loose() && bid_ >= 2) {

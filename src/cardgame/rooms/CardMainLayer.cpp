@@ -24,7 +24,7 @@ constexpr int kRooms = 3;
 constexpr float kPromptTime = 1.5f;  // s
 constexpr Color kClosed = {100, 100, 100};
 
-enum Text { kTooLittleGold = 1606, kRoomClosed = 1607 };  // less the room's number
+enum Text { kTooLittleGold = 1606, kRoomClosed = 1607 };  // kTooLittleGold - n is the text for room n
 
 const CardGameLogic& rules = *CardGameLogic::sharedCardGameLogic();
 
@@ -72,7 +72,7 @@ void CardMainLayer::changeRoomBtn() {
   }
 }
 
-// The highest open room that the gold allows.
+// Enters the highest open room that the player's gold allows.
 void CardMainLayer::quickStart() {
   int room = rules.getLevel(gold_);
   while (room > 0 && !isOpen(room)) --room;
@@ -121,13 +121,13 @@ void CardMainLayer::showSound() {
   CardGameTool::sharedCardGameTool()->playBackgroundSound(off, true);
 }
 
-// The table has closed, and gives back what the player has now.
+// The table has closed, and reports how much gold the player has now.
 void CardMainLayer::onExitSmallGame_0(int64_t gold) {
   gold_ = gold;
   showSound();
 }
 
-// What the server has is exact, however much it is.
+// The notice's amount isn't used: the server knows the exact gold.
 void CardMainLayer::onPayAddScore(int) {
   gold_ = ownGold();
   GameScoreProxy::share()->updateScore(GameScoreProxy::ownScore(), gold_);

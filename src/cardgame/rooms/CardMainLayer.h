@@ -24,7 +24,7 @@ class CardMainLayer : public Fruit::StudioLayer {
   void fill() override;
   void quickStart();
   void onBtnTouch(engine::Widget* button);  // of a room
-  void enterRoom(int room);                 // 1 to 3; 0 = the store, for who has too little for any
+  void enterRoom(int room);                 // 1 to 3; 0 = too little gold for any: opens the store
   bool isOpen(int room) const;
   void changeRoomBtn();
   void changePromptPanelState(int text);

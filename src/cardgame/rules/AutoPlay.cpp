@@ -14,13 +14,13 @@ CARDGROUPS oneGroup(const CARDLIST& cards) {
   return {rules.getCardStyle(cards), {rules.getSortByStyleCards(cards)}};
 }
 
-// The triples from a grade up, or the one triple, with what suits them best.
+// All cards but the bombs, if they make a triple run and what it carries. Otherwise the triple of grade
+// `bottom`, with the lowest single card or pair that it can carry.
 CARDLIST leadTriples(const CARDLIST& hand, int bottom) {
   CARDLIST rest = rules.getRemainCards(hand, rules.getAllBombCards(hand).pCards());
   CardsByGrade held(rest);
   int length = held.lengthUpwards(bottom, 3);
   if (length >= 2) {
-    // The whole rest goes with the run, if it can be carried.
     CARDSTYLE style = rules.getCardStyle(rest);
     if (style == CARDSTYLE::TripleRun || style == CARDSTYLE::TripleRunWithSingles ||
         style == CARDSTYLE::TripleRunWithPairs) {
@@ -34,7 +34,8 @@ CARDLIST leadTriples(const CARDLIST& hand, int bottom) {
   return triple;
 }
 
-// The cards of all grades from `bottom` up; a four in them that carries others makes way for a lower one.
+// The cards of all grades from `bottom` up; a four that carries the others is replaced by a lower four, if
+// the hand has one.
 CARDLIST leadAllFrom(const CardsByGrade& held, int bottom) {
   CARDLIST cards;
   for (int grade = bottom; grade <= kGradeBigJoker; ++grade) {

@@ -9,8 +9,8 @@
 namespace KVCardGame {
 
 // The rules of the landlord game, for whoever holds cards: what may be played together, what beats what, what
-// one could play, and what the three bottom cards are worth. It keeps nothing and leaves the cards it is
-// shown as they are.
+// one could play, and what the three bottom cards are worth. It has no state, and never changes the cards
+// that it is given.
 class CardGameLogic {
  public:
   // The gold that one needs in each room.
@@ -18,10 +18,10 @@ class CardGameLogic {
 
   static const CardGameLogic* sharedCardGameLogic();
 
-  // A card. Its type is 1 to 4 for the suits, 5 and 6 for the jokers, 0 for what is no card.
+  // A card's type: 1 to 4 for the suits, 5 and 6 for the jokers, 0 when there is no such card.
   int getCardType(int id) const;
   CARDNUM getCardNum(int id) const;
-  // -1 for what is no card.
+  // -1 when there is no such card.
   int getCardGrade(int id) const;
   int getCardGrade(CARDNUM number) const;
   std::vector<int> getAllCardGrades(const CARDLIST& cards) const;
@@ -31,13 +31,14 @@ class CardGameLogic {
   std::string getBigCardName(int id) const { return getCardName(id, 2); }
   std::string getCardName(int id, int size) const;
 
-  // Cards in order; those of one grade lie by their ids.
+  // Sorted cards; those of one grade are sorted by their ids.
   CARDLIST getSortByGradeDescCards(CARDLIST cards) const;
   CARDLIST getSortByGradeAscCards(CARDLIST cards) const;
-  // As a play lies on the table: the highest card of what counts comes first, what is carried last.
+  // In the order in which a play lies on the table: the combination first, from its highest card down, then
+  // what it carries.
   CARDLIST getSortByStyleCards(const CARDLIST& cards) const;
 
-  // What a set is. Some sets are two things at once, and getCardStyle() says which one counts.
+  // What a set of cards is. Some sets are two things at once, and getCardStyle() says which one counts.
   CARDSTYLE getCardStyle(const CARDLIST& cards) const;
   bool isSingle(const CARDLIST& cards) const;
   bool isTwoPairs(const CARDLIST& cards) const;  // one pair
@@ -56,14 +57,13 @@ class CardGameLogic {
   // Whether the cards may be played on the previous ones; whoever leads has none to beat.
   bool isCanPlayCard(const CARDLIST& previous, const CARDLIST& cards) const;
 
-  // What a hand falls into, the highest first. More cards of a grade than are asked for give a group too, but
-  // only four of a kind are a bomb and only a card without another of its grade is a single. The rocket is
-  // the first bomb.
+  // The groups in a hand, the highest first. Three or four of a kind also count as a pair, and four also as a
+  // triple; a single has no other card of its grade. The rocket is the first bomb.
   CARDGROUPS getAllSingleCards(const CARDLIST& cards) const;
   CARDGROUPS getAllDoubleCards(const CARDLIST& cards) const;
   CARDGROUPS getAllThreeCards(const CARDLIST& cards) const;
   CARDGROUPS getAllBombCards(const CARDLIST& cards) const;
-  int getAllBombCount(const CARDLIST& cards) const;  // in cards, without the rocket
+  int getAllBombCount(const CARDLIST& cards) const;  // 4 for each bomb; the rocket doesn't count
   int getOneGradeCount(const CARDLIST& cards) const;
   CARDLIST getRemainCards(const CARDLIST& all, const CARDLIST& taken) const;
 
@@ -82,10 +82,11 @@ class CardGameLogic {
 
   // The hint button: all that beats the previous play, in the order in which it is offered.
   CARDGROUPS PromptAllOutCard(const CARDLIST& hand, const CARDLIST& previous) const;
-  // What is played for a player who lets the clock run out or has handed over: an answer, and a lead.
+  // What is played for a player who lets the clock run out or has switched to automatic play: an answer, and
+  // a lead.
   CARDGROUPS PromptBestOutCard(const CARDLIST& hand, const CARDLIST& previous) const;
   CARDGROUPS DepositOutCard(const CARDLIST& hand) const;
-  // What stays up of the cards over which a finger was drawn.
+  // Which of the cards that a finger was drawn over stay raised.
   CARDGROUPS PromptSelectLineCard(const CARDLIST& selected) const;
   // Whether a seat has so little to think about that it may play at once. `standingSeat` made the standing
   // play, -1 when there is none.
@@ -104,7 +105,8 @@ class CardGameLogic {
                                          const CARDLIST& under) const;
   CARDGROUPS UndersideOfBankerActiveOutCard(const CARDLIST& own, const CARDLIST& banker,
                                             const CARDLIST& up) const;
-  // `first` and `second` are the others; a farmer names the landlord first. The flag says who of them played.
+  // `first` and `second` are the other hands; for a farmer the landlord's comes first. The flag says whether
+  // the first of them made the previous play.
   CARDGROUPS BankerFollowOutCard(const CARDLIST& own, const CARDLIST& previous, const CARDLIST& first,
                                  const CARDLIST& second, bool firstPlayed) const;
   CARDGROUPS UpsideOfBankerFollowOutCard(const CARDLIST& own, const CARDLIST& previous,
@@ -134,11 +136,12 @@ class CardGameLogic {
   // The strongest and the cheapest answer to a play.
   CARDGROUPS analyseMaxFollowOutCardType(const CARDLIST& hand, const CARDLIST& previous) const;
   CARDGROUPS analyseBestFollowOutCardType(const CARDLIST& hand, const CARDLIST& previous) const;
-  // Whether a lead is good that leaves so many loose cards, or these cards, while the seats hold so many.
+  // Whether a lead is good: by the number of loose cards that it leaves or by the cards that it leaves, and
+  // by how many cards each seat holds.
   bool CanFind(int loose, int upside, int underside, int banker, USERTYPE role) const;
   bool CanPlay(int upside, int underside, int banker, USERTYPE role, const CARDLIST& left, int grade) const;
 
-  // A deck of one's own, and who gets what of it.
+  // A shuffled deck, and what each seat and the bottom get of it.
   CARDLIST getShuffleCards() const;
   CARDLIST getFirstCards(const CARDLIST& deck) const { return dealt(deck, 0); }
   CARDLIST getSecondCards(const CARDLIST& deck) const { return dealt(deck, 1); }
@@ -157,7 +160,7 @@ class CardGameLogic {
   int getMinCardGradeToPlay(const CARDLIST& cards, int grade) const;
   // A bid for a hand by its high cards alone.
   int getSystemCallScore(const CARDLIST& hand) const;
-  // Whether the player has been here before, from the second time on; and his first gold.
+  // isHaveData() is false at the first call ever, then true. initData() gives a new player his first gold.
   bool isHaveData() const;
   bool initData() const;
   // The files of the voices.

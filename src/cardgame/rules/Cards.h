@@ -11,9 +11,9 @@ constexpr int kSmallJoker = 52;
 constexpr int kBigJoker = 53;
 constexpr int kDeckSize = 54;
 
-enum class CARDNUM { None, Ace, Jack = 11, Queen, King, SmallJoker, BigJoker };  // 2 to 10 as they are
+enum class CARDNUM { None, Ace, Jack = 11, Queen, King, SmallJoker, BigJoker };  // 2 to 10 have no names
 
-// How strong a card is: 3 to 10 as they are, then the jack, the queen and the king.
+// How strong a card is: 3 to 10 are their own numbers, then come the jack, the queen and the king.
 enum CardGrade { kLowestGrade = 3, kGradeAce = 14, kGradeTwo, kGradeSmallJoker, kGradeBigJoker };
 
 // What a set of cards is when it is played together.

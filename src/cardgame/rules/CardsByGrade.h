@@ -12,19 +12,19 @@ class CardsByGrade {
   explicit CardsByGrade(const CARDLIST& cards);
 
   int count(int grade) const { return static_cast<int>(grades_[grade].size()); }
-  // Some cards of a grade; all when there are fewer.
+  // That many cards of a grade; all of them when there are fewer.
   CARDLIST take(int grade, int cards) const;
-  // So many cards of each grade from `top` down.
+  // `width` cards of each of `length` grades, from `top` down.
   CARDLIST takeRun(int top, int length, int width) const;
 
-  // Each grade above `toBeat` that is held exactly, or at least, so many times: that many cards of it, the
-  // lowest grade first.
+  // `width` cards of each grade above `toBeat` of which the hand has exactly, or at least, that many. The
+  // lowest grade comes first.
   std::vector<CARDLIST> exactly(int width, int toBeat = 0) const;
   std::vector<CARDLIST> atLeast(int width, int toBeat = 0) const;
-  // All runs of so many grades with `width` cards each that end above `toBeat`, the lowest first.
+  // All runs of `length` grades with `width` cards each that end above `toBeat`, the lowest first.
   std::vector<CARDLIST> runs(int length, int width, int toBeat) const;
   // How far a run goes: up from a grade over those held exactly `width` times, or down over those held at
-  // least so often.
+  // least that often.
   int lengthUpwards(int bottom, int width) const;
   int lengthDownwards(int top, int width) const;
 

@@ -23,8 +23,8 @@ bool isOfAKind(const CARDLIST& cards, size_t count) {
   return cards.size() == count && CardGameLogic::sharedCardGameLogic()->getOneGradeCount(cards) == 1;
 }
 
-// The triples of a run that carries as many single cards as it has triples; empty when the cards are none.
-// One triple more than needed may lie above or below the run, and is carried then.
+// The triples of a run that carries as many single cards as it has triples; empty when the cards are no such
+// play. One triple more than needed may lie above or below the run, and is carried then.
 CARDLIST wingedTriples(const CARDLIST& cards) {
   const CardGameLogic& rules = *CardGameLogic::sharedCardGameLogic();
   if (cards.size() < 8 || cards.size() % 4 != 0) return {};
@@ -42,7 +42,7 @@ CARDLIST wingedTriples(const CARDLIST& cards) {
   return rules.isAircraft(triples.pCards()) ? triples.pCards() : CARDLIST();
 }
 
-// What counts of a play that carries other cards: its triples or its four.
+// The cards that count in a play that carries others: its triples or its four.
 CARDLIST carriers(const CARDLIST& cards, CARDSTYLE style) {
   const CardGameLogic& rules = *CardGameLogic::sharedCardGameLogic();
   switch (style) {

@@ -91,7 +91,7 @@ CARDLIST Answers::rocket() const {
 CARDLIST Answers::withKickers(CARDLIST carriers, const CARDLIST& from) const {
   size_t size = previous_.size();
   CARDLIST left = rules.getRemainCards(from, carriers);
-  // The fourth card of a broken bomb stays with the others in a triple's play.
+  // A single triple that is part of a bomb doesn't carry the bomb's fourth card.
   for (int id : carriers) {
     if (runLength() > 1) break;
     std::erase_if(left, [id](int other) { return rules.getCardGrade(other) == rules.getCardGrade(id); });
@@ -180,7 +180,7 @@ std::vector<CARDLIST> Answers::all() const {
   return found;
 }
 
-// What keeps the hand together best comes first.
+// Plays that break fewer combinations come first.
 std::vector<CARDLIST> Answers::bestOfStyle() const {
   CardsByGrade rest(rest_);
   if (isRun()) return rest.runs(runLength(), widthOf(style_), toBeat_);
@@ -190,7 +190,7 @@ std::vector<CARDLIST> Answers::bestOfStyle() const {
     case CARDSTYLE::Pair: {
       int width = widthOf(style_);
       found = rest.exactly(width, toBeat_);
-      // Then the highest card, or two cards of the highest triple.
+      // Then the highest card or pair, even if it breaks a pair or a triple.
       std::vector<CARDLIST> broken = rest.atLeast(width, toBeat_);
       if (!broken.empty()) found.push_back(broken.back());
       break;

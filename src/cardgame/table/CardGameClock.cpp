@@ -1,4 +1,5 @@
-// The clocks of the seats, what is done for a user who lets them run out or hands over, and the card counter.
+// The clocks of the seats, what is done for a user who runs out of time or lets the game play for him, and
+// the card counter.
 
 #include <algorithm>
 
@@ -12,7 +13,7 @@ using namespace engine;
 namespace KVCardGame {
 namespace {
 
-constexpr int kHurry = 10;    // s from which on the user hears his clock
+constexpr int kHurry = 10;    // s left, from which on the user hears his clock
 constexpr int kTicks = 1002;  // sound
 constexpr int kTimeOutsToHangUp = 2;
 
@@ -45,7 +46,7 @@ void CardGameLayer::clockTimer(float) {
 
 void CardGameLayer::userTimer() {
   if (hangUp_) {
-    // Who has handed over is played for after one second or two.
+    // The play of a user who lets the game play for him is made after a second or two.
     if (waited_++ > 0 || table_->isQuickTurn() || Random::below(2) == 0) actForUser();
     return;
   }
@@ -77,7 +78,7 @@ void CardGameLayer::takeOver() {
   timeOuts_ = 0;
   hangUp_ = false;
   changeHungupPanelState(false);
-  // While another's play still lands his turn has not begun.
+  // The user's turn begins only when the effects of the play before it are over.
   if (clockSeat_ == CardTable::kUser) {
     if (table_->state() == CardTable::State::Bidding) showUserCallBtn();
     if (table_->state() == CardTable::State::Playing) offerPlay();
@@ -96,7 +97,7 @@ void CardGameLayer::toggleCounter() {
   changeCaculaterState();
 }
 
-// How many cards of each grade are still out, from the big joker down to the 3.
+// How many cards of each grade the user hasn't seen yet, from the big joker down to the 3.
 void CardGameLayer::changeCaculaterState() {
   bool known = table_->state() != CardTable::State::Settled;
   show("Button_Caculate", known);

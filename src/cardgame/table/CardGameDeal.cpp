@@ -13,7 +13,7 @@ namespace {
 constexpr int kRounds = 17;
 constexpr float kRoundTime = 0.12f;
 constexpr Vec2 kDeckPlace = {568, 345};
-// Where a card goes that is dealt to each seat.
+// Where the cards dealt to each seat fly.
 constexpr Vec2 kTo[] = {{568, 100}, {914, 345}, {222, 345}};
 constexpr const char* kBack = "Card_BEI_B.png";
 

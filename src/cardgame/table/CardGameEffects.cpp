@@ -53,7 +53,7 @@ bool isBang(CARDSTYLE style) {
   return style == CARDSTYLE::Bomb || style == CARDSTYLE::Rocket;
 }
 
-// A voice says "two left" and, right below it, "one left".
+// The sound for "one left"; the next number says "two left".
 constexpr int kOneLeft[] = {945, 993};  // male, female
 constexpr int kAlert = 1001;
 constexpr float kPlayCalled = 0.9f;  // s in which a voice names most plays
@@ -90,7 +90,7 @@ void CardGameLayer::darkenFaces(float) {
   }
 }
 
-// No farther than the table's picture reaches beyond the screen.
+// The table moves no farther than its picture reaches beyond the screen.
 void CardGameLayer::shakeScreenWaitLater(float) {
   std::vector<Action*> jumps;
   for (Vec2 way : {Vec2{-6, -5.5f}, Vec2{3, 3.6f}, Vec2{3, -6.5f}, Vec2{-6, -2.5f}, Vec2{0, 0}}) {

@@ -31,7 +31,7 @@ enum Sound { kLost = 996, kWon = 997 };
 constexpr int kWentOut[] = {947, 995};  // male, female
 
 enum Text {
-  kTooLittleGold = 1600,  // and the room, from 0
+  kTooLittleGold = 1600,  // plus the room, from 0
   kTooLittleAnywhere = 1608,
   kDebtPaid = 1609,
   kLandlordWon = 1628,
@@ -139,8 +139,8 @@ void CardGameLayer::collect() {
   goldChanged(change);
 }
 
-// The table and all labels follow the server's gold, which is exact, however much it is. Only a finished hand
-// is still reckoned with the gold that it was played with.
+// The table and all labels take over the server's gold. But a finished hand is still settled with the gold
+// that it was played with.
 void CardGameLayer::goldChanged(int64_t change) {
   constexpr int64_t kMost = std::numeric_limits<int>::max();
   int counted = static_cast<int>(std::clamp(change, -kMost, kMost));

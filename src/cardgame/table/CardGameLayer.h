@@ -157,13 +157,13 @@ class CardGameLayer : public Fruit::StudioLayer {
   std::array<SeatView, CardTable::kSeats> seats_;
   engine::Ref<engine::Node> deck_;
   engine::Ref<engine::Node> effect_;
-  int dealt_ = 0;  // rounds
+  int dealt_ = 0;  // how many cards each seat has been dealt
 
   // Whose clock runs.
   int clockSeat_ = CardTable::kNobody;
   int clock_ = 0;           // s left
-  int waited_ = 0;          // ticks of the user's turn since he has handed over
-  bool turnBegun_ = false;  // the seat in turn knows it
+  int waited_ = 0;          // ticks of the user's turn while the game plays for him
+  bool turnBegun_ = false;  // the seat whose turn it is may act
   int timeOuts_ = 0;        // of the user, since he last pressed a button
   bool hangUp_ = false;     // the user's hand is played for him
   bool counterShown_ = false;

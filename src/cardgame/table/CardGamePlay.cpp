@@ -84,8 +84,8 @@ void CardGameLayer::passAction() {
   passed(CardTable::kUser);
 }
 
-// Each press shows the next way to answer; after the last one all cards go down, and it begins anew. Who
-// can't answer passes.
+// Each press shows the next way to answer; after the last one all cards go down, and it begins anew. A user
+// who can't beat the play passes.
 void CardGameLayer::promptAction() {
   timeOuts_ = 0;
   if (!turnBegun_ || table_->turn() != CardTable::kUser) return;
@@ -139,7 +139,7 @@ void CardGameLayer::played(int seat) {
   showOutCardAnimateWaitLater();
 }
 
-// Tells the user, as soon as it is so, that he can't beat what lies there.
+// Tells the user that he can't beat the last play, even before it is his turn.
 void CardGameLayer::changeMessagePanelState() {
   bool others = table_->lastPlayer() > CardTable::kUser;
   show("Panel_Message",

@@ -22,8 +22,8 @@ class CardTable {
   enum Seat { kNobody = -1, kUser, kRight, kLeft, kSeats };
   enum class State { Waiting, Dealing, Bidding, LandlordKnown, Playing, HandOver, Settled };
   enum class Bidding { GoesOn, Redeal, Decided };
-  // The landlord went out before the others had played, or got no further than one play. It doubles the
-  // stake.
+  // A spring doubles the stake: the landlord has gone out before a farmer played, or a farmer has gone out
+  // when the landlord had made only one play.
   enum class Spring { None, Landlord, Farmers };
   struct Room {
     int64_t base;     // what a farmer wins or loses with a multiple of 1
@@ -31,17 +31,16 @@ class CardTable {
     int64_t minimum;  // the gold that one needs to go on
   };
 
-  // Rooms 1 to 3; another number is the first.
+  // Rooms 1 to 3; any other number means the first.
   CardTable(int room, int64_t gold);
 
   void newHand();
   void deal();
-  // The same with a deck of one's own: 17 cards for each seat and the three of the bottom. False when it is
-  // none.
+  // Deals this deck: 17 cards for each seat, and the bottom three. False when it isn't a whole deck.
   bool deal(const CARDLIST& deck);
   void startBidding();
-  // A seat bids 0 to 3, or as its computer player likes. They give back the bid as it counts: one that
-  // doesn't exceed the highest is a pass. Who acts when it is not his turn has done nothing, here and below.
+  // A seat bids 0 to 3, or what its computer player chooses. Both return the bid that counts: one that
+  // doesn't exceed the highest is a pass. Here and below, nothing happens when it isn't the seat's turn.
   int bid(int seat, int points);
   int computerBid();
   Bidding bidding() const;
@@ -59,7 +58,7 @@ class CardTable {
   int turn() const { return turn_; }
   int landlord() const { return landlord_; }
   int highestBid() const;
-  // The highest first.
+  // Cards, the highest first.
   const CARDLIST& hand(int seat) const { return hands_[seat]; }
   const CARDLIST& bottom() const { return bottom_; }
   // Who made the last play, and that play as it lies on the table.
@@ -94,11 +93,11 @@ class CardTable {
   // What a finished hand still has to bring the user, or to take: known with the last card, long before the
   // screen shows it. So a win can be noted as a debt, and a loss be taken, before anybody can end the game.
   int64_t owed() const;
-  // Pays it, once, and gives back by how much the gold has changed.
+  // Settles the finished hand, once, and returns by how much the user's gold has changed.
   int64_t settle();
   // What leaving costs now; it grows with the stake.
   int64_t leaveCost() const;
-  // Pays for leaving, or settles a finished hand, and gives back by how much the gold has changed.
+  // Pays for leaving, or settles a finished hand, and returns by how much the gold has changed.
   int64_t leave();
   // The store has sold gold; `score` is all that the user has now.
   void purchased(int64_t amount, int64_t score);

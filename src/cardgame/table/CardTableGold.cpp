@@ -13,7 +13,7 @@ constexpr CardTable::Room kRooms[] = {
     {2000, 200, CardGameLogic::kRoomGold[1]},
     {10000, 1000, CardGameLogic::kRoomGold[2]},
 };
-// What leaving costs before a landlord is known, in times the base.
+// What leaving costs before a landlord is known, as a multiple of the room's base.
 constexpr int kLeavingBids = 3;
 
 }  // namespace

@@ -88,7 +88,7 @@ void HandFan::mark(Card& card, bool marked) {
   card.picture->setColor(marked ? kMarkedColor : Color{255, 255, 255});
 }
 
-// The top-most one: each lies over the one before it.
+// The topmost card there: each lies over the one before it.
 HandFan::Card* HandFan::cardUnder(Vec2 point) {
   for (size_t i = cards_.size(); i-- > 0;) {
     Size half = cards_[i].picture->size();

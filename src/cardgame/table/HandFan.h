@@ -13,13 +13,13 @@ class HandFan : public engine::Node {
  public:
   static HandFan* create() { return engine::make<HandFan>(); }
 
-  // Lays out a hand, given from the highest card down. What was there before closes up, or makes room.
+  // Lays out a hand, given from the highest card down. Cards that were there before close up, or make room.
   void lay(const CARDLIST& hand, const CARDLIST& raised = {});
-  // These stand up, all others lie.
+  // Raises these cards, and lowers all others.
   void raise(const CARDLIST& cards);
   CARDLIST raised() const;
 
-  // A finger, in the fan's own space. press() answers whether it lies on a card, lift() whether one moved.
+  // A finger, in the fan's own space. press() returns whether it is on a card, lift() whether it touched one.
   bool press(engine::Vec2 point);
   void swipe(engine::Vec2 from, engine::Vec2 to);
   bool lift();

@@ -102,7 +102,7 @@ void SeatView::layCards(const CARDLIST& cards) const {
   constexpr float kStep = 30;
   clearPreCardMsg();
   float width = kStep * static_cast<float>(cards.size());
-  // The user's lie in the middle, the others' begin or end at their seat.
+  // The user's cards lie in the middle, the others' begin or end at their seat.
   float x = seat_ == CardTable::kUser   ? (kDesignWidth - width + kStep) / 2
             : seat_ == CardTable::kLeft ? 230
                                         : 940 - width;
@@ -116,7 +116,7 @@ void SeatView::layCards(const CARDLIST& cards) const {
   }
 }
 
-// In two rows at the edge of the screen.
+// Lays the cards in two rows at the edge of the screen.
 void SeatView::showRemainCards(const CARDLIST& cards) const {
   constexpr int kRow = 10;
   constexpr float kStep = 15;

@@ -34,7 +34,7 @@ class SeatView {
   void clearPreCardMsg() const;
   void showCount(int64_t cards) const;
   void hideCount() const;
-  // A lamp warns of him: he has one card left, or two.
+  // Lights the lamp that warns of a player with only one or two cards left.
   void showAlertAnimate();
   void clearAlert();
 

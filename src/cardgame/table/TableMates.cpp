@@ -15,7 +15,7 @@ constexpr int kMates[] = {CardTable::kRight, CardTable::kLeft};
 constexpr float kTick = 0.1f;
 constexpr float kPatience = 10;  // s that one who is ready waits for the others
 constexpr float kForever = std::numeric_limits<float>::infinity();
-// After a hand, in seconds: who wants to stay longer than this goes soon after it.
+// Seconds that a player looks at a result, at most; the more patient of the two looks a second longer.
 constexpr int kLongestRest = 15;
 
 int other(int seat) {

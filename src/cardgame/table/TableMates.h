@@ -14,7 +14,7 @@ class TableMates : public engine::Node {
   enum class News {
     Came,     // a seat is taken
     Left,     // and free again: all who were ready have to get ready again
-    Ready,    // who sits there wants to play
+    Ready,    // the player on that seat wants to play
     Full,     // both seats are taken: the user may start
     AllReady  // the cards can be dealt
   };

@@ -11,18 +11,18 @@ inline CARDLIST joined(CARDLIST cards, const CARDLIST& more) {
   return cards;
 }
 
-// The first or the last of groups that come highest first, in one.
+// The cards of the first or of the last `count` groups.
 CARDLIST highestGroups(const CARDGROUPS& found, size_t count);
 CARDLIST lowestGroups(const CARDGROUPS& found, size_t count);
 
-// The grade by which a play is compared; its cards lie as they were played. 0 when there is none.
+// The grade by which a play is compared: that of its first card. 0 when there is none.
 int keyGrade(const CARDLIST& play);
 int highestGrade(const CARDLIST& cards);
 int lowestGrade(const CARDLIST& cards);
 
 // Whether the cards can be played together.
 bool isSet(const CARDLIST& cards);
-// A play as a result: nothing when there are no cards.
+// The cards as one group; no group when there are no cards.
 CARDGROUPS oneGroup(const CARDLIST& cards);
 
 }  // namespace KVCardGame

@@ -1,5 +1,5 @@
-// Nothing in the game calls this: it would mark that somebody has played cards, and lay gold of their own on
-// the table for him. Cards are played for the gold that one has.
+// Nothing in the game calls this: it notes that somebody has played cards, and saves a first sum of gold for
+// a new player. The card game is played for the player's real gold.
 
 #include "cardgame/rules/CardGameLogic.h"
 #include "engine/base/Log.h"

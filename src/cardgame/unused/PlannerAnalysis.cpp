@@ -35,7 +35,7 @@ CARDLIST without(const CARDLIST& hand, const CARDGROUPS& groups) {
   return rules.getRemainCards(hand, groups.pCards());
 }
 
-// Single cards and pairs, as groups.
+// Makes each card a group of its own.
 CARDGROUPS apart(const CARDLIST& cards) {
   CARDGROUPS singles;
   for (int id : cards) singles.groups.push_back({id});
@@ -97,7 +97,7 @@ CARDLIST cheapestKickers(const CARDLIST& hand, const CARDANALYSIS& analysis, con
   return kickers;
 }
 
-// The triples or the four that carry something in a play.
+// How many triples a run that carries cards has; 1 for any other play.
 size_t runLength(CARDSTYLE style, size_t size) {
   if (style == CARDSTYLE::TripleRunWithSingles) return size / 4;
   return style == CARDSTYLE::TripleRunWithPairs ? size / 5 : 1;
@@ -181,7 +181,7 @@ CARDGROUPS CardGameLogic::analyseMaxFollowOutCardType(const CARDLIST& hand, cons
   CARDLIST rest = KVCardGame::without(hand, bombs);
   size_t length = runLength(style, previous.size());
   CARDLIST answer;
-  // The highest run or triples that are long enough.
+  // The highest group that beats the play, cut down to `size` cards.
   auto strongest = [&](const CARDGROUPS& found, size_t size) {
     for (const CARDLIST& group : found.groups) {
       if (group.size() >= size && keyGrade(group) > key) return CARDLIST(group.begin(), group.begin() + size);

@@ -54,7 +54,7 @@ class Follow {
   bool startsWithRocket() const { return bombs_.bFound() && bombs_.groups[0].size() == 2; }
   int looseWithout(const CARDLIST& cards) const { return rules.getMinSingleCount(own_, cards); }
   int loose() const { return looseWithout({}); }
-  // What the bombs take care of, in plays.
+  // How many other plays the bombs make up for: two each.
   int bombPlays() const { return 2 * (bombs_.iCount() / 4); }
   CARDSTYLE styleOf(const CARDGROUPS& answer) const { return rules.getCardStyle(answer.pCards()); }
   bool hasAnswerOfStyle(const CARDLIST& hand) const {
@@ -88,7 +88,7 @@ class Follow {
   CARDGROUPS bombs_;
   CARDLIST rest_;     // the hand without its bombs
   CARDLIST left_;     // and without the cheapest answer
-  CARDLIST singles_;  // what lies single in the hand besides the answer
+  CARDLIST singles_;  // the hand's single cards that aren't in the answer
   CARDLIST chosen_;
   bool bestIsBomb_ = false;
   int others_ = 0;  // the highest grade that another holds
@@ -123,7 +123,7 @@ CARDLIST Follow::ofBanker() {
   return bestIsBomb_ ? bombAsBanker() : playAsBanker();
 }
 
-// A 2 or a joker is kept while the rival who played still has much to lose.
+// Whether to spend a 2 or a joker: not on a low play while the rival who made it still has many cards.
 bool Follow::mayPlayAsBanker() const {
   int high = highestGrade(best_);
   if (high < kGradeTwo) return true;
@@ -167,7 +167,7 @@ bool Follow::isAllowed() const {
   return toBeat_ > kGradeAce || high < kGradeSmallJoker;
 }
 
-// With so many loose cards, the highest of them as given.
+// Whether the hand may go out when that many loose cards are left, the highest of them `topSingle`.
 bool Follow::mayGoOut(int loose, int topSingle) const {
   return loose < 2 || (loose == 2 && topSingle >= (singles_.empty() ? -1 : others_));
 }
@@ -231,7 +231,7 @@ CARDLIST Follow::ofUpside() {
     return {};
   }
   if (!bestIsBomb_ && first_.size() <= 5 && (firstPlayed_ || (toBeat_ < kQueen && landlordCanAnswer))) {
-    // Above what the landlord could still put on it.
+    // Goes above the landlord's highest answer to the play.
     CARDLIST landlords = rules.analyseMaxFollowOutCardType(first_, previous_).pCards();
     if (rules.getCardStyle(landlords) != style_) return firstPlayed_ ? best_ : CARDLIST();
     for (const CARDGROUPS& answer : {rules.analyseBestFollowOutCardType(own_, landlords),
@@ -267,7 +267,7 @@ CARDLIST Follow::ofUnderside() {
     return cards.empty() && !bestIsBomb_ && first_.size() <= 4 && !partnerCanAnswer ? best_ : cards;
   }
   if (second_.size() == 1) {
-    // He goes out on a low card.
+    // If this seat gets the lead, it can let the partner go out on a low card.
     if (lowestGrade(left_) >= highestGrade(second_) || !bestIsBomb_) return {};
     int top = singles_.empty() ? -1 : others_;
     bool tooRisky = (top == kGradeBigJoker && highestGrade(left_) < kGradeBigJoker) ||
@@ -369,7 +369,7 @@ bool Follow::bombsFollowEachOther(int strongest) const {
   return first_.size() < 3 || loose < 3;
 }
 
-// Some cards of the only bomb answer the play as well.
+// Beats the play with some cards of the only bomb, if that is worth it.
 CARDLIST Follow::brokenBomb(int strongest) const {
   int top = highestGrade(rest_);
   int four = gradeOf(best_[0]);

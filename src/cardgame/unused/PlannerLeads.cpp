@@ -36,7 +36,7 @@ class Lead {
   const CARDLIST& partner() const { return role_ == USERTYPE::Upside ? under_ : up_; }
   const CARDLIST& first() const { return isBanker() ? up_ : banker_; }
   const CARDLIST& second() const { return isBanker() ? under_ : partner(); }
-  // The cards of the side that must not go out.
+  // How many cards the other side has; of two farmers, the one who has fewer.
   size_t rivalCards() const { return isBanker() ? std::min(up_.size(), under_.size()) : banker_.size(); }
   bool canBeat(const CARDLIST& hand, const CARDLIST& cards) const {
     return rules.analyseMaxFollowOutCardType(hand, cards).bFound();
@@ -174,7 +174,7 @@ CARDLIST Lead::withoutLastCard() const {
   return {};
 }
 
-// The whole hand is one play. A four may better let go what it carries first.
+// The whole hand is one play. For a four it can be better to play first what it carries.
 CARDLIST Lead::wholeHand() const {
   CARDSTYLE style = rules.getCardStyle(own_);
   if (!isFourWithKickers(style)) return own_;
@@ -206,7 +206,7 @@ CARDLIST Lead::fourWithTwo() const {
   return leads ? cards : CARDLIST();
 }
 
-// The partner of the seat after the landlord has one card left.
+// What the farmer after the landlord leads when his partner has only one card left.
 CARDLIST Lead::forLastCardOfPartner() const {
   if (role_ != USERTYPE::Underside || up_.size() != 1) return {};
   if (rules.getCardGrade(own_.back()) >= highestGrade(up_)) return {};
@@ -233,7 +233,7 @@ CARDLIST Lead::single() const {
   }
   if (rivals <= 4) return nextToLast;
   if (role_ == USERTYPE::Upside) {
-    // A card that the landlord does not get past for nothing.
+    // A jack or more, so that the landlord has to spend a high card on it.
     int strong = rules.getSmallCardIdToPlay(loose, kJack - 1);
     int grade = rules.getCardGrade(strong);
     int own = highestGrade(own_);

@@ -111,7 +111,7 @@ bool CPoker::ShufflePlayer0(const StrongHand& wanted) {
   plan(wanted.pairs, 1, 2);
   planned[2] = std::clamp(wanted.twos, 0, kSameRank);
 
-  // What seat 0 is to have comes to the front of the deck, which is shuffled.
+  // Moves the cards that seat 0 is to get to the front of the shuffled deck.
   int place = 0;
   for (int i = 0; i < kSize; ++i) {
     int number = cards_[i].number;

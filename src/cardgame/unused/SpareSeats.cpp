@@ -10,7 +10,7 @@ uint8_t AIDDZHelper::GetFirstDemandCard(int& place, int& seat) const {
   return MakeAICardToChar(deck_[place]);
 }
 
-// Any other character counts as a 0.
+// Any character that isn't a hexadecimal digit counts as a 0.
 int64_t AIDDZHelper::changeToTen(const std::string& digits) {
   constexpr size_t kMost = 15;
   int64_t value = 0;

@@ -15,7 +15,7 @@ int valueOf(int number) {
   return number == 2 ? kGradeTwo : number == 1 ? kGradeAce : number;
 }
 
-// What the values weigh on the average, each as often as it is there.
+// The average weight of a card.
 int average(const std::array<int, CCardRecord::kValues>& cards, const int* weights) {
   int sum = 0;
   int count = 0;

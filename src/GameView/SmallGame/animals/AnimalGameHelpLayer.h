@@ -2,7 +2,7 @@
 
 #include "ui/Dialog.h"
 
-// What the animal wheel pays.
+// Shows what the animal wheel pays.
 class AnimalGameHelpLayer : public Dialog {
  public:
   static AnimalGameHelpLayer* create() { return engine::make<AnimalGameHelpLayer>(); }

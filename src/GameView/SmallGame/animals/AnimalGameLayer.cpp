@@ -61,8 +61,7 @@ constexpr Color kBright = {255, 255, 255};
 constexpr Color kDim = {150, 150, 150};
 constexpr int kFlyingZ = 20;
 
-// How a result shows itself: its sound, how long, and how often its picture stands in the middle of the
-// wheel.
+// How a result is shown: its sound, for how long, and with how many pictures in the middle of the wheel.
 struct Entrance {
   Sound sound;
   float seconds;
@@ -211,7 +210,7 @@ void AnimalGameLayer::clearBets() {
   showAuto();
 }
 
-// The same stakes are laid again in each round.
+// With automatic play the same stakes are laid in each round.
 void AnimalGameLayer::toggleAuto() {
   if (spinning_) return;
   if (rules_->getBetScore() == 0) return PopDialog::say(text::kBetFirst);
@@ -223,7 +222,7 @@ void AnimalGameLayer::showHelp() {
   add(AnimalGameHelpLayer::create());
 }
 
-// One board leaves upwards, the other comes from below; or both go back.
+// The betting board leaves upwards and the wheel comes in from below, or both go back.
 void AnimalGameLayer::jumpInterface(bool toWheel) {
   Widget* bets = get("Img_BetBg");
   Widget* wheel = get("Img_Lottery");
@@ -267,7 +266,7 @@ void AnimalGameLayer::showWin() {
   run(sequence({delay(seconds), call({this, &AnimalGameLayer::endRound})}));
 }
 
-// They pop up one after the other, and dance.
+// The animals pop up one after the other, and dance.
 void AnimalGameLayer::showAnimals(int count, float seconds) {
   constexpr float kDistance = 160;
   constexpr float kPop = 0.35f;
@@ -286,7 +285,7 @@ void AnimalGameLayer::showAnimals(int count, float seconds) {
   }
 }
 
-// While the wheel turns, its middle says what the player hopes for.
+// While the wheel turns, its middle shows the player's stakes.
 void AnimalGameLayer::showMyStakes(bool shown) {
   constexpr float kDistance = 58;
   std::vector<Widget*> staked;
@@ -305,7 +304,7 @@ void AnimalGameLayer::showMyStakes(bool shown) {
   }
 }
 
-// The win runs into the player's purse.
+// Adds the next part of the win to the player's gold.
 void AnimalGameLayer::countWin(float) {
   rules_->till().pay(round_.win / kCountSteps + 1);
   showGold();

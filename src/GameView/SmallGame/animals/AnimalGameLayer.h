@@ -55,8 +55,8 @@ class AnimalGameLayer : public CasinoPage {
   TableMates mates_;
   Wheel* wheel_ = nullptr;
   int chip_ = 0;
-  int seconds_ = 0;  // left to bet in
+  int seconds_ = 0;  // until the wheel comes in
   bool auto_ = false;
   bool spinning_ = false;
-  bool charged_ = false;  // the stakes that lie have left the player's gold
+  bool charged_ = false;  // the stakes on the table have been taken from the player's gold
 };

@@ -37,8 +37,8 @@ const std::array<std::vector<int>, kAnimalTypes> kLamps = {{
     {25},
 }};
 
-// Common animals, the eagle and the lion, the sharks, and the two special lamps; the last is also the reserve
-// of all.
+// One pool each for common animals, for the eagle and the lion, for the sharks, and for the two special
+// lamps. The last one also pays when another can't.
 constexpr std::array<PayoutPool, 4> kPools = {{
     {"AnimalLibraryScore0", 20000},
     {"AnimalLibraryScore1", 80000},
@@ -49,13 +49,13 @@ enum Pool : int { kCommon, kProud, kSharks, kReserve };
 
 const char* const kRoundsKey = "AnimalBetTime";
 const char* const kSharkGiven = "AnimalBetPrize0";
-const char* const kLaterGifts[] = {"AnimalBetPrize1", "AnimalBetPrize2"};  // nothing gives them yet
+const char* const kLaterGifts[] = {"AnimalBetPrize1", "AnimalBetPrize2"};  // saved, but not used
 
 std::string recordKey(int index) {
   return "AnimalWinInfo_" + std::to_string(index);
 }
 
-// How often a result is drawn.
+// A random number draws the first result whose `below` is higher.
 struct Chance {
   int below;
   animalWinType type;
@@ -191,7 +191,7 @@ int AnimalGameLogic::getLibraryScore(int pool) const {
   return pool >= 0 && pool < static_cast<int>(kPools.size()) ? kPools[pool].gold() : 0;
 }
 
-// The pools share what the house wins, less 4 %, and answer for what it loses.
+// The pools share what the house wins, less 4 %; one of them pays what it loses.
 void AnimalGameLogic::setLibraryScore(int pool, int64_t win) const {
   int64_t stake = getBetScore();
   if (stake > win) {

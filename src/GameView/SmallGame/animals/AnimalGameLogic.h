@@ -30,7 +30,7 @@ enum animalWinType : int {
 // result that they can't pay is drawn again.
 //
 // A page lays stakes with betByAnimalID(), calls play() when the betting is over, lets the light stop on the
-// lamp that it answers, and counts the win out of the till. The stakes lie until updateScoreInfo().
+// lamp that it returns, and counts the win out of the till. The stakes stay until updateScoreInfo().
 class AnimalGameLogic {
  public:
   static constexpr int kStatistics = 313;  // in the usage counters
@@ -58,7 +58,7 @@ class AnimalGameLogic {
 
   // The last results, the newest first.
   const std::array<animalWinType, kRecords>& getWinRecord() const { return record_; }
-  // A round has been played before the page opened.
+  // Adds a random result, as if others had played before the page opened.
   void updateWinRecord();
 
   // What a result pays for the stakes, before the house's part.
@@ -70,13 +70,13 @@ class AnimalGameLogic {
   void load();
   void save() const;
 
-  // A result, and the pool that answers for it.
+  // A result, and the pool that pays it.
   struct Draw {
     animalWinType type;
     int pool;
   };
   Draw getWinType();
-  // A first small stake on the sharks wins, once.
+  // Lets a small stake on the sharks win, once, if a pool can pay for it. Returns whether it wins now.
   bool giveShark();
   void setLibraryScore(int pool, int64_t win) const;
   void addRecord(animalWinType type);

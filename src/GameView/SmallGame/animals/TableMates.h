@@ -6,12 +6,12 @@
 
 #include "GameView/SmallGame/animals/AnimalGameLogic.h"
 
-// The others at the animal wheel: what they lay on each area, a few areas at a time. It is for show only.
+// The other players at the animal wheel: what they bet on each area, a few areas at a time. For show only.
 class TableMates {
  public:
-  // A new round: nothing lies yet.
+  // A new round: nobody has bet yet.
   void start();
-  // Answers the areas that they have just bet on.
+  // Lets some of them bet, and returns the areas on which they did.
   std::vector<int> bet();
   int total(int area) const { return areas_[area].total; }
 
@@ -24,5 +24,5 @@ class TableMates {
 
   std::array<Area, AnimalGameLogic::kAreas> areas_{};
   std::array<int, AnimalGameLogic::kAreas> order_{};
-  size_t next_ = 0;  // in that order
+  size_t next_ = 0;  // index into order_
 };

@@ -18,7 +18,7 @@ class Wheel : public engine::Node {
   static Wheel* create(engine::Widget* board) { return engine::make<Wheel>(board); }
   bool init(engine::Widget* board);
 
-  // The light stands on the first lamp.
+  // Puts the light back on the first lamp.
   void reset();
   void turnTo(int lamp, const engine::Handler<>& arrived);
   // The lamp that was drawn blinks; with `all`, every lamp does.
@@ -37,5 +37,5 @@ class Wheel : public engine::Node {
   int left_ = 0;  // lamps to go, once the light races
   float interval_ = 0;
   bool racing_ = false;
-  bool second_ = false;  // of the bulbs' two pictures
+  bool second_ = false;  // the bulbs show the second of their two pictures
 };

@@ -1,4 +1,4 @@
-// The super car's bets: chips on signs, the same again, and what the others at the table stake.
+// The super car's bets: chips on signs, repeated stakes, and what the others at the table bet.
 
 #include <iterator>
 
@@ -109,7 +109,7 @@ bool SuperCarGameLayer::repeatStakes() {
   return true;
 }
 
-// From now on every round has the same stakes.
+// With automatic play every round has the same stakes.
 void SuperCarGameLayer::toggleAuto() {
   if (!auto_) {
     if (stakes_ != Stakes{}) lastStakes_ = stakes_;

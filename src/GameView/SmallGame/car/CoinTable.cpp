@@ -9,7 +9,7 @@ namespace KVSuperCarGame {
 
 void CoinTable::lay(int sign, Vec2 from, int count) {
   constexpr size_t kMost = 12;
-  constexpr int kWide = 40;  // beside the totals
+  constexpr int kWide = 40;  // how wide the coins spread beside a sign's total
   constexpr int kHigh = 14;
   for (int i = 0; i < count && coins_[sign].size() < kMost; ++i) {
     Vec2 spot = {static_cast<float>(Random::below(kWide) - kWide / 2 - 46),

@@ -8,14 +8,14 @@
 
 namespace KVSuperCarGame {
 
-// The coins that fly onto the signs, lie there during a round, and go to whom they belong.
+// The coins that fly onto the signs, lie there during a round, and then fly to the winners or the bank.
 class CoinTable : public engine::Node {
  public:
   static CoinTable* create() { return engine::make<CoinTable>(); }
 
   // Where a sign's coins lie.
   void setPlace(int sign, engine::Vec2 place) { places_[sign] = place; }
-  // From somebody onto a sign; a full one takes no more.
+  // Throws coins from a point onto a sign, until it has a dozen.
   void lay(int sign, engine::Vec2 from, int count);
   void sweep(int sign, engine::Vec2 to);
 

@@ -17,7 +17,7 @@ namespace {
 constexpr float kStraight = 500;
 constexpr float kLampDistance = kStraight / 4;
 constexpr float kHalfHeight = 154.5f;
-constexpr float kHandle = 200;  // of a bend's curve
+constexpr float kHandle = 200;  // how far the handles of a bend's Bezier curve reach
 constexpr float kHalfLap = kLamps / 2.0f;
 constexpr float kBend = 6;  // lamp distances from one straight to the other
 
@@ -32,7 +32,7 @@ constexpr float kReturnTime = 0.8f;
 constexpr int kStartSound = 242;
 constexpr int kSquealSound = 243;
 
-// The way after so many seconds, in seconds at full speed.
+// The distance covered after that time; a second at full speed counts as 1.
 float wayAfter(float seconds) {
   if (seconds < kSpeedUpTime) return seconds * seconds / (2 * kSpeedUpTime);
   float way = kSpeedUpTime / 2 + std::min(seconds - kSpeedUpTime, kRaceTime);
@@ -61,7 +61,7 @@ Vec2 RaceCar::placeOf(float lamp) {
 }
 
 void RaceCar::stand(float place) {
-  constexpr float kNose = 0.2f;  // it looks to where it will be soon
+  constexpr float kNose = 0.2f;  // how many lamps ahead the car's nose points
   place_ = place;
   setPosition(placeOf(place));
   Vec2 ahead = placeOf(place + kNose) - placeOf(place - kNose);

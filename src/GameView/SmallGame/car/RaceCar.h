@@ -11,13 +11,13 @@ class RaceCar : public engine::Sprite {
   static RaceCar* create() { return engine::make<RaceCar>(); }
   bool init();
 
-  // From the middle of the track.
+  // The place of a lamp, relative to the middle of the track.
   static engine::Vec2 placeOf(float lamp);
 
   void driveTo(int lamp, const engine::Handler<>& arrived);
   // Rolls up to the first lamp from behind it.
   void returnToStart();
-  // The lamp on which it is.
+  // The lamp at which the car is.
   int lamp() const;
 
  private:

@@ -70,7 +70,7 @@ void SuperCarGameLayer::fill() {
   showPlayer(get("Image_User_Icon"), get("Label_User_Name"));
   showGoldIn(get<DigitText>("AtlasLabel_Total_Score"));
   get<CheckBox>("CheckBox_Sound")->setSelected(isSoundOn());
-  // Somebody has played just before.
+  // A random result, as if others had played just before.
   rules_->setRecordWinBets(rules_->getResultId());
   showRecord();
   wait();
@@ -113,7 +113,7 @@ void SuperCarGameLayer::showSettings() {
   settings->run(easeSineOut(scaleTo(kFold, 1, settingsOpen_ ? 1.0f : 0.0f)));
 }
 
-// The newest stands on the left, in sight.
+// The newest result is on the left, in sight.
 void SuperCarGameLayer::showRecord() {
   auto record = rules_->getRecordWinBets();
   for (int i = 0; i < static_cast<int>(record.size()); ++i)
@@ -215,7 +215,7 @@ void SuperCarGameLayer::carStopped() {
   run(sequence({delay(kResultTime), call({this, &SuperCarGameLayer::accountTotalScore})}));
 }
 
-// It jumps from its lamp to the middle, before rays of light.
+// The sign jumps from its lamp to the middle, in front of rays of light.
 void SuperCarGameLayer::showSign() {
   constexpr float kJump = 0.25f;
   SoundHelper::sharedEngine()->playEffect(kBurst);

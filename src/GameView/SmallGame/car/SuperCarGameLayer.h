@@ -51,7 +51,7 @@ class SuperCarGameLayer : public CasinoPage {
   void showTotals();
   void letOthersBet();
   void changeRatioAction(engine::Widget* button);
-  // To one that the player can pay.
+  // Takes a smaller chip when the player can't pay the chosen one any more.
   void dropChip();
   void showButtons();
   void pressClear();  // "Clear" while something lies on the table, else "Repeat"
@@ -65,7 +65,7 @@ class SuperCarGameLayer : public CasinoPage {
   int seconds_ = 0;  // left for betting
   int litLamp_ = 0;
   SuperCarGameLogic::Round round_;
-  int64_t uncounted_ = 0;  // of a win that is paid, but not yet counted up on the screen
+  int64_t uncounted_ = 0;  // the part of a paid win that isn't counted up on the screen yet
   int64_t countStep_ = 0;
 
   Stakes stakes_{};

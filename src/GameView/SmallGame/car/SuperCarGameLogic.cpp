@@ -18,7 +18,7 @@ using engine::KeyValueStore;
 using engine::Random;
 
 constexpr int kFirstRare = 4;  // signs from here on pay 20 times
-constexpr int kNoSign = 8;     // may stand in the record
+constexpr int kNoSign = 8;     // an entry in the record that shows no sign
 
 // The signs on the track.
 constexpr std::array<int, kLamps> kTrack = {3, 1, 4, 1, 3, 2, 0, 6, 0, 2, 3, 1, 5, 1, 3, 2, 0, 7, 0, 2};
@@ -39,7 +39,7 @@ bool pay(int sign, int64_t win) {
   return (sign < kFirstRare ? kCommonPool : kRarePool).pay(win) || kBigPool.pay(win);
 }
 
-// A round number of gold, in hundreds.
+// Random gold, a multiple of 100 and less than 100 * `below`.
 int64_t hundreds(int below) {
   return int64_t{Random::below(below)} * 100;
 }

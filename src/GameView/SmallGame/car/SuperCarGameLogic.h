@@ -20,7 +20,7 @@ using Stakes = std::array<int64_t, kSigns>;
 // stand on four lamps each and pay 5 times the stake, signs 4 to 7 on one and pay 20 times. Three pools pay
 // the wins; when none can, the car drives on.
 //
-// A page calls play() when the betting is over, lets the car stop on the lamp that it answers, and counts the
+// A page calls play() when the betting is over, lets the car stop on the lamp that it returns, and counts the
 // win out of the till.
 class SuperCarGameLogic {
  public:
@@ -47,7 +47,7 @@ class SuperCarGameLogic {
   static std::string getSignImgName(int lamp, bool unlit);
   static std::string getRecordImgName(int sign);
 
-  // Any lamp.
+  // A random lamp.
   static int getBoxId();
 
   // The chip chosen last: 100, 1000, 10000 or 100000.
@@ -67,14 +67,14 @@ class SuperCarGameLogic {
 
   // --- The draw, step by step ---
 
-  // Where the car would stop if nobody had to pay.
+  // The sign on which the car stops. With stakes, it is drawn again while the pools can't pay the win.
   int getResultId() const;
   int getResultId(const Stakes& stakes) const;
   static int64_t getWinScore(const Stakes& stakes, int sign);
   static int64_t getFactWinScore(int64_t win) { return win * 975 / 1000; }
   static int64_t getBetScore(const Stakes& stakes);
   void addAllScorePool(const Stakes& stakes) const;
-  // For the wins of 5 times the stake, those of 20 times, and what the two can't pay.
+  // The pools for wins of 5 times the stake, for those of 20 times, and for what these two can't pay.
   static int getScorePool_5();
   static int getScorePool_20();
   static int getScorePool_Big();

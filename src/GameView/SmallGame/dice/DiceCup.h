@@ -3,16 +3,16 @@
 #include <array>
 #include <cstdint>
 
-// New dice for the cup.
+// Asks for a new throw.
 struct RollDice {
   static constexpr uint16_t kRequest = 40;
-  int32_t again = 0;  // 1 = the player goes on
+  int32_t again = 0;  // 1 = the player plays another round
 };
 
 // Gold on one of the three ways the dice may fall.
 struct DiceStake {
   static constexpr uint16_t kRequest = 41;
-  static constexpr int32_t kMost = INT32_MAX / 5;  // five times the stake, the largest win, is still a number
+  static constexpr int32_t kMost = INT32_MAX / 5;  // so that the largest win, five times the stake, fits
 
   int32_t stake = 0;
   int32_t pick = 0;  // CGameLogic::kTie, kSmall or kBig
@@ -31,15 +31,15 @@ class DiceCup {
 
   const Dice& roll();
   const Dice& dice() const { return dice_; }
-  // Settles the player's gold. The dice may be others afterwards. Does nothing with a stake that the player
-  // doesn't have.
+  // Settles the player's gold. The dice may have changed afterwards. Does nothing with a stake that the
+  // player doesn't have.
   void settle(const DiceStake& stake);
 
  private:
   Dice dice_{1, 1};
 };
 
-// How the dice lie now, after both requests.
+// The answer to both requests: how the dice lie now.
 struct DiceAnswer {
   static constexpr uint16_t kAnswer = 60;
   DiceCup::Dice dice{};

@@ -10,7 +10,7 @@ GameMonsterHelper* GameMonsterHelper::share() {
   return only;
 }
 
-// The throws of those who played before.
+// A new player finds random throws, as if others had played before.
 GameMonsterHelper::GameMonsterHelper()
     : file_(saved::kGameMonster, [this] { return json::row(iResult, "iResult"); }) {
   Json::Value saved = file_.load();

@@ -5,7 +5,7 @@
 
 #include "core/saved/StateFile.h"
 
-// The last ten throws at the dice table, as they hang on its line.
+// The results of the last ten throws at the dice table, which shows them in a row.
 class GameMonsterHelper {
  public:
   enum Outcome : int32_t { kSmall = 1, kTie = 2, kBig = 3 };

@@ -38,7 +38,7 @@ enum Text : int {
 };
 enum Sound : int { kDieTurns = 626, kCupLifted, kWon };
 
-// s
+// Seconds.
 constexpr float kFlagTime = 1;
 constexpr float kTakeCup = 0.4f;
 constexpr float kShakeTime = 1.3f;
@@ -82,7 +82,7 @@ void GameMonsterView::fill() {
   CasinoPage::fill();
   showPlayer(get("Img_Head"), get("Label_Name"));
   showGoldIn(get<DigitText>("AtlasLabel_Score"));
-  get("Label_Pair_0")->setVisible(false);  // no pair makes seven
+  get("Label_Pair_0")->setVisible(false);  // two equal dice never make seven
   get("Panel_Choice")->setEnabled(false);
   for (const char* panel : {"Panel_Monster", "Panel_Left", "Panel_Right"})
     figure(panel)->setListener({this, &GameMonsterView::moved});
@@ -94,7 +94,7 @@ void GameMonsterView::fill() {
   flagMove();
 }
 
-// Two flags wave the player in.
+// Two flags fly across the screen to greet the player.
 void GameMonsterView::flagMove() {
   constexpr float kWay = 1440;
   for (int i = 0; i < 2; ++i)
@@ -134,7 +134,7 @@ void GameMonsterView::slamCup() {
   moveDealer("dealer_shake_part3");
 }
 
-// New dice for the cup.
+// Asks the server for a new throw.
 void GameMonsterView::SentGameStartMsg(int32_t again) {
   ask(RollDice{again});
 }
@@ -148,7 +148,7 @@ void GameMonsterView::letBet() {
   showBets();
 }
 
-// Nobody stakes by mistake: a bet can be touched only after the player has said how much he dares.
+// Nobody stakes by mistake: a bet can be touched only after the player has chosen how much to stake.
 void GameMonsterView::showBets() {
   bool open = state_ == State::kBet && share_ >= 0;
   if (state_ == State::kBet) say(open ? kBetText : kShareText);
@@ -161,8 +161,8 @@ void GameMonsterView::showBets() {
   }
 }
 
-// While he waits for a bet, the monster talks and drums in turn; who keeps him waiting for long hears his
-// fists. Otherwise he mumbles to himself.
+// While he waits for a bet, the monster talks and drums in turn; when it takes long, he beats the table with
+// his fists. Otherwise he mumbles to himself.
 void GameMonsterView::speak(float) {
   SoundHelper* sound = SoundHelper::sharedEngine();
   float next = static_cast<float>(4 + Random::below(4));
@@ -304,7 +304,7 @@ void GameMonsterView::offerChoice() {
   get("Btn_Continue")->run(breathe(1.06f));
 }
 
-// What he has won rains down on him before he goes.
+// The player's win flies to his gold before the page closes.
 void GameMonsterView::collect() {
   if (result_ <= 0) return destroy();
   get("Panel_Choice")->setEnabled(false);
@@ -335,7 +335,8 @@ void GameMonsterView::moveDealer(const std::string& movement) {
   for (const char* part : {"Panel_Monster", "Panel_Paws"}) figure(part)->play(movement);
 }
 
-// What has come to its end leads back to rest. The parts of a throw follow each other.
+// A figure that has finished a movement goes back to its idle one. The monster does so only after he has
+// drummed or beaten the table; his other movements lead to the next.
 void GameMonsterView::moved(Armature* figure, ArmatureEvent event, const std::string& movement) {
   if (event != ArmatureEvent::Completed) return;
   if (movement == "dealer_wait" || movement == "dealer_beat") return moveDealer("dealer_default");
@@ -343,7 +344,7 @@ void GameMonsterView::moved(Armature* figure, ArmatureEvent event, const std::st
   if (who != "dealer") figure->play(who + "_default");
 }
 
-// Twice, and each time it jumps.
+// The monster's fists fall twice, and the table jumps each time.
 void GameMonsterView::beatTable() {
   constexpr float kFall = 0.32f;
   moveDealer("dealer_beat");

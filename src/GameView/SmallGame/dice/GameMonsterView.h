@@ -54,11 +54,11 @@ class GameMonsterView : public CasinoPage, public CLobbyDataSink {
   State state_ = State::kGreeting;
   DiceCup::Dice dice_{1, 1};
   int shownPoints_ = 1;  // of the second die, while it still spins
-  int share_ = -1;       // a half, a quarter or an eighth; -1 until the player has said
+  int share_ = -1;       // of the gold: a half, a quarter or an eighth; -1 until the player has chosen
   int pick_ = 0;
   int32_t stake_ = 0;
-  int64_t payout_ = 0;  // of a bet that the player doesn't know to be won yet
-  int asked_ = 0;       // how often he has asked for a bet
-  bool drums_ = false;  // he waits with his fingers on the table
-  int64_t result_ = 0;  // since the page was opened
+  int64_t payout_ = 0;  // of a bet that is won, though the player hasn't seen it yet
+  int asked_ = 0;       // how often the monster has asked for a bet
+  bool drums_ = false;  // the monster drums with his fingers while he waits
+  int64_t result_ = 0;  // gold won or lost since the page was opened
 };

@@ -1,4 +1,4 @@
-// The bets on the fruit ring's eight slots: units, what a unit costs, and the same again.
+// The bets on the fruit ring's eight slots: units, what a unit costs, and repeated bets.
 
 #include <iterator>
 
@@ -66,7 +66,7 @@ void MainGameLayer::repeatBets() {
     if (bets_ == Bets{}) PopDialog::say(text::kBetFirst);
     return;
   }
-  // The units on the table come back first.
+  // The units that lie on the table are given back first.
   if (gold() + rules_->getBetGold(bets_) < rules_->getBetGold(lastBets_)) return openStore(kShortOfGold);
   setBets(lastBets_);
 }
@@ -90,7 +90,7 @@ void MainGameLayer::stopAuto() {
   setPhase(phase_);
 }
 
-// Whoever plays by himself goes on with the smallest units before he gives up.
+// When automatic play runs short of gold, it tries the cheapest units before it gives up.
 bool MainGameLayer::stakeAgain() {
   if (gold() >= 0) return true;
   rules_->saveBetRatio(kRatios[0]);

@@ -17,7 +17,7 @@ constexpr int kLaps = 4;        // at least, before it slows down
 constexpr int kCreep = 4;       // lamps
 constexpr float kCreepSpeed = 0.1f;
 
-// The ring's corners; its lamps stand so far apart.
+// The ring's corners, and the distance between its lamps.
 constexpr float kLeft = 176.6f;
 constexpr float kRight = 983;
 constexpr float kTop = 509.4f;

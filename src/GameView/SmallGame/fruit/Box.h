@@ -10,7 +10,7 @@ class Box : public engine::Sprite {
  public:
   static Box* create(const std::string& picture);
 
-  // Lamps count clockwise from the ring's upper left corner; one beyond either end counts on.
+  // Lamps count clockwise from the ring's upper left corner; numbers beyond either end wrap around.
   static engine::Vec2 placeOf(int lamp);
   void setPos(int lamp);
   int lamp() const { return lamp_; }
@@ -23,12 +23,12 @@ class Box : public engine::Sprite {
   // A silent run has no ticking.
   void runBox(int from, int to, const Watcher& watcher, bool silent = false);
 
-  // Where a run goes, at least four laps from here.
+  // Sets the lamp on which the run ends, at least four laps from here.
   void setTargetPos(int lamp);
 
   // Blinks five times in each period.
   void boxBlink(float period);
-  void changeBlinkSpeed(int lamp);  // as it does on that lamp: faster where luck waits
+  void changeBlinkSpeed(int lamp);  // at the lamp's own pace: faster on a lamp that brings luck
   void boxDown();                   // stands still and shines
 
  private:
@@ -43,10 +43,10 @@ class Box : public engine::Sprite {
   bool silent_ = false;
   Phase phase_ = Phase::kStart;
   int quiet_ = 0;        // ticks since the last sound
-  int start_ = 0;        // where the distance counts from
-  int target_ = 0;       // lamps counted on and on
+  int start_ = 0;        // the lamp from which the distance is counted
+  int target_ = 0;       // in lamps, not wrapped around
   float travelled_ = 0;  // lamps since the start
-  float total_ = 0;      // of the slowing phase
+  float total_ = 0;      // lamps in the slowing phase
   float speed_ = 0;      // lamps a tick
   float brake_ = 0;
 };

@@ -1,4 +1,5 @@
-// After a win at the fruit ring: take it, put as much beside it, or guess a number for double or nothing.
+// After a win at the fruit ring: collect it, pay as much again to double it, or guess a number for double or
+// nothing.
 
 #include "GameView/SmallGame/fruit/MainGameLayer.h"
 #include "GameView/SmallGame/fruit/Texts.h"
@@ -92,7 +93,7 @@ void MainGameLayer::guess(GUESS_TYPE side) {
 }
 
 void MainGameLayer::showNextPoint() {
-  constexpr int kOthers = 13;  // than the one that is shown
+  constexpr int kOthers = 13;  // numbers other than the one that is shown
   if (points_ == kQuickPoints + kSlowPoints) return showGuess();
   shownPoint_ = (shownPoint_ + Random::below(kOthers)) % (kOthers + 1) + 1;
   write(get("AtlasLabel_point"), shownPoint_);

@@ -41,9 +41,9 @@ constexpr PayoutPool kLuckPool{"LuckScore", 10000};
 const char* const kRatioKey = "BetRatio";
 constexpr History<10> kHistory{"HistoryWinBets", 16};
 
-// How often the light stops where.
+// Lamps on which the light stops equally often.
 struct Band {
-  int below;  // of 100
+  int below;  // cumulative, in percent
   std::vector<int> lamps;
 };
 
@@ -59,7 +59,7 @@ int units(const Bets& bets) {
   return std::accumulate(bets.begin(), bets.end(), 0);
 }
 
-// A lamp that pays nothing needs no pool: else the light ran from star to star while both are empty.
+// A lamp that pays nothing needs no pool; otherwise only luck lamps could win while both pools are empty.
 bool payFruit(int64_t gold) {
   return gold == 0 || kSmallPool.pay(gold) || kBigPool.pay(gold);
 }

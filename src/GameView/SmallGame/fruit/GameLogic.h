@@ -58,7 +58,7 @@ class GameLogic {
 
   // Charges the stake and draws; without units the light just runs.
   Round play(const Bets& bets);
-  // The player puts as much gold as he has won beside his win.
+  // Doubles the win in the till; the player pays as much gold for it as he has won.
   void doubleWin();
   // Doubles the win in the till, or loses it.
   Guess guess(GUESS_TYPE side);
@@ -67,7 +67,7 @@ class GameLogic {
   // --- What the table shows ---
 
   static bool isLuckLamp(int lamp);
-  // The slot that pays on a lamp; 8 on the luck lamps, -1 elsewhere.
+  // The slot that pays on a lamp; 8 on the luck lamps, -1 when there is no such lamp.
   static int getWinBetId(int lamp);
   // The lamp of the same slot that pays least; -1 on the luck lamps.
   static int getSmallWinId(int lamp);
@@ -79,22 +79,22 @@ class GameLogic {
   // One of kRatios.
   int getBetRatio() const;
   void saveBetRatio(int ratio);
-  // The last ten results, the newest first: the slot, 9 more for its smallest lamp, 8 for luck.
+  // The last ten results, the newest first: the slot, plus 9 if its smallest lamp won; 8 for luck.
   std::array<int, 10> getHistoryWinBets() const;
 
   // --- The draw, step by step ---
 
   int getWinId() const;
-  // Goes on from that lamp until the pools can pay.
+  // Returns `lamp` if the pools can pay for it; otherwise draws other lamps until they can.
   int getFinalWinId(int lamp, const Bets& bets) const;
   LuckKind getLuckId() const;
-  // A miss when the luck pool can't pay.
+  // Returns `kind`, or a miss when the luck pool can't pay.
   LuckKind getFinalLuckId(LuckKind kind, const std::vector<int>& lit, const Bets& bets) const;
   // What a lamp, or the lamps that luck has lit, pay.
   int64_t getGeneralWinGold(int lamp, const Bets& bets) const;
   int64_t getWinGold(const std::vector<int>& lit, const Bets& bets) const;
   static std::vector<int> getTrainArray(int start, int count);
-  // The point that answers a guess; it is wrong when the pool can't pay `amount`.
+  // Draws the point for a guess. When the pool can't pay `amount`, the guess is wrong.
   int getWinPoint(int64_t amount, GUESS_TYPE side) const;
   static bool getPointResult(int point, GUESS_TYPE side);
   // Stakes, and wins that were gambled away, go to the pools; the house keeps a tenth.
@@ -114,13 +114,14 @@ class GameLogic {
   // What a train pays in units, and what all lamps pay.
   static int64_t getTrainSingleGold(int start, int count, const Bets& bets);
   static int64_t getAllBoxSingleGold(const Bets& bets);
-  // The slots without a bet, those with as much as they take, and the lamps of some slots.
+  // The slots without a bet.
   static std::vector<int> getNoBetIds(const Bets& bets);
   static int getNoBetCount(const Bets& bets);
-  static int getMaxTimeCount(const Bets& bets);
+  static int getMaxTimeCount(const Bets& bets);  // slots that take no more units
+  // All lamps of the given slots.
   static std::vector<int> getAllNoBetBoxIds(const std::vector<int>& slots);
   static int getAllNoBetBoxCount(const std::vector<int>& slots);
-  static int getCoveyBoxId(const std::vector<int>& lamps);  // one of them
+  static int getCoveyBoxId(const std::vector<int>& lamps);  // one of the lamps, at random
   static int getFinalBoxId(const Bets& bets);               // a lamp that pays nothing
   static int getOnLineCounts();                             // how many play, for show
 

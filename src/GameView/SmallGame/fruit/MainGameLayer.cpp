@@ -21,10 +21,10 @@ namespace {
 
 constexpr int kMusic = 700;
 constexpr int kFirstLuckMusic = 730;  // one of three
-constexpr int kWood = 712;            // the stall's buttons
+constexpr int kWood = 712;            // the sound of the stall's buttons
 
 constexpr int kBettingTime = 15;  // s on the clock
-constexpr int kCountIn = 4;       // of these, while the numbers fall
+constexpr int kCountIn = 4;       // the last of these, which large numbers count down
 constexpr float kLuckTime = 3;
 constexpr float kSettleTime = 2;
 }  // namespace
@@ -63,7 +63,7 @@ void MainGameLayer::fill() {
   startBetting();
 }
 
-// Its sign, smaller where it pays least, and what it pays.
+// Shows the lamp's sign, smaller where it pays least, and what it pays.
 void MainGameLayer::fillLamp(int lamp) {
   constexpr int kSilverPearl = 2;
   constexpr int kLeast = 2;
@@ -160,7 +160,7 @@ void MainGameLayer::startBetting() {
   startClock(kBettingTime);
 }
 
-// The last bets, while large numbers fall.
+// The last seconds for bets, which large numbers count down.
 void MainGameLayer::countIn() {
   setPhase(Phase::kCountIn);
   say(0);
@@ -195,7 +195,7 @@ void MainGameLayer::startRound() {
   setPhase(Phase::kRunning);
   showGold();
   if (round_.luck == kNoLuck) return startRun();
-  // A lucky round tells it beforehand.
+  // All lamps blink to announce a lucky round.
   ring_->flashAll();
   say(kLuckText);
   SoundHelper::sharedEngine()->playBackMusic(kFirstLuckMusic + Random::below(3), false);
@@ -213,7 +213,7 @@ void MainGameLayer::lightArrived() {
   ring_->setBulbs(Ring::kResult);
   ring_->rest();
   showHistory();
-  if (round_.luck == kNoLuck) showWin();  // else the lamps that light up tell it first
+  if (round_.luck == kNoLuck) showWin();  // in a lucky round, only once its lamps are lit
   playRunEffect();
   ResultShow* show = ResultShow::create(round_, {this, &MainGameLayer::shown});
   show->setPosition(kMiddle);
@@ -255,7 +255,7 @@ void MainGameLayer::trainArrived() {
   blinkSlots(GameLogic::getLuckBetIds(round_.lit));
 }
 
-// The slots that have won blink on the table; without a win the next round needn't wait.
+// The slots that have won blink on the table; without a win the next round comes sooner.
 void MainGameLayer::blinkSlots(const std::vector<int>& slots) {
   constexpr float kLossTime = 1;
   for (int slot : slots) {

@@ -13,14 +13,14 @@ namespace Fruit {
 
 class Ring;
 
-// The fruit ring's page. A round has a time for betting, a light that runs to the sign that pays, and, after
-// a win, a chance to double it: by gold of one's own, or by guessing a number.
+// The fruit ring's page. In a round the player bets, a light runs to the sign that pays, and a win can be
+// doubled: by paying as much again, or by guessing a number for double or nothing.
 class MainGameLayer : public CasinoPage {
  public:
   static MainGameLayer* create() { return engine::make<MainGameLayer>(); }
   MainGameLayer();
 
-  // Nothing in the game calls this: more gold is shown.
+  // Nothing in the game calls this. It adds to the gold that the page shows.
   void AddUserScore(int64_t gold) {
     uncounted_ -= gold;
     showGold();
@@ -36,7 +36,7 @@ class MainGameLayer : public CasinoPage {
   void fillLamp(int lamp);
   void showWin();
   void showHistory();
-  // A text in the middle of the ring.
+  // Shows a text in the middle of the ring.
   void say(int text);
   static const engine::Vec2 kMiddle;
   void setPhase(Phase phase);
@@ -70,7 +70,8 @@ class MainGameLayer : public CasinoPage {
   void repeatBets();
   void toggleAuto();
   void stopAuto();
-  // Charges the units on the table once more; false when even the smallest ratio is too dear.
+  // If the player can't pay for the units on the table again, tries the smallest ratio. If he can't pay for
+  // that either, opens the store, clears the bets and returns false.
   bool stakeAgain();
   void openRatios();
   void showRatios(bool shown);
@@ -100,7 +101,7 @@ class MainGameLayer : public CasinoPage {
   int seconds_ = 0;  // left on the clock
   Round round_;
   size_t litLamps_ = 0;
-  int64_t uncounted_ = 0;  // of a win that is paid, but not yet counted up on the screen
+  int64_t uncounted_ = 0;  // the part of a paid win that isn't counted up on the screen yet
   int64_t countStep_ = 0;
 
   Bets bets_{};
@@ -110,7 +111,7 @@ class MainGameLayer : public CasinoPage {
   int heldSlot_ = -1;
 
   Guess guess_;
-  int points_ = 0;  // shown before the one that counts
+  int points_ = 0;  // how many numbers have been shown since the player guessed
   int shownPoint_ = 0;
   bool guessing_ = false;
 };

@@ -55,7 +55,7 @@ void ResultShow::play(const char* armature, const char* movement, int z) {
   add(effect, z);
 }
 
-// Grows beyond its size and comes back to it.
+// Shows a picture that grows beyond its size and shrinks back to it.
 Node* ResultShow::pop(const std::string& picture, Vec2 place, float scale, float seconds, int z) {
   Sprite* sprite = Sprite::create(picture);
   sprite->setPosition(place);

@@ -8,7 +8,7 @@ using namespace engine;
 namespace Fruit {
 namespace {
 
-constexpr float kFlash = 3;  // s for five times
+constexpr float kFlash = 3;  // s in which the lamps blink five times
 
 }  // namespace
 

@@ -10,7 +10,7 @@ namespace Fruit {
 // the bulbs around them.
 class Ring : public engine::Node {
  public:
-  // How fast the bulbs change.
+  // Seconds after which the bulbs change.
   static constexpr float kAtRest = 0.3f;
   static constexpr float kRunning = 0.15f;
   static constexpr float kResult = 0.1f;
@@ -19,16 +19,16 @@ class Ring : public engine::Node {
   bool init();
 
   void setBulbs(float period);
-  // The light goes on from where it stands to that lamp; `arrived` hears of it.
+  // The light runs on from where it stands to that lamp, and then calls `arrived`.
   void runTo(int lamp, const engine::Handler<>& arrived);
-  // A train of so many lights.
+  // A train of `length` lights.
   void runTrain(int lamp, int length, const engine::Handler<>& arrived);
-  // It stands and blinks.
+  // The light stands still and blinks.
   void rest();
   // All lamps blink: luck is coming.
   void flashAll();
   void light(int lamp);
-  // Only the light that runs is left.
+  // Leaves nothing lit but the light that runs.
   void clear();
 
  private:
@@ -41,7 +41,7 @@ class Ring : public engine::Node {
   std::vector<Box*> trail_;
   std::vector<Box*> lamps_;
   engine::Sprite* bulbs_ = nullptr;
-  bool second_ = false;  // of their two pictures
+  bool second_ = false;  // the bulbs show the second of their two pictures
 };
 
 }  // namespace Fruit

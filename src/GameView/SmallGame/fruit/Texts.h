@@ -2,7 +2,7 @@
 
 namespace Fruit {
 
-// What only the fruit ring says.
+// Texts that only the fruit ring uses.
 enum Text : int {
   kLuckText = 1711,
   kDoubleOrNothingText = 1712,

@@ -29,7 +29,7 @@ DownloadDialog::DownloadDialog() : StudioLayer(kLayout) {
 }
 
 void DownloadDialog::fill() {
-  setBlock(true);  // one press opens one game
+  setBlock(true);  // so that one press opens only one game
   setKeysEnabled(true);
   SoundHelper::sharedEngine()->stopAllEffects();
   SoundHelper::sharedEngine()->stopBackMusic();

@@ -10,7 +10,7 @@ class DownloadDialog : public Fruit::StudioLayer {
  public:
   static DownloadDialog* create() { return engine::make<DownloadDialog>(); }
   DownloadDialog();
-  // Which one. Its page asks the server for the player's gold, and needs none from here.
+  // Which game to load. `gold` isn't used: the game's page asks the server for it.
   void SetGame(int game, int64_t /*gold*/ = 0) { game_ = game; }
 
   void leave() override;

@@ -68,7 +68,7 @@ constexpr std::array<MiniGame, CGlobalUnits::kMiniGames + 1> kGames = {{
     {50000, open<Fruit::MainGameLayer>},          // the fruit ring
     {CardGameLogic::kRoomGold[0], openCardGame},  // the card room
     {100000, open<SuperCarGameLayer>},            // the super car
-    {0, nullptr},                                 //
+    {0, nullptr},                                 // none: number 7 is free
     {100000, open<SlotsGameLayer>},               // the slot machine
     {100000, open<AnimalGameLayer>},              // the animal wheel
 }};

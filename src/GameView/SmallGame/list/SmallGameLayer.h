@@ -10,7 +10,7 @@ class SmallGameLayer : public Fruit::StudioLayer {
 
  private:
   void fill() override;
-  // The game needs some gold, and the network time.
+  // Opens the game, if the player has the gold for it and the network time is known.
   void choose(int game);
   void leaveFor();
 };

@@ -30,7 +30,7 @@ std::string thousands(int64_t gold) {
 
 }  // namespace
 
-// Nobody stakes by mistake: the player first says with which chips he plays.
+// So that nobody bets by mistake, the player chooses a chip first.
 void GameOxHundredView::pressArea(int area) {
   if (phase_ != Phase::kBetting) return;
   if (repeats_) return PopDialog::say(kRepeatsText);
@@ -43,7 +43,7 @@ void GameOxHundredView::pressArea(int area) {
   }
 }
 
-// The player could lose his stakes four times over.
+// The gold must cover the stakes several times, since a lost bet costs up to three times its stake.
 bool GameOxHundredView::canPlace(int64_t value) const {
   return (hidden_ + value) * table_->GetMaxStakeMultiple() <= gold() + hidden_;
 }
@@ -143,7 +143,7 @@ void GameOxHundredView::updateCrowd(float) {
   Scheduler::once({this, &GameOxHundredView::updateCrowd}, static_cast<float>(8 + Random::below(5)));
 }
 
-// They stay on the area until it wins or loses.
+// The coins stay on the area until it wins or loses.
 void GameOxHundredView::flyCoins(Vec2 from, int area, int count) {
   Widget* pile = get("Panel_HOx_Coins{}", area);
   for (int i = 0; i < count && pile->children().size() < kMostCoins; ++i) {

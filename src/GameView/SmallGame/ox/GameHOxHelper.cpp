@@ -20,7 +20,7 @@ constexpr int kRoundTime = 35;  // s
 struct Crowd {
   int fromHour;
   int fewest, most;       // players
-  int stake, stakeSteps;  // on an area: the least, and up to so many ten thousands more
+  int stake, stakeSteps;  // gold on an area: stake + 10000 * (0 to stakeSteps - 1)
 };
 constexpr Crowd kCrowds[] = {
     {20, 250, 300, 2000000, 101}, {18, 200, 250, 1500000, 51}, {12, 150, 200, 1000000, 51},

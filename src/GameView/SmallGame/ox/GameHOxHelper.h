@@ -15,10 +15,11 @@ class GameHOxHelper {
   static GameHOxHelper* share();
   static void registerFeature();
 
-  // Before the table opens: the jackpot has grown, and rounds were played, while the player was away.
+  // Called before the table opens. Lets the jackpot grow and adds random rounds for the time that the player
+  // was away.
   void enter();
 
-  // The house pays no more than its fund holds.
+  // Whether the house's fund can pay what the player would win.
   bool IsSendGameScore(int64_t net) const { return m_iGameSendControl >= net; }
   int GetGameScore() const { return m_iGameSendControl; }
   void UpdateGameScore(int64_t delta) { change(m_iGameSendControl, delta); }

@@ -33,7 +33,7 @@ enum Sound : int {
   kCoins = 247,
   kClockTicks = 302
 };
-// A sound for each worth of a hand, as he or she calls it out.
+// The first of the sounds that call out what a hand is worth, for a male and for a female banker.
 constexpr int kBoysVoice = 200;
 constexpr int kGirlsVoice = 220;
 
@@ -226,7 +226,7 @@ void GameOxHundredView::showArea(int area) {
 }
 
 // The banker takes what lies on the areas that lost, and puts as much on those that won. Now that all hands
-// are open the list of the last rounds may tell it, too.
+// are open, the round may appear in the list of the last ones.
 void GameOxHundredView::collectCoins() {
   constexpr int kPaidCoins = 12;
   SoundHelper::sharedEngine()->playEffect(kCoins);

@@ -17,7 +17,7 @@ class GameOxHundredView : public CasinoPage, public CLobbyDataSink {
   static GameOxHundredView* create() { return engine::make<GameOxHundredView>(); }
   GameOxHundredView();
 
-  // Nothing in the game calls this: more gold is shown.
+  // Nothing in the game calls this. It adds to the gold that the page shows.
   void AddUserScore(int64_t gold) {
     hidden_ -= gold;
     showGold();
@@ -77,7 +77,7 @@ class GameOxHundredView : public CasinoPage, public CLobbyDataSink {
   std::array<OxHand*, kAreas + 1> hands_{};  // the banker's, then the areas'
   Phase phase_ = Phase::kBetting;
   int countdown_ = 0;
-  int chip_ = -1;  // the one that the player has chosen; -1 until then
+  int chip_ = -1;  // the chosen one; -1 until the player has chosen
   int voice_ = 0;  // of the banker
   bool repeats_ = false;
   Stakes own_{};

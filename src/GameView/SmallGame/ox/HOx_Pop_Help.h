@@ -12,7 +12,7 @@ class HOx_Pop_Help : public Dialog {
  private:
   void fill() override {
     constexpr int kOxText = 1662;
-    constexpr int kShown = 9;  // what the picture's cards make
+    constexpr int kShown = 9;  // the ox that the picture's cards make
     write(get("Label_Ox"), FileString::getStringByID(kOxText, {kShown}));
   }
 };

@@ -9,17 +9,17 @@ namespace engine {
 class ImageView;
 }
 
-// Five cards of the ox games. They come face down; four turn at once, the last when it matters. Then the
-// three cards that make the ox rise, and the other two are the points.
+// Five cards of the ox games. They are dealt face down; four turn over at once, the last one with turnLast().
+// Then raiseOx() lifts the three cards that make the ox, and the other two are the points.
 class OxHand : public engine::Node {
  public:
   // How a game lays its cards.
   struct Look {
     const char* size;  // the letter at the end of the faces' names
     const char* back;
-    float backScale;  // until the back is as large as the faces
+    float backScale;  // at which the back is as large as the faces
     float step;       // from card to card
-    float rise;       // of those that make the ox
+    float rise;       // how far the cards that make the ox are lifted
     float pace;       // s from card to card
     float flight;     // s
     int sound;        // of a card

@@ -56,7 +56,8 @@ bool isJackpotRound() {
   return Random::below(1000) < chance->perThousand;
 }
 
-// An area whose jackpot the pools can pay: the player's part, or else the crowd's. -1 when there is none.
+// Draws the area that wins the jackpot: one where the player's share can be paid, or else one where only the
+// crowd has bet. -1 when there is none.
 int drawJackpotArea(const OxStakes& stakes) {
   auto* table = GameHOxHelper::share();
   double half = 0.5 * (int64_t{table->GetGoldScore()} + table->GetShamGoldScore());
@@ -85,7 +86,8 @@ Hands deal() {
   return hands;
 }
 
-// Gives a hand that wins the jackpot. Who held one of its cards gets one of those that were there before.
+// Gives a hand that wins the jackpot. If another hand held one of its cards, that hand gets a card of the
+// replaced hand instead.
 void dealJackpot(Hands& hands, size_t lucky) {
   OxResult::Hand special;
   if (Random::below(2) == 0) {
@@ -150,7 +152,7 @@ OxResult dealRound(const OxStakes& stakes) {
   return result;
 }
 
-// The player's part leaves the jackpot, the crowd's what is shown of it.
+// The player's part is taken from the real jackpot, the crowd's from the part that is only shown.
 void payJackpots(OxResult& result, const OxStakes& stakes) {
   auto* table = GameHOxHelper::share();
   for (int area = 0; area < kAreas; ++area) {

@@ -21,7 +21,7 @@ struct OxStakes {
 };
 static_assert(sizeof(OxStakes) == 48);
 
-// There is none when the gold doesn't cover the stakes.
+// What a round has brought.
 struct OxResult {
   static constexpr uint16_t kAnswer = 31;
   using Hand = std::array<uint8_t, 5>;
@@ -32,12 +32,12 @@ struct OxResult {
   int32_t unused2 = 0;
   std::array<int64_t, 4> amounts{};  // own stake x multiple, won or lost
   std::array<uint8_t, 4> won{};      // the area has beaten the banker
-  int32_t jackpot = 0;               // minus what the player got of it
-  int32_t shownJackpot = 0;          // how much what is shown of it has changed
+  int32_t jackpot = 0;               // minus what the player has won of it
+  int32_t shownJackpot = 0;          // the change in the part of the jackpot that is only shown
   int32_t unused3 = 0;
 };
 static_assert(sizeof(OxResult) == 96 && offsetof(OxResult, multiples) == 28 &&
               offsetof(OxResult, amounts) == 48 && offsetof(OxResult, jackpot) == 84);
 
-// Plays the round and settles the player's gold. Nothing when the gold doesn't cover the stakes.
+// Plays the round and settles the player's gold. Returns nothing when the gold doesn't cover the stakes.
 std::optional<OxResult> playOxRound(const OxStakes& stakes);

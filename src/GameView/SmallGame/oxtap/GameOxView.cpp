@@ -32,7 +32,7 @@ int typeOf(const OxResult::Hand& cards) {
   return CGameLogic().GetCardType(cards.data(), static_cast<uint8_t>(cards.size()));
 }
 
-// From above the screen to its place.
+// The widget drops from above the screen to its place.
 void dropIn(Widget* widget, float after) {
   Vec2 place = widget->position();
   widget->setPosition(place + Vec2{0, 330});

@@ -49,7 +49,7 @@ class GameOxView : public Fruit::StudioLayer, public CLobbyDataSink {
   void payOut();
   void flyCoin(float side);  // -1 = left, 1 = right
   void praise(int level);
-  // A word pops up in the middle, and goes after so many seconds.
+  // A word pops up in the middle, and goes after that many seconds.
   void callOut(const char* name, float seconds);
 
   int win() const { return taps_ * cannon_; }

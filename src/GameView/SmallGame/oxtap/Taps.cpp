@@ -26,13 +26,13 @@ enum Sound : int {
   kGo,
   kCoins,
   kTimeIsUp,
-  kWon,  // and the two after it: the more, the merrier
+  kWon,  // and two merrier ones after it, for more taps
 };
 
 constexpr int kPriceText = 1673;
 constexpr int kBehindTheNumber = 1;  // z
 constexpr int kHurry = 6;            // s left
-// So many taps are great, awesome, fantastic.
+// The numbers of taps that are praised as great, awesome and fantastic.
 constexpr int kPraised[] = {30, 75, 150};
 
 int levelOf(int taps) {
@@ -105,7 +105,7 @@ void GameOxView::tap() {
   if (int level = levelOf(taps_); level > levelOf(taps_ - 1)) praise(level);
 }
 
-// Out of the button and up into the number, each on a way of its own.
+// A coin flies from the button up into the number; each takes another path.
 void GameOxView::flyCoin(float side) {
   Vec2 from = get("Img_Tap")->position();
   Vec2 to = get("Num_Win")->position();
@@ -159,7 +159,7 @@ void GameOxView::timeIsUp() {
   run(sequence({delay(1.3f), call({this, &GameOxView::celebrate})}));
 }
 
-// The more he has tapped, the greater the feast.
+// The more taps, the greater the feast.
 void GameOxView::celebrate() {
   if (taps_ == 0) return payOut();
   int level = levelOf(taps_);

@@ -47,7 +47,7 @@ void Reel::step(float dt) {
   if (elapsed_ == seconds_) Scheduler::stop({this, &Reel::step});
 }
 
-// The sign whose row it is stands in the middle, the next one above it.
+// Places the signs after that many rows have gone by: sign 0 is in the middle at 0, sign 1 at 1, and so on.
 void Reel::place(float rows) {
   for (size_t sign = 0; sign < signs_.size(); ++sign) {
     float above = std::fmod(static_cast<float>(sign) - rows, kSigns);

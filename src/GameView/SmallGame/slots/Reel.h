@@ -15,7 +15,7 @@ class Reel : public engine::Node {
 
   // Runs some turns and stops with that sign in the middle.
   void spin(int sign, int turns, float seconds);
-  // The sign in the middle has won.
+  // Makes the sign in the middle pulse after a win.
   void cheer();
 
  private:

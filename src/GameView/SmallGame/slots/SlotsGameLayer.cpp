@@ -79,7 +79,7 @@ void SlotsGameLayer::chooseBet(int index) {
 void SlotsGameLayer::updateBetBtn() {
   for (int i = 0; i < static_cast<int>(std::size(kBets)); ++i) get("Img_Chosen_{}", i)->setVisible(i == bet_);
   get("Img_Kept")->setVisible(keepsBet_);
-  // What the chosen bet can't win lies in the dark.
+  // Wins that the chosen bet can't bring are dimmed.
   for (int type = 0; type < SlotsGameLogic::kNothing; ++type) {
     bool canWin = bet_ < 0 || rules_->canWin(type, kBets[bet_]);
     get("Label_Pays_{}", type)->setOpacity(canWin ? 255 : 90);

@@ -24,7 +24,7 @@ class SlotsGameLayer : public CasinoPage {
   void updateBetBtn();
   void toggleAuto();
   void pull(engine::Widget* lever, engine::TouchEvent event);
-  // Meanwhile no other bet can be chosen.
+  // While the reels spin no other bet can be chosen.
   void setSpinning(bool spinning);
   void startGame();
   void reelStopped();

@@ -19,7 +19,7 @@ constexpr std::array<PayoutPool, 3> kPools = {{
 constexpr const PayoutPool& kJackpot = kPools[2];
 constexpr int kJackpotBet = 100000;
 
-// What each type of win pays, and how often it is drawn: below that number of 1000.
+// What each type of win pays. A random number below 1000 draws the first type whose `below` is higher.
 struct WinType {
   int below;
   float share;  // of the jackpot for the first three, else of the bet
@@ -100,7 +100,7 @@ void SlotsGameLogic::getWinType(int bet, Spin& spin) const {
   spin.type = static_cast<int>(type - std::begin(kWinTypes));
   spin.win = winOf(spin.type, bet);
   if (isCovered(spin.type, bet)) return;
-  // What can't be paid is often half a bet after all.
+  // A win that the pools can't pay often becomes half the bet back.
   spin.win = winOf(kHalfBack, bet);
   spin.type = kHalfBack;
   if (consolation < 40 && isConsoled(bet)) return;

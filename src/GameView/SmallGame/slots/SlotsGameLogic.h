@@ -9,7 +9,7 @@
 // pays its wins; that of the largest bet is the jackpot pool, which helps the others out while it is full.
 // All bets feed all pools.
 //
-// A page calls play() when the lever is pulled, runs the reels to the signs that it answers, and then pays
+// A page calls play() when the lever is pulled, runs the reels to the signs that it returns, and then pays
 // the win out of the till.
 class SlotsGameLogic {
  public:
@@ -29,7 +29,7 @@ class SlotsGameLogic {
   static SlotsGameLogic* share();
 
   Spin play(int bet);
-  // Whether a bet can win that now: an empty pool pays nothing.
+  // Whether that bet can get that type of win now: an empty pool pays nothing.
   bool canWin(int type, int bet) const;
   const Till& till() const { return till_; }
 
@@ -39,7 +39,7 @@ class SlotsGameLogic {
  private:
   SlotsGameLogic();
 
-  // A pool that was emptied to the last coin starts afresh with the game.
+  // Fills empty pools up to their floors.
   void load();
   // Sets type and win.
   void getWinType(int bet, Spin& spin) const;

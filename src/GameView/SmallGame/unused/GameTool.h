@@ -29,7 +29,7 @@ class GameTool {
   engine::Picture* getSpriteFrameFromLocal(const std::string& file);
   void addPlistSpriteFrame(const std::string& file);
   engine::Armature* armatureFlash(const std::string& name, const std::string& movement);
-  // So many times within the time, for ever.
+  // Blinks that many times in each period, for ever.
   engine::Action* blinkAction(float seconds, int times);
   engine::Particles* goldParticle();
   std::string messageString(const std::string& key);

@@ -8,7 +8,7 @@
 namespace KVSuperCarGame {
 
 // Nothing in the game calls this: the fruit ring's small animations and sounds, for the super car's table.
-// Its music is started in one way only.
+// Only resumeBackgroundSound() starts its music.
 class SuperCarGameTool : public Fruit::GameTool {
  public:
   static SuperCarGameTool* sharedSuperCarGameTool() {
