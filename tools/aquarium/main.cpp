@@ -150,7 +150,7 @@ int main(int count, char** arguments) {
   const auto& windows = FishLineup::m_mapVCFishInLineup[number(3)];
   size_t window = number(5);
   if (what != "lineup" || window >= windows.size()) return usage();
-  // The sea is full when the formation comes.
+  // Starts early enough for the sea to be full when the formation comes.
   int lead = std::min(40, windows[window].start / kStepsPerSecond);
   int first = windows[window].start - lead * kStepsPerSecond;
   FishesManageServer::share(true)->ShowStartNextTollGateID(1, 0, number(3), first, 0, true);

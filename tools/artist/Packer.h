@@ -14,6 +14,6 @@ struct SheetSize {
   int height = 0;
 };
 
-// Finds each box a place, with `gap` clear pixels around it, on a sheet as small as possible. No width: they
-// don't fit on the largest.
+// Finds each box a place, with `gap` clear pixels around it, on a sheet as small as possible. Returns a width
+// of 0 when they don't fit on the largest sheet.
 SheetSize pack(std::vector<Box>& boxes, int gap, SheetSize largest);

@@ -90,7 +90,7 @@ Recipe findRecipe(const std::string& name) {
       {"eventplace", drawEventPlace},
       {"awning", drawAwning},
       {"placeframe", drawPlaceFrame},
-      // Who sits where.
+      // What shows who sits at a seat.
       {"plate", drawPlate},
       {"shell", drawShell},
       {"step", drawStep},

@@ -18,5 +18,5 @@ struct Request {
   bool has(const std::string& key) const { return values.contains(key); }
 };
 
-// Ends the program: the text file is wrong.
+// Reports a mistake in the text file and ends the program.
 [[noreturn]] void refuse(const Request& request, const std::string& why);

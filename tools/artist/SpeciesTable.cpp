@@ -6,7 +6,8 @@
 
 namespace {
 
-// A bent body reaches beyond the straight one, and some glow: so much clear room, in lengths and points.
+// The clear room around a creature, since a bent body reaches beyond the straight one, and some glow: a share
+// of its length, and points.
 constexpr double kRoomShare = 0.1;
 constexpr double kRoom = 8;
 

@@ -23,9 +23,9 @@ namespace fs = std::filesystem;
 
 namespace {
 
-// One sheet is sent to the graphics card in one go, between two frames.
+// No larger, as a sheet is uploaded to the graphics card in one go, between two frames.
 constexpr SheetSize kLargestSheet = {2048, 1024};
-constexpr int kGap = 2;  // clear pixels around each picture: the neighbours must not shine in
+constexpr int kGap = 2;  // clear pixels around each picture, so that its neighbours don't bleed into it
 
 // A drawn picture without its clear rims.
 struct Drawn {
@@ -134,7 +134,7 @@ bool paintSheet(std::span<const Drawn> pictures, SheetSize size, const std::stri
   return sheet.save(file);
 }
 
-// What one sheet can't hold goes on in "NAME-2", which the first names, and so on.
+// Pictures that don't fit on one sheet go on "NAME-2", which the first sheet's list names, and so on.
 void saveSheets(const SheetText& text, std::span<Drawn> pictures, const fs::path& folder) {
   std::string name = text.name;
   for (int number = 2; !name.empty(); ++number) {
@@ -160,7 +160,7 @@ void saveAnimations(const SheetText& text, const fs::path& folder) {
   }
 }
 
-// All pictures of a sheet with their names, on a ground on which both dark and light rims show.
+// All pictures of a sheet with their names, on a background on which both dark and light rims show.
 Surface drawStrip(const std::vector<Drawn>& pictures) {
   constexpr int kCell = 132;
   constexpr int kCaption = 12;
@@ -193,7 +193,8 @@ Surface drawStrip(const std::vector<Drawn>& pictures) {
   return strip;
 }
 
-// A sheet that has changed: its pictures, and what is left of it for the next time.
+// A sheet that has changed: its pictures, and the stamp by which the next run knows whether it has changed
+// again.
 struct Job {
   const SheetText* text;
   std::string stamp;
@@ -288,7 +289,7 @@ int main(int count, char** arguments) {
   for (const fs::path& file : files) sheets.push_back(readSheetText(file.string()));
   checkSpecies((art / "species.txt").string(), sheets);
   std::vector<Job> jobs;
-  std::vector<std::pair<size_t, const Request*>> pictures;  // of which job
+  std::vector<std::pair<size_t, const Request*>> pictures;  // the index of its job, and the picture
   for (const SheetText& sheet : sheets) {
     std::string stamp = program + "\n" + sheet.source;
     if (isDrawn(contentOf(stamps / (sheet.name + ".txt")), stamp)) continue;

@@ -55,7 +55,7 @@ void playAtRandom(CardTable& table) {
   }
 }
 
-// The cards of the other side's seat that has fewer.
+// How many cards the other side has; of two farmers, the one who has fewer.
 size_t rivalCards(const CardTable& table, int seat) {
   size_t fewest = kDeckSize;
   for (int other = 0; other < CardTable::kSeats; ++other) {

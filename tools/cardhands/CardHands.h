@@ -10,9 +10,9 @@ struct CardHands {
   // All three seats bid as computer players do.
   void play(int hands, Player landlord, Player farmers);
 
-  // In 100 hands.
+  // Per 100 hands.
   double landlordWins() const { return 100.0 * landlordWins_ / played_; }
-  // In 100 bombs: those on a single card up to 10 while the other side holds more than four cards.
+  // Per 100 bombs: those on a single card up to 10 while the other side holds more than four cards.
   double wastedBombs() const { return bombs_ > 0 ? 100.0 * wastedBombs_ / bombs_ : 0; }
 
   int played_ = 0;

@@ -5,8 +5,8 @@
 #include "StandIn.h"
 
 // A player at his table. He also fires the shots of his table-mates, so he has played three seconds when the
-// sea has moved for one, and it is as full as with them. Who waits for bags plays alone: he would get them
-// all.
+// sea has moved for one, and it is as full as with them. A player who shoots at bags plays without
+// table-mates: with their shots he would get them all.
 class Fisher : public StandIn {
  public:
   static constexpr double kLook = 3;  // s
@@ -22,7 +22,7 @@ class Fisher : public StandIn {
   void takeCannon(double wanted);
   // How many special fish of that kind he has caught since he was last asked.
   int newlyCaught(int kind);
-  // What the submarines sweep up on their way through the middle of the sea.
+  // A submarine sweeps up the fish in the middle of the sea.
   void sendSubmarine(int level);
 
  private:

@@ -128,7 +128,7 @@ void Life::visitStage(int stage) {
   table_->leaveRoom();
 }
 
-// Who has run out waits for gold in the first room.
+// A player without gold waits for more in the first room.
 bool Life::looksForAnotherRoom() const {
   if (isPoor()) return room_ > 1;
   if (played_ < kSettled) return false;

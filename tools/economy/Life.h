@@ -10,16 +10,17 @@
 
 class Pastime;
 
-// How a player goes about it.
+// How a player plays.
 struct Habits {
   const char* name;
   double cannon;          // times the one that the game suggests
-  double caution;         // he enters a room with so many times the gold that it asks for
+  double caution;         // he enters a room with this many times the gold that it asks for
   double taps;            // a second, on the cards of a card fish
   bool wantsBags;         // and shoots at every bag he sees
   bool buysGems = false;  // the smallest pack, once a week; nobody else pays anything
-  // He plays a short evening and a long one in turn: the wish dragon comes only to who played little the day
-  // before, and grants all seven wishes only to who plays long. Two of them pay a part of his gold again.
+  // He plays a short evening and a long one in turn: the wish dragon comes only after a day on which the
+  // player played little, and grants all seven wishes only to a player who stays long. Two of the wishes pay
+  // him back a part of his gold.
   bool wantsWishes = false;
 };
 
@@ -46,8 +47,8 @@ struct Diary {
   double firstDaysPoverty = 0;
   int longestRoutine = 0;   // days in a row on which nothing was new
   double greatestLeap = 0;  // an evening's gold, as a multiple of the most that he had ever had before
-  double vouchers = 0;      // gold that his free drills would have cost, but for those of events and films
-  double filmVouchers = 0;  // and those that he has watched a film for
+  double vouchers = 0;      // gold that his free drills would have cost, without those from events and films
+  double filmVouchers = 0;  // the same for the drills that he has watched a film for
   int64_t left = 0;
   bool lived = false;
 };
@@ -67,7 +68,7 @@ class Life {
   void visitStage(int stage);
 
   int64_t gold() const;
-  // He can't pay the smallest shot.
+  // Whether he can't pay the smallest shot.
   bool isPoor() const;
   // Whether he watches an advert for more gold.
   bool watches() const;
@@ -78,7 +79,7 @@ class Life {
   double secondsInRoom() const { return played_; }
 
  private:
-  double secondsToday() const;  // that he plays
+  double secondsToday() const;  // how long he plays today
   void visitLobby();
   int roomFor(int64_t gold) const;
   void visitRoom(double time);

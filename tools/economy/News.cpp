@@ -13,7 +13,7 @@
 
 namespace {
 
-// The first `many` numbers for which something holds.
+// For how many of the numbers from 0 to `many` - 1 something holds.
 template <class Holds>
 int count(int many, Holds holds) {
   int all = 0;

@@ -11,23 +11,24 @@ using engine::format;
 
 namespace {
 
-// The targets. Rooms are for those who play half an hour a day; by the last day nine of ten have been there.
+// The targets. By these days nine of ten players who play half an hour a day have been in each room.
 constexpr int kMinutes = 30;
 constexpr std::array<int, Diary::kRooms + 1> kReachedBy = {0, 1, 2, 7, 21, 60};
-// Nor are they through with them at once: before these days at most half have been there.
+// But nobody should rush through the rooms: before these days at most half of the players have been there.
 constexpr std::array<int, Diary::kRooms + 1> kNotBefore = {0, 0, 0, 0, 3, 10};
 constexpr int kFirstSlowRoom = 4;
 // Days in a row, of the first thirty, on which nothing is new.
 constexpr int kLongestRoutine = 2;
 // An evening's gold, as a multiple of the most that a player had ever had.
 constexpr double kGreatestLeap = 10;
-// Per cent of what shots cost, in a month, and of what those at one kind of fish cost, on any day.
+// What shots pay back, in per cent of their cost: all shots of a month, and those at one kind of fish on any
+// day.
 constexpr double kLeastBack = 92;
 constexpr double kMostBack = 100;
 constexpr double kMostOfAKind = 105;
 // For whoever keeps to the suggested cannon.
 constexpr double kLongestPoverty = 300;  // s
-// What the drills are worth that the game gives away beside its events, in all days together.
+// What all free drills together may be worth in gold, without those from events.
 constexpr double kMostVouchers = 300000;
 
 bool allGood = true;
@@ -43,7 +44,7 @@ void beginLine(const Group& group) {
 
 constexpr int kNever = Life::kDays + 1;
 
-// The first day by which so many of them had been in the room.
+// The first day by which that many players of the group had been in the room.
 int dayOf(const Group& group, int room, size_t players) {
   std::vector<int> days;
   for (const Diary& one : group.diaries) days.push_back(one.reached[room] ? one.reached[room] : kNever);
@@ -67,7 +68,7 @@ void printRooms(const Group& group) {
   }
 }
 
-// The worst that any of them has met.
+// The highest value that any player of the group has.
 template <class Value>
 double most(const Group& group, Value Diary::* value) {
   double most = 0;
@@ -95,7 +96,7 @@ void printBestFish(const Group& group) {
   const Diary& best =
       *std::max_element(group.diaries.begin(), group.diaries.end(),
                         [](const Diary& a, const Diary& b) { return a.bestFish < b.bestFish; });
-  // Whoever has paid gets exactly the most for a while; adding up his shots mustn't make more of it.
+  // A paying player gets exactly the limit for a while; rounding in the sum of his shots mustn't exceed it.
   constexpr double kRounding = 1e-6;
   cell(format("%.1f %%", 100 * best.bestFish), 100 * best.bestFish <= kMostOfAKind + kRounding);
   bool special = best.bestKind >= StandIn::kSpecial;
@@ -117,7 +118,7 @@ void printLeap(const Group& group) {
   cell(format("%.1f x", leap), leap <= kGreatestLeap);
 }
 
-// Who buys has a golden drill out of his first pack, which isn't free.
+// The limit isn't for buyers: they have paid for the golden drill in their first pack.
 void printVouchers(const Group& group) {
   double each = average(group, &Diary::vouchers);
   cell(format("%.0f", each), group.habits->buysGems || group.minutes != kMinutes || each <= kMostVouchers);

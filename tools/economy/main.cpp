@@ -33,7 +33,7 @@ constexpr Habits kHabits[] = {{"timid", 0.3, 1, 3, false},     {"steady", 1, 1, 
                               {"bold", 4, 1, 8, false},        {"bag hunter", 1, 1, 5, true},
                               {"buyer", 1, 1, 5, false, true}, {"wisher", 1, 1, 5, false, false, true}};
 
-// The game is full of what there is once in a run, so each player has a process of his own.
+// The game's singletons live as long as the process, so each player has a process of his own.
 [[noreturn]] void playAlone(const Group& group, int seed, Diary& diary) {
   {
     TemporaryFolder folder;
@@ -60,8 +60,8 @@ int main(int argc, char** argv) {
   for (int minutes : kMinutes) {
     if (only != 0 && only != minutes) continue;
     for (const Habits& habits : kHabits) {
-      // One who aims at bags shows what they bring, one who buys what that does, one who wishes what the
-      // dragon gives.
+      // Bag hunters, buyers and wishers only show what bags, gems and the wish dragon bring: 30 minutes a
+      // day will do.
       bool isSpecial = habits.wantsBags || habits.buysGems || habits.wantsWishes;
       if (!isSpecial || minutes == 30) groups.push_back({&habits, minutes, {}});
     }

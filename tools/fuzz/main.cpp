@@ -1,5 +1,5 @@
-// Called by libFuzzer with whatever bytes it comes up with. The first one chooses who gets the rest: one of
-// the game's readers, or the game server as a row of requests from the screens.
+// Called by libFuzzer with random bytes. The first one chooses what gets the rest: one of the game's readers,
+// or the game server, as a series of requests from the screens.
 
 #include <cstring>
 #include <filesystem>
@@ -60,7 +60,7 @@ void sendRequests(const std::string& bytes) {
     uint16_t id;
     std::memcpy(&id, bytes.data() + next + 1, sizeof id);
     size_t size = std::min<size_t>(static_cast<uint8_t>(bytes[next + 3]), bytes.size() - next - 4);
-    // A copy of its own, so that the sanitizer sees who reads past the end.
+    // A copy of its own, so that the sanitizer notices a read past its end.
     std::vector<char> record(bytes.begin() + next + 4, bytes.begin() + next + 4 + size);
     next += 4 + size;
     if (lobby) {

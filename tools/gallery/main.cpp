@@ -14,7 +14,7 @@ namespace fs = std::filesystem;
 namespace {
 
 constexpr int kFewestColumns = 5;
-constexpr int kHighest = 16384;  // that many viewers show
+constexpr int kHighest = 16384;  // the highest picture that many viewers can show
 constexpr int kWidth = 380;      // of a picture on the sheet
 constexpr int kHeight = 214;
 constexpr int kGap = 8;

@@ -1,7 +1,7 @@
 // Finds the texts that have too little room in another language.
 //
-//   textroom compare ENGLISH OTHER   names them; both are folders that tools/languages/run has left. English
-//                                    beside itself: only what has shrunk or is cut
+//   textroom compare ENGLISH OTHER   names them; both are folders that tools/languages/run has left. With
+//                                    English as both, only texts that have shrunk or are cut
 //   textroom longer TABLE            a table of texts, each a third longer
 //
 // A text has too little room when its letters shrink below three quarters of their size, when it is cut, or
@@ -41,13 +41,14 @@ struct Text {
 
 using Picture = std::map<std::string, Text>;  // by place
 
-// By how much they lie over each other, the shorter way.
+// By how much two boxes overlap, in width or in height, whichever is less.
 float overlap(const Box& a, const Box& b) {
   return std::min(std::min(a.x + a.width, b.x + b.width) - std::max(a.x, b.x),
                   std::min(a.y + a.height, b.y + b.height) - std::max(a.y, b.y));
 }
 
-// How far it reaches out to the sides; above and below, captions hang out of their buttons.
+// How far a box sticks out to the sides of its ground. Above and below it may: captions hang out of their
+// buttons.
 float beyond(const Box& box, const Box& ground) {
   return std::max(ground.x - box.x, box.x + box.width - ground.x - ground.width);
 }
@@ -65,7 +66,7 @@ bool isNumber(const Text& text) {
   return text.text.find_first_not_of("0123456789+-x,.") == std::string::npos;
 }
 
-// It stands beside a text.
+// Whether this is no text, but a picture that stands beside one.
 bool isPicture(const Text& text) {
   return text.text.ends_with(".png") || text.text.ends_with(".jpg");
 }
@@ -94,7 +95,7 @@ Picture read(const std::filesystem::path& file) {
   return picture;
 }
 
-// What is wrong with a picture's texts, beside those that are wrong in English, too.
+// What is wrong with a picture's texts, without what is wrong in English, too.
 std::vector<std::string> faults(const Picture& english, const Picture& other) {
   std::vector<std::string> found;
   for (auto text = other.begin(); text != other.end(); ++text) {
@@ -147,7 +148,7 @@ int compare(const std::filesystem::path& english, const std::filesystem::path& o
   return told.empty() && !files.empty() ? 0 : 1;
 }
 
-// Every third letter twice. Place-holders and signs stay.
+// Doubles every third letter. Placeholders and signs stay.
 std::string longer(const std::string& text) {
   std::string result;
   int letters = 0;

@@ -12,7 +12,7 @@ constexpr double kTurn = 6.283185307179586;
 // The sound at `time` seconds into the note, with the wave's phase in turns.
 using Voice = double (*)(double phase, double time, double length);
 
-// From loud to silent, `fall` s to a third.
+// Fades from loud to silent; after `fall` s about a third is left.
 double ring(double time, double fall) {
   return std::exp(-time / fall);
 }
@@ -63,7 +63,7 @@ double pad(double phase, double time, double length) {
   return 0.2 * wave * swell(time, length, 0.7, 0.9);
 }
 
-// A phone's speaker has no tone as low as this; the ear makes it out of those above.
+// A phone's speaker can't play tones as low as this; the ear makes them out of the overtones.
 double bass(double phase, double time, double) {
   return (0.7 * sine(phase) + 0.3 * sine(2 * phase) * ring(time, 0.3) +
           0.16 * sine(3 * phase) * ring(time, 0.2) + 0.08 * sine(4 * phase) * ring(time, 0.1)) *
@@ -141,7 +141,7 @@ const std::map<std::string, Instrument> kInstruments = {
     {"drum", {drum, 0.6}},       {"horn", {horn, 0.2}},     {"pluck", {pluck, 1.2}}, {"flute", {flute, 0.2}},
     {"surf", {surf, 0}}};
 
-// Seconds. A wave that begins or ends at once clicks.
+// Seconds. A wave that begins or ends abruptly clicks.
 constexpr double kSoftStart = 0.0015;
 constexpr double kSoftEnd = 0.01;
 

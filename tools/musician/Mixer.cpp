@@ -9,7 +9,7 @@ namespace {
 
 constexpr double kRoomTail = 2.5;  // s
 
-// What comes back from the walls: four echoes that feed each other, each a little duller than the last.
+// A reverb: four echoes that feed each other, each a little duller than the last.
 class Room {
  public:
   float answer(float sound) {
@@ -34,13 +34,13 @@ class Room {
   float dull_[4] = {};
 };
 
-// The end of a loop goes on over its beginning.
+// Adds what rings on past a loop's end to its beginning.
 void fold(std::vector<float>& sound, size_t length) {
   for (size_t i = length; i < sound.size(); ++i) sound[i % length] += sound[i];
   sound.resize(length);
 }
 
-// What nobody hears at the end only costs space.
+// Cuts silence off the end.
 void cutSilence(std::vector<float>& left, std::vector<float>& right) {
   constexpr float kSilent = 0.0008f;
   size_t end = left.size();
@@ -49,7 +49,7 @@ void cutSilence(std::vector<float>& left, std::vector<float>& right) {
   right.resize(end);
 }
 
-// Each side has a room of its own; the right wall stands further away.
+// Adds reverb to one side; `late` delays it, as if its wall stood further away.
 void addRoom(std::vector<float>& side, double room, size_t late) {
   std::vector<float> dry = side;
   Room walls;
@@ -57,7 +57,7 @@ void addRoom(std::vector<float>& side, double room, size_t late) {
     side[i] += static_cast<float>(room) * walls.answer(dry[i - late]);
 }
 
-// What would be cut off becomes softer as a whole.
+// Makes the whole sound softer when its peaks would be clipped.
 Sound turnDown(Sound sound) {
   constexpr float kPeak = 0.8f;
   float peak = kPeak;
@@ -71,7 +71,7 @@ Sound turnDown(Sound sound) {
 Sound mix(const std::vector<Note>& notes, double loopLength, double room) {
   std::vector<float> left;
   std::vector<float> right;
-  // Most notes of a song come again.
+  // Each note is played once and kept, as most notes of a song come again.
   std::map<std::tuple<std::string, double, double, long>, std::vector<float>> played;
   for (const Note& note : notes) {
     std::vector<float>& sound =

@@ -15,7 +15,7 @@ void writePage(std::FILE* file, const ogg_page& page) {
   std::fwrite(page.body, 1, page.body_len, file);
 }
 
-// Everything the encoder has ready.
+// Writes everything that the encoder has ready.
 void drain(std::FILE* file, vorbis_dsp_state& state, vorbis_block& block, ogg_stream_state& stream) {
   while (vorbis_analysis_blockout(&state, &block) == 1) {
     vorbis_analysis(&block, nullptr);

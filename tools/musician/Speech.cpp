@@ -11,10 +11,10 @@ namespace {
 
 constexpr double kTurn = 6.283185307179586;
 
-// How the mouth stands for a sound: the three tones that it rings in, how much voice and how much breath go
-// through it, and in which tone the breath hisses.
+// How the mouth stands for a sound: its three formants, how much voice and how much breath go through it, and
+// at which frequency the breath hisses.
 struct Mouth {
-  std::array<double, 3> rings;  // Hz, of a man
+  std::array<double, 3> rings;  // formants of a man, in Hz
   double voice = 1;
   double breath = 0;
   double hiss = 0;       // Hz
@@ -59,7 +59,7 @@ const std::map<std::string, Mouth> kSounds = {
 };
 constexpr const char* kBursts = " p t k b d g j ";
 
-// A tone that rings on in the mouth while air goes through it.
+// A resonance of the mouth: a tone that rings on while air goes through it.
 class Ring {
  public:
   double operator()(double air, double tone, double width) {
@@ -68,7 +68,7 @@ class Ring {
     double now = (1 - fall) * air + turn * last_ - fall * fall * before_;
     before_ = last_;
     last_ = now;
-    return now * 2 * std::sin(kTurn * tone / kRate);  // as loud in every tone
+    return now * 2 * std::sin(kTurn * tone / kRate);  // equally loud at every frequency
   }
 
  private:

@@ -9,7 +9,7 @@
 
 struct Speaker {
   double pitch = 150;  // Hz
-  double head = 1.15;  // how much smaller the head is than a man's: it raises the colour of the voice
+  double head = 1.15;  // how much smaller the head is than a man's; a smaller one raises the formants
 };
 
 // One utterance, as a row of sounds: "p ae s". resources/sounds/voices-cards.txt lists them. Empty when one

@@ -19,7 +19,7 @@ namespace fs = std::filesystem;
 
 namespace {
 
-constexpr double kEffectRoom = 0.12;  // how much the room answers
+constexpr double kEffectRoom = 0.12;  // strength of the reverb
 constexpr double kMusicRoom = 0.3;
 
 using Job = std::function<Sound()>;
@@ -49,7 +49,7 @@ int main(int count, char** arguments) {
   fs::path effects = fs::path(arguments[2]) / "ogg";
   fs::path music = fs::path(arguments[2]) / "GameMusic";
   for (const fs::path& folder : {effects, music}) {
-    fs::remove_all(folder);  // a sound that was deleted is gone
+    fs::remove_all(folder);  // so that sounds without a recipe don't stay
     fs::create_directories(folder);
   }
   std::map<fs::path, Job> jobs;

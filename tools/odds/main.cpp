@@ -47,12 +47,12 @@ constexpr const char* kUsage =
     "and a large bet.\n"
     "Each begins with fresh pools. What comes back is told per cent of the stakes.\n";
 
-// One way to play at a table. play() answers the stake; what is won goes straight to the player's gold.
+// One way to play at a table. play() returns the stake; what is won goes straight to the player's gold.
 struct Bet {
   std::string name;
   std::function<int64_t()> play;
-  int64_t most = std::numeric_limits<int64_t>::max();  // rounds: what takes long
-  std::function<std::string()> more = nullptr;         // to tell at the end
+  int64_t most = std::numeric_limits<int64_t>::max();  // the most rounds to play, for tables that take long
+  std::function<std::string()> more = nullptr;         // a line to print at the end
 };
 
 void betOnOx(std::vector<Bet>& bets, int areas) {
@@ -77,7 +77,7 @@ void betOnDice(std::vector<Bet>& bets, int pick, const std::string& name) {
   }
 }
 
-// On all slots, and on the one that the light favours most.
+// On all slots, or only on the one that pays most on average.
 void betOnFruit(std::vector<Bet>& bets, bool all) {
   constexpr int kFavoured = 7;
   for (int ratio : {100, 10000, 100000}) {
@@ -132,7 +132,7 @@ void betOnAnimals(std::vector<Bet>& bets, bool all) {
   }
 }
 
-// An attack on the boss with these cannons. Each half an hour, some five hundred attacks, is another day,
+// An attack on the boss with these cannons. Every 500 attacks, about half an hour of play, a new day begins
 // and all bosses are back.
 void attackBosses(std::vector<Bet>& bets, std::array<int, BossGunHelper::kSlots> cannons) {
   constexpr int kAttacksADay = 500;
@@ -227,7 +227,7 @@ int main(int argc, char** argv) {
   }
   for (const Bet& bet : allBets()) {
     if (!bet.name.starts_with(table)) continue;
-    // The tables live as long as their process.
+    // The tables are singletons, so each bet is played in a process of its own.
     if (pid_t child = fork(); child != 0) {
       int status = 0;
       waitpid(child, &status, 0);

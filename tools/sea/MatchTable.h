@@ -5,10 +5,11 @@
 
 #include "StandIn.h"
 
-// Four at a match, without a screen: the player in seat 0 and three rivals, who rest now and then.
+// A match of four without a screen: the player in seat 0 and three rivals, who rest now and then.
 class MatchTable : public StandIn {
  public:
-  // From the fee to the prize. The player fires so many shots a second; answers what he has paid.
+  // Plays a match from the fee to the prize, in which the player fires `pace` shots a second. Returns what he
+  // has paid.
   int64_t play(int room, double pace);
   // How often he came in on each place.
   std::string places() const;

@@ -42,7 +42,7 @@ bool StandIn::isOnScreen(const FishBase& fish, float from, float to) {
 
 void StandIn::startGame() {
   PlayerFeatures::start();
-  // The time service has answered.
+  // As if the time service had answered.
   DateHelper::share()->setWebTime(static_cast<uint32_t>(engine::Clock::now().seconds));
   FishesManageServer* server = FishesManageServer::share(true);
   server->setMode(kOnLogo);
@@ -56,7 +56,7 @@ StandIn::~StandIn() {
 }
 
 void StandIn::enterRoom(int room, uint16_t chair) {
-  // The loading screen.
+  // What the loading screen does.
   server_ = FishesManageServer::share(true);
   g_GlobalUnits.room = static_cast<uint8_t>(room);
   FishSpace::FishConfInfo::InitConfInfo(room);
@@ -64,7 +64,7 @@ void StandIn::enterRoom(int room, uint16_t chair) {
   ReadConfigThread::share()->wait();
   ServerConfig::share()->loadcfg(true);
   server_->loadCfg();
-  // The room.
+  // What the room does.
   server_->setMode(kInRoom);
   server_->Init(this, this);
   server_->ShowStartNextTollGateID(room, 0, 0, 0, 1, true);

@@ -31,7 +31,8 @@ class StandIn : public DataSink, public FishCallback {
 
   static constexpr double kStep = 0.025;  // s
 
-  // What the player sees before the first room: logo, login and lobby. Once a run, after the folders are set.
+  // Does what happens before the first room: logo, login and lobby. Called once a run, after the folders are
+  // set.
   static void startGame();
 
   StandIn() = default;
@@ -44,13 +45,13 @@ class StandIn : public DataSink, public FishCallback {
     pace_ = own;
     othersPace_ = others;
   }
-  // So many fish are always there, whatever the stage brings.
+  // At least that many fish are always there, whatever the stage brings.
   void setFish(int least) { leastFish_ = least; }
   // What the player is given whenever he has run out of gold; 0 = he stops.
   void setRelief(int64_t gold) { relief_ = gold; }
   // How often a second the player taps when he has caught a card fish; 0 = he leaves its hand alone.
   void setTaps(double taps) { taps_ = taps; }
-  // 25 ms of the sea, in which everybody fires who is due. For those at the table more time may pass.
+  // Moves the sea on by 25 ms; everybody fires who is due. `seconds` is how much time passes for the players.
   void step(double seconds = kStep);
   // One shot; false when there was nothing to shoot at, or the server refused.
   bool shootAtAny(uint16_t chair);
@@ -65,7 +66,7 @@ class StandIn : public DataSink, public FishCallback {
   void freeFish(FishSpace::FishBase*) override {}
 
  protected:
-  // Between two heights, which count upwards.
+  // Whether the fish is on the screen, between two heights that count from its lower edge.
   static bool isOnScreen(const FishSpace::FishBase& fish, float from = 0, float to = engine::kDesignHeight);
   // What the next shot is for; null when there is nothing to shoot at.
   virtual const FishSpace::FishBase* chooseFish();

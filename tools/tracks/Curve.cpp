@@ -45,7 +45,7 @@ std::vector<Place> throughCorners(const std::vector<Place>& corners) {
   return line;
 }
 
-// The same line with a point every so often.
+// The same line with its points `apart` apart.
 std::vector<Place> evenly(const std::vector<Place>& line, double apart) {
   std::vector<Place> points{line.front()};
   double left = apart;  // to the next point
@@ -202,7 +202,7 @@ void Curve::addShape(const Step& step, Place before, Place after, std::vector<Pl
   }
 }
 
-// Along a closed line, given by the angle for a radius of 1, as often as said. It is joined where that takes
+// Along a closed line, given by the angle for a radius of 1, `rounds` times. It is joined where that takes
 // the least bend, and left at the first good place after the last round.
 void Curve::addClosed(const Step& step, double rounds, Place before, Place after, std::vector<Place>& corners,
                       const std::function<Place(double)>& shape) const {

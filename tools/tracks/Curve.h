@@ -19,10 +19,10 @@ Place operator-(Place a, Place b);
 Place operator*(Place a, double factor);
 double lengthOf(Place a);
 
-// Who swims along a curve: how fast, and how sharply it turns.
+// How some kinds of fish swim along a curve: how fast, and how sharply they turn.
 struct Swimmer {
   std::string name;
-  std::string table;       // the game's book of tracks: big, small or task
+  std::string table;       // the game's table of tracks: big, small or task
   int firstId = 0;         // a curve's track has this id plus the curve's number
   double speed = 0;        // points a second
   double pulse = 0;        // how much faster and slower it gets on its way, as a share of the speed
@@ -41,7 +41,7 @@ struct TrackPlace {
 class Curve {
  public:
   // Reads the steps that follow the line "curve ..."; `lines` then stands on the first line that is no step,
-  // and the answer says whether there is one.
+  // and the result says whether there is one.
   bool read(TextTable& lines);
 
   // The curve as that swimmer takes it, mirrored left to right or turned upside down if asked.
@@ -56,7 +56,7 @@ class Curve {
     double rounds = 0;  // negative = counterclockwise; of a starfish: its arms; of a wave: its crests
   };
 
-  bool readStep(const TextTable& line);  // false = the line is none
+  bool readStep(const TextTable& line);  // false when the line is no step
   static void placeAtEdge(const TextTable& line, Step& step);
   std::vector<Place> corners(double margin) const;
   void addShape(const Step& step, Place before, Place after, std::vector<Place>& corners) const;

@@ -128,7 +128,7 @@ bool Director::inviteSchool(int step) {
   if (!comes(school.type)) return false;
   const Track* track = isPresent(-school.id) ? nullptr : freeTrack(*school.swimmer, step);
   if (!track) return false;
-  // A school is where its middle is.
+  // A school counts as being where its middle is.
   guests_.push_back(
       {"school", -school.id, school.count, lifeOf(school.type), step + school.steps / 2, track});
   entries_.push_back({kGroup, step, school.id, track->id});

@@ -12,11 +12,11 @@
 // giant.
 class Director {
  public:
-  // Of some kinds of fish only, when there are `kinds`; and one type may be wanted more than all others.
+  // With `kinds`, only fish of these types come. `wanted` is a type of which some are always there; 0 = none.
   Director(const Sea& sea, int seed, std::vector<int> kinds = {}, int wanted = 0)
       : sea_(sea), dice_(seed), kinds_(std::move(kinds)), wanted_(wanted) {}
 
-  // That many steps with about as many fish as said.
+  // Plans that many steps, with about `fewest` to `most` fish in the sea.
   std::vector<SwatchEntry> plan(int steps, double fewest, double most);
 
  private:

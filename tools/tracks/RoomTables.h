@@ -15,7 +15,7 @@ struct Special {
   std::vector<int> types;
 };
 
-// One that could never come is a fault of its line.
+// Ends the program at a line whose special fish could never come.
 std::vector<Special> readSpecials(const std::string& path, const Sea& sea);
 
 // The texts of "toll%d_fish.conf" and "toll%d_task.ini" for a room, or for a stage that is like it. One kind

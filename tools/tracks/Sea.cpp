@@ -51,7 +51,8 @@ std::vector<Berth> berthsOf(const TextTable& line, const std::string& form, int 
   return berths;
 }
 
-// The way up, as far as it is across a track's middle; to the right on a track that goes straight up or down.
+// The direction across a track at its middle: the one that leads up, or to the right when the track itself
+// goes straight up or down.
 Place asideOf(const Track& track) {
   double angle = track.places[track.places.size() / 2].angle * kPi / 180;
   Place aside{-std::cos(angle), std::sin(angle)};

@@ -25,7 +25,7 @@ struct Member {
   int y = 0;
 };
 
-// A way to swim, worked out for one swimmer.
+// A curve, worked out for one swimmer.
 struct Track {
   int id = 0;
   const Swimmer* swimmer = nullptr;
@@ -61,7 +61,7 @@ struct SwatchEntry {
 // A stage of the dice board: one line of resources/tracks/stages.txt.
 struct Stage {
   int number = 0;
-  char like = '1';  // whose looks and special fish it has
+  char like = '1';  // the digit of the room whose fish tables it uses
   int special = 0;  // the kind of special fish that its task asks for; 0 = an ordinary one
 };
 constexpr int kFirstStageSwatch = 100;  // + the stage's number

@@ -26,7 +26,7 @@ Line armAt(const Arms& arms, double place, double phase) {
 }  // namespace
 
 void drawArms(Figure& figure, const Arms& arms, const Skin& skin, double phase) {
-  // The outer ones lie below the inner ones.
+  // Outer arms lie below inner ones.
   for (int pair = 0; pair * 2 < arms.count; ++pair) {
     double place = arms.count == 1 ? 0 : 1 - 2.0 * pair / (arms.count - 1);
     for (double side : {-place, place}) {

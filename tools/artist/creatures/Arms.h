@@ -15,5 +15,5 @@ struct Arms {
   bool suckers = false;  // pale dots along them
 };
 
-// They close and open once in a stroke.
+// The arms open and close once in a stroke.
 void drawArms(Figure& figure, const Arms& arms, const Skin& skin, double phase);

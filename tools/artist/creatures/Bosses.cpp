@@ -16,7 +16,7 @@ const Tone kIce = tone("#8fdcff");
 const Tone kDeepIce = tone("#2f78c8");
 const Tone kWhite = tone("white");
 
-// So high is what swings once, twice, ... in a stroke; 0 to 1.
+// A value that swings from 0 to 1 and back once in a stroke; twice when it is given `2 * phase`.
 double pulse(double phase) {
   return 0.5 + 0.5 * std::sin(kTurn * phase);
 }
@@ -66,7 +66,7 @@ void icewarden(Figure& figure, double phase) {
   for (auto [lean, length] :
        {std::pair{52.0, 17.0}, {128.0, 17.0}, {74.0, 15.0}, {106.0, 15.0}, {90.0, 12.0}})
     crystal(figure, {86, 0}, lean, length, 2.4);
-  // Spikes along the back rise a little when he breathes in.
+  // Spikes along the back rise a little when the creature breathes in.
   for (int i = 0; i < 7; ++i) {
     double x = 32 + i * 8;
     double rise = 1 + 0.12 * std::sin(kTurn * (phase - i * 0.1));
@@ -79,13 +79,13 @@ void icewarden(Figure& figure, double phase) {
   constexpr int kPlates = 7;
   for (int i = kPlates - 1; i >= 0; --i)
     plate(figure, 30 + i * 8.2 + 1.3 * std::sin(kTurn * (2 * phase - i * 0.13)), 8.2);
-  // A fin of three blades rows.
+  // A fin of three blades, which moves like an oar.
   double row = 12 * std::sin(kTurn * phase);
   for (double lean : {140.0, 158.0, 122.0}) crystal(figure, {43, 7}, lean + row, 17, 2.7);
 
   figure.shape(oval(43, 6, 4.6, 4.2, 8), {tone("#e8faff"), kIce, kDeepIce, 4, 1, nullptr, 1, 0.8});
 
-  // The jaw works; behind it glows the cold.
+  // The jaw opens and closes, with a cold glow behind it.
   double open = 5 + 11 * pulse(phase);
   figure.shape("8,-1! 28,-3! 31,9! 12,9!",
                {tone("#06204a"), tone("#0d3f86"), tone("#1a6fd0"), 0, 0, nullptr, 1, 0.5});
@@ -119,7 +119,7 @@ void icewarden(Figure& figure, double phase) {
 
 // --- Lightning ---
 
-// From one point to another, by leaps that are others in each picture.
+// A bolt from one point to another, in leaps that differ from picture to picture.
 Line boltBetween(const Spot& from, const Spot& to, double wild, unsigned seed) {
   std::minstd_rand dice(seed * 7919 + 13);
   constexpr int kLeaps = 6;
@@ -152,7 +152,7 @@ void stormray(Figure& figure, double phase) {
                {92, -2 + leap, kCorner},
                {101, 0}},
               4.4, 1, {tone("#fff7b0"), tone("#ffe14a"), tone("#ffb52e"), 2, 0.8});
-  // Two prongs before the mouth; a spark jumps from one to the other.
+  // Two prongs in front of the mouth; a spark jumps from one to the other.
   Line prong = "16,-7 8,-9.4 2,-7.4 0,-3.6";
   Skin metal = {rim, glass.lighter(0.3), glass, 3, 0.8};
   figure.limb(prong, 4.6, 1.8, metal);
@@ -177,7 +177,7 @@ void stormray(Figure& figure, double phase) {
   figure.shape(symmetric("7,0 7.6,-5 13,-11 22,-18 35,-30! 40.5,-24 48.5,-27.6! 51.5,-20 59,-20.6! 61,-13 "
                          "68,-12! 69,-5 72,0"),
                {glass, glass, glass, 16, 1, storm, 0.93});
-  // The heart beats twice.
+  // The heart beats twice in a stroke.
   double beat = 5.4 + 1.5 * pulse(2 * phase);
   figure.glow(36, 0, beat * 3, tone("#9fe8ff").with(0.7));
   figure.shape(oval(36, 0, beat * 1.2, beat),
@@ -189,7 +189,7 @@ void stormray(Figure& figure, double phase) {
 
 // --- Lava ---
 
-// The cracks between slabs of cooled lava glow, a wave of heat runs through them from the head to the tail.
+// The cracks between slabs of cooled lava glow; a wave of heat runs through them from the head to the tail.
 void cracks(cairo_t* pen, double phase) {
   std::minstd_rand dice(17);
   auto off = [&](double most) { return (dice() % 1000 / 499.5 - 1) * most; };
@@ -280,7 +280,7 @@ void lavawhale(Figure& figure, double phase) {
   }
   figure.eye({23, -6.6, 3.9, tone("#ffd23a"), Mood::kFierce, 0.4, dark});
   figure.glow(23, -6.6, 8, tone("#ffb52e").with(0.4));
-  // A flipper like a shelf of rock rows.
+  // A flipper like a shelf of rock, which moves like an oar.
   double row = 9 * std::sin(kTurn * phase);
   Line flipper = turned("34,7! 43,9 56,22! 47,23! 37,16!", {37, 9}, row);
   figure.shape(flipper, {tone("#7a626c"), rock, dark, 4, 0.5, [&](cairo_t* pen) {

@@ -58,7 +58,7 @@ void drawCardFish(Figure& figure, double phase) {
             .eye = {17, 8, 8.4, tone("#35c46a")},
             .mouth = "1,19 6,24 13,22"},
            phase);
-  // The green shade of somebody who deals cards all night.
+  // A green eyeshade, as card dealers wear it.
   figure.shape("29,-15 17,-20 3,-17 -8,-5 -10,4! -1,-1 12,-5 29,-5",
                {tone("#5cf08f"), tone("#17a854"), tone("#0d7a3b"), 4, 1.1});
   figure.limb("27.5,-17 30,-11 30,-4", 4.4, 4.4, {paleGold, gold, tone("#e88b0c"), 2, 0.8});

@@ -7,7 +7,7 @@
 
 namespace {
 
-// What moves by itself, or glows, may reach so far beyond the creature at rest; in lengths.
+// How far moving or glowing parts may reach beyond the creature at rest, as a share of its length.
 constexpr double kRoom = 0.12;
 
 struct Extent {
@@ -47,7 +47,7 @@ const Extent& extentOf(const Creature& creature, double line) {
   return entry->second;
 }
 
-// 3 points around what is large; small fish would drown in it.
+// The outline's width: up to 3 points for large creatures, in which small fish would drown.
 double lineFor(double length) {
   return std::clamp(1.0 + length / 100, 1.5, 3.0);
 }
@@ -65,8 +65,8 @@ const Creature* findCreature(const std::string& name) {
   return entry == all.end() ? nullptr : &entry->second;
 }
 
-// Draws it at that moment of its stroke into the middle of the surface, exactly so long and wide when it is
-// straight.
+// Draws it at that moment of its stroke into the middle of the surface, exactly `length` long and `width`
+// wide when it is straight.
 void drawCreature(const Surface& target, const Creature& creature, double length, double width,
                   double phase) {
   double line = lineFor(length) * 100 / length;

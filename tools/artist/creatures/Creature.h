@@ -7,7 +7,7 @@
 #include "Figure.h"
 #include "Request.h"
 
-// What lives in the sea, as the table of species names it.
+// A creature of the sea, by its name in the table of species.
 struct Creature {
   std::string name;
   Stroke stroke;

@@ -36,7 +36,7 @@ double edgeAt(const Line& body, double x, bool upper) {
   return edge;
 }
 
-// Along the body below or above a fin, a little inside, where the body hides it.
+// The root of a fin with that edge: along the body, a little inside, where the body hides it.
 Line rootOf(const Line& body, const Line& edge, bool upper) {
   Line root;
   double from = edge.front().x;

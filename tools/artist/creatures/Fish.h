@@ -26,7 +26,7 @@ struct Fish {
   Line back;
   Line belly;
   Line chest;
-  Line side;  // rows as it swims; the line between its ends is its root
+  Line side;  // the fin that rows as the fish swims; its root is the line between its ends
   Eye eye;
   Line mouth;
   std::optional<FinPaint> sideFin = std::nullopt;  // when it differs from the others

@@ -9,5 +9,5 @@
 void drawEventPlace(cairo_t* pen, const Request& request);
 // The striped roof of a stall.
 void drawAwning(cairo_t* pen, const Request& request);
-// What is stretched around all places.
+// The frame around a place, which is stretched to its size.
 void drawPlaceFrame(cairo_t* pen, const Request& request);

@@ -20,5 +20,5 @@ void drawFifth(Figure& figure, const Request& request);
 void drawNest(cairo_t* pen, const Request& request);
 // A bay with two shores, to be crossed on stones.
 void drawCrossing(cairo_t* pen, const Request& request);
-// A starry sky over the sea, as the ground of a page.
+// A starry sky over the sea, as the background of a page.
 void drawNightSky(cairo_t* pen, const Request& request);

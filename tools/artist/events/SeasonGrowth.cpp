@@ -156,7 +156,7 @@ void drawGeode(Figure& figure, const Request& request) {
   Tone rock = tone("#8a7c92"), gem = tone("#35c6ff");
   double open = level / 4.0;
   if (level > 0) figure.glow(0, 0, 49, gem.lighter(0.4).with(0.25 + 0.4 * open));
-  // The gem, as large as in the end.
+  // The gem, already in its final size.
   figure.within(0, -4, 0.74, [&] {
     figure.shape("-44,-12! -24,-44! 24,-44! 44,-12! 0,48!",
                  {gem.lighter(0.3), gem, gem.darker(0.2), 0, 0.6, [=](cairo_t* pen) {

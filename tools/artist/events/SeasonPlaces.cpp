@@ -196,7 +196,7 @@ void lake(cairo_t* pen, const Request& request) {
   ridge(pen, 172, 5, 100, 1, tone("#5fb56a"));
   water(pen, 186, kHeight, tone("#4fc3e6"), tone("#1c7fc4"), 4);
   drawFigure(pen, request, {0, 0}, 2, [&](Figure& figure) {
-    // Those who cheer from the bank, and a bridge behind them.
+    // Spectators on the bank, and a bridge behind them.
     figure.shape("30,182! 60,150 130,136 200,150 230,182! 212,184! 188,164 130,152 72,164 48,184!",
                  matt(tone("#d8574c"), 4));
     for (double x = 62; x < 206; x += 18)
@@ -268,7 +268,7 @@ void nightLake(cairo_t* pen, const Request& request) {
   ridge(pen, 148, 26, 90, 0.2, tone("#3f3a80"));
   ridge(pen, 172, 12, 60, 2, tone("#2b2a66"));
   water(pen, 190, kHeight, tone("#4a4a9c"), tone("#16184c"), 31);
-  for (int i = 0; i < 26; ++i) {  // the moon's way over the water
+  for (int i = 0; i < 26; ++i) {  // the moon's reflection on the water
     double y = 196 + 7 * i, half = 12 + dice.between(0, 16) + i;
     marks::stripe(pen, {{590 - half, y}, {590 + half, y}}, 2.4, tone("#fff0c0").with(0.34));
   }

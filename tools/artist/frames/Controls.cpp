@@ -29,7 +29,7 @@ void drawButton(cairo_t* pen, const Request& request) {
   double width = request.width - 2 * kMargin;
   double height = request.height - 2 * kMargin;
   Tone color = tone(request.text("color", "gold"));
-  // The button's edge shows below its face: it looks as if it could go down.
+  // The button's edge shows below its face, so that it looks as if it could be pressed down.
   double edge = height * 0.09;
   roundedBox(pen, kMargin, kMargin - 2, width, height, height / 2);
   shadow(pen, 3, 3);
@@ -39,7 +39,7 @@ void drawButton(cairo_t* pen, const Request& request) {
   roundedBox(pen, kMargin, kMargin - 2, width, height - edge, (height - edge) / 2);
   fillLit(pen, color);
   cairo_new_path(pen);
-  // The sky in its wet upper half.
+  // The sky, reflected in its wet upper half.
   double inset = height * 0.07;
   double sky = (height - edge) * 0.42;
   roundedBox(pen, kMargin + height * 0.22, kMargin - 2 + inset, width - height * 0.44, sky, sky / 2);
@@ -55,7 +55,7 @@ void drawButton(cairo_t* pen, const Request& request) {
   if (!icon.empty()) {
     double radius = face * 0.31;
     cairo_save(pen);
-    // Beside a caption, also one that the game writes, it stands to the left.
+    // The icon stands to the left of a caption, also of one that the game writes.
     bool isAlone = text.empty() && !request.has("caption");
     cairo_translate(pen, isAlone ? request.width / 2 : kMargin + face * 0.62, kMargin - 2 + face / 2);
     cairo_scale(pen, radius, radius);

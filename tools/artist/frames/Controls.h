@@ -4,9 +4,9 @@
 
 #include "Request.h"
 
-// A window's or a list's ground. color
+// A window's or a list's background. color
 void drawPanel(cairo_t* pen, const Request& request);
-// What one presses: a caption, a sign, or a sign before its caption. color, text, icon, size (of the caption)
+// A button with a caption, a sign, or a sign before its caption. color, text, icon, size (of the caption)
 void drawButton(cairo_t* pen, const Request& request);
 // A switch that slides: on=yes, or off.
 void drawSwitch(cairo_t* pen, const Request& request);

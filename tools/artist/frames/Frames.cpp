@@ -9,7 +9,7 @@ using namespace style;
 
 namespace {
 
-// A box of one surface in another, with the light from above.
+// Fills a box that lies `inset` inside the picture, lit from above.
 void rim(cairo_t* pen, double inset, const Request& request, double radius, const Tone& top,
          const Tone& bottom) {
   roundedBox(pen, inset, inset, request.width - 2 * inset, request.height - 2 * inset - 4, radius);

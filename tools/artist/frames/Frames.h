@@ -12,9 +12,9 @@ void drawWindow(cairo_t* pen, const Request& request);
 void drawHeading(cairo_t* pen, const Request& request);
 // A hollow for one thing: a prize, a row of a list, a field to write in. color
 void drawCell(cairo_t* pen, const Request& request);
-// The ear of a page that one can turn to; chosen=yes is the open one. color
+// A page's tab; chosen=yes is the open one. color
 void drawTab(cairo_t* pen, const Request& request);
-// A band of deep sea with soft ends, for what stands by itself before the screen.
+// A band of deep sea that fades out at both ends, behind something that stands alone on the screen. color
 void drawBand(cairo_t* pen, const Request& request);
 // One of the signs of buttons by itself: a mark in a box, an arrow. icon
 void drawSign(cairo_t* pen, const Request& request);

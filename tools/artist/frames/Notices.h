@@ -4,7 +4,7 @@
 
 #include "Request.h"
 
-// Grounds for what the game tells a player in the middle of a catch. The sea shines through where it can.
+// Backgrounds for what the game tells a player in the middle of a catch. The sea shines through where it can.
 
 // A band with swallow-tailed ends. color, ends=no for a plain one
 void drawRibbon(cairo_t* pen, const Request& request);
@@ -13,7 +13,7 @@ void drawRibbon(cairo_t* pen, const Request& request);
 void drawFrame(cairo_t* pen, const Request& request);
 // What somebody says: its tail points to the upper left corner (tail=corner) or down (tail=down). color
 void drawBubbleBox(cairo_t* pen, const Request& request);
-// A dark place for a number. box = X,Y,WIDTH,HEIGHT in the picture, all of it without
+// A dark place for a number. box = X,Y,WIDTH,HEIGHT in the picture; without it, the whole picture
 void drawWell(cairo_t* pen, const Request& request);
 // A band across the sea that fades out at both ends, to be made as high as its text needs.
 void drawBanner(cairo_t* pen, const Request& request);

@@ -4,7 +4,7 @@
 
 #include "Request.h"
 
-// A quiet dark ground for numbers and tabs, through which the sea shines. color, radius, opacity
+// A quiet dark background for numbers and tabs, through which the sea shines. color, radius, opacity
 void drawPill(cairo_t* pen, const Request& request);
 // Says that there is something to collect.
 void drawRedDot(cairo_t* pen, const Request& request);

@@ -4,5 +4,5 @@
 
 #include "Request.h"
 
-// A round picture of a player: somebody one would like to meet on a quay. who = 0 to 9, girls first
+// A round portrait of a player. who = 0 to 9, girls first
 void drawPortrait(cairo_t* pen, const Request& request);

@@ -18,7 +18,7 @@ void drawWinPlate(cairo_t* pen, const Request& request) {
     Tone gold = tone("gold");
     if (rays > 0) {
       plate.glow(0, 0, reach, gold.with(0.8));
-      double turn = 2 * request.phase / rays;  // long and short ones take turns
+      double turn = 2 * request.phase / rays;  // by two rays in a cycle, since long and short ones alternate
       for (int i = 0; i < rays; ++i) {
         double long_ = i % 2 == 0 ? 1 : 0.88;
         Line ray = {{-reach * 0.09, -radius * 0.9, kCorner},

@@ -11,7 +11,7 @@ using style::tone;
 
 namespace {
 
-// Sunk into a plate, for what is written there.
+// The skin of a hollow in a plate, in which something is written.
 Skin sunk(double line = 0.6) {
   return {tone("abyss"), tone("#123264"), tone("#1d4a86"), 3, 0, nullptr, 1, line};
 }
@@ -29,7 +29,7 @@ void drawPlate(cairo_t* pen, const Request& request) {
     plate.shape(roundBox(-wide, -high, wide, high, 15), {rim.lighter(0.45), rim, rim.darker(0.3), 4, 1});
     plate.shape(roundBox(-wide + 4, -high + 4, wide - 4, high - 4, 12),
                 {ground.lighter(0.18), ground, ground.darker(0.25), 8, 0.6, nullptr, 1, 0.5});
-    // Above the badges, below the gold.
+    // The hollow for the gold, and in one's own plate a smaller one above it.
     plate.shape(roundBox(-52, -2, wide - 8, high - 7, 9), sunk());
     if (own) plate.shape(roundBox(14, -high + 7, wide - 8, -7, 7), sunk(0.5));
   });
@@ -109,7 +109,7 @@ void drawWaiting(cairo_t* pen, const Request& request) {
 }
 
 void drawVip(cairo_t* pen, const Request& request) {
-  // Steel, then bronze, blue, violet, and gold for the highest.
+  // Steel, then blue, green, violet and coral, and gold for the highest levels.
   int level = static_cast<int>(request.number("level"));
   static const char* const kColours[] = {"steel", "#58a6d8", "#3fb96f", "violet", "coral", "gold"};
   Tone colour = tone(kColours[std::min(level == 0 ? 0 : 1 + (level - 1) / 2, 5)]);

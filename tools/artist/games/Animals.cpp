@@ -11,7 +11,7 @@ using style::tone;
 
 namespace {
 
-// Each fits a box of 100 x 100 about the pen's origin; y counts down.
+// Draws an animal into a box of 100 x 100 units around (0, 0); y counts down.
 using Draw = void (*)(Figure& figure, const Tone& colour);
 
 Skin coat(const Tone& colour, double round = 16, double gloss = 0.35) {

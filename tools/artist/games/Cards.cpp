@@ -47,7 +47,7 @@ void traceSuit(cairo_t* pen, int suit) {
       cairo_curve_to(pen, -0.95, -0.2, -0.3, -0.5, 0, -1);
       cairo_close_path(pen);
   }
-  // The stalk of the black ones.
+  // The stalk of clubs and spades.
   cairo_move_to(pen, -0.08, 0.1);
   cairo_curve_to(pen, -0.05, 0.6, -0.2, 0.85, -0.42, 0.96);
   cairo_line_to(pen, 0.42, 0.96);
@@ -220,7 +220,7 @@ void drawCardTable(cairo_t* pen, const Request& request) {
   useLinear(pen, 0, centre - deep, 0, height,
             {{0, tone("#e3a766")}, {0.5, tone("#bf7b3e")}, {1, tone("#94562a")}});
   cairo_fill(pen);
-  // Its rings.
+  // The growth rings of the wood.
   for (double ring : {7.0, 13.0, 20.0}) {
     disc(ring, 0);
     outline(pen, 1.6, tone("#6b3d1e").with(0.4));

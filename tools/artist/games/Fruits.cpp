@@ -15,7 +15,7 @@ using style::tone;
 
 namespace {
 
-// Each fits a box of 100 x 100 about the pen's origin; y counts down.
+// Draws a fruit into a box of 100 x 100 units around (0, 0); y counts down.
 using Draw = void (*)(Figure& figure);
 
 Skin peel(const Tone& colour, double round = 26, double gloss = 0.75) {
@@ -209,7 +209,7 @@ const std::map<std::string, Draw> kFruits = {
     {"cannon", cannon},
 };
 
-// In a box of that size about a point of the picture.
+// Draws a fruit in a box of that size around a point of the picture.
 void drawOne(cairo_t* pen, const Request& request, const std::string& kind, double x, double y, double size) {
   auto fruit = kFruits.find(kind);
   if (fruit == kFruits.end()) refuse(request, "no fruit " + kind);

@@ -20,7 +20,7 @@ Tone pale(const Request& request) {
   return is(request, "soot") ? tone("#77747f") : tone("#fbe6cb");
 }
 
-// What it wears: its cape, or its shirt.
+// The colour of its cape or shirt.
 Tone cloth(const Request& request) {
   if (is(request, "landlord")) return tone(is(request, "girl") ? "#c23f8e" : "#d8362f");
   return tone(is(request, "girl") ? "rose" : "#ffd35a");

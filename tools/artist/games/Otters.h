@@ -7,7 +7,7 @@
 
 void drawOtterBody(Figure& figure, const Request& request);
 void drawOtterArm(Figure& figure, const Request& request);  // shoulder above, paw below
-// soot=yes: something has just gone off before it.
+// soot=yes: something has just gone off in front of it.
 void drawOtterHead(Figure& figure, const Request& request);
 // mood = calm, blink, happy, sad or stunned
 void drawOtterFace(Figure& figure, const Request& request);

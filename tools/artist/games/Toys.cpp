@@ -13,7 +13,7 @@ using style::tone;
 
 namespace {
 
-// Each fits a box of 100 x 100 about the pen's origin; y counts down.
+// Draws a toy into a box of 100 x 100 units around (0, 0); y counts down.
 using Draw = void (*)(Figure& figure);
 
 Skin coat(const Tone& colour, double round = 12, double gloss = 0.6) {

@@ -40,7 +40,7 @@ class Spine {
       joints_[i].headingAlong = along / way;
       joints_[i].headingAside = aside / way;
     }
-    // What the bends take away goes at both ends, so that the body stays where it is.
+    // Bends make the body shorter. Both ends move in for it, so that the body stays where it is.
     double shift = (length - joints_.back().along) * 0.4;
     for (Joint& joint : joints_) joint.along += shift;
   }
@@ -98,7 +98,7 @@ void unfold(double& along, double& aside, double halfWidth, double length, doubl
   along -= back;
 }
 
-// The pixels of a picture, to look up many.
+// A picture's pixels, for fast look-ups.
 struct Pixels {
   explicit Pixels(const Surface& picture)
       : first(picture.row(0)),
@@ -133,7 +133,7 @@ struct Pixels {
 void drawSwimming(const Surface& target, const Straight& creature, const Stroke& stroke, double phase) {
   creature.picture.finish();
   target.finish();
-  // Where the corners of all pixels lie on the straight body; what is between them is found by going evenly.
+  // Where the corners of all pixels lie on the straight body; places between them are interpolated.
   Spine spine(creature.length, stroke, phase);
   int width = target.width();
   int height = target.height();

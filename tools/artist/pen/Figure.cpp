@@ -18,7 +18,7 @@ void fillFromBackToBelly(cairo_t* pen, const Skin& skin) {
   cairo_fill_preserve(pen);
 }
 
-// `fine`: it is drawn so many times larger, for smooth edges and shading.
+// The figure is drawn `fine` times larger and then shrunk, for smooth edges and shading.
 void drawFinely(cairo_t* pen, const Request& request, int fine, const Spot& origin, double scale, double line,
                 const std::function<void(Figure&)>& draw) {
   Figure figure(static_cast<int>(request.width * fine), static_cast<int>(request.height * fine),
@@ -161,7 +161,7 @@ void Figure::eye(const Eye& eye) {
   cairo_clip(all);
   style::use(all, {1, 1, 1, 1});
   cairo_paint(all);
-  // The look goes ahead and a little up.
+  // The eye looks ahead and a little up.
   double x = -size * 0.14;
   double y = -size * 0.04;
   double iris = size * std::min(0.98, eye.pupil + 0.22);

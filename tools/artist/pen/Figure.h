@@ -8,7 +8,7 @@
 #include "Request.h"
 #include "Style.h"
 
-// Paints on a shape that is there already, and only there.
+// Paints on a shape. What it paints outside the shape is cut off.
 using Marks = std::function<void(cairo_t* pen)>;
 
 // Skin: its colours from the back to the belly, and how it takes the light.
@@ -20,7 +20,7 @@ struct Skin {
   double gloss = 0.5;
   Marks marks = nullptr;
   double opacity = 1;
-  double line = 1;  // weight of the line around it, in lines of the figure; 0 = none
+  double line = 1;  // width of the line around it, as a multiple of the figure's; 0 = none
 };
 
 // A fin is spread between its root on the body and its free edge. Its rays run from one to the other.
@@ -52,18 +52,18 @@ struct Eye {
 // around all.
 class Figure {
  public:
-  // With the nose at that pixel and so many pixels to a unit. `line` is in units.
+  // With the nose at that pixel, and `scale` pixels to a unit. `line` is the outline's width in units.
   Figure(int width, int height, double noseX, double spineY, double scale, double line);
 
   void shape(const Line& outline, const Skin& skin);
   // The same for any path, such as letters. It is traced several times.
   void shape(const std::function<void(cairo_t*)>& trace, const Skin& skin);
   void fin(const Fin& fin);
-  // What tapers: arms, feelers, swords.
+  // A shape that tapers: an arm, a feeler, a sword.
   void limb(const Line& middle, double from, double to, const Skin& skin);
   void eye(const Eye& eye);
-  void eyes(const Eye& eye);  // of what is seen from above: the same on the other side
-  // Evenly along a jaw: below the line, or above it when they are shorter than 0. Those at its ends are
+  void eyes(const Eye& eye);  // both eyes of a creature that is seen from above
+  // Teeth, evenly along a jaw: below the line, or above it when `length` is negative. Those at its ends are
   // smaller.
   void teeth(const Line& jaw, int count, double length);
   // A drawn line of the figure's own colour: mouths, gills, folds.
@@ -75,14 +75,14 @@ class Figure {
   void sparkle(double x, double y, double size, double phase);
   // A cut stone; more sides make it rounder.
   void gem(const Spot& middle, double radius, int sides, const style::Tone& tone);
-  // A warm shine around the whole figure, so far.
+  // A warm shine that reaches `radius` beyond the whole figure.
   void halo(double radius, const style::Tone& tone);
 
-  // What is drawn there stands about (x, y), that much larger.
+  // Moves everything that `draw` draws to (x, y), and scales it.
   void within(double x, double y, double scale, const std::function<void()>& draw);
 
   void lightFrom(const Lamp& lamp) { lamp_ = lamp; }
-  // For what no other operation does. Nothing draws a line around it.
+  // For what no other operation draws. It gets no line around it.
   cairo_t* pen() const { return paint_.pen(); }
 
   Surface finish();
@@ -101,12 +101,12 @@ class Figure {
   Surface paint_;
 };
 
-// For pictures that are no creatures: draws in points, with (0, 0) there on the picture, and so wide a line.
+// For pictures that are no creatures: draws in points, with (0, 0) at `origin` and outlines `line` wide.
 void drawFigure(cairo_t* pen, const Request& request, const Spot& origin, double line,
                 const std::function<void(Figure&)>& draw);
-// The same with so many points to a unit; `line` is in units.
+// The same with `scale` points to a unit; `line` is in units.
 void drawFigure(cairo_t* pen, const Request& request, const Spot& origin, double scale, double line,
                 const std::function<void(Figure&)>& draw);
-// What is 100 units large, about (0, 0), fills a box of that size about a point of the picture.
+// Scales a drawing of 100 x 100 units around (0, 0) to `size` points, and centres it on `middle`.
 void drawInBox(cairo_t* pen, const Request& request, const Spot& middle, double size,
                const std::function<void(Figure&)>& draw);

@@ -7,7 +7,7 @@
 #include "Request.h"
 #include "Style.h"
 
-// White with a dark line, in the middle of the box, smaller where it would not fit.
+// White letters with a dark outline in the middle of the box, smaller where they would not fit.
 void drawCaption(cairo_t* pen, const std::string& text, double x, double y, double width, double height,
                  double size);
 
@@ -15,7 +15,7 @@ void drawCaption(cairo_t* pen, const std::string& text, double x, double y, doub
 void drawTitle(cairo_t* pen, const Request& request);
 // A caption that is a picture by itself. text
 void drawCaptionOnly(cairo_t* pen, const Request& request);
-// The same over a whole sea, in one picture. text, scene
+// The game's name over a whole sea, in one picture. text, scene
 void drawCover(cairo_t* pen, const Request& request);
 // Signs in merry letters that shine, as the game writes its titles: "x 2". text, color, rim (the colour
 // around the dark line)

@@ -11,8 +11,7 @@ struct Slope {
   double down = 0;
 };
 
-// How much of each place a picture covers, softened by a bell curve. What is very soft is kept in coarser
-// squares.
+// How much of each place a picture covers, blurred by a bell curve. A wide blur is kept in coarser squares.
 class Cover {
  public:
   Cover(const Surface& picture, double sigma)
@@ -35,7 +34,7 @@ class Cover {
     }
   }
 
-  // Between the middles of four squares.
+  // The cover at a place, interpolated between four squares.
   double value(double x, double y) const {
     x = std::clamp((x + 0.5) / step_ - 0.5 + rim_, 0.0, width_ - 1.001);
     y = std::clamp((y + 0.5) / step_ - 0.5 + rim_, 0.0, height_ - 1.001);
@@ -48,7 +47,7 @@ class Cover {
     return above + (below - above) * (y - top);
   }
 
-  // How fast it falls off to the right and down, a pixel.
+  // How fast the cover falls off to the right and down, per pixel.
   Slope fall(int x, int y) const {
     if (step_ == 1) {
       const float* here = &values_[static_cast<size_t>(y + rim_) * width_ + x + rim_];
@@ -78,7 +77,7 @@ class Cover {
     }
   }
 
-  // All columns at once, row after row: memory likes it.
+  // All columns at once, row after row, which is faster than column by column.
   void averageColumns() {
     std::vector<float> before = values_;
     std::vector<float> sums(width_);
@@ -122,7 +121,7 @@ double square(double value) {
   return value * value;
 }
 
-// How strongly the highlight shines where the surface faces it so far; the 38th power, about.
+// How strongly the highlight shines where the surface faces it by `facing`, 0 to 1: about its 38th power.
 double polish(double facing) {
   double fourth = square(square(std::max(0.0, facing)));
   return square(square(square(fourth))) * fourth;
@@ -147,7 +146,7 @@ void swell(const Surface& flat, const Relief& relief, const Lamp& lamp) {
   Vector half = unit({light.x, light.y, light.z + 1});
   double flatPolish = polish(half.z);
   Vector water = unit({-lamp.x, -lamp.y, 0.25});
-  // At a straight edge the cover falls off by 0.4 / sigma a pixel: there the surface turns away.
+  // At a straight edge the cover falls off by 0.4 / sigma per pixel: there the surface turns away.
   double wideShare = wideSigma * 2.5 * 0.8;
   double fineShare = fineSigma * 2.5 * 0.35;
   for (int y = 0; y < height; ++y) {

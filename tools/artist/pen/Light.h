@@ -23,5 +23,5 @@ struct Relief {
 // accordingly. A faint light of the water shines on it from below.
 void swell(const Surface& flat, const Relief& relief, const Lamp& lamp);
 
-// Lays a soft light under everything that is drawn; it ends about that many pixels outside.
+// Lays a soft light under everything that is drawn; it ends about `radius` pixels outside.
 void shineAround(const Surface& picture, double radius, const style::Tone& tone);

@@ -26,7 +26,7 @@ Spot along(const Line& line, double share);
 
 // Adds the line to the pen's path; a closed one is a shape.
 void trace(cairo_t* pen, const Line& line, bool closed = true);
-// The same without a new start: from where the pen is.
+// The same, but it continues the path from where the pen is.
 void traceOn(cairo_t* pen, const Line& line);
 
 Line mirrored(Line line);  // to the other side of the spine
@@ -35,11 +35,11 @@ Line symmetric(const Line& half);
 // Turned about a point, clockwise.
 Line turned(Line line, const Spot& about, double degrees);
 
-// An oval that reaches so far aside and up from (x, y); more points make it rounder.
+// An oval that reaches `wide` aside and `high` up from (x, y); more points make it rounder.
 Line oval(double x, double y, double wide, double high, int points = 16);
 
-// A tail, an arm, a stem: a shape around the middle line, so wide at its beginning and its end. Both ends are
-// round.
+// A tail, an arm, a stem: a shape around the middle line, `from` wide at its beginning and `to` wide at its
+// end. Both ends are round.
 Line taper(const Line& middle, double from, double to);
 
 // For pictures that are laid side by side: what crosses the right edge comes in again at the left one. Draws

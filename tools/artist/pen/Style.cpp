@@ -33,7 +33,7 @@ Tone Tone::lighter(double share) const {
 }
 
 Tone Tone::darker(double share) const {
-  // Blue over a warm colour would turn it muddy: those glow red towards the dark.
+  // Mixing blue into a warm colour would make it muddy, so warm colours darken towards red.
   return mixed(red > blue ? Tone{red * 0.7, green * 0.35, blue * 0.3, alpha} : kLine.with(alpha), share);
 }
 

@@ -40,7 +40,7 @@ void useRadial(cairo_t* pen, double x, double y, double inner, double outer,
                std::initializer_list<Stop> stops);
 void roundedBox(cairo_t* pen, double x, double y, double width, double height, double radius);
 
-// Each fills the path that lies there and keeps it.
+// Each fills the current path and keeps it.
 void fillLit(cairo_t* pen, const Tone& tone);  // brighter above, darker below
 void fillFlat(cairo_t* pen, const Tone& tone);
 void outline(cairo_t* pen, double width = kLineWidth, const Tone& tone = kLine);

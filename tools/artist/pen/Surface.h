@@ -5,7 +5,7 @@
 #include <memory>
 #include <string>
 
-// A picture under the artist's hand, and the pen that draws on it. Both go by themselves.
+// A picture in memory, and the pen that draws on it. Both are freed with the object.
 class Surface {
  public:
   Surface(int width, int height);

@@ -15,7 +15,7 @@ using style::tone;
 
 namespace {
 
-// All places are points of the whole way, counted from the top of the sky.
+// All places are in points of the whole background, counted from the top of the sky.
 constexpr double kWidth = 1136;
 constexpr double kScreen = 640;
 constexpr double kDepth = 4 * kScreen;
@@ -101,7 +101,7 @@ Tone crestOf(int row) {
   return tone("#4fc6e4").mixed(tone("#8fecef"), row / 3.0);
 }
 
-// The waves from the side, one row before the other; the last is the edge under which one dives.
+// The waves from the side, one row in front of the other; the last is the edge under which one dives.
 void drawWaves(cairo_t* pen) {
   constexpr int kRows = 4;
   for (int row = 0; row < kRows; ++row) {
@@ -190,7 +190,7 @@ void drawWalls(cairo_t* pen, double coarse, double distance, double reach, unsig
   figure.finish().paintOn(pen, coarse);
 }
 
-// Where the way ends: sand, an old gate, and what others have left there.
+// The sea floor: sand, an old gate, and what people have left there.
 void drawFloor(cairo_t* pen) {
   Tone sand = tone("sand").mixed(waterAt(kFloor), 0.22);
   Figure far(static_cast<int>(kWidth / 2) + 1, static_cast<int>(kDepth / 2) + 1, 0, 0, 0.5, 1);

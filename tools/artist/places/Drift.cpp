@@ -27,7 +27,7 @@ void drawBeams(cairo_t* pen, const Request& request) {
     double wide = 26 + 60 * dice.share();
     double reach = request.height * (0.55 + 0.35 * dice.share());
     double strength = 0.025 + 0.025 * dice.share();
-    // One in the other, so that its edges are soft.
+    // Several beams, one inside the other, so that the edges are soft.
     for (double part : {1.0, 0.86, 0.72, 0.58, 0.44, 0.3}) {
       allAround(request.width, x, 300, [&](double at) {
         double half = wide * part / 2;
@@ -99,7 +99,7 @@ void drawHill(Figure& figure, const Request& request, const Hill& hill, double f
   constexpr int kRocks = 5;
   Dice dice(hill.seed, kSkipped);
   Tone stone = tone("#8088a8").mixed(kWater, distance);
-  // From both sides to the middle, which lies in front.
+  // Rocks are drawn from both sides to the middle, which lies in front.
   for (int i : {0, 4, 1, 3, 2}) {
     double aside = (i - kRocks / 2) / 2.0;
     double high = hill.high * (1 - 0.6 * aside * aside);

@@ -9,7 +9,7 @@ using namespace style;
 
 namespace {
 
-constexpr double kBar = 62;  // high: where the page shows the player and his gold
+constexpr double kBar = 62;  // height of the bar in which the page shows the player and his gold
 
 // A soft round light, or with a dark colour a soft shadow.
 void glow(cairo_t* pen, double x, double y, double radius, const Tone& colour) {
@@ -18,7 +18,7 @@ void glow(cairo_t* pen, double x, double y, double radius, const Tone& colour) {
   cairo_fill(pen);
 }
 
-// The corners lie in the dark.
+// Darkens the corners.
 void dimEdges(cairo_t* pen, const Request& picture, double strength) {
   cairo_save(pen);
   cairo_translate(pen, picture.width / 2, picture.height * 0.5);

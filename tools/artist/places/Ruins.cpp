@@ -20,7 +20,7 @@ Line box(double left, double top, double right, double bottom) {
   return {{left, top, kCorner}, {right, top, kCorner}, {right, bottom, kCorner}, {left, bottom, kCorner}};
 }
 
-// A line that was drawn for a thing of size 100 about (0, 0).
+// Moves a line that was drawn for a thing of size 100 around (0, 0) to the thing's place and size.
 Line placed(Line line, double x, double y, double size, double lean) {
   line = turned(line, {0, 0}, lean);
   for (Spot& spot : line) {

@@ -5,7 +5,7 @@
 // What people have left on the sea floor, in the scene's points. Each stands on (x, y).
 namespace ruins {
 
-// A wooden ship that lies on its side, as long as told.
+// A wooden ship of that length, which lies on its side.
 void ship(Figure& scene, double x, double y, double length, const style::Tone& wood);
 // `whole` is the share of the column that still stands.
 void column(Figure& scene, double x, double y, double height, double whole, const style::Tone& stone);

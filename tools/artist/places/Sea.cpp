@@ -32,7 +32,7 @@ struct Scene {
   std::function<void(Figure& far, const Scene& scene)> background = nullptr;
   std::function<void(Figure& near, const Scene& scene)> foreground = nullptr;
 
-  // Colours drown in the water with their distance, 0 to 1.
+  // Colours fade into the water's with their distance, 0 to 1.
   Tone at(const Tone& tone, double distance) const { return tone.mixed(middle.mixed(deep, 0.35), distance); }
 };
 
@@ -71,7 +71,7 @@ void drawShafts(cairo_t* pen, const Scene& scene) {
   });
 }
 
-// A ridge of rock that rises to both sides and lets the middle free.
+// A ridge of rock that rises to both sides and leaves the middle free.
 void drawRidge(cairo_t* pen, const Scene& scene, double distance, double low, double high, unsigned seed) {
   std::minstd_rand dice(seed);
   auto share = [&] { return dice() % 1000 / 999.0; };
@@ -95,7 +95,7 @@ double duneAt(double x) {
          20 * std::pow(std::abs(x / kWidth * 2 - 1), 2);
 }
 
-// The floor, with the sun's net of light on it, smaller with the distance.
+// The floor, with the sun's net of light on it, whose meshes get smaller with the distance.
 void drawFloor(cairo_t* pen, const Scene& scene) {
   Surface floor(static_cast<int>(kWidth), static_cast<int>(kHeight));
   Surface net = lightNet(256, 5, 0.2, 0.8);
@@ -124,7 +124,7 @@ void drawFloor(cairo_t* pen, const Scene& scene) {
   cairo_paint(pen);
 }
 
-// Draws things of the scene, softer with their distance.
+// Draws things of the scene; the larger `coarse` is, the softer they look.
 void drawThings(cairo_t* pen, double coarse, const std::function<void(Figure&)>& draw) {
   Figure things(static_cast<int>(kWidth / coarse) + 1, static_cast<int>(kHeight / coarse) + 1, 0, 0,
                 1 / coarse, 1);

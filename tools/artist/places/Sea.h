@@ -5,7 +5,7 @@
 #include "Request.h"
 
 // The sea behind the fish: calm in the middle, where they swim. scene = reef, garden, kelp, wreck, temple,
-// night, lair
+// night, lagoon, ice, evening, crystal or lair
 void drawSea(cairo_t* pen, const Request& request);
 // The same sea seen through a window with round corners. scene, radius
 void drawSeaWindow(cairo_t* pen, const Request& request);

@@ -2,7 +2,7 @@
 
 #include "Things.h"
 
-// The signs of what a room's buttons lead to.
+// The signs on a room's buttons.
 
 void drawBackpack(Figure& figure, const Request& request);
 void drawCalendar(Figure& figure, const Request& request);
@@ -11,7 +11,7 @@ void drawDie(Figure& figure, const Request& request);
 // A wheel of fortune.
 void drawFortune(Figure& figure, const Request& request);
 void drawDrill(Figure& figure, const Request& request);
-// A crab with a crown: whom one meets in the boss room.
+// A crab with a crown, the sign of the boss room.
 void drawBoss(Figure& figure, const Request& request);
 // An open chest of gold; wood (its colour)
 void drawHoard(Figure& figure, const Request& request);

@@ -11,7 +11,7 @@ using namespace style;
 
 namespace {
 
-// Body of a sign: the line goes under all of its parts, so that they grow together.
+// Adds a sign's parts to the path. The outline is drawn before the fill, so that the parts become one shape.
 using Shape = void (*)(cairo_t* pen);
 
 void line(cairo_t* pen, std::initializer_list<double> points) {

@@ -2,7 +2,7 @@
 
 #include "Things.h"
 
-// The signs of skills, and of what a player sets.
+// The signs of skills and settings.
 
 void drawTarget(Figure& figure, const Request& request);
 void drawThunder(Figure& figure, const Request& request);
@@ -17,7 +17,7 @@ void drawGear(Figure& figure, const Request& request);
 void drawHeadset(Figure& figure, const Request& request);
 void drawFishBook(Figure& figure, const Request& request);
 void drawNote(Figure& figure, const Request& request);
-// With off=yes, crossed out.
+// A loudspeaker; with off=yes, crossed out.
 void drawSpeaker(Figure& figure, const Request& request);
 void drawDoor(Figure& figure, const Request& request);
 // A star of the sea with blades: the special shot.

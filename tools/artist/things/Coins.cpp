@@ -26,7 +26,7 @@ Metal metalOf(const Request& request) {
   return {tone("#fff3a8"), tone("gold"), tone("#d9780a")};
 }
 
-// Wins are written in round, merry digits; small numbers must above all be read.
+// Wins are written in round, merry digits; small numbers must above all be readable.
 const char* digitFont(double height) {
   return height < 30 ? "Comic Neue" : "Leckerli One";
 }
@@ -163,7 +163,7 @@ void drawRing(cairo_t* pen, const Request& request) {
     circle(0.7, 1.6, colour.lighter(0.6).with(0.9));
     for (int i = 0; i < count; ++i) {
       double degrees = 360.0 * i / count + turn;
-      // Alternating arrows outside and pearls inside: one sees it turn.
+      // Arrows outside alternate with pearls inside, so that one sees the ring turn.
       Line arrow = turned({{-radius * 0.1, -radius * 0.84, kCorner},
                            {0, -radius * 0.99, kCorner},
                            {radius * 0.1, -radius * 0.84, kCorner},

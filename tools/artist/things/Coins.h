@@ -10,7 +10,7 @@ extern const Line kCoinSign;
 
 // A coin that turns once in a cycle. metal = gold or silver
 void drawCoin(cairo_t* pen, const Request& request);
-// Coins on each other, from below to the picture's upper edge. coins, metal
+// A stack of coins as high as the picture. coins, metal
 void drawCoinStack(cairo_t* pen, const Request& request);
 // A cut stone that sparkles. color, sides
 void drawGem(cairo_t* pen, const Request& request);
@@ -18,5 +18,5 @@ void drawGem(cairo_t* pen, const Request& request);
 void drawDigits(cairo_t* pen, const Request& request);
 // A ring of light that turns below something special. color, marks (how many)
 void drawRing(cairo_t* pen, const Request& request);
-// What fills up: part = frame or fill. color
+// A progress bar: part = frame or fill. color
 void drawBar(cairo_t* pen, const Request& request);

@@ -201,7 +201,7 @@ void drawDice(Figure& figure, const Request&) {
 
 void drawWing(Figure& figure, const Request&) {
   constexpr Spot kShoulder = {-42, 24};
-  // From the shoulder, at that angle from up, and bent outwards.
+  // A feather from the shoulder, `degrees` clockwise from up, bent outwards.
   auto feather = [&](double degrees, double length, double wide, const Tone& tone) {
     Line vane = {{0, 0}, {-length * 0.1, -length * 0.55}, {length * 0.06, -length}};
     figure.limb(moved(turned(vane, {0, 0}, degrees), kShoulder.x, kShoulder.y), wide * 0.6, wide,

@@ -5,4 +5,4 @@
 // What a match is about.
 
 void drawLaurel(Figure& figure, const Request& request);   // metal = gold, silver or bronze
-void drawBullets(Figure& figure, const Request& request);  // how many are left
+void drawBullets(Figure& figure, const Request& request);  // for the shots that are left

@@ -48,7 +48,7 @@ void drawCrate(Figure& figure, const Request& request) {
   for (double x : {-36.0, 36.0}) {
     for (double y : {-22.0, 39.0}) figure.shape(oval(x, y, 2.6, 2.6), polished(metal.lighter(0.5), 2, 0.5));
   }
-  // A sign that warns: it will burst.
+  // A warning sign: the box will burst.
   figure.shape(oval(0, 10, 15.5, 15.5), polished(tone("#2b3350"), 8, 0.9));
   figure.shape(star(0, 10, 12.5, 5.6, 8, 0.02),
                {tone("#fff2a0"), tone("#ffc52f"), tone("#ff7a2a"), 2, 0.6, nullptr, 1, 0.5});
@@ -122,7 +122,7 @@ void drawTicket(Figure& figure, const Request& request) {
   }
 }
 
-// A paper tube with gold ends. Its middle stands at that place.
+// A paper tube with gold ends, centred on (x, y).
 static void crackerTube(Figure& figure, double x, double y, double lean) {
   auto part = [&](double top, double bottom, double half, const Tone& tone) {
     Line tube = {

@@ -59,7 +59,7 @@ void gems(Figure& figure, double bottom, double width, double height, int rows, 
        [&](double x, double y, int number) { brilliant(figure, x, y - size, size, kTints[number % 3]); });
 }
 
-// An open chest of another wood; what lies in it is drawn behind its front.
+// An open chest; `fill` draws what lies in it, behind its front.
 void chest(Figure& figure, const Tone& wood, const std::function<void()>& fill) {
   Tone gold = tone("gold");
   auto planks = [=](cairo_t* pen) {

@@ -97,7 +97,7 @@ void drawBadge(cairo_t* pen, const Request& request) {
     badge.shape(oval(0, 0, radius * 0.87, radius * 0.87),
                 {ground.darker(0.25), ground, ground.lighter(0.35), radius * 0.12, 0.5, nullptr, 1, 0.6});
     badge.glow(0, radius * 0.25, radius * 0.8, ground.lighter(0.6).with(0.55));
-    // The sky in its glass.
+    // The sky, reflected in its glass.
     cairo_t* glass = badge.pen();
     trace(glass, {{-radius * 0.66, -radius * 0.28},
                   {-radius * 0.4, -radius * 0.66},
@@ -244,7 +244,7 @@ Thing findThing(const std::string& name) {
       {"beam", drawBeam},
       {"pointer", drawPointer},
       {"nogun", drawNoGun},
-      // Who plays cards.
+      // The players of the card table, and the dice table.
       {"otter", drawOtter},
       {"otterbody", drawOtterBody},
       {"otterarm", drawOtterArm},

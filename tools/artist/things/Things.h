@@ -12,13 +12,12 @@
 using Thing = void (*)(Figure& figure, const Request& request);
 Thing findThing(const std::string& name);
 
-// Draws the request's thing that large, with its middle there.
+// Draws the request's thing at that size, centred on (x, y).
 void placeThing(cairo_t* pen, const Request& request, double x, double y, double size);
-// The thing by itself. thing, glow (the colour of a shine around it), tint (of what has
-// several colours), flipped=yes (it stands on its head), and what else the thing wants to know
+// The thing by itself. thing, glow (the colour of a shine around it), tint (of what has several colours),
+// flipped=yes (it stands on its head), and the thing's own options
 void drawThing(cairo_t* pen, const Request& request);
-// The thing on a round ground, to press. color, thing, size (its share of the ground), foot (clear room
-// below)
+// The thing on a round button. color, thing, size (its share of the button), foot (clear room below)
 void drawBadge(cairo_t* pen, const Request& request);
 
 // Lacquer, metal, glass: what shines and is of one colour.
@@ -30,7 +29,7 @@ Line twoSided(const Line& right);
 Line moved(Line line, double x, double y);
 std::function<void(cairo_t*)> roundBox(double left, double top, double right, double bottom, double radius);
 Line star(double x, double y, double outer, double inner, int points, double turn = 0);
-// wood, bronze, silver, gold or diamond, as `metal` says.
+// The colour of the request's `metal`: wood, bronze, silver, gold or diamond.
 style::Tone metalOf(const Request& request);
-// The game's coin, so large.
+// The game's coin.
 void coin(Figure& figure, double x, double y, double radius);

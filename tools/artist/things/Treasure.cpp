@@ -87,7 +87,7 @@ void lidArch(cairo_t* pen, double left, double top, double right, double bottom)
   cairo_close_path(pen);
 }
 
-// Thrown back, so that one looks into it: a rim of wood and gold, and the dark within.
+// The open lid, seen from inside: a rim of wood and gold, and the dark within.
 void chestLid(cairo_t* pen, double width, double height) {
   constexpr double kRim = 15;
   double left = 6;

@@ -12,5 +12,5 @@ void drawRays(cairo_t* pen, const Request& request);
 void drawSpark(cairo_t* pen, const Request& request);
 // A bubble of air.
 void drawBubble(cairo_t* pen, const Request& request);
-// The sign of the house: a candle that burns on the tide.
+// The game's emblem: a candle that burns on the tide.
 void drawEmblem(cairo_t* pen, const Request& request);

@@ -50,7 +50,7 @@ void drawBit(Figure& figure, const Tone& metal, double phase) {
                {metal.lighter(0.45), metal, metal.darker(0.35), 13, 1.3, thread});
 }
 
-// Sorts of things that lie in the ground, about (x, y).
+// Something that lies in the ground, centred on (x, y).
 void drawFind(cairo_t* pen, const std::string& kind, double x, double y, double size, double turn,
               const Tone& soil) {
   cairo_save(pen);

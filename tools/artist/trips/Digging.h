@@ -13,7 +13,7 @@ void drawOre(Figure& figure, const Request& request);
 // One layer of the ground, to be laid side by side. It laps over the layer below by `lap` points. color, and
 // what lies in it: holds = roots, shells, bones or crystals; seed
 void drawSoil(cairo_t* pen, const Request& request);
-// Where the machine has been.
+// One square of the tunnel that the machine leaves.
 void drawBurrow(cairo_t* pen, const Request& request);
 // Every second square of the ground, a little lighter than the others.
 void drawPlot(cairo_t* pen, const Request& request);

@@ -6,9 +6,9 @@
 
 // Where the yachts go.
 
-// A bay at another hour and of another kind: scene = lagoon, cliffs or open. radius (of its corners)
+// A bay. scene = lagoon, cliffs or open; radius (of its corners)
 void drawBay(cairo_t* pen, const Request& request);
 // An island of the dice board. kind = 0, 1 (a stage waits there) or 2 (the submarine stands on it)
 void drawIslet(cairo_t* pen, const Request& request);
-// A wave before a hull; it fades out at both ends. seed
+// A wave in front of a hull; it fades out at both ends. seed
 void drawBillow(cairo_t* pen, const Request& request);

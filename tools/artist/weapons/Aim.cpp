@@ -11,7 +11,7 @@ using style::tone;
 
 namespace {
 
-// A piece of a ring, as so many degrees clockwise from up.
+// A piece of a ring between two angles, in degrees clockwise from up.
 Line arc(double inner, double outer, double from, double to) {
   constexpr int kSteps = 10;
   Line line;

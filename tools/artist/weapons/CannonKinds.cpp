@@ -4,7 +4,7 @@
 
 namespace {
 
-// By kind. 1 to 5 come with the VIP levels, 6 to 14 with events, the others are sold.
+// By kind. 1 to 5 come with the VIP levels, the others from events or the store.
 constexpr Make kMakes[] = {{"Harbour Gun", "#6d93c4", "honey", "#7ff0ff", Crest::kNone},
                            {"Coral Gun", "#ff7a66", "cream", "#ffe37a", Crest::kFins},
                            {"Kelp Gun", "#35b56a", "lime", "#d8ff7a", Crest::kFins},

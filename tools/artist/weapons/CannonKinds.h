@@ -14,7 +14,7 @@ struct Make {
   Crest crest;
 };
 
-// The one that the request names by its kind, 0 to 24.
+// What the request's cannon is like, by its kind, 0 to 24.
 const Make& makeOf(const Request& request);
-// What it shoots has its own colour, or that of the cannon it belongs to.
+// The colour of a shot: `color` if it is given, else that of its cannon.
 style::Tone shotTone(const Request& request);

@@ -4,7 +4,7 @@
 
 // What drives through the sea by itself.
 
-// It swims to the right. level = 0 to 2; its screw turns with `phase`
+// A submarine that swims to the right. level = 0 to 2; its screw turns with `phase`
 void drawSubmarine(Figure& figure, const Request& request);
-// It flies up. tint
+// A rocket that flies up. tint
 void drawRocket(Figure& figure, const Request& request);

@@ -10,7 +10,7 @@
 void drawShock(cairo_t* pen, const Request& request);
 // A round cloud: of fire, smoke or dust. color, core, seed
 void drawPuff(cairo_t* pen, const Request& request);
-// What flies about: plank, plate or paper. color
+// A splinter of wood, metal or paper, as its colour says. color
 void drawSplinter(cairo_t* pen, const Request& request);
 // Ice that grows out of a corner, the lower left one.
 void drawFrost(cairo_t* pen, const Request& request);

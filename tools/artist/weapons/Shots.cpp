@@ -1,4 +1,4 @@
-// What cannons shoot, and the nets that it opens into.
+// What cannons shoot, and the nets into which the shots open.
 
 #include <algorithm>
 #include <cmath>
@@ -16,7 +16,8 @@ Line ring(double x, double y, double wide, double high) {
   return oval(x, y, wide, high, 12);
 }
 
-// What flies ahead of the flame. It takes after the cannon's crest; turned by `phase` it seems to spin.
+// The shot itself, ahead of its flame. Its shape follows the cannon's crest; turned by `phase` it seems to
+// spin.
 void drawShot(Figure& figure, Crest crest, const Spot& at, double radius, const Tone& core, double phase) {
   Skin skin = {core.lighter(0.72), core.lighter(0.12), core.darker(0.12), radius * 0.6, 1.2};
   auto placed = [&](const Line& line) { return moved(line, at.x, at.y); };

@@ -6,7 +6,7 @@
 
 namespace {
 
-// The lobby pays for a film now and then. Who has run out of gold thinks of it, too.
+// The lobby pays for a film now and then. A player who runs out of gold in a room watches it, too.
 class Adverts : public Pastime {
  public:
   using Pastime::Pastime;
@@ -17,7 +17,7 @@ class Adverts : public Pastime {
     if (!life_.watches() || !adverts->getCanGetPrizeNow()) return;
     SeaPrizeInfo prize = adverts->getPrizeInfo();
     earn([&] { ask(AdvertPrizeRequest{prize.type, static_cast<int32_t>(prize.count)}); });
-    // The digging counts it with the drills that come for nothing.
+    // Drills counts every voucher as a free drill, but this one was earned by a film.
     double drill = 1.0 * prize.count * DrillHelper::getDrillPrice(prize.type - kFirstDrillPrize);  // or 0
     life_.diary().vouchers -= drill;
     life_.diary().filmVouchers += drill;

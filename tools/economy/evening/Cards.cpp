@@ -19,7 +19,7 @@ class Cards : public Pastime {
   }
 
  private:
-  // The largest in which he risks little of his gold; 0 = none.
+  // The largest room in which he risks little of his gold; 0 = none.
   int room() const {
     constexpr int kCaution = 10;
     int room = 3;

@@ -16,7 +16,7 @@ class Drills : public Pastime {
 
  private:
   void dig() {
-    constexpr int kCoin = 100;  // that lies open in the rock, in the first cell and in each tenth
+    constexpr int kCoin = 100;  // gold that lies open in the rock, in the first cell and in one of ten
     DrillHelper* drill = DrillHelper::share();
     for (int kind = 0; kind < DrillHelper::kKinds; ++kind) {
       while (DrillHelper::getVouchers(kind) > 0) {

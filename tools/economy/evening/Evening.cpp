@@ -1,6 +1,6 @@
 #include "Evening.h"
 
-// Each stands at the end of its own file.
+// Each of these functions stands at the end of its own file.
 using Begin = Pastime*(Life& life, double& earned);
 Begin signIn, takeMedals, takeFirstWeeksPrizes, visitEvents, digWithVouchers, sailYachts, throwDice,
     fishInStages, playMatch, huntBosses, playCards, visitCasino, buyGold, watchAdverts, openTimedBags,

@@ -5,7 +5,7 @@
 class Life;
 class Pastime;
 
-// What a player does beside shooting, in the order in which he does it.
+// What a player does apart from shooting, in the order in which he does it.
 struct Evening {
   const char* name;  // in the report
   Pastime* (*begin)(Life& life, double& earned);

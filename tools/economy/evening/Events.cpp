@@ -17,7 +17,8 @@ class Events : public Pastime {
   using Pastime::Pastime;
 
   void inLobby() override {
-    // The digging counts all drills that he has; those of the events aren't meant to be rare.
+    // Drills counts every voucher as a free drill. Those from events have no limit, so they are taken off
+    // again.
     double before = vouchers();
     double given = worthOf(DatedEvent::takeLateGifts());  // of events that have ended meanwhile
     earn([] { visit(); });

@@ -4,7 +4,7 @@
 
 namespace {
 
-// One match, when he has fished, with his finger held down; the fee is at most a tenth of his gold.
+// One match a day, after he has fished, with his finger held down; the fee is at most a tenth of his gold.
 class Matches : public Pastime {
  public:
   using Pastime::Pastime;

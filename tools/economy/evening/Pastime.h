@@ -5,22 +5,23 @@
 #include "Life.h"
 #include "engine/base/Object.h"
 
-// Something that a player does of an evening beside shooting, for the gold that it brings. Each feature has a
-// file of its own here, which ends with the function that begins it, and a line in the list in Evening.cpp.
+// Something that a player does of an evening apart from shooting, for the gold that it brings. Each feature
+// has a file of its own here, which ends with the function that begins it, and a line in the list in
+// Evening.cpp.
 class Pastime : public engine::Object {
  public:
-  // What it earns is added up.
+  // All that the pastime earns is added to `earned`.
   Pastime(Life& life, double& earned) : life_(life), earned_(earned) {}
 
-  // Before he plays, and once more afterwards.
+  // Called before he plays, and once more afterwards.
   virtual void inLobby() {}
-  // Whenever he looks up from the sea.
+  // Called whenever he looks up from the sea.
   virtual void atTable() {}
 
  protected:
-  // Whether he hasn't asked yet today.
+  // True when it is called for the first time on a day.
   bool isNewDay() { return std::exchange(lastDay_, life_.day()) != life_.day(); }
-  // All gold that comes to him meanwhile.
+  // Does something, and counts all gold that it brings.
   template <class Action>
   void earn(Action action) {
     int64_t before = life_.gold();

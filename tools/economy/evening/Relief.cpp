@@ -4,7 +4,7 @@
 
 namespace {
 
-// Who has run out waits for it, in the first room.
+// A player without gold waits for relief in the first room.
 class Relief : public Pastime {
  public:
   using Pastime::Pastime;

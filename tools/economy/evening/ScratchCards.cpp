@@ -5,7 +5,7 @@
 
 namespace {
 
-// They come unasked.
+// Scratch cards, which come by themselves.
 class ScratchCards : public Pastime, public CLobbyDataSink {
  public:
   ScratchCards(Life& life, double& earned) : Pastime(life, earned) { hear(&ScratchCards::scratch); }

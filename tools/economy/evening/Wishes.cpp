@@ -11,7 +11,7 @@ class Wishes : public Pastime {
   }
 
  private:
-  // The ball has heard another shot.
+  // Another shot has counted towards the wish dragon: asks for a wish as soon as there is one.
   void ballShines() {
     constexpr int kShotsForBall = 300;
     constexpr int kShotsForWish = 1000;
