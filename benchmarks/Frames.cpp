@@ -37,7 +37,7 @@ double median(std::vector<double> values) {
   return values[values.size() / 2];
 }
 
-// What the engine does too at the end of a frame off screen: waits until it is really drawn.
+// Waits until the frame is really drawn, as the engine does off screen.
 void finish() {
   uint32_t pixel = 0;
   SDL_Rect corner = {0, 0, 1, 1};
@@ -97,7 +97,7 @@ class Contest {
     Director::step(Director::kFrameTime);
   }
 
-  // How long a frame takes: the engine's, and the bare one.
+  // How many seconds a frame takes with the engine, and with the bare library.
   std::pair<double, double> run() {
     std::vector<double> engineTimes;
     std::vector<double> bareTimes;

@@ -41,7 +41,7 @@ double seconds() {
   return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
 }
 
-// At a player's pace, unless the run is scripted.
+// Runs a frame, at a player's pace unless the run is scripted.
 void passFrame() {
   double end = seconds() + Director::kFrameTime;
   double start = ownMilliseconds();
@@ -111,7 +111,7 @@ void visitSpecialRoom(int room) {
   pass(2);
 }
 
-// Opened over the lobby, or in its place, and left with the back key.
+// Opens a page over the lobby, or in its place, and leaves it with the back key.
 void visit(const char* page, const char* values = "") {
   engine::Node* opened = ScriptWords::doOpen(page, ScriptValues(values));
   if (!opened) return;
@@ -147,7 +147,7 @@ void report(const char* name, double value, const char* unit) {
   std::fflush(stdout);
 }
 
-// What a player waits for; on a machine that has other work, too, all of it takes longer.
+// Measures how long a player waits. On a machine that has other work, too, all of it takes longer.
 void measureWaiting() {
   double start = seconds();
   App::start();

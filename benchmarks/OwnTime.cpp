@@ -33,7 +33,7 @@ double ownMilliseconds() {
   return milliseconds() - inLibraries;
 }
 
-// The linker leads the engine's calls of the library here (--wrap); the library itself has the other name.
+// The linker's --wrap leads the engine's calls to __wrap_NAME. __real_NAME is the library's own function.
 #define TIMED(result, name, parameters, arguments) \
   result __real_##name parameters;                 \
   result __wrap_##name parameters {                \

@@ -1,5 +1,5 @@
 #pragma once
 
-// The work of this thread so far, in ms: neither other programs nor the drawing threads count, and not what
-// the graphics library and its driver do, nor the decoding of sounds.
+// The processor time of this thread so far, in ms, without the graphics library's drawing and the decoding of
+// sounds.
 double ownMilliseconds();

@@ -40,8 +40,8 @@ constexpr int kFrames = 600;
 constexpr int kFish = 80;
 constexpr int kCoins = 150;
 
-// The middle frame in ms, and the memory blocks asked for in a frame. Before each frame `act` does what shall
-// be going on.
+// Prints the median and the longest frame in ms, and the allocations in a frame. `act` is called before each
+// frame.
 void measure(const char* name, const std::function<void(int frame)>& act) {
   std::vector<double> times;
   long asked = 0;
@@ -71,7 +71,7 @@ class Room {
     for (uint16_t chair = 0; chair < kSeats; ++chair) {
       server_->getOtherUserScore(chair)->lScore = 1'000'000'000;
       if (chair == g_GlobalUnits.chair) continue;
-      // They sit there, but shoot only when they are told to.
+      // The table-mates sit there, but shoot only when they are told to.
       layer_->display()->comeIn(chair);
       layer_->gunLayer()->player(chair)->removeFromParent();
     }

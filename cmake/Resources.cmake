@@ -3,7 +3,7 @@ set(FONTS wqy/wqy-microhei.ttc open-sans/OpenSans-Regular.ttf leckerli-one/Lecke
     noto/NotoSansKhmerUI-Regular.ttf noto/NotoSansKhmerUI-Bold.ttf)
 list(TRANSFORM FONTS PREPEND /usr/share/fonts/truetype/)
 
-# What was deleted must not live on in the build: then all is made anew.
+# A deleted resource must not stay in the build, so everything is made anew then.
 file(GLOB_RECURSE RESOURCES RELATIVE ${CMAKE_SOURCE_DIR} CONFIGURE_DEPENDS resources/*)
 set(LAST_RESOURCES ${CMAKE_BINARY_DIR}/resources.txt)
 if(EXISTS ${LAST_RESOURCES})

@@ -8,7 +8,7 @@ include(GoogleTest)
 set(EACH_TEST TIMEOUT 1200 ENVIRONMENT_MODIFICATION
     "LSAN_OPTIONS=set:intercept_tls_get_addr=0:suppressions='${CMAKE_SOURCE_DIR}/tests/driver-leaks.txt'")
 
-# Only who includes this header is compiled anew in another folder; ccache knows the others.
+# In another copy of the source only the files that include this header are compiled anew; ccache has the others.
 file(CONFIGURE OUTPUT ${CMAKE_BINARY_DIR}/test-folders/TestFolders.h CONTENT
 "#pragma once
 #define SOURCE_FOLDER \"@CMAKE_SOURCE_DIR@\"
@@ -29,8 +29,8 @@ foreach(FOLDER ${TEST_FOLDERS})
   add_executable(test_${NAME} ${TEST_SOURCES})
   target_include_directories(test_${NAME} PRIVATE src tests ${CMAKE_BINARY_DIR}/test-folders)
   target_link_libraries(test_${NAME} stand_in card_hands desktop game engine GTest::gmock GTest::gtest_main)
-  target_compile_options(test_${NAME} PRIVATE -O0)  # they build in a third of the time, and run the same code
-  # A null pointer in a test ends it anyway; without looking for one, they build faster by an eighth.
+  target_compile_options(test_${NAME} PRIVATE -O0)  # tests build in a third of the time; the game's code stays as it is
+  # A null pointer ends a test anyway. Without these checks the tests build an eighth faster.
   set_source_files_properties(${TEST_SOURCES} PROPERTIES COMPILE_OPTIONS -fno-sanitize=null,alignment,object-size)
   add_dependencies(test_${NAME} resources)
   # In another time zone the tests would meet another hour of the day, and other luck.
@@ -38,7 +38,7 @@ foreach(FOLDER ${TEST_FOLDERS})
                        PROPERTIES ${EACH_TEST} ENVIRONMENT TZ=UTC)
 endforeach()
 
-target_link_libraries(test_engine PkgConfig::SDL)  # they look at pictures as SDL keeps them
+target_link_libraries(test_engine PkgConfig::SDL)  # its tests look at SDL's own pictures and events
 
 # The tour through all screens, as ./play shows it where there is no display.
 file(GLOB TOUR CONFIGURE_DEPENDS tests/tour/*.txt)

@@ -14,7 +14,7 @@ HolidayActiveHelper* calendar() {
   return HolidayActiveHelper::share();
 }
 
-// All events that stand in the calendar, whether they are built or not.
+// Registers, without a page, every event that may come and isn't registered yet.
 void addAllEvents() {
   for (int number = 0; number < event::kNumbers; ++number) {
     bool isNever = number == 8 || number == event::kFishpond || number == event::kBallMatch ||
@@ -26,7 +26,7 @@ void addAllEvents() {
 
 }  // namespace
 
-// One day after the other, as somebody lives through it who has begun on 1 January 2027.
+// Lives through three years day by day, as a player who starts on 1 January 2027.
 TEST_F(LonePlayer, FindsEventsOnEachDayOfThreeYears) {
   constexpr int kBought[] = {event::kPackADay, event::kGoldBack, event::kLuckyEggs};
   constexpr int kTurns[] = {event::kPackADay,     event::kGoldBack,   event::kShotsPay,
@@ -34,7 +34,7 @@ TEST_F(LonePlayer, FindsEventsOnEachDayOfThreeYears) {
                             event::kCrazyWheel,   event::kLuckyEggs,  event::kFirstWeek};
   addAllEvents();
   at("2027-1-1 15:00:00");
-  int quiet = 0;  // days in a row without an event of the date
+  int quiet = 0;  // days in a row without a dated event
   for (int day = 0; day < 3 * 365 + 1; ++day) {
     std::string date = DateHelper::GetDay();
     std::vector<int> open = calendar()->openEvents();
@@ -62,7 +62,7 @@ TEST_F(LonePlayer, FindsAnEventOpenFromTheFirstMidnightToTheLast) {
   const struct {
     int event;
     const char* time;
-    const char* dates;  // none: it is closed
+    const char* dates;  // empty when the event is closed
     int day;
     int64_t left;
   } kMoments[] = {
@@ -72,12 +72,12 @@ TEST_F(LonePlayer, FindsAnEventOpenFromTheFirstMidnightToTheLast) {
       {event::kFestival, "2027-1-5 23:59:59", "2026.12.27-2027.1.5", 9, 1},
       {event::kFestival, "2027-1-6 00:00:00", "", HolidayActiveHelper::kUnknownDay, 0},
       {event::kFishpond, "2027-1-6 00:00:00", "", HolidayActiveHelper::kUnknownDay, 0},
-      // The turns of twelve days go by the first start, on 20 December.
+      // The events that take turns of twelve days count from the first start, on 20 December.
       {event::kRedEnvelopes, "2026-12-24 23:59:59", "2026.12.20-2026.12.24", 4, 1},
       {event::kStarTime, "2026-12-25 00:00:00", "2026.12.25-2026.12.31", 0, 7 * 86400},
       {event::kRedEnvelopes, "2027-1-1 00:00:00", "2027.1.1-2027.1.5", 0, 5 * 86400},
   };
-  EXPECT_TRUE(calendar()->openEvents().empty());  // nobody knows what day it is
+  EXPECT_TRUE(calendar()->openEvents().empty());  // the date isn't known yet
   addAllEvents();
   at("2026-12-20 15:00:00");
   for (const auto& moment : kMoments) {
@@ -97,7 +97,7 @@ TEST_F(LonePlayer, MayWriteAnyDatesIntoTheCalendar) {
   EXPECT_EQ(Period::of("2025.2.20 - 2025.3.4", today).text(), "2025.2.20-2025.3.4");
   int errors = engine::Log::errors();
   for (const char* dates : {"", "1.3-7.3", "1.3-7.3"}) Period::of(dates, today);
-  EXPECT_EQ(engine::Log::errors(), errors + 1);  // it names the wrong one, once
+  EXPECT_EQ(engine::Log::errors(), errors + 1);  // the wrong dates are reported once
 
   addAllEvents();
   at("2026-3-2 12:00:00");
@@ -118,7 +118,7 @@ ActivityFishSignHelper* cards() {
 }  // namespace
 
 TEST_F(LonePlayer, TurnsOneCardADayAndTakesItsPrizeOnce) {
-  EXPECT_FALSE(cards()->CheckFishSign());  // which day it is nobody knows
+  EXPECT_FALSE(cards()->CheckFishSign());  // the date isn't known yet
   at("2026-3-2 10:00:00");
   int64_t before = gold();
   cards()->sign();
@@ -152,7 +152,7 @@ TEST_F(LonePlayer, GetsWhatAnEventStillOwedHim) {
   EXPECT_EQ(gold() - before, 1000);
 }
 
-// On three days of the first week he has drawn a four.
+// The player has drawn a four on three days of the first week.
 TEST_F(LonePlayer, GetsTheFirstWeeksPrizeAfterItsEnd) {
   std::string tasks;
   for (int task = 0; task < 28; ++task) tasks += task % 4 == 0 && task < 12 ? ",{\"iPrizeNum\":4}" : ",{}";
@@ -179,5 +179,5 @@ TEST_F(LonePlayer, FindsAnEventAsItWasAfterAWrongClock) {
   EXPECT_EQ(cards()->firstCard(ActivityFishSignHelper::kClosed), 1);
   EXPECT_FALSE(cards()->CheckFishSign());
   EXPECT_EQ(saved("FishSign2026-9-9.dat")["g_FishSignPrizeInfo"][0]["i"].asInt(),
-            ActivityFishSignHelper::kTaken);  // it was paid when that day was over
+            ActivityFishSignHelper::kTaken);  // paid when that day was over
 }

@@ -19,7 +19,7 @@
 
 namespace {
 
-// What the store says when something was bought, for so many gems.
+// Says that something was bought for that many gems, as the store does.
 void bought(int payId, int gems) {
   notice::Purchased.post(Purchase{payId, gems / 10, 0});
 }
@@ -41,8 +41,8 @@ TEST(CardLines, FindsTheLongestFromEitherEnd) {
     std::vector<int> line;
   } kBoards[] = {
       {{0, 0, 0, 0, 0, 3, 3, 9, 3, 7, 0, 0, 0, 0, 0}, {5, 6, 7, 8}},
-      {{0, 0, 0, 0, 0, 4, 4, 9, 6, 6, 0, 0, 0, 0, 0}, {7, 8, 9}},     // the dearer end
-      {{9, 9, 2, 2, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0}, {0, 1, 2, 3}},  // any face goes with all
+      {{0, 0, 0, 0, 0, 4, 4, 9, 6, 6, 0, 0, 0, 0, 0}, {7, 8, 9}},     // three at each end; these pay more
+      {{9, 9, 2, 2, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0}, {0, 1, 2, 3}},  // 9 goes with any face
       {{1, 0, 0, 0, 1, 0, 1, 0, 1, 0, 0, 0, 1, 0, 0}, {0, 4, 6, 8, 12}},
       {{0, 1, 1, 1, 0, 2, 2, 3, 2, 2, 0, 0, 0, 0, 0}, {}},
   };
@@ -74,7 +74,7 @@ TEST_F(DatedEvents, TheOverlordOpensABoxForEachStep) {
   at("2026-3-25 10:00:00");
   Overlord* overlord = Overlord::share();
   RaffleHelper::share()->addLottery(20 - RaffleHelper::share()->getLottery());
-  for (int i = 0; i < 2; ++i) ask(OverlordFishRequest{0});  // for tickets, as far as they reach
+  for (int i = 0; i < 2; ++i) ask(OverlordFishRequest{0});  // for tickets, which are enough for one
   EXPECT_EQ(overlord->GetHolidayFish(0), 1);
   for (int kind : {7, 8, 12, 13, 15}) overlord->AddHolidayFish(kind, 100);
   ask(OverlordBoxRequest{0});
@@ -121,7 +121,7 @@ TEST_F(DatedEvents, FestivalCoinsAreGoodAtTheNextFestival) {
 TEST_F(DatedEvents, WelfareStampsWhatIsReached) {
   using Welfare = ActivityWelFareHelper;
   at("2026-6-9 10:00:00");
-  ask(SignInRequest{SignInRequest::kToday});  // doesn't count in July
+  ask(SignInRequest{SignInRequest::kToday});  // a day in June doesn't count in July
   at("2026-7-9 10:00:00");
   Features::share().matchEntered(1);
   Welfare::share()->SetMedalStatus(1, Welfare::kReached);
@@ -161,7 +161,7 @@ TEST_F(DatedEvents, APackADayOpensTheGreatPrize) {
   EXPECT_EQ(Packs::share()->GetStatus(1), Packs::kMissed);
   bought(PayId::DailyPayDay, 120);
   EXPECT_EQ(Packs::share()->GetStatus(1), Packs::kPaid);
-  // The bags of the store are full of gold or skills, too; the dearer ones are full of bombs.
+  // The store's bags count when they hold gold or skills; the dearer ones hold bombs.
   constexpr struct {
     const char* time;
     int day;
@@ -177,7 +177,7 @@ TEST_F(DatedEvents, APackADayOpensTheGreatPrize) {
     EXPECT_EQ(Packs::share()->GetStatus(bag.day), bag.status) << bag.payId;
   }
   EXPECT_TRUE(Packs::share()->isGreatPrizeDue());
-  // Nobody has taken it by the end.
+  // The great prize that nobody has taken comes when the event is over.
   at("2026-3-7 10:00:00");
   int64_t before = gold();
   Packs::share();

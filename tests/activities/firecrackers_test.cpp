@@ -89,7 +89,7 @@ TEST_F(LonePlayer, KeepsFirecrackersForTheNextEvent) {
   ask(BangerRequest{1});
   EXPECT_EQ(lighter.last().won.size(), 1u);
   EXPECT_EQ(crackers()->GetHaveBangerCount(), 1);
-  // The places of a day are paid once.
+  // A day's ranking pays once.
   int64_t before = gold();
   for (int place : {0, 1001, 2, 2, 3}) ask(BangerRankRequest{place});
   EXPECT_EQ(gold() - before, 500'000);

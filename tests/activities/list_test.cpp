@@ -1,4 +1,4 @@
-// The list of events, and what its pages reveal.
+// The list of events: the late prizes that it shows, and when it stays open.
 
 #include "activities/calendar/DatedEvent.h"
 #include "activities/calendar/Events.h"
@@ -31,7 +31,7 @@ class EventList : public Stage {
 
 TEST_F(EventList, ShowsWhatAnEventThatIsOverStillOwed) {
   for (int i = 0; i < 9; ++i) DatedEvent::giveAfterEnd({{kGoldPrize, 100}, {kSkillPackPrize, 1}});
-  // More than a window has places for.
+  // More than one window has places for.
   for (int i = 0; i < 3; ++i) DatedEvent::giveAfterEnd({{kFirstDrillPrize + i, 1}, {kFirstRodPrize + i, 1}});
   HolidayActiveLayer* list = open(event::kLuckyWheel);
   auto* won = list->find<GetSeaPrizeLayer>();
@@ -50,7 +50,7 @@ TEST_F(EventList, ShowsWhatAnEventThatIsOverStillOwed) {
   EXPECT_FALSE(list->isClosing());
 }
 
-// Its prize is the player's from the start, and the gold on the screen waits for the wheel.
+// The prize is the player's from the start, but the gold on the screen waits until the wheel stops.
 TEST_F(EventList, StaysOpenWhileTheWheelTurns) {
   own(100'000);
   HolidayActiveLayer* list = open(event::kLuckyWheel);

@@ -1,4 +1,4 @@
-// For each row of the events' tables: what the pop-up shows is what the player has more of.
+// For each row of the events' prize tables, the pop-up shows exactly what the player gains.
 
 #include <algorithm>
 #include <map>
@@ -57,7 +57,7 @@ FishSpace::FishesManageServer* server() {
   return FishSpace::FishesManageServer::share(true);
 }
 
-// How many of each kind of prize the player has. All heaps of gold are gold.
+// How many of each kind of prize the player has. Every kind of gold prize counts as gold.
 std::map<int32_t, int64_t> belongings() {
   SkillPropHelper* bag = SkillPropHelper::share();
   YachtHelper* yachts = YachtHelper::share();
@@ -94,15 +94,15 @@ void add(std::map<int32_t, int64_t>& belongings, const SeaPrizeInfo& prize) {
   if (prize.type == kBetterLuck) return;
   belongings[isGold(prize.type) ? kGoldPrize : prize.type] += prize.count;
   if (prize.type != kSkillPackPrize) return;
-  for (int32_t skill : {kFreezePrize, kLockPrize}) belongings[skill] += prize.count;  // are in each pack
+  for (int32_t skill : {kFreezePrize, kLockPrize}) belongings[skill] += prize.count;  // in each pack
 }
 
-// What the store says when something was bought, for so many gems.
+// Says that something was bought for that many gems, as the store does.
 void bought(int payId, int gems) {
   notice::Purchased.post(Purchase{payId, gems / 10, 0});
 }
 
-// The next draw out of a hundred is that one.
+// Seeds the random numbers so that the next draw out of a hundred is `drawn`.
 void drawNext(int drawn) {
   for (int seed = 0;; ++seed) {
     Random::seed(seed);
@@ -110,31 +110,31 @@ void drawNext(int drawn) {
   }
 }
 
-// What a page asks for, row by row of its table.
+// An event's table of prizes, and how the player gets the prize of a row.
 struct Table {
   int event;
   std::vector<int> rows;
-  std::function<void(int row)> ready;  // brings about what the player has to do for it
+  std::function<void(int row)> ready;  // does what the player has to do for that row
   std::function<void(int row)> ask;
   std::function<int64_t()> price = [] { return 0; };  // in gold
 };
 
 class EventPrizes : public Stage {
  protected:
-  // So many days after the event has begun.
+  // Sets the clock to that many days after the event's beginning.
   void day(int number) {
     int64_t now = begin_ + number * int64_t{24 * 3600};
     Clock::startScripted(now);
     DateHelper::share()->setWebTime(static_cast<uint32_t>(now));
   }
 
-  // Each row has a period of its own, and begins on the first of a month.
+  // Opens the event on the first of the next month, so that each row has a period of its own.
   void begin(int event) {
     ++month_;
     begin_ = DateHelper::StrToTime(format("%d-%d-1 10:00:00", 2026 + month_ / 12, month_ % 12 + 1));
     day(0);
     HolidayActiveHelper::share()->openToday(event);
-    HolidayActiveHelper::share()->waitingEvent();  // pays what others still owe
+    HolidayActiveHelper::share()->waitingEvent();  // pays what earlier events still owe
     DatedEvent::takeLateGifts();
   }
 
@@ -158,7 +158,7 @@ class EventPrizes : public Stage {
     SeaPrizes shown = popUp();
     EXPECT_FALSE(shown.empty());
     for (const SeaPrizeInfo& prize : shown) {
-      EXPECT_NE(prize.type, kSeaLotteryPrize) << "nothing takes such tickets";
+      EXPECT_NE(prize.type, kSeaLotteryPrize) << "these tickets are good for nothing";
       add(expected, prize);
     }
     for (auto [kind, count] : belongings()) {
@@ -168,7 +168,6 @@ class EventPrizes : public Stage {
     }
   }
 
-  // The event's page, and a tap on one of its buttons.
   void open(int event) {
     layer_->removeAll();
     layer_->add(Events::find(event)->page());
@@ -190,7 +189,7 @@ class EventPrizes : public Stage {
 std::vector<Table> EventPrizes::tables() {
   constexpr int kMuch = 2'000'000'000;
   return {
-      // The balls of a week: paid by how many days show the same one.
+      // The balls of the first week pay by how many days show the same number.
       {event::kFirstWeek,
        {7, 6, 5, 4, 3},
        [](int row) {
@@ -215,7 +214,7 @@ std::vector<Table> EventPrizes::tables() {
        [](int row) { ask(FestivalRequest{row}); }},
       {event::kFestival, {0}, [](int) {}, [](int) { ask(FestivalCoinsRequest{}); }},
       {event::kPackADay,
-       {0, 1, 2, 3, 4, 5, 5},  // the great prize twice: its cannon comes once
+       {0, 1, 2, 3, 4, 5, 5},  // the great prize twice, since its cannon comes only once
        [this](int) {
          for (int i = 0; i < ActivityEveryDayPayHelper::kDays; ++i) {
            day(i);
@@ -224,7 +223,7 @@ std::vector<Table> EventPrizes::tables() {
        },
        [](int row) { ask(EveryDayPayRequest{row}); }},
       {event::kGoldBack,
-       {6, 0, 1, 2, 3, 4, 5},  // the cannon first: what is left of a period is given after it
+       {6, 0, 1, 2, 3, 4, 5},  // the cannon first, or the end of another row's period would give it
        [](int) { bought(PayId::Gold, 20'000); },
        [](int row) { ask(PayBackRequest{row}); }},
       {event::kShotsPay,
@@ -316,7 +315,7 @@ std::vector<Table> EventPrizes::tables() {
       {event::kCrazyWheel,
        {0, 5, 15, 30, 45, 55, 70, 90, 90},
        [](int) {
-         ask(CrazyWheelRequest{});  // today's
+         ask(CrazyWheelRequest{});  // takes today's free turn
          own(500'000);
          bought(PayId::CrazyWheelTurn, 60);
        },
@@ -364,7 +363,7 @@ TEST_F(EventPrizes, OfFootballsThatNobodyHasKickedComeAtTheEnd) {
   EXPECT_FALSE(DatedEvent::takeLateGifts().empty());
 }
 
-// The lobby, the room and the list of events ask the calendar, and show a dot.
+// The lobby, the room and the list of events show a dot while the calendar knows of a prize.
 TEST_F(EventPrizes, HaveADotUntilTheLastOneIsTaken) {
   for (const Table& table : tables()) {
     SCOPED_TRACE(format("event %d, rows from %d", table.event, table.rows[0]));
@@ -373,7 +372,7 @@ TEST_F(EventPrizes, HaveADotUntilTheLastOneIsTaken) {
     table.ready(*std::max_element(table.rows.begin(), table.rows.end()));
     EXPECT_TRUE(HolidayActiveHelper::share()->IsGetActiveTaskPrize(table.event));
     for (int row : table.rows) table.ask(row);
-    ask(FestivalCoinsRequest{});  // today's, and the second card
+    ask(FestivalCoinsRequest{});  // today's coins, and the day's second card
     ask(LineCardRequest{1});
     EXPECT_FALSE(HolidayActiveHelper::share()->IsGetActiveTaskPrize(table.event));
   }
@@ -397,7 +396,7 @@ TEST_F(EventPrizes, AreEarnedWithTheButtonsOfTheirPages) {
   click("Button_Up_0");
   EXPECT_EQ(ActivityWelFareHelper::share()->GetMedalStatus(1), ActivityWelFareHelper::kStamped);
 
-  // What was missed is bought for the day, or for the card, that was tapped.
+  // A missed day or card is bought for the one that was tapped.
   begin(event::kPackADay);
   day(2);
   open(event::kPackADay);
@@ -412,7 +411,7 @@ TEST_F(EventPrizes, AreEarnedWithTheButtonsOfTheirPages) {
   EXPECT_EQ(ActivityLineHelper::share()->GetActivityLineStatus(1), ActivityLineHelper::kTurned);
 }
 
-// A line's cards no longer count for a whole board, which is worth a hundred times as much.
+// The cards of a line that was paid don't count for a whole board, which is worth far more.
 TEST_F(EventPrizes, ForALineOfCardsWaitForAYes) {
   constexpr Vec2 kYes = {438, 230};
   begin(event::kCardBoard);

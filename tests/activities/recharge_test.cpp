@@ -1,5 +1,5 @@
-// The recharge ladder, during the week in which one digs for gems: 60, 250 and 680 gems a day, 300 and more
-// in all.
+// The recharge ladder during the week in which the player digs for gems. Its steps are 60, 250 and 680 gems a
+// day, and 300 and more in all.
 
 #include "activities/gemladder/ActivityRewardHelper.h"
 #include "activities/seasons/ActivityNewActivityHelper.h"
@@ -12,7 +12,7 @@ namespace {
 
 using Ladder = ActivityRewardHelper;
 
-// The phone's shop says that an order was paid: the door, the order and the gems.
+// The phone's shop says that an order was paid: "door,order,gems".
 void paid(const char* answer) {
   IDFAHelper::share()->moneyPaid(answer);
 }
@@ -31,7 +31,7 @@ TEST_F(LonePlayer, ClimbsTheRechargeLadderWithEachGemOnce) {
   paid("0,first,60");
   EXPECT_EQ(Ladder::share()->counted(Ladder::kTodayPay), 60);
   int gems = GemHelper::share()->getCount();
-  paid("1,second,250");  // doubled, but it is paid once
+  paid("1,second,250");  // the gems come twice, but count once
   EXPECT_EQ(GemHelper::share()->getCount() - gems, 500);
   EXPECT_EQ(Ladder::share()->counted(Ladder::kTodayPay), 310);
   EXPECT_EQ(Ladder::share()->counted(Ladder::kDaysPay), 1);
@@ -55,7 +55,7 @@ TEST_F(LonePlayer, GetsWhatHeLeftOnTheRechargeLadder) {
     paid("0,first,60");
     paid("0,second,60");
   });
-  // At midnight the day's gems begin anew, and its prize comes by itself. The others wait.
+  // At midnight the day's gems begin anew, and the day's prizes come by themselves. The others wait.
   at("2026-5-2 00:00:01");
   EXPECT_EQ(Ladder::share()->counted(Ladder::kTodayPay), 0);
   EXPECT_EQ(Ladder::share()->counted(Ladder::kTotalPay), 120);

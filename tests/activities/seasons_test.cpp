@@ -16,9 +16,9 @@ TEST_F(LonePlayer, KeepsTheThingsOfEachSeason) {
   at("2026-3-2 10:00:00");
   earlier([] {
     SkillPropHelper* bag = SkillPropHelper::share();
-    bag->AddProp(24, 2);  // the first tiers of the first and the last event
+    bag->AddProp(24, 2);  // the cheapest tools of the first and the last season
     bag->AddProp(53, 3);
-    bag->AddProp(32, 4);  // the dearest of labour day
+    bag->AddProp(32, 4);  // the dearest tool of Labour Day
     ActivityNewActivityHelper::share()->AddRes(18, 7);
   });
   EXPECT_EQ(saved("PlantTrees.dat")["m_iWaterCount_0"].asInt(), 2);
@@ -44,7 +44,7 @@ TEST_F(LonePlayer, GrowsThroughTheLevelsOfASeason) {
 
 TEST_F(LonePlayer, BuysAFewThingsOfASeasonEachDay) {
   ActivityNewActivityHelper* seasons = ActivityNewActivityHelper::share();
-  EXPECT_FALSE(seasons->isNewDay(20));  // which day it is nobody knows
+  EXPECT_FALSE(seasons->isNewDay(20));  // the date isn't known yet
   at("2026-3-2 10:00:00");
   EXPECT_TRUE(seasons->isNewDay(20));
   EXPECT_FALSE(seasons->isNewDay(20));
@@ -61,14 +61,15 @@ TEST_F(LonePlayer, FindsAnExchangeAsHeLeftIt) {
     ASSERT_GT(PayAwardHelper::share()->GetChangeCount(16, 0), 1);
     while (PayAwardHelper::share()->GetChangeCount(16, 0) > 0) PayAwardHelper::share()->SubChangeCount(16, 0);
   });
-  save("PayAwardInfo17.dat", R"({"iChangeCount0":1,"strDate":"2026.3.1-2026.3.9"})");  // while it was open
+  // Saved while this exchange was open.
+  save("PayAwardInfo17.dat", R"({"iChangeCount0":1,"strDate":"2026.3.1-2026.3.9"})");
   EXPECT_EQ(PayAwardHelper::share()->GetChangeCount(16, 0), 0);
   EXPECT_EQ(PayAwardHelper::share()->GetChangeCount(17, 0), 1);
 }
 
 TEST_F(LonePlayer, IsNotCalledToAnExchangeForTheCannonThatHeHas) {
   constexpr int kMine = 17;
-  constexpr int kCannon = 8;  // its last prize
+  constexpr int kCannon = 8;  // the exchange's last prize
   ActivityNewActivityHelper* seasons = ActivityNewActivityHelper::share();
   PayAwardHelper* exchange = PayAwardHelper::share();
   at("2026-5-2 10:00:00");
@@ -97,14 +98,14 @@ TEST_F(LonePlayer, UsesToolsOfASeasonAndExchangesWhatTheyBring) {
   play(SeasonRequest::kBuyForGold);
   EXPECT_EQ(played.last().status, SeasonAnswer::kNoGold);
   own(20'000);
-  for (int i = 0; i < 12; ++i) play(SeasonRequest::kBuyForGold);  // ten are to be had each day
+  for (int i = 0; i < 12; ++i) play(SeasonRequest::kBuyForGold);  // only ten are sold each day
   EXPECT_EQ(seasons->GetPropCount(kMine, 0), 10);
   EXPECT_EQ(gold(), 10'000);
   RaffleHelper::share()->addLottery(10 - RaffleHelper::share()->getLottery());
   play(SeasonRequest::kBuyForTickets);
   EXPECT_EQ(RaffleHelper::share()->getLottery(), 0);
 
-  // The cheapest is used first, and a new level brings its award.
+  // The cheapest tool is used first, and a new level brings its award.
   seasons->AddResGrowthValue(kMine, 192);
   play(SeasonRequest::kUse);
   EXPECT_EQ(played.last().resource, 8 + 20);
@@ -121,7 +122,7 @@ TEST_F(LonePlayer, UsesToolsOfASeasonAndExchangesWhatTheyBring) {
   EXPECT_EQ(SkillPropHelper::share()->GetSkillCount(SkillKind::kLock), packs + 1);
   EXPECT_EQ(seasons->GetResCount(kMine), 8);
 
-  at("2026-5-8 10:00:00");  // it is over
+  at("2026-5-8 10:00:00");  // the season is over
   play(SeasonRequest::kUse);
   EXPECT_EQ(seasons->GetPropCount(kMine, 0), 9);
 }
@@ -134,7 +135,7 @@ TEST_F(LonePlayer, IsPaidForAllThatHeSavedUpInASeason) {
   at("2026-5-7 23:00:00");
   calendar->waitingEvent();
   seasons->AddProp(kMine, 3, 15);
-  IDFAHelper::share()->moneyPaid("0,last,60");  // the ladder's first step is two golden pickaxes
+  IDFAHelper::share()->moneyPaid("0,last,60");  // the ladder's first step brings two golden pickaxes
   at("2026-5-8 00:00:01");
   calendar->waitingEvent();
   for (int tier = 0; tier < ActivityNewActivityHelper::kTiers; ++tier)
@@ -143,11 +144,12 @@ TEST_F(LonePlayer, IsPaidForAllThatHeSavedUpInASeason) {
   EXPECT_TRUE(CannonWardrobe::share()->GetIsHaveNewGun(kCannon));
   SeaPrizes gifts = DatedEvent::takeLateGifts();
   EXPECT_FALSE(gifts.empty());
-  for (const SeaPrizeInfo& gift : gifts) EXPECT_LT(gift.type, kFirstSeasonToolPrize) << "is used already";
+  for (const SeaPrizeInfo& gift : gifts)
+    EXPECT_LT(gift.type, kFirstSeasonToolPrize) << "leftover tools are used, not given";
   calendar->waitingEvent();
   EXPECT_TRUE(DatedEvent::takeLateGifts().empty());
 
-  // Who comes back in the middle of the next one is paid, too, and finds its exchange full.
+  // A player who comes back during the same season of a later year is paid, too, and finds a full exchange.
   at("2027-5-2 10:00:00");
   calendar->waitingEvent();
   seasons->AddRes(kMine, 500);

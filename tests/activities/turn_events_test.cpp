@@ -1,5 +1,5 @@
-// The events that take turns of twelve days. The player has begun on 2 March: the first five are open until
-// the 6th, the others from the 7th on.
+// The events that take turns of twelve days. The player starts on 2 March: some of them are open until the
+// 6th, the others from the 7th on.
 
 #include "activities/calendar/HolidayActiveHelper.h"
 #include "activities/crazywheel/ActivityCrazyPanHelper.h"
@@ -27,7 +27,7 @@ class TurnEvents : public LonePlayer {
 
 TEST_F(TurnEvents, ShotsPayOnceForEachStepThatIsReached) {
   auto* ladder = ActivityExpendBackHelper::share();
-  ladder->CheckExpendBack(5'000'000);  // it is closed
+  ladder->CheckExpendBack(5'000'000);  // the event isn't open yet
   at("2026-3-7 10:00:00");
   Hearer<ExpendBackAnswer> asker;
   ladder = ActivityExpendBackHelper::share();
@@ -79,7 +79,8 @@ TEST_F(TurnEvents, StarsFallIntoTheJarAtMidnight) {
   using Night = ActivityStarsTimeHelper;
   at("2026-3-7 10:00:00");
   Hearer<StarsTimeAnswer> asker;
-  Night::share()->CheckStarsTime(450'000);  // one star for each shot, and the rest counts on
+  // A shot brings one star at most. The rest of its cost counts for the next star.
+  Night::share()->CheckStarsTime(450'000);
   EXPECT_EQ(Night::share()->GetStarsTimeStatus(0), Night::kShining);
   EXPECT_EQ(Night::share()->GetStarsTimeStatus(1), Night::kToCome);
   EXPECT_EQ(Night::share()->GetExpendScore(), 250'000);
@@ -115,7 +116,7 @@ TEST_F(TurnEvents, TheLuckyWheelPaysMoreThanItTakes) {
     int64_t price = Wheel::share()->GetZhuanPanNeedScore();
     ask(LuckyWheelRequest{});
     ASSERT_EQ(asker.last().status, LuckyWheelAnswer::kSpun);
-    EXPECT_LE(asker.last().slot, 4);  // for whoever never paid
+    EXPECT_LE(asker.last().slot, 4);  // the slots for players who have never paid
     EXPECT_GE(asker.last().won[0].count, price * 11 / 10);
     EXPECT_EQ(gold(), before - price + asker.last().won[0].count);
     EXPECT_EQ(asker.last().won.size(), spin == Wheel::kSpins ? 2u : 1u);
@@ -129,7 +130,7 @@ TEST_F(TurnEvents, TheLuckyWheelPaysMoreThanItTakes) {
 
 TEST_F(TurnEvents, TheCrazyWheelTurnsOnceADayAndForWhoeverPays) {
   using Wheel = ActivityCrazyPanHelper;
-  Wheel::share()->AddRemainTimes_CrazyPan(22);  // before it opens
+  Wheel::share()->AddRemainTimes_CrazyPan(22);  // before the event opens
   Hearer<CrazyWheelAnswer> asker;
   ask(CrazyWheelRequest{});
   EXPECT_EQ(asker.last().slot, 0);
@@ -139,7 +140,7 @@ TEST_F(TurnEvents, TheCrazyWheelTurnsOnceADayAndForWhoeverPays) {
   own(50'000);
   ask(CrazyWheelRequest{});
   EXPECT_EQ(Wheel::share()->GetRemainTimes_CrazyPanFree(), 0);
-  // The rich double their gold in each eleventh turn, and in no other.
+  // A rich player's gold is doubled in each eleventh turn, and in no other.
   for (int turn = 1; turn <= 22; ++turn) {
     own(1'500'000);
     ask(CrazyWheelRequest{});
@@ -150,8 +151,8 @@ TEST_F(TurnEvents, TheCrazyWheelTurnsOnceADayAndForWhoeverPays) {
   EXPECT_EQ(asker.last().slot, 0);
 }
 
-// What is due at an event's end is reckoned, not counted: the number comes from a file, where anything may
-// stand.
+// How many prizes are due at an event's end comes from a file, where any number may stand. Two billion of
+// them must not keep the game busy.
 TEST_F(LonePlayer, IsPaidAtOnceForAllThatAnAlteredFileSays) {
   earlier([] {
     at("2026-3-2 10:00:00");

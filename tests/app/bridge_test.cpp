@@ -43,14 +43,14 @@ TEST(JniSink, AnswersAGemPurchaseOnALaterFrame) {
   EXPECT_TRUE(listener->heard.empty());
   engine::Scheduler::step(0.016f);
   EXPECT_EQ(listener->heard, std::vector<std::string>{"20100 ORDER7"});
-  JniSink::share()->SkyPayMoney({listener.get(), &Listener::answered}, "");  // nothing that it needs
+  JniSink::share()->SkyPayMoney({listener.get(), &Listener::answered}, "");  // an order without any data
   engine::Scheduler::step(0.016f);
   EXPECT_EQ(listener->heard.back(), "20100 ");
 }
 
 TEST(JniSink, KnowsWhatIsSold) {
   EXPECT_EQ(JniSink::getPaySign(1, 250, 270000), "qx001");
-  EXPECT_EQ(JniSink::getPaySign(1, 120, 126000), "qx004");  // stands there twice
+  EXPECT_EQ(JniSink::getPaySign(1, 120, 126000), "qx004");  // the table has it twice
   EXPECT_EQ(JniSink::getPaySign(1, 1, 1), "N/A");
   int payId = 0, price = 0, amount = 0;
   JniSink::getPayValue("qx009", payId, price, amount);

@@ -1,5 +1,5 @@
-// A rule may be right, and nobody calls it any more. So here somebody plays, and what it costs and brings is
-// looked at in his purse, in his bag, and wherever else it counts.
+// A rule may be right, and yet nothing calls it. So these tests play the whole game, and look at what that
+// costs and brings: in the player's purse, in his bag, and wherever else something is counted.
 
 #include "Playing.h"
 
@@ -14,7 +14,7 @@ namespace {
 constexpr const char* kToLobby =
     "click Button_Start\nwait 5\nkey back\nwait 1.5\nclick Btn_FreeGold_Close\nwait 1";
 
-// Six a second, if he doesn't pause longer.
+// Script lines that tap one place, some six times a second unless `pause` is longer.
 std::string tapsAt(const std::string& place, int count, const std::string& pause = "0.05") {
   std::string lines;
   for (; count > 0; --count) lines += "tap " + place + "\nwait " + pause + "\n";
@@ -26,7 +26,7 @@ std::string tapsAt(const std::string& place, int count, const std::string& pause
 TEST_F(Playing, ShotsSkillsAndBombsAreUsedUp) {
   play([] {
     act("give vip 9\nroom 1\nwait 3");
-    EXPECT_EQ(belongings()["gold"], 500000) << "such a VIP begins each day with it";
+    EXPECT_EQ(belongings()["gold"], 500000) << "a VIP of this level begins each day with that much";
 
     Belongings shot = changedBy("tap 700 300\nwait 3");
     EXPECT_EQ(shot["gold"], shot["gold towards a title"] - 100) << "what the net has caught, less the shot";
@@ -42,13 +42,14 @@ TEST_F(Playing, ShotsSkillsAndBombsAreUsedUp) {
     Belongings sweep = changedBy("click 506\nwait 20");
     EXPECT_EQ(sweep["submarine 1"], -1);
     EXPECT_GT(sweep["gold"], 0);
-    EXPECT_GT(sweep["ticket"], 0) << "for dear fish";
+    EXPECT_GT(sweep["ticket"], 0) << "dear fish drop tickets";
 
     EXPECT_EQ(changedBy("tap 638 106"), (Belongings{{"freeze", -1}, {"medal tasks", 1}}));
     EXPECT_EQ(changedBy("tap 498 106"), (Belongings{{"lock", -1}}));
     EXPECT_EQ(changedBy("tap 568 106"), (Belongings{{"frenzy", -1}, {"first week's tasks", 1}}));
     act("release\nwait 20\nclick 501\nwait 1");
-    EXPECT_EQ(changedBy("click 502\nkey back\nwait 3")["bomb 1"], 0) << "one in flight is still in the bag";
+    EXPECT_EQ(changedBy("click 502\nkey back\nwait 3")["bomb 1"], 0)
+        << "a bomb that hasn't gone off is still in the bag";
   });
 }
 
@@ -69,7 +70,7 @@ TEST_F(Playing, WhatIsBoughtIsPaidAndKept) {
               (Belongings{{"gems", 1360}, {"VIP level", 2}, {"cannon 1", 1}}));
     EXPECT_EQ(changedBy("click Btn_0\nwait 1\nclick Btn_Buy_3\nwait 3"),
               (Belongings{{"gems", -120}, {"gold", 126000}, {"medal tasks", 1}}));
-    // How much is in it is drawn for the day.
+    // How much a pack holds is drawn anew each day.
     EXPECT_EQ(changedBy("seed 8\nclick Btn_4\nwait 1\nclick Btn_Buy_0\nwait 1\nclick Btn_Buy\nwait 3"),
               (Belongings{{"gems", -250}, {"lock", 30}, {"freeze", 30}, {"frenzy", 30}}));
     EXPECT_EQ(changedBy("key back\nwait 1\nopen GunStoreDialog\nwait 2\nclick Btn_Buy_0\nwait 3"),
@@ -83,7 +84,7 @@ TEST_F(Playing, WhoTapsOnAtOnePlaceBuysNothingThatHeDidNotAskFor) {
         "click Button_ratio1\nwait 0.5");
     EXPECT_EQ(changedBy(tapsAt("342 68", 70))["gems"], 0) << "the store opens over the fruit ring's bets";
     act("give skill 3 5\nroom 1\nwait 3\nopen GetSeaPrizeLayer 4 500\nwait 1");
-    EXPECT_EQ(changedBy(tapsAt("568 106", 4))["frenzy"], 0) << "it lies under \"Collect\"";
+    EXPECT_EQ(changedBy(tapsAt("568 106", 4))["frenzy"], 0) << "the frenzy button lies under \"Collect\"";
     act("wait 1\nopen GetSeaPrizeLayer 4 500\nwait 1\ntap 568 600\nwait 4.5");
     EXPECT_EQ(changedBy("tap 500 106\nwait 0.5")["lock"], 0) << "the prize has just collected itself";
     act("wait 1\nopen GetSeaPrizeLayer 4 500\nwait 1\ntap 568 106\nwait 0.1");
@@ -94,7 +95,8 @@ TEST_F(Playing, WhoTapsOnAtOnePlaceBuysNothingThatHeDidNotAskFor) {
     act("give broke\nwait 1");
     EXPECT_EQ(changedBy(tapsAt("568 200", 30))["gems"], 0) << "the room offers gold";
     act("click Btn_Close\nwait 1\nopen StoreDialog 1\nwait 1");
-    EXPECT_EQ(changedBy(tapsAt("751 95", 18))["gems"], -180) << "one pack, and the next one moves there";
+    EXPECT_EQ(changedBy(tapsAt("751 95", 18))["gems"], -180)
+        << "only one pack is sold, though another one moves there";
     act("click Btn_0\nwait 1");
     EXPECT_EQ(changedBy(tapsAt("751 231", 2, "0.4"))["gems"], -120) << "a slow double tap";
   });
@@ -132,14 +134,14 @@ TEST_F(Playing, TheRaffleTakesAStakeThatIsLost) {
   play([] {
     act("give gold 98000\ngive tickets 40\nopen RaffleDialog\nwait 1");
     int lost = 0;
-    engine::Clock::advance(2 * 24 * 3600);  // a day that asks for it
+    engine::Clock::advance(2 * 24 * 3600);  // to a day whose tasks ask for the raffle
     for (int plays = 0; plays < 10; ++plays) {
       int64_t stake = belongings()["gold"] / 2;
       Belongings play = changedBy("click Btn_Start\nwait 10");
       int64_t gold = play["gold"];
       EXPECT_TRUE(gold == stake || gold == stake / 2 || gold == 0 || gold == -stake)
           << gold << " of " << stake;
-      EXPECT_EQ(play["lock"], gold == 0) << "a skill pack instead";
+      EXPECT_EQ(play["lock"], gold == 0) << "a skill pack comes instead of gold";
       EXPECT_EQ(play["ticket"], -5);
       EXPECT_EQ(play["first week's tasks"], plays == 0);
       EXPECT_EQ(play["medal tasks"], plays == 0);
@@ -151,7 +153,7 @@ TEST_F(Playing, TheRaffleTakesAStakeThatIsLost) {
 
 TEST_F(Playing, AWonMatchPaysAndBringsFeats) {
   play([] {
-    engine::Clock::advance(3 * 24 * 3600);  // a day that asks for a match
+    engine::Clock::advance(3 * 24 * 3600);  // to a day whose tasks ask for a match
     act("give gold 18000");
     act(kToLobby);
     EXPECT_EQ(
@@ -179,7 +181,7 @@ TEST_F(Playing, BossesCostAStakeAndPayInPrestige) {
     engine::Clock::advance(24 * 3600);
     EXPECT_EQ(changedBy("tap 1091 325\nwait 1\nclick 84\nwait 5"),
               (Belongings{{"bosses beaten", -1}, {"boss's stock", 1}}))
-        << "all are back on the next day";
+        << "bosses and stock are back on the next day";
   });
 }
 
@@ -239,7 +241,7 @@ TEST_F(Playing, ShotsAndFishCountForEventsToo) {
       act(std::string("give fish ") + fish + "\nwait 4");
       EXPECT_EQ(changedBy(std::string("give catch ") + fish)[counts], 1) << counts;
     }
-    ask(FootballRequest{});  // at the next start the event is over, and would kick the ball
+    ask(FootballRequest{});  // the next start comes after the event, and would kick the ball
 
     std::string bosses;
     for (int i = 0; i < 8; ++i) bosses += "give fish 6\nwait 4\ngive catch 6\n";

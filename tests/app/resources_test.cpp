@@ -15,8 +15,8 @@
 
 using namespace engine;
 
-// A line that can't be read or a picture that isn't there is one log line, and the player sees a hole. Here
-// it is seen first.
+// A line that can't be read, or a missing picture, gives only a log line, and the player sees a gap. This
+// test finds it first.
 TEST(Resources, AllThatMovesAndEveryLayoutIsWhole) {
   TemporaryFolder player;
   Files::setRoot(BUILD_FOLDER);

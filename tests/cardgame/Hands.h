@@ -24,7 +24,7 @@ inline KVCardGame::CARDLIST cards(const std::string& names) {
   return list;
 }
 
-// The other way round, without suits.
+// The same text for a list of cards; the suits are left out.
 inline std::string names(const KVCardGame::CARDLIST& list) {
   static const char* const kNames[] = {"?", "A", "2",  "3", "4", "5", "6", "7",
                                        "8", "9", "10", "J", "Q", "K", "x", "X"};

@@ -86,7 +86,7 @@ TEST(Hints, EverythingTheySayCanBePlayed) {
   for (int round = 0; round < 300; ++round) {
     for (int& card : deck) std::swap(card, deck[engine::Random::below(kDeckSize)]);
     CARDLIST hand(deck.begin(), deck.begin() + 20);
-    // One hand leads, and the other has to beat it, until a hand is empty.
+    // The other hand leads with all its cards, one play after another, and `hand` has to beat each.
     CARDLIST other(deck.begin() + 20, deck.begin() + 40);
     while (!other.empty()) {
       CARDLIST lead = rules.DepositOutCard(other).pCards();

@@ -49,7 +49,7 @@ class CardScreen : public Stage {
     }
     ASSERT_TRUE(widget(name)->isShown()) << name;
   }
-  // Until the last card is played.
+  // Plays until the last card, when the result is taken or owed.
   void playOut(int64_t before) {
     playTo("Panel_HungUp");
     for (int steps = 0; steps < 20'000 && gold() == before && owed() == 0; ++steps) pass(kFrame);
@@ -67,7 +67,7 @@ TEST_F(CardScreen, PlaysHandAfterHandAndAgreesWithTheServer) {
     playTo("Button_Continue");
     EXPECT_NE(gold(), before);
     EXPECT_EQ(owed(), 0);
-    pass(2);  // the label rolls
+    pass(2);  // while the label counts up
     EXPECT_EQ(dynamic_cast<DigitText*>(widget("AtlasLabel_Gold"))->text(), std::to_string(gold()));
     ASSERT_TRUE(click("Button_Continue"));
   }
@@ -124,7 +124,7 @@ TEST_F(CardScreen, AsksBeforeAHandIsLeftAndTakesWhatItSaid) {
   tap(stay);
   EXPECT_FALSE(widget("Panel_Alert")->isVisible());
   tap(stay);
-  EXPECT_TRUE(widget("Button_Call2")->isShown()) << "the second tap has bid";
+  EXPECT_TRUE(widget("Button_Call2")->isShown()) << "the second tap must not bid";
   Director::pressKey(Key::Back);
   pass(kFrame);
   EXPECT_EQ(dynamic_cast<DigitText*>(widget("AtlasLabel_Alert_Gold"))->text(), "6200");
@@ -136,18 +136,17 @@ TEST_F(CardScreen, AsksBeforeAHandIsLeftAndTakesWhatItSaid) {
 TEST_F(CardScreen, ASecondTapOnTheRoomStartsNoHand) {
   open(1, kMuchGold);
   Vec2 start = widget("Button_Start")->toScreen({});
-  for (int seed = 1; seed <= 8; ++seed) {  // now and then both others sit there already
+  for (int seed = 1; seed <= 8; ++seed) {  // with some seeds both table-mates sit there already
     table_->removeFromParent();
     Random::seed(seed);
-    tap(start);  // there lay the room
+    tap(start);  // the room's button was in the same place
     open(1, kMuchGold);
     tap(start);
     EXPECT_FALSE(widget("Image_User_allReady")->isShown()) << seed;
   }
 }
 
-// Two turns missed one after the other hand the cards over, but not when the player pressed a button in
-// between.
+// After two missed turns in a row the computer plays for the player, unless he pressed a button in between.
 TEST_F(CardScreen, PlaysForWhoIsAwayButNotForWhoPressesAButtonInBetween) {
   for (const std::string between : {"Button_Pass", "Button_Caculate", "Button_Back", ""}) {
     Random::seed(3);
@@ -234,7 +233,7 @@ TEST_F(CardScreen, ATapRaisesOneCardAndAFingerThatMovesOnAllFromTheFirst) {
   const Node* second = fan->children()[1].get();
   Vec2 edge = fan->toScreen(second->position() - Vec2{second->size().width / 2, 0});
   struct Case {
-    std::vector<float> way;  // from the edge
+    std::vector<float> way;  // x offsets from the edge
     size_t raised;
   } cases[] = {{{-4, 4}, 1}, {{-4, 4, 80}, 3}, {{-4, 80}, 3}, {{4, -4, -40}, 2}};
   for (const Case& test : cases) {
@@ -250,7 +249,7 @@ TEST_F(CardScreen, RaisesWhatAFingerTouchesOrALineOfWhatItCrosses) {
   constexpr float kStep = 45;
   struct Case {
     std::string hand;
-    int from;  // cards under the finger
+    int from;  // the cards where the finger lands and lifts, by index
     int to;
     std::string raised;
   } cases[] = {
@@ -272,6 +271,6 @@ TEST_F(CardScreen, RaisesWhatAFingerTouchesOrALineOfWhatItCrosses) {
     EXPECT_EQ(names(fan->raised()), test.raised) << test.hand;
     fan->press(from);
     fan->lift();
-    EXPECT_LT(fan->raised().size(), cards(test.raised).size()) << "a second touch puts it back";
+    EXPECT_LT(fan->raised().size(), cards(test.raised).size()) << "a second touch lowers the card again";
   }
 }

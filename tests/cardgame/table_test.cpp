@@ -18,7 +18,7 @@ namespace {
 
 const CardGameLogic& rules = *CardGameLogic::sharedCardGameLogic();
 
-// Cards of these names out of others.
+// Picks the cards of these names out of `from`. Names that it lacks are left out.
 CARDLIST pick(CARDLIST from, const std::string& wanted) {
   CARDLIST picked;
   for (int id : cards(wanted)) {
@@ -31,7 +31,7 @@ CARDLIST pick(CARDLIST from, const std::string& wanted) {
   return picked;
 }
 
-// A deck from which the three seats and the bottom get these cards, and others where they are too few.
+// A deck that deals these cards to the three seats and the bottom, filled up with others.
 CARDLIST deckWith(const std::array<std::string, 4>& hands) {
   CARDLIST left;
   for (int id = 0; id < kDeckSize; ++id) left.push_back(id);
@@ -49,7 +49,7 @@ CARDLIST deckWith(const std::array<std::string, 4>& hands) {
   return deck;
 }
 
-// The one seat bids, and plays first.
+// Deals, lets nobody but `landlord` bid, and begins the play.
 void start(CardTable& table, const CARDLIST& deck, int landlord, int points) {
   table.newHand();
   ASSERT_TRUE(table.deal(deck));
@@ -72,7 +72,7 @@ void play(CardTable& table, const std::vector<std::string>& plays) {
   }
 }
 
-// All but one card go in one play. The bottom cards are worth nothing by themselves.
+// kPairRun plays all but one card of kStrong at once. The bottom cards don't raise the stakes.
 const std::string kStrong = "4 4 5 5 6 6 7 7 8 8 9 9 10 10 J J Q";
 const std::string kPairRun = "4 4 5 5 6 6 7 7 8 8 9 9 10 10 J J";
 const std::string kBottom = "K A 3";
@@ -218,7 +218,7 @@ TEST(CardTable, PaysAndTakesWhatTheHandIsWorth) {
     EXPECT_EQ(table.owed(), hand.change);
     EXPECT_EQ(table.settle(), hand.change);
     EXPECT_EQ(table.gold(), hand.gold + hand.change);
-    EXPECT_EQ(table.settle(), 0) << "it is paid once";
+    EXPECT_EQ(table.settle(), 0) << "the result is paid once";
     EXPECT_EQ(table.leave(), 0);
   }
 }
@@ -258,7 +258,7 @@ TEST(CardTable, NobodyActsOutOfTurnOrAgainstTheRules) {
   CardTable table(1, 5000);
   start(table, kUserHasBomb, kUser, 1);
   CARDLIST three = pick(table.hand(kUser), "3");
-  EXPECT_FALSE(table.pass(kUser)) << "who leads must play";
+  EXPECT_FALSE(table.pass(kUser)) << "whoever leads must play";
   EXPECT_FALSE(table.play(kRight, pick(table.hand(kRight), "8")));
   EXPECT_FALSE(table.play(kUser, {three[0], three[0]}));
   EXPECT_FALSE(table.play(kUser, pick(table.hand(kRight), "8")));
@@ -276,7 +276,7 @@ TEST(CardTable, CountsTheCardsThatTheUserHasNotSeen) {
   };
   EXPECT_EQ(unseen("X"), 1);
   EXPECT_EQ(unseen("2"), 0);
-  EXPECT_EQ(unseen("9"), 1) << "one of them lay at the bottom";
+  EXPECT_EQ(unseen("9"), 1) << "the user has seen the nine at the bottom";
   play(table, {"7", "8"});
   EXPECT_EQ(unseen("7"), 2);
   EXPECT_EQ(unseen("8"), 2);

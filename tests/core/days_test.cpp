@@ -11,7 +11,7 @@ namespace {
 const auto kNoon = static_cast<int32_t>(DateHelper::StrToTime("2026-3-2 12:00:00"));  // on the device's clock
 constexpr int32_t kDay = 24 * 3600;
 
-// A gift that can be taken once a day, as a feature keeps it.
+// A gift that can be taken once a day, and is saved as features save theirs.
 struct Gift {
   int32_t day = 0;
   std::string dayText;
@@ -19,7 +19,7 @@ struct Gift {
   StateFile file{"Gift.dat", {{"day", &day}, {"dayText", &dayText}, {"taken", &taken}}};
 
   Gift() { file.load(); }
-  ~Gift() { engine::Files::flush(); }  // the file asks it what to write
+  ~Gift() { engine::Files::flush(); }  // the file reads the gift's members when it is written
   bool take() {
     if (Days::hasBegun(day, DateHelper::now(), file)) taken = false;
     if (taken) return false;
@@ -36,7 +36,7 @@ TEST(Days, EachBringsItsGiftOnce) {
   Gift gift;
   struct {
     const char* what;
-    int days;  // from the first
+    int days;  // after the first visit
     bool won;
   } visits[] = {{"the first visit", 0, true},     {"the same day", 0, false},    {"the next day", 1, true},
                 {"a clock far ahead", 400, true}, {"the same", 400, false},      {"right again", 2, true},
@@ -51,7 +51,7 @@ TEST(Days, AreTheSameWithAndWithoutANetwork) {
   NewDevice device;
   int32_t today = kNoon;
   for (int32_t late : {600, -600, 10 * 3600, -10 * 3600, 10 * kDay, -10 * kDay}) {
-    for (int start = 0; start < 12; ++start) {  // four a day; the network is there at every third
+    for (int start = 0; start < 12; ++start) {  // four starts a day; every third one has a network
       if (start % 4 == 0) today += kDay;
       int32_t now = today + start % 4 * 3 * 3600 - 600;
       earlierRun([&] {

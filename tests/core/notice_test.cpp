@@ -52,8 +52,8 @@ TEST(Notices, ListenersComeAndGoDuringAPost) {
     news.leave(&b);
     delete c;
     d.listen();
-    b.listen();  // anew, so from the next post on
-    post(2);     // of the same notice, inside
+    b.listen();  // b has just left, so it hears only later posts
+    post(2);     // posts the same notice inside its own post
   };
   EXPECT_THAT(post(1), ElementsAre("a2", "d2", "b2"));
   EXPECT_THAT(post(3), ElementsAre("a3", "d3", "b3"));

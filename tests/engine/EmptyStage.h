@@ -2,7 +2,7 @@
 
 #include "engine/scene/Director.h"
 
-// An empty scene on the stage, and steps of a sixtieth of a second.
+// Puts an empty scene on the stage.
 inline engine::Scene* openStage() {
   engine::Scene* scene = engine::Scene::create();
   engine::Director::replaceScene(scene);

@@ -13,7 +13,7 @@
 using namespace engine;
 using testing::ElementsAre;
 
-// Of the address sanitizer, which every test runs under.
+// A function of the address sanitizer, under which every test runs.
 extern "C" int __sanitizer_install_malloc_and_free_hooks(void (*allocated)(const volatile void*, size_t),
                                                          void (*freed)(const volatile void*));
 
@@ -90,7 +90,8 @@ TEST(Actions, EndExactly) {
   EXPECT_EQ(ring->percent(), 70);
 }
 
-// What springs over its end springs in the parts of a composed action, too; calls come where they stand.
+// An ease that overshoots its end does so in the parts of a composed action, too. Calls come when the eased
+// time reaches them.
 TEST(Actions, EasesLeadComposedActions) {
   Player* player = openPlayer();
   auto note = [=] { return call({player, &Player::note}); };
@@ -225,5 +226,5 @@ TEST(Actions, AllocateNothingInSteadyFrames) {
   stepFrames(60);
   EXPECT_EQ(allocations, 0);
   Node::create();
-  EXPECT_GT(allocations, 0);  // so it does count
+  EXPECT_GT(allocations, 0);  // the hook does count
 }

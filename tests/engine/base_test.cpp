@@ -16,7 +16,7 @@ struct Listener : Object {
   std::vector<float> calls;
   void tick(float time) { calls.push_back(time); }
   void dropAndUse(float time) {
-    owner = nullptr;  // its last owner goes inside its own timer
+    owner = nullptr;  // it loses its last owner inside its own timer
     calls.push_back(time);
   }
   static inline Ref<Listener> owner;

@@ -17,7 +17,7 @@ using namespace engine;
 
 namespace {
 
-// What a loader is given in place of its file.
+// A way to spoil the file that a loader gets.
 struct Fault {
   const char* what;
   std::string (*spoil)(std::string whole);
@@ -40,7 +40,7 @@ const Fault kFaults[] = {
     {"zeros", [](std::string) { return std::string(1000, '\0'); }},
 };
 
-// A loader, a good file for it, and what it gives for one: false stands for what a missing file gives.
+// A loader, and a good file for it. load() returns false when the result is the same as for a missing file.
 struct Loader {
   const char* ending;
   std::string (*good)();
@@ -89,7 +89,7 @@ const Loader kLoaders[] = {
      [](const std::string& file) { return Armature::addFile(file); }, true},
     {".ogg", [] { return Files::read("ogg/10.ogg"); },
      [](const std::string& file) {
-       Clock::startScripted(0);  // hears each effect at once
+       Clock::startScripted(0);  // a scripted run decodes each effect at once
        return Sound::playEffect(file) >= 0;
      },
      true},

@@ -80,7 +80,7 @@ TEST(Director, TheOldSceneLeavesAtTheEndOfTheStepAndBeforeTheNewOneEnters) {
       stepFrames(24);
     }
     EXPECT_THAT(events, ElementsAre("A still runs", "A has left", "B enters", "B has entered"));
-    EXPECT_EQ(clerk->frames, flips ? 25 : 1);  // who is no node knows no scenes
+    EXPECT_EQ(clerk->frames, flips ? 25 : 1);  // the clerk is no node, so it runs on
   }
 }
 
@@ -92,7 +92,7 @@ TEST(Director, SavesWhenASceneIsLeft) {
   EXPECT_FALSE(std::filesystem::exists(folder.path() + "KeyValues.txt"));
   openStage();
   auto isSaved = [&] { return std::filesystem::exists(folder.path() + "KeyValues.txt"); };
-  for (int i = 0; i < 5000 && !isSaved(); ++i) usleep(1000);  // in the background
+  for (int i = 0; i < 5000 && !isSaved(); ++i) usleep(1000);  // it is saved in the background
   EXPECT_TRUE(isSaved());
 }
 

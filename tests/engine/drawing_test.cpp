@@ -28,7 +28,7 @@ int drawnVertices = 0;
 
 }  // namespace
 
-// Stands before the graphics library's own, and counts.
+// Takes the place of the graphics library's function, and counts what goes through it.
 extern "C" int SDL_RenderGeometryRaw(void* renderer, void* texture, const float* places, int placeStep,
                                      const void* colors, int colorStep, const float* texturePlaces,
                                      int texturePlaceStep, int vertices, const void* indices, int indexCount,
@@ -45,7 +45,7 @@ namespace {
 constexpr uint32_t kWhite = 0xFFFFFFFF;
 constexpr uint32_t kNothing = 0;
 
-// How many pixels of a part of the picture are not clear.
+// How many pixels of a part of the picture are at least half opaque.
 int covered(const Image& image, int left, int bottom, int width, int height) {
   int count = 0;
   for (int y = bottom; y < bottom + height; ++y)
@@ -53,7 +53,7 @@ int covered(const Image& image, int left, int bottom, int width, int height) {
   return count;
 }
 
-// The smallest box around all pixels that are not clear.
+// The smallest box around all pixels that are at least half opaque.
 Rect coveredBox(const Image& image) {
   int left = image.width, bottom = image.height, right = 0, top = 0;
   for (int y = 0; y < image.height; ++y) {
@@ -200,7 +200,7 @@ TEST_F(DrawingTest, ProgressShowsItsShare) {
     bool reversed;
     Vec2 midpoint, rate;
     float percent;
-    Rect shown, hidden;  // samples
+    Rect shown, hidden;  // boxes that are fully covered, and fully clear
   } cases[] = {
       {Progress::Kind::Bar, false, {1, 0}, {1, 0}, 25, {30, 0, 10, 40}, {0, 0, 30, 40}},
       {Progress::Kind::Bar, false, {0, 0}, {0, 1}, 50, {0, 0, 40, 20}, {0, 20, 40, 20}},
@@ -229,7 +229,7 @@ TEST_F(DrawingTest, ProgressShowsItsShare) {
 }
 
 TEST_F(DrawingTest, AStencilCutsItsChildrenSoftlyAndMayBeInverted) {
-  // Clear on the left, half clear in the middle, full on the right.
+  // Transparent on the left, half transparent in the middle, opaque on the right.
   paint("shape.png", 30, 40, [](int x, int) -> uint32_t {
     return x < 10 ? 0 : x < 20 ? 0x80808080 : kWhite;
   });
@@ -242,7 +242,7 @@ TEST_F(DrawingTest, AStencilCutsItsChildrenSoftlyAndMayBeInverted) {
   EXPECT_EQ(at(image, 30, 20), kWhite);
   EXPECT_EQ(at(image, 40, 20), kNothing);
   stencil->setInverted(true);
-  Batch* glow = Batch::create("white.png");  // whose blending is for the result, not for the cutting
+  Batch* glow = Batch::create("white.png");  // its blending is for the result, not for the cutting
   glow->setBlend(Blend::Additive);
   glow->add(stencil);
   image = seen(glow);
@@ -345,7 +345,7 @@ TEST_F(DrawingTest, AFlipTurnsAPictureOfTheOldSceneAwayAndTheNewOneIntoView) {
     Image image = Image::read(Files::writablePath() + "flip.png");
     EXPECT_EQ(at(image, 284, 160), color);
     EXPECT_EQ(at(image, 325, 160), color == 0xFF0000FFu ? 0x0000FFFFu : color);
-    EXPECT_EQ(at(image, 10, 160), 0x000000FFu) << "seen from the side";
+    EXPECT_EQ(at(image, 10, 160), 0x000000FFu) << "the turned picture leaves the edge of the screen black";
   }
 }
 
@@ -366,7 +366,6 @@ TEST_F(DrawingTest, AWindowMayBeLargerThanTextures) {
   EXPECT_TRUE(Director::runningScene()->children().empty());
 }
 
-// What a player can't see costs no drawing.
 TEST_F(DrawingTest, WhatNobodySeesIsNotDrawn) {
   paint("sea.png", 1136, 640, [](int, int) -> uint32_t { return 0x204060FF; });
   paint("hole.png", 1136, 640,
@@ -382,7 +381,7 @@ TEST_F(DrawingTest, WhatNobodySeesIsNotDrawn) {
   };
   EXPECT_EQ(quads(), 1);
   fish->setOpacity(0);
-  EXPECT_EQ(quads(), 0) << "clear";
+  EXPECT_EQ(quads(), 0) << "a transparent fish";
   fish->setOpacity(255);
   fish->setPosition({1137, 100});
   EXPECT_EQ(quads(), 0) << "off the screen";
@@ -391,17 +390,17 @@ TEST_F(DrawingTest, WhatNobodySeesIsNotDrawn) {
 
   Sprite* sea = placed({0, 0}, Sprite::create("sea.png"));
   scene->add(sea);
-  EXPECT_EQ(quads(), 1) << "the sea alone";
+  EXPECT_EQ(quads(), 1) << "the sea hides the fish";
   sea->setOpacity(254);
   EXPECT_EQ(quads(), 2);
   sea->setOpacity(255);
   sea->setPosition({1, 0});
-  EXPECT_EQ(quads(), 2) << "a gap";
+  EXPECT_EQ(quads(), 2) << "the sea leaves a gap";
   sea->setPosition({0, 0});
   sea->setPicture("hole.png");
   EXPECT_EQ(quads(), 2) << "a pixel that lets something through";
   scene->add(ColorLayer::create({}, 255));
-  EXPECT_EQ(quads(), 1) << "one colour";
+  EXPECT_EQ(quads(), 1) << "a layer of one colour hides all below it";
 }
 
 TEST_F(DrawingTest, ParticlesLiveTheirTimeAndLeaveTheGamesRandomNumbersAlone) {

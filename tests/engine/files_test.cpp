@@ -81,7 +81,7 @@ TEST(Files, AFailedWriteLeavesTheOldFile) {
   TemporaryFolder folder;
   Files::setWritablePath(folder.path());
   Files::write("state.dat", "old");
-  // A folder in the way of the temporary file stands for a disk that refuses; root may write anywhere.
+  // A folder in place of the temporary file makes the write fail, even for root.
   Files::makeFolder("state.dat.new");
   EXPECT_FALSE(Files::write("state.dat", "new"));
   EXPECT_EQ(Files::read(folder.path() + "state.dat"), "old");
@@ -232,12 +232,12 @@ TEST(Files, WhatIsStoredUnderAnotherEndingIsReadInPlaceOfTheName) {
   Files::write("downloads/later.png.xbtq", "later");
   EXPECT_EQ(Files::read("boss.png"), "new");
   EXPECT_EQ(Files::read("boss.png.xbtq"), "new");
-  EXPECT_EQ(Files::read("later.png"), "later") << "it had been looked for in vain";
+  EXPECT_EQ(Files::read("later.png"), "later") << "an earlier search in vain must not count";
   Files::remove("downloads/boss.png.xbtq");
   EXPECT_EQ(Files::read("boss.png"), "own");
 }
 
-// A file that gives an error when it is read, whoever reads it.
+// /proc/self/mem gives an error when it is read, even to root.
 TEST(Files, WhatCannotBeReadIsKeptAsideAndNeverReplaced) {
   TemporaryFolder folder;
   Files::setWritablePath(folder.path());
@@ -264,7 +264,7 @@ TEST(Files, OnlyOneGamePlaysInAFolder) {
     pause();
   }
   while (!Files::exists(folder.path() + "started")) usleep(1000);
-  // The first one is about to put a new text into its place.
+  // The first game is about to put a new file into its place.
   std::ofstream(folder.path() + "Gold.dat.new") << "new";
   std::ofstream(folder.path() + "taking-over") << "Gold.dat\n";
   Files::setWritablePath(folder.path());
@@ -294,7 +294,7 @@ TEST(KeyValueStore, KnowsAFileThatWasCutAnywhere) {
   TemporaryFolder folder;
   Files::setWritablePath(folder.path());
   std::string path = folder.path() + "KeyValues.txt";
-  Files::write(path, "gold\t1880\nroom\t3\n");  // as older games wrote it
+  Files::write(path, "gold\t1880\nroom\t3\n");  // as older versions wrote it
   KeyValueStore::reopen();
   KeyValueStore::setText("score", "MTg4MHwx");
   EXPECT_TRUE(Files::flush());

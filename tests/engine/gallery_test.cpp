@@ -1,4 +1,4 @@
-// One of each thing that the engine draws, beside a picture of how it should look.
+// Compares one of each thing that the engine draws with a picture of how it should look.
 #include <SDL_events.h>
 
 #include <cmath>

@@ -31,7 +31,7 @@ class InputTest : public Screen {
     hearer_->setTouchEnabled(true);
     hearer_->setKeysEnabled(true);
     openStage()->add(hearer_.get());
-    Input::deliver();  // what the window's opening has brought
+    Input::deliver();  // the events of the window's opening
   }
 
   static bool happens(SDL_Event event) {
@@ -64,7 +64,7 @@ TEST_F(InputTest, MouseAndFingerTouchWhatLiesBelowThem) {
   finger.tfinger.y = 0.5f;
   happens(finger);
   EXPECT_EQ(hearer_->place, Vec2(852, 320));
-  mouse.button.which = SDL_TOUCH_MOUSEID;  // SDL tells of the finger again
+  mouse.button.which = SDL_TOUCH_MOUSEID;  // SDL reports the finger again, as a mouse
   happens(mouse);
   EXPECT_EQ(hearer_->place, Vec2(852, 320));
 }

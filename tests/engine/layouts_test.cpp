@@ -16,7 +16,7 @@
 namespace engine {
 namespace {
 
-// Writes down what has ended.
+// Counts the timelines that have ended, and writes down the events of armatures.
 struct Listener : Object {
   void ended() { ++ends; }
   void moved(Armature* armature, ArmatureEvent event, const std::string& movement) {
@@ -199,7 +199,7 @@ timeline sway loop
   EXPECT_EQ(root->find("Lamp_2")->opacity(), 0);
   step(16);
   EXPECT_EQ(listener->ends, 1);
-  EXPECT_EQ(root->find("Door")->position(), (Vec2{150, 0})) << "exactly";
+  EXPECT_EQ(root->find("Door")->position(), (Vec2{150, 0})) << "it stops exactly at the end";
   EXPECT_EQ(root->find("Lamp_2")->opacity(), 200);
   EXPECT_EQ(older->find("Door")->position(), (Vec2{100, 0}));
   EXPECT_FALSE(Timelines::isPlaying("Test.json", "open"));
@@ -237,7 +237,7 @@ TEST_F(LayoutFiles, ABonesPictureCanBeTakenBack) {
   Ref<Armature> chest = Armature::create("Chest");
   Bone* lid = chest->bone("Lid");
   ASSERT_TRUE(lid);
-  EXPECT_EQ(lid->picture(), nullptr) << "that of the movement";
+  EXPECT_EQ(lid->picture(), nullptr) << "the movement's own picture is shown";
   lid->setPicture("other.png");
   lid->setPicture("unknown.png");
   EXPECT_EQ(lid->picture()->name, "other.png");
@@ -276,7 +276,8 @@ TEST_F(LayoutFiles, ArmaturesPlayMovementsByName) {
   chest->resume();
   listener->removes = true;
   step(6);
-  EXPECT_EQ(listener->events, std::vector<std::string>{"open ended"}) << "though its file is dropped";
+  EXPECT_EQ(listener->events, std::vector<std::string>{"open ended"})
+      << "it plays on though its file was dropped";
   EXPECT_EQ(chest->parent(), nullptr);
 
   listener->removes = false;

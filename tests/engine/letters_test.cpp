@@ -27,7 +27,7 @@ TEST(Letters, LinesEndWhereTheLanguageAllowsIt) {
                            {U"bluefish", 4, 4},      // no line is long enough for it
                            {U"大鱼来了。", 4, 3},    // a full stop begins no line
                            {U"大鱼（大）", 3, 2},    // nor does a bracket end one
-                           {U"ปลา\u200Bใหญ่", 6, 4},  // where the translator has put a sign
+                           {U"ปลา\u200Bใหญ่", 6, 4},  // at the translator's zero-width space
                            {U"เก่งมาก", 1, 3},        // a vowel, its consonant and the mark above it
                            {U"ស្ត្រី", 2, 6}}) {        // two consonants below the first
     EXPECT_EQ(LineBreaks::lineEnd(each.text, 0, each.fitting), each.end);
@@ -38,7 +38,7 @@ TEST(Letters, EveryLanguageCanBeWritten) {
   Files::setRoot(BUILD_FOLDER);
   Font* font = Font::find("", 20);
   ASSERT_TRUE(font);
-  EXPECT_FALSE(font->has("\u0915"));  // nobody reads Hindi so far
+  EXPECT_FALSE(font->has("\u0915"));  // the game isn't translated into Hindi
   for (const auto& file : std::filesystem::directory_iterator(SOURCE_FOLDER "/resources/lumaroke/string")) {
     if (file.path().extension() != ".json") continue;
     Json::Value texts;
@@ -72,19 +72,19 @@ TEST(Letters, EveryVietnameseLetterIsSeenAsItself) {
   }
 }
 
-// Marks above capital letters stand higher than the font says that its letters reach.
+// Marks above capital letters reach higher than the font's own ascent says.
 TEST(Letters, HighMarksAreSeenWhole) {
   Files::setRoot(BUILD_FOLDER);
   Font* font = Font::find("", 48);
   ASSERT_TRUE(font);
   Font::Drawn plain = font->draw({"A"}, 0);
-  Font::Drawn marked = font->draw({"\u1EAA"}, 0);  // A with a roof and a wave
+  Font::Drawn marked = font->draw({"\u1EAA"}, 0);  // A with circumflex and tilde
   EXPECT_GT(marked.layerHeight, plain.layerHeight + 10);
-  EXPECT_EQ(marked.top + marked.layerHeight, plain.top + plain.layerHeight);  // on the same line
+  EXPECT_EQ(marked.top + marked.layerHeight, plain.top + plain.layerHeight);  // on the same baseline
   EXPECT_LT(marked.top, 0);
 }
 
-// What ends with one, as captions do, would seem to stand too far left.
+// A full-width mark has a blank half behind it. With that, a centred caption would stand too far left.
 TEST(Letters, NoBlankStandsBehindTheLastChineseMark) {
   Files::setRoot(BUILD_FOLDER);
   Font* font = Font::find("", 48);

@@ -13,12 +13,12 @@ namespace {
 constexpr float kGain = 2.5f;
 constexpr size_t kLate = 256;  // frames
 
-// A second of a low tone that is loud for a tenth of it; the tone is at 0 where that begins and ends.
+// A second of a low tone, a tenth of it loud. The loud part begins and ends where the tone is at 0.
 double toneAt(size_t frame, int soft, int loud) {
   return (frame > 13194 && frame < 17593 ? loud : soft) * std::sin(0.02 * static_cast<double>(frame));
 }
 
-// It comes in uneven pieces.
+// Sends that second through the limiter in pieces of uneven length.
 std::vector<int16_t> play(Limiter& limiter, int soft, int loud) {
   std::vector<int16_t> sound(2 * 44100);
   for (size_t i = 0; i < sound.size(); ++i) {

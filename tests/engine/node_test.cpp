@@ -8,7 +8,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Scheduler.h"
 
-// Of the address sanitizer, which every test runs under.
+// A function of the address sanitizer, under which every test runs.
 extern "C" size_t __sanitizer_get_current_allocated_bytes();
 
 using namespace engine;
@@ -18,7 +18,7 @@ namespace {
 
 using Events = std::vector<std::string>;
 
-// Writes down how it comes and goes.
+// Writes down when it enters and leaves.
 struct Actor : Node {
   explicit Actor(const std::string& name) { setName(name); }
   void enter() override {
@@ -75,7 +75,7 @@ TEST(Node, EntersOnceInsideTheAddCall) {
                                          "first has entered", "second has entered", "sibling has entered"));
 
   Actor::events.clear();
-  scene->Node::enter();  // does nothing for who is there
+  scene->Node::enter();  // does nothing for a node that has entered already
   Actor* late = new Actor("late");
   late->add(new Actor("child"));
   scene->add(late);
@@ -92,7 +92,7 @@ TEST(Node, LeavesOnceByEveryWayOut) {
       [&](Actor*) { scene->removeByTag(7); },
       [&](Actor*) { scene->removeAll(); },
       [&](Actor* actor) { actor->removeFromParent(); },
-      [&](Actor* actor) {  // asks again while it leaves, as do those that close themselves
+      [&](Actor* actor) {  // asks to be removed again while it leaves, as pages that close themselves do
         actor->onLeave = [=] { actor->removeFromParent(); };
         scene->removeAll();
       },
@@ -148,7 +148,7 @@ TEST(Node, MayRemoveItselfInItsOwnTimer) {
   struct Guest : Actor {
     using Actor::Actor;
     void go(float) {
-      removeFromParent();  // who was its last owner
+      removeFromParent();  // the parent was its last owner
       setName("gone");
     }
   };
@@ -167,7 +167,7 @@ TEST(Node, PausingHoldsBackItsOwnTimeOnly) {
   Actor* child = new Actor("child");
   parent->add(child);
   parent->pauseTime();
-  scene->add(parent);  // entering lifts no pause
+  scene->add(parent);  // entering doesn't end the pause
   for (Actor* actor : {parent, child}) Scheduler::every({actor, &Actor::tick});
   stepFrames(2);
   EXPECT_EQ(parent->ticks, 0);

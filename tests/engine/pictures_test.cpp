@@ -1,4 +1,5 @@
-// Pictures, sheets and frame animations: what a name gives, what stays, and what is missing.
+// Pictures, sheets and frame animations: what a name finds, what stays loaded, and what happens when
+// something is missing.
 #include <unistd.h>
 
 #include "engine/action/Action.h"
@@ -36,7 +37,7 @@ std::string frameOf(const std::string& name, const std::string& area, const std:
 class PicturesTest : public Screen {
  protected:
   // The sheet holds a 4 x 2 picture twice: red lower left, green lower right, blue upper left, white upper
-  // right; once upright, and once turned by 90 degrees clockwise with clear rims cut off.
+  // right; once upright, and once turned by 90 degrees clockwise with its transparent borders cut off.
   PicturesTest() {
     paint("sheet.png", 16, 16, [](int x, int yUp) -> uint32_t {
       int y = 15 - yUp;
@@ -93,7 +94,7 @@ TEST_F(PicturesTest, WhatIsOnTheScreenKeepsItsPicture) {
   expectCorners(seen(sprite.get()), 10, 10);
 }
 
-// Who leaves a screen leaves behind what he has seen there, but not what was loaded for the next.
+// The pictures of the screen that was left are dropped, but not those loaded for the next one.
 TEST_F(PicturesTest, ANewSceneDropsWhatNobodyShows) {
   auto sheet = [this](const std::string& name) {
     write(name + ".plist", sheetOf(frameOf(name + ".png", "{{0,0},{3,3}}")));
@@ -125,7 +126,7 @@ TEST_F(PicturesTest, ANewSceneDropsWhatNobodyShows) {
   EXPECT_TRUE(Object::find(ahead));
   EXPECT_TRUE(Object::find(kept));
   sheet("animated");
-  EXPECT_TRUE(FrameAnimations::find("Turn")) << "its file was named once, with its folder";
+  EXPECT_TRUE(FrameAnimations::find("Turn")) << "the folder was named at the first search";
 
   changeScene(nullptr);
   EXPECT_FALSE(Object::find(shown));
@@ -200,7 +201,7 @@ TEST_F(PicturesTest, ASheetLoadsInTheBackgroundWithAllItsParts) {
     return listener->got;
   };
   EXPECT_EQ(load("large.plist"), std::vector{true});
-  EXPECT_EQ(load("large.plist"), std::vector{true}) << "a second time";
+  EXPECT_EQ(load("large.plist"), std::vector{true}) << "a sheet that is loaded already";
   EXPECT_EQ(load("none.plist"), std::vector{false});
   EXPECT_NE(Pictures::frame("first.png"), nullptr);
   EXPECT_NE(Pictures::frame("second.png"), nullptr);
@@ -226,7 +227,7 @@ TEST_F(PicturesTest, FrameAnimationsKeepTheirPaceAndGiveBackTheOldPicture) {
   Director::step(Director::kFrameTime, false);
   animation->restoresOld = true;
   sprite->run(animate(animation.get()));
-  animation->delay = 5;  // for the next one
+  animation->delay = 5;  // only for later runs
 
   std::vector<std::string> shown;
   for (int i = 0; i < 4; ++i) {

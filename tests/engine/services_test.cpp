@@ -87,7 +87,7 @@ TEST(HttpClient, TrustsWhomTheGamesOwnListNames) {
 
 TEST(Sound, EachPlayHasItsOwnNumberAndWhatIsMissingIsSilent) {
   setenv("SDL_AUDIODRIVER", "dummy", 1);
-  Clock::startScripted(0);  // hears each effect at once
+  Clock::startScripted(0);  // a scripted run decodes each effect at once
   TemporaryFolder folder;
   Files::setSearchPaths({folder.path()});
   Files::write(folder.path() + "10.ogg", wave());  // the content counts, not the ending
@@ -123,7 +123,7 @@ TEST(Sound, EffectsAreDecodedBesideTheGame) {
   Files::write(folder.path() + "broken.ogg", "OggS and then nothing");
   int good = Sound::playEffect("10.ogg");
   EXPECT_GE(good, 0);
-  EXPECT_GT(Sound::playEffect("broken.ogg"), good) << "nobody knows yet";
+  EXPECT_GT(Sound::playEffect("broken.ogg"), good) << "it isn't decoded yet";
   for (int i = 0; i < 5000 && Sound::playEffect("broken.ogg") >= 0; ++i) {
     stepTime(0.01f);
     std::this_thread::sleep_for(std::chrono::milliseconds(1));

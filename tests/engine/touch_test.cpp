@@ -78,7 +78,7 @@ TEST(Touches, AskTheLowerNumberThenTheLatest) {
   Pad* upper = new Pad("upper dialog", -256);
   scene->add(upper);
   EXPECT_THAT(press(), ElementsAre("watcher", "upper dialog"));
-  dialog->setTouchEnabled(true);  // it is on already
+  dialog->setTouchEnabled(true);  // touch is enabled already
   EXPECT_THAT(press(), ElementsAre("watcher cancelled", "upper dialog cancelled", "watcher", "upper dialog"));
   dialog->setTouchPriority(-256);  // registers anew
   EXPECT_THAT(press(1), ElementsAre("watcher", "dialog"));
@@ -115,7 +115,7 @@ TEST(Touches, MayChangeWhileTheyAreDelivered) {
   scene->add(last);
   scene->add(first);
   first->onTouch = [&] {
-    scene->removeAll();  // the last owner of both
+    scene->removeAll();  // the scene is the last owner of both
     scene->add(new Pad("new", 3));
   };
   EXPECT_THAT(press(), ElementsAre("first"));
@@ -162,7 +162,7 @@ TEST(Menu, ChoosesTheItemUnderTheLiftedFinger) {
   EXPECT_THAT(press(0, {140, 120}), IsEmpty());
   EXPECT_TRUE(left->looksPressed());
   EXPECT_FALSE(left->normal()->isVisible());
-  press(1, {300, 100});  // it follows the first finger only
+  press(1, {300, 100});  // the menu follows the first finger only
   release(0, {310, 90});
   EXPECT_FALSE(right->looksPressed());
   release(0, {300, 100});
@@ -173,14 +173,14 @@ TEST(Menu, ChoosesTheItemUnderTheLiftedFinger) {
   press(0, {300, 100});
   menu->setEnabled(false);
   release(0, {300, 100});
-  EXPECT_THAT(press(0, {300, 100}), IsEmpty()) << "a resting button hides what lies below";
+  EXPECT_THAT(press(0, {300, 100}), IsEmpty()) << "the items of a disabled menu still hide what lies below";
   release(0, {300, 100});
   EXPECT_THAT(press(0, {600, 400}), ElementsAre("below"));
   release(0, {600, 400});
   menu->setEnabled(true);
   EXPECT_EQ(counter->items.size(), 1u);
 
-  menu->setOpacity(0);  // counts as visible
+  menu->setOpacity(0);  // a transparent menu still takes touches
   EXPECT_EQ(right->normal()->opacity(), 0);
   EXPECT_THAT(press(0, {300, 100}), IsEmpty());
   release(0, {300, 100});
@@ -206,7 +206,7 @@ TEST(Menu, IsNotPressedByWhoTapsOnFromBeforeItCame) {
   for (int taps = 0; taps < 8; ++taps) tap(kPlace);
   EXPECT_THAT(counter->items, IsEmpty());
   tap(kPlace + Vec2{-45, 0});
-  EXPECT_EQ(counter->items.size(), 1u) << "at another place he means it";
+  EXPECT_EQ(counter->items.size(), 1u) << "a tap at another place is meant";
   stepFrames(10);
   tap(kPlace);
   tap(kPlace);

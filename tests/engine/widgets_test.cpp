@@ -19,7 +19,7 @@ constexpr TouchEvent Moved = TouchEvent::Moved;
 constexpr TouchEvent Ended = TouchEvent::Ended;
 constexpr TouchEvent Cancelled = TouchEvent::Cancelled;
 
-// Writes down what widgets tell.
+// Writes down the events that widgets report.
 struct Ear : Object {
   void touched(Widget* widget, TouchEvent event) {
     events.push_back(event);
@@ -58,11 +58,11 @@ class Widgets : public testing::Test {
   }
   void tap(Vec2 point) {
     Touches::press(0, point);
-    step(6);  // as a quick finger
+    step(6);  // as long as a quick tap takes
     Touches::release(0, point);
     step();
   }
-  // What a widget hears of a tap.
+  // The events that the widget gets from a tap.
   Events tapped(Widget* widget, Vec2 point) {
     ear->events.clear();
     widget->setTouchListener({ear.get(), &Ear::touched});
@@ -126,12 +126,12 @@ TEST_F(Widgets, WithOtherWordsAreOtherButtonsForQuickTaps) {
   button->setTitle("Auto");
   scene->add(TouchGroup::create());  // as a message that lies over it
   EXPECT_EQ(tapped(button, {100, 100}), (Events{Began, Ended}));
-  EXPECT_EQ(tapped(button, {100, 100}), (Events{Began, Ended})) << "who taps on quickly means it";
+  EXPECT_EQ(tapped(button, {100, 100}), (Events{Began, Ended})) << "quick taps on the same words are meant";
   button->setTitle("Stop");
   EXPECT_EQ(tapped(button, {100, 100}), Events{});
-  EXPECT_EQ(tapped(button, {100, 100}), Events{}) << "and he still taps on";
+  EXPECT_EQ(tapped(button, {100, 100}), Events{}) << "the quick taps go on";
   step(20);
-  EXPECT_EQ(tapped(button, {100, 100}), (Events{Began, Ended})) << "he tries again, and means it";
+  EXPECT_EQ(tapped(button, {100, 100}), (Events{Began, Ended})) << "a tap after a pause is meant";
 }
 
 TEST_F(Widgets, CanBePressedRightAfterATapBesideThem) {
@@ -247,7 +247,7 @@ TEST_F(Widgets, AreFoundByNameBelowTheOneAsked) {
   cell->add(button);
   EXPECT_EQ(cell->find("Btn"), button);
   EXPECT_EQ(cell->find<Button>("Btn"), button);
-  EXPECT_EQ(cell->find<CheckBox>("Btn"), nullptr) << "another class";
+  EXPECT_EQ(cell->find<CheckBox>("Btn"), nullptr) << "a button is no check box";
   EXPECT_EQ(button->find("Btn"), nullptr);
 }
 

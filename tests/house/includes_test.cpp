@@ -8,8 +8,8 @@
 
 #include "TestFolders.h"
 
-// Each folder of the source stands on a floor, and what stands on one knows only what is beside or below it.
-// Whoever opens a fish then reads about fish, and a changed dialog compiles no server anew.
+// Each folder of the source stands on a floor, and its files include only what is beside or below them. So a
+// file about fish speaks only of fish, and a changed dialog doesn't compile the server anew.
 
 namespace {
 
@@ -52,7 +52,7 @@ const std::vector<Exception> kExceptions = {
      "a button of the page leads there"},
 };
 
-// What no player ever gets to, but a file of the game has to know.
+// Includes from folders unused/, to which no player ever gets, that a file of the game needs all the same.
 const std::vector<Exception> kSpares = {
     {"app/PlayerFeatures.cpp", "app/unused/SpareScreens.h", "scripts open them"},
     {"app/PlayerFeatures.cpp", "progression/unused/TimeTaskHelper.h", "it would get its seconds here"},
@@ -108,7 +108,7 @@ TEST(House, IncludesGoDown) {
   EXPECT_THAT(homeless, testing::IsEmpty()) << "These stand on no floor of the house.";
   EXPECT_THAT(upward, testing::IsEmpty())
       << "README.md, \"How the source is laid out\", says what to do instead.";
-  EXPECT_THAT(inUse, testing::IsEmpty()) << "What the game calls doesn't belong into a folder unused/.";
+  EXPECT_THAT(inUse, testing::IsEmpty()) << "What the game calls doesn't belong in a folder unused/.";
 }
 
 }  // namespace

@@ -26,7 +26,8 @@ Json::Value read(int table) {
   return texts;
 }
 
-// "%s of %02d\n" -> "%s %02d \n", as the game sees it: a sign of percent before anything else is only that.
+// The place-holders and line breaks of a text: "%s of %02d\n" -> "%s %02d \n". Like the game, it takes a
+// percent sign before anything else for a plain character.
 std::string filledParts(const std::string& text) {
   std::string parts;
   for (size_t i = 0; i < text.size(); ++i) {

@@ -1,5 +1,5 @@
 // A monkey at the phone: it taps, drags, holds and presses back at random through every screen. The same seed
-// does the same again. MONKEY_TOUCHES and MONKEY_SEED make it play longer, or another game.
+// does the same again. MONKEY_TOUCHES and MONKEY_SEED make it play longer, or differently.
 
 #include <gtest/gtest.h>
 
@@ -43,8 +43,8 @@ namespace {
 constexpr int kLeaveGame = 20102;
 constexpr int kToast = 20106;
 constexpr int kTouchesBetweenLooksForTheDoor = 400;
-constexpr int kMostBackKeys = 30;  // that lead from anywhere out of the game
-constexpr int kDrawnFrame = 100;   // one in so many
+constexpr int kMostBackKeys = 30;  // this many lead out of the game from any screen
+constexpr int kDrawnFrame = 100;   // one frame in this many is drawn
 
 int fromEnvironment(const char* name, int missing) {
   const char* value = std::getenv(name);
@@ -57,7 +57,8 @@ int64_t savedGold() {
   return saved.lScore;
 }
 
-// Whether the numbers below the node that show the player's gold, and stand still, are right.
+// Whether the numbers below the node that show the player's gold are right. Those that still roll don't
+// count.
 bool showsTrueGold(const engine::Node& node) {
   for (const auto& child : node.children()) {
     auto* roll = dynamic_cast<const NumberScroll*>(child.get());
@@ -70,7 +71,7 @@ bool showsTrueGold(const engine::Node& node) {
 
 class Monkey {
  public:
-  // One touch in `keys` is a key of the phone.
+  // One touch in `keys` comes with a key of the phone.
   explicit Monkey(int keys) : Monkey(keys, static_cast<unsigned>(fromEnvironment("MONKEY_SEED", 1))) {}
 
   Monkey(int keys, unsigned seed) : keys_(keys), random_(seed) {
@@ -82,7 +83,7 @@ class Monkey {
     // The channel that offers updates, so that there are message boxes to play with.
     engine::Files::makeFolder("FishDownload");
     engine::Files::write("FishDownload/Channel.json", "{\"channel\": 502}");
-    // A phone that does what it is told now and then, and never lets the monkey leave.
+    // A phone that usually does what it is told, and never lets the monkey leave.
     Shell::connect(
         [this](int number, const std::string& text) {
           if (number == kLeaveGame) {
@@ -145,7 +146,7 @@ class Monkey {
     pass(1 + below(40));
   }
 
-  // Pressing back again and again ends the game, wherever one is.
+  // Whether pressing back again and again leaves the game.
   bool findsTheDoor() {
     int before = leaves_;
     for (int presses = 0; presses < kMostBackKeys && leaves_ == before; ++presses) {
@@ -155,8 +156,8 @@ class Monkey {
     return leaves_ > before;
   }
 
-  // Whenever no coin is in the air and no number rolls, the screen, the server and the saved state tell the
-  // same gold. Pages keep a till of their own, in which a stake lies.
+  // Whether the screen, the server and the saved state show the same gold once no coin flies and no number
+  // rolls. The screen isn't checked while a page is open, since a stake may lie in the page's own till.
   bool booksAgree() {
     if (savedGold() != ownGold()) return false;
     constexpr int kLongestBurst = 700;  // frames, of a wheel that turns and a prize that is celebrated

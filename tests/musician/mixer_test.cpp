@@ -7,7 +7,7 @@
 
 namespace {
 
-// The loudest sample between two frames, and the greatest step from one frame to the next.
+// The loudest sample, and the greatest step from one frame to the next.
 struct Look {
   float peak = 0;
   float step = 0;
@@ -25,7 +25,7 @@ Look lookAt(const Sound& sound) {
 }  // namespace
 
 TEST(Mixer, ALoopBeginsAnewWithoutASeam) {
-  // A held chord and a bell that ring far beyond the end.
+  // Two notes that ring far beyond the end.
   Sound loop = mix({{"steel", 440, 440, 0.1, 0.3, 0.3}, {"bell", 880, 880, 0.8, 0.2, 0.3, -0.5}}, 1, 0.3);
   ASSERT_EQ(loop.size(), 2u * kRate);
   Look inside = lookAt(loop);

@@ -22,7 +22,7 @@ using testing::ElementsAre;
 constexpr size_t kLargeFile = 300000;
 constexpr std::string_view kServerFolder = "/tidewickOnlineGJ/";
 
-// Runs the game until nothing is on its way any more. False when there is always something.
+// Runs the game until nothing works in the background any more. False when that takes too long.
 bool waitForAll() {
   int quiet = 0;
   for (int i = 0; i < 20000 && quiet < 10; ++i) {
@@ -40,7 +40,7 @@ struct Listener : AsynDownloadCallback {
 
 class DownloadTest : public testing::Test {
  protected:
-  // Nothing is there but what the test puts there.
+  // The game finds only the files that the test writes.
   DownloadTest() { engine::Files::setSearchPaths({device_.folder()}); }
   void serve(WebServer::Answer answer) {
     server_ = std::make_unique<WebServer>(std::move(answer));

@@ -18,7 +18,7 @@ class PacketTest : public testing::Test {
   PacketTest() { engine::Files::setRoot(BUILD_FOLDER); }
 };
 
-// Worked out by hand, so that a mistake made alike in both directions shows.
+// These bytes were worked out by hand, so that a mistake shows even when both directions make it.
 TEST_F(PacketTest, ReadsWhatAClientSendsInPiecesOfAnySize) {
   const std::string sent =
       bytes("66F90C0034141458CDAB341266860D00B9C9E029E722936B2F66DA0C00A3F2F32CD8531F13");
@@ -76,7 +76,7 @@ TEST_F(PacketTest, RefusesWhatIsNotOurProtocol) {
     Packet packet;
     EXPECT_EQ(service.next(packet), PacketCodec::kBroken) << digits;
   }
-  PacketCodec client(PacketCodec::kClient);  // that has asked for nothing yet
+  PacketCodec client(PacketCodec::kClient);  // one that has sent nothing yet
   client.receive(bytes("66F80800341414580000"));
   Packet packet;
   EXPECT_EQ(client.next(packet), PacketCodec::kBroken);

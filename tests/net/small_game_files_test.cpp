@@ -45,7 +45,7 @@ class SmallGameFiles : public testing::Test {
       std::string path = request.path();
       if (path.ends_with("check_5.dat")) return WebServer::answer(404, "");
       if (path.ends_with("check_4.dat")) {
-        // The first digest as md5sum writes it.
+        // The first digest is in small letters, as md5sum writes it.
         return WebServer::answer(200, "game/old.png,149603e6c03516362a8da23f624db945\r\ngame/a.png," +
                                           md5_str("a") + "\r\n\r\ngame/b.png," + md5_str("b") + "\r\n");
       }

@@ -86,7 +86,8 @@ class TcpTest : public testing::Test {
     Settings::set("tcp.port", std::to_string(service_.port()));
   }
 
-  // Lets the game run, as a script does: it waits for requests, and a frame is a frame.
+  // Runs the game as a script does: every frame takes the same time, and waits until all requests are
+  // answered.
   bool runUntil(const std::function<bool()>& done, int frames = 60 * 60) {
     auto end = RealClock::now() + 20s;
     while (!done() && frames-- > 0 && RealClock::now() < end) {
@@ -102,7 +103,7 @@ class TcpTest : public testing::Test {
   int frames_ = 0;
 };
 
-// Keeps what it hears.
+// Keeps the packets that it receives.
 class Page : public TcpCallback {
  public:
   std::vector<Packet> heard;
@@ -147,7 +148,7 @@ TEST_F(TcpTest, AGamesOwnServiceHearsNoOtherProgram) {
   Settings::set("tcp.host", "");
   GameService::standIn();
   std::string order(20, '\0');
-  order[16] = 1;  // card
+  order[16] = 1;  // one card
   auto isAnswered = [&] {
     TcpClientSocket client;
     std::vector<Packet> packets;
@@ -295,7 +296,7 @@ TEST_F(TcpTest, GiftCardsAreGrantedOnce) {
   EXPECT_EQ(ask(LobbySocketSink::kGiftCode, std::string(32, '\0'))[0], 1);
   EXPECT_EQ(ask(LobbySocketSink::kGiftCode, cards.substr(36))[0], 0);
 
-  order[16] = 101;  // more than it makes at a time
+  order[16] = 101;  // more than the service makes at a time
   EXPECT_EQ(numberAt(ask(LobbySocketSink::kGiftCards, order), 0), 0);
   std::string open;
   for (int i = 0; i < 5000; ++i) open += "CODE 1 1\n";

@@ -6,7 +6,8 @@ namespace {
 
 std::string playedVersion;
 
-// The game starts in that version, and the service names the latest one.
+// The state of the reward for an update, when the game runs in version `played` and the service names
+// `latest`.
 int32_t prizeState(const std::string& played, const std::string& latest) {
   playedVersion = played;
   engine::Shell::connect([](int, const std::string&) {},

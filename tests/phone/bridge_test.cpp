@@ -33,7 +33,7 @@ struct Listener : engine::Object {
 Listener* listener = nullptr;
 
 std::optional<TemporaryFolder> folder;  // of the player's files
-std::atomic<int> frames = 0;            // of the game; saved as all that the player owns
+std::atomic<int> frames = 0;            // that the game has played; it saves their number
 std::atomic<bool> seesLogin = false;
 std::atomic<bool> hasLeft = false;
 
@@ -66,7 +66,8 @@ void waitFor(const std::string& what, Condition condition) {
     if (steady_clock::now() > end) fail("This didn't come: " + what);
 }
 
-// The game ends its process: well only when the phone has told it to, and all is saved.
+// Runs when the game ends its process, which it may do only after the phone has told it to, and with all
+// saved.
 void judge() {
   if (!hasLeft) fail("The game has ended by itself.");
   if (!isAllSaved()) fail("The game has ended without saving.");
@@ -132,14 +133,14 @@ JNIEXPORT void API(play)(JNIEnv*, jclass) {
   SDL_main(1, arguments);
 }
 
-// Something comes to lie over the game, such as the phone's shop, or has gone again.
+// Puts something over the game, such as the phone's shop, or takes it away again.
 void cover(bool covered) {
   SDL_Event event{.type = SDL_WINDOWEVENT};
   event.window.event = covered ? SDL_WINDOWEVENT_FOCUS_LOST : SDL_WINDOWEVENT_FOCUS_GAINED;
   SDL_PushEvent(&event);
 }
 
-// Meanwhile the player looks at the game, turns to something else, comes back, and leaves.
+// Runs beside play(): the player looks at the game, turns to something else, comes back, and leaves.
 JNIEXPORT void API(use)(JNIEnv*, jclass) {
   waitFor("the login screen", [] { return seesLogin.load(); });
   SDL_HideWindow(engine::Window::handle());

@@ -13,18 +13,18 @@
 #include "support/Listener.h"
 #include "support/NewDevice.h"
 
-// A player with an empty folder of his own, somewhere without a network until at() says what time it is.
+// A new player with an empty folder. There is no network until at() sets the time.
 class LonePlayer : public testing::Test {
  protected:
-  // The device's clock alone.
+  // Sets the device's clock alone.
   static void offline(const std::string& time) { engine::Clock::startScripted(DateHelper::StrToTime(time)); }
-  // The network has told the time.
+  // Sets the device's clock and the network's time.
   static void at(const std::string& time) {
     offline(time);
     DateHelper::share()->setWebTime(DateHelper::StrToTime(time));
   }
 
-  // An earlier run of the game, which has ended before this one begins.
+  // Plays an earlier run of the game, which ends before the test goes on.
   static void earlier(const std::function<void()>& play) { earlierRun(play); }
 
   static Json::Value saved(const std::string& name) { return json::parse(NewDevice::saved(name)); }

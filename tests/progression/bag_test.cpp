@@ -33,7 +33,7 @@ TEST_F(LonePlayer, KeepsTheBagInItsOwnOrder) {
 
 TEST_F(LonePlayer, FindsEachThingWhereItIsCounted) {
   SkillPropHelper* bag = SkillPropHelper::share();
-  // A kind, the skill it stands for.
+  // A kind of thing in the bag, and the skill that it stands for.
   const std::pair<PropType, SkillKind> kSkills[] = {
       {0, SkillKind::kFreeze}, {1, SkillKind::kLock}, {2, SkillKind::kCannonBan}, {60, SkillKind::kFrenzy}};
   for (auto [type, skill] : kSkills) {
@@ -87,7 +87,7 @@ TEST_F(LonePlayer, FindsNoGemsInAForeignFile) {
 TEST_F(LonePlayer, PlaysTheRaffleByItsOdds) {
   RaffleHelper* raffle = RaffleHelper::share();
   raffle->init(ServerConfig::share());
-  // Each stake has odds of its own; each of them is sure of one result here.
+  // Each range of stakes has odds of its own. Here they make one result certain.
   const struct {
     int64_t bet;
     int band, result, gold, packages;

@@ -14,7 +14,7 @@ constexpr const char* kFish =
     "[5]\nPLIST_NAME = a\nIF_BIG_FISH = 1\nLIFE_GOLD_VALUE = 99\n"
     "[6]\nPLIST_NAME = a\nIF_BIG_FISH = 1\nLIFE_GOLD_VALUE = 100\n";
 
-// How the task against the clock goes on.
+// Writes down how the task against the clock goes on.
 struct Clock : CLobbyDataSink {
   Clock() {
     hear(&Clock::begins);
@@ -99,7 +99,7 @@ TEST_F(LonePlayer, RunsOneTaskAfterAnotherAgainstTheClock) {
   }
   EXPECT_TRUE(pause >= 240 && pause <= 300) << pause;
 
-  // Not done in time: again a pause, then the next.
+  // A task that isn't done in time: again a pause, then the next task.
   for (int second = 0; second < 180 + 239; ++second) task->updateTime(1);
   EXPECT_EQ(screen.told, "begins done begins ");
   for (int second = 0; second < 62; ++second) task->updateTime(1);

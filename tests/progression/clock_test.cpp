@@ -16,7 +16,7 @@
 
 namespace {
 
-// What can be had once a day: whether it is there, and taking it.
+// Something that can be had once a day: whether it is there, and how it is taken.
 struct Gift {
   const char* name;
   std::function<bool()> isThere;
@@ -86,15 +86,15 @@ TEST_F(LonePlayer, WinsEachDaysGiftsOnce) {
   }
 }
 
-// His clock is ten hours late.
+// The device's clock is ten hours slow.
 TEST_F(LonePlayer, FindsEachDaysGiftsOnceWhileTheNetworkComesAndGoes) {
   struct {
     const char* device;
-    const char* network;  // or none
-    bool free, others;    // those that are there without a network, too
+    const char* network;  // null without a network
+    bool free, others;    // whether the gifts that need no network are there, and the others
   } kStarts[] = {{"2026-3-3 02:00:00", "2026-3-3 12:00:00", true, true},
                  {"2026-3-3 10:00:00", nullptr, false, false},
-                 {"2000-1-1 00:00:00", nullptr, false, false},  // it was lost
+                 {"2000-1-1 00:00:00", nullptr, false, false},  // the clock was reset
                  {"2000-1-1 00:00:00", "2026-3-3 22:00:00", false, false},
                  {"2026-3-3 13:00:00", "2026-3-3 23:00:00", false, false},
                  {"2026-3-3 15:00:00", nullptr, true, false},
@@ -170,7 +170,7 @@ TEST_F(LonePlayer, BuildsADamagedCalendarForTheRightMonth) {
   });
   save("DailyLand.dat", kDamaged);
   DailyLandHelper* signs = DailyLandHelper::share();
-  EXPECT_TRUE(signs->CheckSignSameMonth());  // nobody knows better yet
+  EXPECT_TRUE(signs->CheckSignSameMonth());  // the time isn't known yet
   at("2026-3-20 10:00:00");
   signs->turnToMonth();
   // March 2026 begins on a Sunday.

@@ -16,7 +16,7 @@
 TEST_F(LonePlayer, FillsThePurseByWhatIsSpent) {
   MorrowPurseHelper* purse = MorrowPurseHelper::share();
   at("2026-3-2 10:00:00");
-  // Paid money, points before, points for 10 gold spent.
+  // The money that was paid, and the points for 10 gold spent.
   const struct {
     int money, points;
   } kCases[] = {{0, 3}, {1, 6}, {30, 2}};
@@ -26,7 +26,7 @@ TEST_F(LonePlayer, FillsThePurseByWhatIsSpent) {
     purse->AddTodayTotalScore(10);
     EXPECT_EQ(purse->GetTodayPurseScore(), vip.points) << vip.money;
   }
-  purse->AddTodayTotalScore(5000);  // 1002 points; from now on one costs 50
+  purse->AddTodayTotalScore(5000);  // 1002 points; from now on 50 gold bring two
   purse->AddTodayTotalScore(49);
   EXPECT_EQ(purse->GetTodayPurseScore(), 1002);
   purse->AddTodayTotalScore(1);
@@ -135,7 +135,7 @@ TEST_F(LonePlayer, EarnsWishesByShots) {
   at("2026-3-2 10:00:00");
   WishDragonHelper* dragon = WishDragonHelper::share();
   Listener ball(notice::ShowDragonBall);
-  // The prize goes by the wishes made before.
+  // The prize depends on how many wishes were made before.
   int wishesAtLastBall = -1;
   ball.then = [&] { wishesAtLastBall = dragon->GetWishDragonCount(); };
   auto shootUntilWish = [&] {
@@ -185,7 +185,7 @@ TEST_F(LonePlayer, RationsTheAdverts) {
 }
 
 TEST_F(LonePlayer, RemembersTodaysUsesOfTheAdvertFish) {
-  earlier([] { AdvertisingHelper::share(); });  // the new day alone saves, too
+  earlier([] { AdvertisingHelper::share(); });  // the new day is saved even when nothing else happens
   earlier([] { AdvertisingHelper::share()->getADPrizeScore(); });
   EXPECT_EQ(AdvertisingHelper::share()->getADDoubleTime(), 1);
 }

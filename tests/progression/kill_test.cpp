@@ -27,7 +27,7 @@ int64_t gold() {
   return FishesManageServer::share(true)->getRealScore();
 }
 
-// What only grows.
+// Things of which this player only gets more.
 std::array<int64_t, 3> owned() {
   return {GemHelper::share()->getCount(), SkillPropHelper::share()->GetPropCount(kProp),
           MedalLevelHelper::share()->getMedalScore(0)};
@@ -39,11 +39,11 @@ struct Diary {
   static constexpr int kMostGems = 1'000'000;
   std::atomic<int> page;  // the last one that is complete
   std::array<int64_t, 3> owned[kPages];
-  int64_t gold[kMostGems];  // when he had so many gems
+  int64_t gold[kMostGems];  // at each number of gems
 };
 
-// All four fire at a full sea, and something of everything else is won in every step, until somebody pulls
-// the plug.
+// All four seats fire at a full sea, and each step also brings a gem, a prop and a medal point, until the
+// process is killed.
 void playForEver(Diary& diary) {
   StandIn::startGame();
   FishesManageServer::share(true)->UpdateServerScore(1'000'000, false);
@@ -51,7 +51,7 @@ void playForEver(Diary& diary) {
   room.enterRoom(1);
   room.setPace(10, 3);
   room.setFish(40);
-  for (int i = 0; i < 40; ++i) room.step();  // what the first shots load takes its time
+  for (int i = 0; i < 40; ++i) room.step();  // the first shots load files, which takes time
   Clock::time_point start = Clock::now();
   while (true) {
     room.step();
@@ -88,7 +88,8 @@ TEST_F(LonePlayer, LosesASecondAtMostWhenTheGameIsKilled) {
         EXPECT_GT(aSecondAgo[i], 0) << i;
         EXPECT_GE(kept[i], aSecondAgo[i]) << i << " on page " << lastPage;
       }
-      // All of one moment; and a card fish whose hand was still being played has paid at this start.
+      // The gold has to be of the same moment as the gems. A card fish whose hand was still being played has
+      // paid at this start.
       int64_t keptGold = gold();
       for (const Debts::Debt& debt : Debts::takePaid()) keptGold -= debt.gold;
       EXPECT_EQ(keptGold, diary->gold[kept[0]]) << "on page " << lastPage;

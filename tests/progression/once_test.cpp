@@ -50,9 +50,9 @@ int64_t belongings() {
 struct Reward {
   const char* name;
   bool comesDaily;
-  std::function<void()> earn;       // on every day
+  std::function<void()> earn;       // called on every day
   std::function<void()> claim;      // as its dialog does
-  std::optional<Medal> medal = {};  // whose task is done by it
+  std::optional<Medal> medal = {};  // the medal whose task it does
 };
 
 void signIn(SignInRequest::Kind kind) {

@@ -39,7 +39,7 @@ class Requests : public LonePlayer {
   }
   static FishSpace::FishesManageServer* server() { return FishSpace::FishesManageServer::share(true); }
 
-  // Nothing when nobody has answered.
+  // Returns the answer, or nothing when there is none.
   template <class Answer, class Record>
   static std::optional<Answer> ask(const Record& record) {
     Hearer<Answer> dialog;
@@ -150,7 +150,7 @@ TEST_F(Requests, TheFirstWeekHearsWhatIsDoneElsewhereAndEachTaskDrawsABall) {
 }
 
 TEST_F(Requests, AGiftCodeThatWasPaidForCountsAsAPurchase) {
-  constexpr int kTaskForGold = 33;  // for that money
+  constexpr int kTaskForGold = 33;  // the medal task that such a purchase does
   MedalLevelHelper* medals = MedalLevelHelper::share();
   ::ask(GiftPrizeInfo{.iScore = 10000, .iMoney = 68, .iMedalScore = 600});
   EXPECT_EQ(VipLevelHelper::share()->getPayMoney(), 68);

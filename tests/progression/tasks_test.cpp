@@ -124,7 +124,7 @@ TEST_F(LonePlayer, StandsAtTheEndOfTheUnbrokenRunOfStages) {
     EXPECT_EQ(stages->addFish(stage, 0), 0);
   }
 
-  // Opened without a date, a stage's days begin once there is one.
+  // The days of a stage that was opened without a date begin once the date is known.
   at("2026-3-2 10:00:00");
   EXPECT_FALSE(stages->CheckTollClose(11));
 }
@@ -204,7 +204,7 @@ TEST_F(LonePlayer, IsPaidForTheNumberThatMostDaysShow) {
   earlier([] {
     int64_t before = gold();
     at("2026-3-9 10:00:00");
-    EXPECT_EQ(gold() - before, 20000) << "who took nothing gets it when the week is over";
+    EXPECT_EQ(gold() - before, 20000) << "a player who took nothing gets it when the week is over";
   });
   event->RetroActiveFinish(2);
   for (int slot = 0; slot < 28; ++slot) {

@@ -58,7 +58,7 @@ TEST_F(LonePlayer, PutsANewCannonOnByItselfOnce) {
   EXPECT_EQ(cannons->GetInitCannonLevel(), 12);
   EXPECT_EQ(cannons->GetCurrenCannonLevel(1), 12);
 
-  // Kinds and seats there are none of.
+  // Cannons and seats that don't exist.
   for (int kind : {-1, 25, 99}) {
     cannons->GetNewGun(kind);
     EXPECT_FALSE(cannons->GetIsHaveNewGun(kind)) << kind;

@@ -57,7 +57,7 @@ class RewardDialogs : public Stage {
     tap(button->toScreen({}));
   }
   static int64_t gold() { return FishSpace::FishesManageServer::share(true)->getRealScore(); }
-  // What the player owns of all that may lie in a red bag.
+  // How many things the player has of all the kinds that a red bag may hold.
   static int things() {
     int sum = 0;
     for (PropType type : {19, 20, 21, 57, 58, 60}) sum += SkillPropHelper::share()->GetPropCount(type);
@@ -65,7 +65,7 @@ class RewardDialogs : public Stage {
   }
 };
 
-// The degrees from 0 to 360 that lead to the same place.
+// The same direction, from 0 to 360 degrees.
 float within(float degrees) {
   return std::fmod(std::fmod(degrees, 360.0f) + 360, 360.0f);
 }
@@ -82,7 +82,7 @@ TEST_F(RewardDialogs, ARedBagIsOpenedOnceHoweverItEnds) {
     show(TimeBagReward::create());
     EXPECT_GT(Debts::owed("RedBag"), 0);
     pass(2.5f);
-    if (end == kPickedLate) pass(4.7f);  // its bag is still on the way when the patience ends
+    if (end == kPickedLate) pass(4.7f);  // the picked bag still moves when the dialog stops waiting
     if (end == kPicked || end == kPickedLate) {
       click("RedBag2");
       click("RedBag2");
@@ -106,7 +106,7 @@ TEST_F(RewardDialogs, AScratchCardPaysOnceRubbedOrNot) {
     move(middle + Vec2{200, y});
     release(middle + Vec2{200, y});
   };
-  rub(-75);  // half a finger
+  rub(-75);  // only half of the finger is on the silver
   EXPECT_EQ(gold(), before);
   rub(0);
   rub(40);
@@ -215,7 +215,7 @@ TEST_F(RewardDialogs, TheSignInPageOffersTodayThenWhatWasMissed) {
   EXPECT_TRUE(widget("Btn_DailyLandLayer_RetroActive")->isVisible());
   DateHelper::share()->setWebTime(DateHelper::StrToTime("2026-2-16 0:00:00"));
   pass(1.1f);
-  EXPECT_TRUE(widget("Btn_DailyLandLayer_DailySign")->isTouchable()) << "midnight";
+  EXPECT_TRUE(widget("Btn_DailyLandLayer_DailySign")->isTouchable()) << "a new day can be signed at midnight";
 }
 
 TEST_F(RewardDialogs, TheOpenPageForSharingSeesMidnight) {

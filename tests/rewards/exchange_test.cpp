@@ -68,10 +68,10 @@ TEST_F(LonePlayer, OrdersPrizesByPhone) {
     EXPECT_EQ(exchange()->exchange(one.type, "5550100"), one.known) << one.type;
   }
   ASSERT_EQ(exchange()->records().size(), 4u);
-  EXPECT_EQ(exchange()->records()[2].iType, 0);  // 7 is another name for it
+  EXPECT_EQ(exchange()->records()[2].iType, 0);  // type 7 is ordered as type 0
   EXPECT_TRUE(exchange()->isNoSend());
 
-  // The service confirms one that costs points, twice over, and an order that nobody has made.
+  // The service confirms an order that costs points, twice, and one that nobody has made.
   own(5000, 0);
   std::string order = exchange()->records()[0].strNum;
   for (const std::string& answer :
@@ -83,7 +83,7 @@ TEST_F(LonePlayer, OrdersPrizesByPhone) {
   EXPECT_EQ(exchange()->getRScore(), 2000);
   EXPECT_EQ(exchange()->getPayMoney(), 40);
 
-  // The oldest that waits is the next to be cancelled.
+  // The oldest open order is cancelled first.
   exchange()->cancelOrder();
   EXPECT_EQ(exchange()->records()[1].iType, 0);
   exchange()->cancelOrder();

@@ -59,7 +59,7 @@ TEST_F(GiftCards, PayOnceAlsoWhenTheDialogHasClosedBeforeTheAnswer) {
   EXPECT_EQ(refused.heard, 1);
 }
 
-// Where no service on the web is set, the game's own one knows the codes that the game doesn't bring along.
+// Without a web service the game's own service knows the codes that aren't among the game's files.
 TEST_F(GiftCards, AreGoodOnThePlayersPageWhateverTheirLength) {
   const struct {
     const char* code;
@@ -111,7 +111,7 @@ TEST_F(GiftCards, TakeNoAnswerThatIsCutShort) {
   service->ask("A");
   hear(137);
   EXPECT_EQ(gold(), before + 256);
-  hear(137);  // twice the same answer
+  hear(137);  // the same answer again
   EXPECT_EQ(gold(), before + 256);
 }
 
@@ -120,7 +120,7 @@ TEST_F(GiftCards, ArePaidAlsoWhenAnotherConnectionEndsOrAnotherCodeIsAsked) {
   int64_t before = gold();
   GiftCodeService* service = GiftCodeService::share();
   service->ask("A");
-  service->OnEventTCPSocketShut();  // that of an earlier question
+  service->OnEventTCPSocketShut();  // the connection of an earlier question
   service->OnEventTCPSocketShut();
   service->ask("B");
   std::string answer(137, '\0');

@@ -20,8 +20,8 @@ int64_t gold() {
 
 }  // namespace
 
-// What the pop-up calls the prize is what the player has more of afterwards. Each run of kinds has its first
-// and its last.
+// The player gets the very thing that the pop-up names. The list has the first and the last prize of each
+// range of numbers.
 TEST_F(LonePlayer, GetsWhatThePrizeSays) {
   SkillPropHelper* bag = SkillPropHelper::share();
   YachtHelper* yachts = YachtHelper::share();
@@ -72,7 +72,7 @@ TEST_F(LonePlayer, GetsWhatThePrizeSays) {
       {200, season(event::kPlantATree, 0)},
       {231, season(event::kLanterns, 3)},
   };
-  GoldenFisheryHelper::share()->subVIT(10);  // a full board takes no more
+  GoldenFisheryHelper::share()->subVIT(10);  // a board with full energy takes no more
   for (const auto& kind : kinds) {
     int64_t before = kind.owned();
     Prizes::give({{kind.type, 3}, {kind.type, 0}, {kind.type, -5}});

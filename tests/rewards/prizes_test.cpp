@@ -41,7 +41,7 @@ TEST_F(PrizePopUp, StandInARowThatIsAsWideAsThereAreOfThem) {
   EXPECT_FALSE(slot(3)->isVisible());
   EXPECT_EQ(countIn(0), "500");
   EXPECT_EQ(slot(1)->find<ImageView>()->shownPicture(), "Img_UserInfo_SkillBag.png");
-  EXPECT_FALSE(slot(2)->find<DigitText>()->isVisible());  // one cannon
+  EXPECT_FALSE(slot(2)->find<DigitText>()->isVisible());  // a single cannon shows no count
 
   show({{}, {kGoldFinger, 8000}, {kBetterLuck, 1}});
   EXPECT_FALSE(slot(0)->isVisible());

@@ -1,4 +1,4 @@
-// Whichever page a prize comes from: what the pop-up shows is what the player has more of.
+// Whichever page a prize comes from, the pop-up shows exactly what the player gains.
 
 #include "app/bridge/JniSink.h"
 #include "app/bridge/ShellCommands.h"
@@ -25,7 +25,7 @@ using namespace engine;
 
 namespace {
 
-// One number for each kind of thing.
+// How much the player has, a number for each kind of thing.
 std::vector<int64_t> belongings() {
   std::vector<int64_t> all = {FishSpace::FishesManageServer::share(true)->getRealScore(),
                               RaffleHelper::share()->getLottery(), YachtHelper::share()->GetTimeHourGlass()};
@@ -52,7 +52,7 @@ class ShownPrizes : public Stage {
  protected:
   ShownPrizes() { DateHelper::share()->setWebTime(static_cast<uint32_t>(Clock::now().seconds)); }
 
-  // The button of that name that was opened last.
+  // The button of that name on the page that was opened last.
   static Widget* button(const std::string& name, Node* below = Director::runningScene()) {
     auto* widget = dynamic_cast<Widget*>(below);
     Widget* found = widget && widget->name() == name ? widget : nullptr;
@@ -72,7 +72,7 @@ class ShownPrizes : public Stage {
     JniSink::share()->javaCallback(ShellCommand::Advert, "1");
     pass(0.5f);
   }
-  // Has to bring what the pop-up shows then.
+  // `collect` has to bring exactly what the pop-up shows.
   template <class Collect>
   void expectAsShown(const char* name, Collect collect) {
     SeaPrizes shown;
@@ -113,7 +113,7 @@ TEST_F(ShownPrizes, AreWhatThePlayerGains) {
 }
 
 TEST_F(ShownPrizes, OfTheLobbysFilmAreWhatThePlayerGains) {
-  ask(SignInRequest{});  // or the lobby would open with it
+  ask(SignInRequest{});  // or the lobby would open the sign-in page
   Ref<PlazaLayer> lobby = GameScene::with<PlazaLayer>();
   Director::replaceScene(lobby->scene());
   pass(1);

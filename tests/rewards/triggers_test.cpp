@@ -9,7 +9,7 @@ using LuckyHits = LonePlayer;
 
 TEST_F(LuckyHits, BringAWheelAndCards) {
   at("2026-03-02 10:00:00");
-  UserClassHelper::share()->payMoney(6);  // only who pays has the wheel
+  UserClassHelper::share()->payMoney(6);  // only players who have paid get the wheel
   GoldFingerHelper* finger = GoldFingerHelper::share();
   auto hitsToWheel = [finger] {
     int hits = 0;
@@ -36,7 +36,7 @@ TEST_F(LuckyHits, BringAWheelAndCards) {
   EXPECT_EQ(prizes, (std::vector{20000, 300000, 5000, 0}));
 }
 
-// The rich have their gold doubled less often, and from twenty million on never.
+// A rich player's gold is doubled less often, and from twenty million on never.
 TEST_F(LuckyHits, DoubleTheGoldOfTheRichLessOften) {
   at("2026-03-02 10:00:00");
   struct {

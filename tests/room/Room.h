@@ -24,7 +24,7 @@ class Room : public Stage {
     pass(2 * kFrame);
   }
 
-  // No table-mate comes, so that each shot in the water is the player's.
+  // Sends the table-mates away, so that each shot in the water is the player's.
   void sitAlone() {
     GunLayer* guns = room_->scene()->find<GunLayer>();
     for (uint16_t chair = 0; chair < Table::kChairs; ++chair) {

@@ -59,17 +59,17 @@ TEST_F(BossRoom, WhoWantsToLeaveWaitsForOneAttackOnly) {
   EXPECT_EQ(MatchHelper::share()->getRoom(), 0);
 }
 
-// The shelf refuses what can't be, and what the gold doesn't cover.
+// The shelf refuses cannons that the player lacks or can't pay.
 TEST_F(BossRoom, ChangesCannonsByItsRules) {
   own(350);
   CannonWardrobe::share()->GetNewGun(7);  // 500 gold an attack
   BossGunHelper* guns = BossGunHelper::share();
   click("Btn_Cannon_1");
   click("Btn_Gun_0");
-  EXPECT_EQ(guns->stake(), 100);  // the middle one stays
+  EXPECT_EQ(guns->stake(), 100);  // the middle cannon can't be taken away
   click("Btn_Cannon_0");
   for (const char* gun : {"Btn_Gun_1", "Btn_Gun_2", "Btn_Gun_3"}) click(gun);
-  EXPECT_EQ(guns->stake(), 100);  // it stands already; it is too dear; it isn't his
+  EXPECT_EQ(guns->stake(), 100);  // one stands there already, one is too dear, one isn't his
   own(600);
   click("Btn_Gun_2");
   EXPECT_EQ(guns->stake(), 600);
@@ -86,7 +86,7 @@ TEST_F(BossRoom, WhoCanPayNoAttackMoreTakesASmallerCannonInTheFight) {
   BossHelper::share()->ReduceAttackCount();
   click("Btn_Cannon_0");
   click("Btn_Gun_0");
-  EXPECT_EQ(guns->stake(), 600);  // not now
+  EXPECT_EQ(guns->stake(), 600);  // not in a fight, as long as he can pay for an attack
   own(200);
   click("Btn_Gun_0");
   EXPECT_EQ(guns->stake(), 100);

@@ -29,7 +29,7 @@ class CardFish : public Room {
     }
     ASSERT_TRUE(game());
   }
-  // What the number in the middle says.
+  // The gold that the number in the middle shows.
   int64_t tapped() {
     auto* number = game()->find<engine::Widget>()->get("Num_Win");
     return number->isVisible() ? std::stoll(number->shownText()) : 0;

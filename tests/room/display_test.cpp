@@ -72,7 +72,7 @@ TEST_F(OutOfGold, AShotOpensOneOfferAndReliefFollowsIt) {
   EXPECT_GT(room_->GetFreeTime(), 0);
   pass(31);
   tap(placeOf(room_->display(), TimedRewards::kFree));
-  EXPECT_TRUE(room_->scene()->find<ADPopDialog>());  // takes it once, or doubled for a film
+  EXPECT_TRUE(room_->scene()->find<ADPopDialog>());  // offers the relief as it is, or doubled for a film
 }
 
 TEST_F(OutOfGold, HelpThatIsReadyStaysWhenABagBringsALittle) {
@@ -88,7 +88,7 @@ TEST_F(OutOfGold, HelpThatIsReadyStaysWhenABagBringsALittle) {
 }
 
 TEST_F(OutOfGold, WhoHasGoldAgainNeedsNoHelp) {
-  for (float waited : {0.0f, 31.0f}) {  // until it is there
+  for (float waited : {0.0f, 31.0f}) {  // before the help is ready, and after
     setGold(0);
     tap(kOpenSea);
     pass(1);
@@ -98,7 +98,7 @@ TEST_F(OutOfGold, WhoHasGoldAgainNeedsNoHelp) {
     setGold(1000);
     pass(2);
     EXPECT_FALSE(room_->display()->child(TimedRewards::kFree));
-    pass(10);  // until the next offer
+    pass(10);  // until another offer may come
   }
 }
 
@@ -128,7 +128,7 @@ TEST_F(OutOfGold, APackIsPaidWithGemsAndTheNextOneIsLarger) {
   setGold(0);
   tap(kOpenSea);
   pass(1);
-  press("Btn_Pay");  // 120 now: they are bought first
+  press("Btn_Pay");  // 120 gems now, which have to be bought first
   EXPECT_EQ(server().getRealScore(), 0);
   engine::Shell::callBack(ShellAnswer::Paid, "5,,120");
   pass(1);
@@ -193,7 +193,7 @@ TEST_F(Room, WhoAsksForTheBossCanStillShoot) {
   EXPECT_EQ(BaseViewLayer::m_wMaxShotID, first + 1);
 }
 
-// It comes and goes with the prize, also when nobody says so.
+// The card comes and goes with the prize, also when nothing announces it.
 TEST_F(Room, ACardBelowTheTitleLeadsToTheEventWithAPrize) {
   auto setGold = [this](int gold) { server().UpdateServerScore(gold - server().getRealScore(), false); };
   auto shown = [this] {
@@ -235,7 +235,7 @@ TEST_F(Room, ARedDotComesWithTheHourOfAFreeBag) {
   EXPECT_EQ(shownAt("2026-3-2 10:00:00"), before + 1);
 }
 
-// Each button that a row brings out can be pressed.
+// Every button that slides out can be pressed.
 TEST_F(Room, WhatSlidesOutStaysOnTheScreen) {
   for (int opener :
        {SideButtons::kProps, SideButtons::kFireSpeed, SideButtons::kAmusement, SideButtons::kWelfare}) {
@@ -256,7 +256,7 @@ TEST_F(Room, WhatSlidesOutStaysOnTheScreen) {
     tap(kOpenSea);
     pass(0.7f);
   }
-  // One that is closed while it opens doesn't open again before it is gone.
+  // A row that is closed while it opens doesn't open again before it is gone.
   Vec2 speeds = placeOf(room_->display(), SideButtons::kFireSpeed);
   tap(speeds);
   pass(0.2f);
@@ -297,7 +297,7 @@ TEST_F(Room, ANewlyUnlockedCannonIsPutOnAndAppears) {
   VipLevelHelper::share()->setPayMoney(198);
   enterRoom(1);
   EXPECT_EQ(CannonWardrobe::share()->GetCurrenCannonLevel(g_GlobalUnits.chair), 2);
-  EXPECT_FALSE(room_->display()->child(UIGameLayer::kCannonUp)) << "it isn't there yet";
+  EXPECT_FALSE(room_->display()->child(UIGameLayer::kCannonUp)) << "the new cannon appears later";
   pass(3);
   EXPECT_TRUE(room_->display()->child(UIGameLayer::kCannonUp));
   sitAlone();

@@ -43,7 +43,7 @@ TEST_F(MatchRoom, TakesTheFeeWhenTheCountdownIsOver) {
   pass(5);
   EXPECT_EQ(server().getRealScore(), kGold - kFee);
   room_->SendMatchStart();
-  EXPECT_EQ(server().getRealScore(), kGold - kFee);  // once
+  EXPECT_EQ(server().getRealScore(), kGold - kFee);  // the fee is taken once
   room_->keyPressed(engine::Key::Back);
   pass(1);
   EXPECT_EQ(server().getRealScore(), kGold - kFee);
@@ -57,10 +57,10 @@ TEST_F(MatchRoom, CostsNothingBeforeThat) {
   EXPECT_EQ(server().getRealScore(), kGold);
 }
 
-// And without bullets the cannon is still.
+// The cannon fires until the bullets are used up, and then it is still.
 TEST_F(MatchRoom, AFingerThatWaitsForTheStartFiresFromThereOn) {
   uint16_t own = g_GlobalUnits.chair;
-  auto partsOfCannon = [this] {  // each shot adds its fire
+  auto partsOfCannon = [this] {  // each shot adds its muzzle flash
     for (const auto& node : room_->gunLayer()->children()) {
       if (node->position() == room_->gunLayer()->GetSelfBasePoint()) return node->children().size();
     }
@@ -86,13 +86,13 @@ TEST_F(MatchRoom, ATapIsOneBullet) {
   int bullets = match()->getBulletCount(own);
   for (int taps = 0; taps < 20; ++taps) {
     tap({568, 400});
-    pass(0.1f + static_cast<float>(taps % 10) * kFrame);  // whenever it comes
+    pass(0.1f + static_cast<float>(taps % 10) * kFrame);  // at uneven times
   }
   EXPECT_EQ(match()->getBulletCount(own), bullets - 20);
 }
 
-// Everybody's cannon grows with his own bullets, whatever he fires in other rooms; and the match ends once,
-// with one prize.
+// Each player's cannon grows as he uses up his bullets, whatever he fires in other rooms. The match ends
+// once, with one prize.
 TEST_F(MatchRoom, GrowsEveryCannonAndPaysOnce) {
   pass(5);
   uint16_t own = g_GlobalUnits.chair;

@@ -17,7 +17,7 @@
 
 namespace {
 
-// As little as a room can be.
+// The smallest room that can be made.
 class Pond : public SeaRoom {
  public:
   static Pond* create(GameScene* scene) { return new Pond(scene); }
@@ -47,7 +47,7 @@ TEST_F(Stage, AnotherRoomHasFishAndShotsOfItsOwnAndNothingOfTheFishingRoom) {
   for (int i = 0; i < 600 && nets->live().empty(); ++i) pass(kFrame);
   EXPECT_FALSE(nets->live().empty());
 
-  // What happens around the fishing room isn't told here, and there is nothing to press.
+  // This room shows no news of the fishing room, and has no buttons.
   RoomDisplay* display = pond->roomDisplay();
   size_t shown = display->children().size();
   notice::MedalFinish.post(MedalInfo{11, 1, static_cast<uint8_t>(Medal::kShare), 0});

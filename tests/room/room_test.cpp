@@ -64,7 +64,7 @@ TEST_F(Room, AHeldFingerFiresAtThePaceOfTheCannonHoweverItMoves) {
   sitAlone();
   g_GlobalUnits.fireSpeed = 2;  // a shot in 0.1 s
   pass(1);
-  for (int wait = 0; wait < 6; ++wait) {  // whenever it comes
+  for (int wait = 0; wait < 6; ++wait) {  // each time a frame later
     int first = Table::m_wMaxShotID;
     press(kOpenSea);
     for (int i = 0; i < 60; ++i) move({100.0f + 15 * static_cast<float>(i), 300});
@@ -81,11 +81,11 @@ TEST_F(Room, ATapIsOneShotAndAHeldFingerKeepsThePaceAtEverySpeed) {
   sitAlone();
   for (size_t speed = 0; speed < std::size(kInASecond); ++speed) {
     g_GlobalUnits.fireSpeed = static_cast<uint16_t>(speed);
-    WishDragonHelper::share()->InitShotCount();  // it would come in between
+    WishDragonHelper::share()->InitShotCount();  // the wish dragon would come in between
     pass(1);
     int least = 100;
     int most = 0;
-    for (int wait = 0; wait < 16; ++wait) {  // whenever it comes
+    for (int wait = 0; wait < 16; ++wait) {  // each time a frame later
       room_->fishLayer()->freeAllFish();     // a catch may open something
       int first = Table::m_wMaxShotID;
       tap(kOpenSea);
@@ -105,18 +105,18 @@ TEST_F(Room, ATapIsOneShotAndAHeldFingerKeepsThePaceAtEverySpeed) {
   }
 }
 
-// The second comes down before the first has lifted, and so on, from the moment on when a window closes.
+// Each thumb comes down before the other has lifted. They begin while a window is still closing.
 TEST_F(Room, TwoThumbsShootInTurnOnceForEachTap) {
   const Vec2 kThumbs[] = {{300, 300}, {800, 400}};
   sitAlone();
   g_GlobalUnits.fireSpeed = 2;
   Dialog* window = PopDialog::createOk("", {});
   pass(1);
-  tap({568, 230});  // its button
+  tap({568, 230});  // the window's button
   ASSERT_TRUE(window->isClosing());
   int first = Table::m_wMaxShotID;
   press(kThumbs[0], 0);
-  EXPECT_EQ(Table::m_wMaxShotID, first + 1) << "at once";
+  EXPECT_EQ(Table::m_wMaxShotID, first + 1) << "the first touch fires at once";
   for (int taps = 1; taps < 20; ++taps) {
     pass(7 * kFrame);
     press(kThumbs[taps % 2], taps % 2);
@@ -145,7 +145,7 @@ TEST_F(Room, WhatLiesAroundTheCannonIsPressedWithoutAShot) {
   Vec2 seat = room_->gunLayer()->GetSelfBasePoint();
   tap(seat);
   tap(room_->display()->platePoint(g_GlobalUnits.chair));
-  tap(seat + Vec2{62, 3});  // the next cannon
+  tap(seat + Vec2{62, 3});  // the button for the next cannon
   EXPECT_EQ(Table::m_wMaxShotID, first);
   EXPECT_GT(room_->getCannon(), cannon);
   EXPECT_EQ(server().getRealCannon(), room_->getCannon());
@@ -227,7 +227,7 @@ TEST_F(Room, TheTideTakesAllFishAndBringsAnotherSea) {
   EXPECT_FALSE(room_->fishLayer()->live().empty());
 }
 
-// It would sweep, blow up or freeze an empty sea.
+// During a tide a submarine, a bomb or a freeze would meet an empty sea.
 TEST_F(Room, NothingIsUsedUpForATide) {
   sitAlone();
   pass(1);
@@ -253,11 +253,11 @@ TEST_F(Room, NothingIsUsedUpForATide) {
   EXPECT_TRUE(starts(SkillKind::kFreeze));
   press(0);
   press(4);
-  pass(12);  // until the submarine has crossed it
+  pass(12);  // until the submarine has crossed the sea
   EXPECT_EQ(bag->GetPropCount(prop::kFirstBoxBomb) + bag->GetPropCount(prop::kFirstSubmarine), 0);
 }
 
-// A game that ends before still has it, and nobody uses it twice.
+// A game that ends before that still has the bomb or the submarine, and nobody uses one twice.
 TEST_F(Room, ABombIsUsedUpWhenItGoesOffAndASubmarineWhenItCatches) {
   sitAlone();
   pass(1);
@@ -265,7 +265,7 @@ TEST_F(Room, ABombIsUsedUpWhenItGoesOffAndASubmarineWhenItCatches) {
   struct Case {
     PropType kind;
     int button;
-    float before;  // s from the press, when it has done nothing yet
+    float before;  // s after the press, when nothing has happened yet
     float after;
   } cases[] = {{prop::kFirstBoxBomb, SideButtons::kFirstProp, 1, 1.2f},
                {prop::kFirstSubmarine, SideButtons::kFirstProp + 4, 2.6f, 8.7f}};
@@ -290,7 +290,7 @@ TEST_F(Room, ABombIsUsedUpWhenItGoesOffAndASubmarineWhenItCatches) {
   }
 }
 
-// It would lose what they still catch.
+// A player who left would lose what the submarines still catch.
 TEST_F(Room, NobodyLeavesItWhileSubmarinesSweep) {
   SkillPropHelper::share()->AddProp(prop::kFirstSubmarine + 2, 1);
   UIGameLayer* display = room_->display();
@@ -319,7 +319,7 @@ TEST_F(Room, NobodyLeavesItWhileSubmarinesSweep) {
 TEST_F(Room, TheNewSkillIsThePlayersUntilHeFiresIt) {
   server().UpdateServerScore(10000000, true);
   ask(NewSkillHint{});
-  for (int room : {3, 4}) {  // he leaves the first before its sign has reached the cannon
+  for (int room : {3, 4}) {  // he leaves the first before the sign has reached his cannon
     enterRoom(room);
     sitAlone();
     pass(1);
@@ -332,7 +332,7 @@ TEST_F(Room, TheNewSkillIsThePlayersUntilHeFiresIt) {
   tell(GameAnswer::Tide, TideRecord{0, 0});
   pass(0.5f);
   tap(kOpenSea);
-  EXPECT_FALSE(room_->scene()->find<SkillSprite>()) << "there is nobody to hit";
+  EXPECT_FALSE(room_->scene()->find<SkillSprite>()) << "there is no fish to hit";
   EXPECT_TRUE(FishControlHelper::share()->getIsNewSkill());
   pass(19);
   tap(kOpenSea);
@@ -340,7 +340,7 @@ TEST_F(Room, TheNewSkillIsThePlayersUntilHeFiresIt) {
   EXPECT_FALSE(FishControlHelper::share()->getIsNewSkill());
   pass(1);
   tap(kOpenSea);
-  EXPECT_FALSE(room_->display()->find<NewSkillDialog>()) << "once";
+  EXPECT_FALSE(room_->display()->find<NewSkillDialog>()) << "the skill can be fired only once";
 }
 
 TEST_F(Room, FrozenFishStandStillAndSwimOnFromThere) {
@@ -472,7 +472,7 @@ TEST_F(Room, TheCannonRestsUnderAWindowButNotUnderAMessage) {
     room_->scene()->add(drill);
     EXPECT_EQ(shots(), 0);
     drill->destroy();
-    EXPECT_GT(shots(), 0) << "a page that goes at once";
+    EXPECT_GT(shots(), 0) << "the cannon goes on when a page has closed";
   };
   room_->display()->UpdateAutoFire(true);
   restsUnderAWindow();
@@ -488,7 +488,7 @@ TEST_F(Room, TheCannonRestsUnderAWindowButNotUnderAMessage) {
   release(kOpenSea);
   pass(1);
   window->destroy();
-  EXPECT_EQ(shots(), 0) << "it has lifted meanwhile";
+  EXPECT_EQ(shots(), 0) << "the finger has lifted meanwhile";
 }
 
 // The server pays when the wheel begins to turn.
@@ -532,7 +532,7 @@ TEST_F(Room, ALockedFishIsLeftAloneWhileAGameCoversTheSea) {
   Vec2 way = locked->position() - room_->gunLayer()->GetSelfBasePoint();
   float off = std::atan2(way.x, way.y) - room_->gunLayer()->getAngel(g_GlobalUnits.chair);
   EXPECT_NEAR(std::remainder(off, 2 * std::numbers::pi_v<float>), 0, 0.1)
-      << "also a held finger shoots at it";
+      << "a held finger shoots at the locked fish, too";
   release({});
   first = Table::m_wMaxShotID;
   Table::m_bOx = true;

@@ -19,7 +19,7 @@ class FishFolder {
     engine::Files::write(folder_.path() + name, text);
   }
 
-  // A track of so many points, one behind the other on a straight line to the right.
+  // A track of that many points, on a straight line to the right.
   void writeTrack(const std::string& name, const std::string& types, int points) {
     std::string text = types + "\n";
     for (int i = 0; i < points; ++i) text += "(" + std::to_string(10 * i) + ",320,90,0)\n";

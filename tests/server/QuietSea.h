@@ -81,7 +81,7 @@ class QuietSea : public StandIn {
     return server().CreateSingleTrackFish(life, true, kind, server().AddNowTollGateFishMaxID(), 1, 0, 0, 0,
                                           0);
   }
-  // Gold for everybody, and no cannon but those of the test.
+  // Gives everybody a million gold.
   void rich() {
     server().UpdateServerScore(1000000 - server().getRealScore(), false);
     for (uint16_t chair = 0; chair < kSeats; ++chair) server().getOtherUserScore(chair)->lScore = 1000000;
@@ -102,7 +102,7 @@ class QuietSea : public StandIn {
     shot.cannon = cannon;
     request(GameRequest::Shot, shot);
   }
-  // An impact record of any kind, with its fish behind it.
+  // Sends an impact record of any kind, followed by its fish.
   template <class Header>
   void impact(uint16_t id, Header header, const std::vector<FishSpace::FishBase*>& fish) {
     header.count = static_cast<uint16_t>(fish.size());

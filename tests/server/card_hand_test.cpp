@@ -30,5 +30,5 @@ TEST(CardHand, IsPaidOnceWhetherItIsPlayedToTheEndOrNot) {
   ask(CardHandResult{.gold = 70, .taps = 7, .seconds = seconds});
   CardHand::breakOff();
   EXPECT_EQ(gold(), before + 70);
-  EXPECT_FLOAT_EQ(Features::share().tapping(), 7 / 6.0f) << "which the next hand goes by";
+  EXPECT_FLOAT_EQ(Features::share().tapping(), 7 / 6.0f) << "the next hand is paid at this pace";
 }

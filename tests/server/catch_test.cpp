@@ -22,12 +22,12 @@ using testing::ElementsAre;
 
 namespace {
 
-// Judges a net with draws that are known before.
+// Judges a net; the test says beforehand which draws catch their fish.
 class KnownDraws : public NetJudge {
  public:
   KnownDraws(QuietSea& sea, std::deque<bool> draws)
       : NetJudge(sea.server(), {1, 7, 10, false, 1}), draws_(draws) {}
-  std::vector<int> values;  // what was rolled against
+  std::vector<int> values;  // the values that were drawn against
 
  private:
   bool isCaught(const FishBase&, int value) override {
@@ -102,9 +102,9 @@ TEST(Catch, AShotIsPaidOnceAndItsNetJudgedOnce) {
   EXPECT_THAT(caughtFish(sea), ElementsAre(fish->mainId));
   EXPECT_EQ(server.getOtherUserScore(1)->lScore, 1000000);
 
-  sea.hit(1, 1, {sea.fish(1)});  // the shot has gone
+  sea.hit(1, 1, {sea.fish(1)});  // the shot is used up
   sea.shoot(1, 2, 100);
-  sea.hit(1, 2, {});  // it has hit nothing
+  sea.hit(1, 2, {});  // the net is empty
   EXPECT_EQ(server.GetShotInfo(1, 2), nullptr);
   EXPECT_EQ(sea.count(GameAnswer::Catch), 1);
 
@@ -163,7 +163,8 @@ TEST(Catch, AScreenBombTakesTheSeaAndPaysInPlaceOfTheRestOfTheNet) {
   CatchResult result = sea.last(GameAnswer::Catch).as<CatchResult>();
   EXPECT_EQ(result.total, (14 + 7 + 250) * 10);
   EXPECT_EQ(result.count, kMaxFishInRecord) << "a record lists no more, but all are caught";
-  EXPECT_EQ(result.fish[0].main, before->mainId) << "what was caught before it dies on the screen, too";
+  EXPECT_EQ(result.fish[0].main, before->mainId)
+      << "a fish that was caught before the bomb dies on the screen, too";
   EXPECT_EQ(result.chair, 1);
   EXPECT_EQ(result.shotId, 7);
   for (FishBase* fish : sea.server().getVCFish()) EXPECT_EQ(fish->checkValid(), fish == gem || fish == cards);
@@ -198,7 +199,7 @@ TEST(Catch, ABoxBombAlwaysAnswersAndNeedsNoShot) {
   result = sea.last(GameAnswer::Catch).as<CatchResult>();
   EXPECT_EQ(result.count, 1);
   EXPECT_EQ(result.total, 500 + 2 * 1);
-  EXPECT_EQ(result.cannon, 2) << "over the fish stands what it has paid";
+  EXPECT_EQ(result.cannon, 2) << "the number over the fish is what it has paid";
   EXPECT_EQ(sea.server().getOtherUserScore(1)->lScore, 1000000 + 500 + 502);
 }
 
@@ -254,7 +255,7 @@ TEST(Catch, TheFrenzyOfASkillNeedsNoShot) {
   EXPECT_EQ(sea.last(GameAnswer::Catch).as<CatchResult>().total, 50);
   ExchangeHelper::share()->addRScore(3000);
   sea.impact(GameRequest::SkillImpact, skill, {sea.fish(20, FishTask::kFirstGem)});
-  EXPECT_EQ(sea.server().lastChance(), 0) << "who has gathered many gems finds no more";
+  EXPECT_EQ(sea.server().lastChance(), 0) << "a player with many points catches no more gems";
 }
 
 TEST(Catch, BigFishDropTicketsAndEveryEightyPointsAProp) {

@@ -62,9 +62,9 @@ TEST_F(FishTest, SwimsItsTrackToTheEnd) {
 
   EXPECT_TRUE(fish.SetFishInfo(256, 0, 4, 1, kOrdinary, true, 0, 0, 0, 4));
   EXPECT_FALSE(fish.SetFishInfo(256, 0, 4, 1, kOrdinary, true, 0, 0, 0, 5))
-      << "it would start behind the end";
+      << "it would start past the end of its track";
   EXPECT_FALSE(fish.SetFishInfo(256, 0, 4, 9, kOrdinary, true, 0, 0, 0, 0))
-      << "a track without points is none";
+      << "a track without points can't be used";
   EXPECT_FALSE(fish.SetFishInfo(256, 0, 5, 1, kOrdinary, true, 0, 0, 0, 0)) << "no such type";
 }
 
@@ -83,7 +83,7 @@ TEST_F(FishTest, FindsTracksInTheRightBook) {
   FishTrack::GetTrackIDByFishType(4, FishTrack::kBig, ids);
   EXPECT_EQ(ids, (std::vector<int>{1, 2}));
   FishTrack::GetAllTrackIDByFishType(5, 1, ids);
-  EXPECT_EQ(ids, (std::vector<int>{501})) << "here 1 is the book of small tracks";
+  EXPECT_EQ(ids, (std::vector<int>{501})) << "1 stands for the small tracks here";
   EXPECT_EQ(FishTrack::GetRandTrackID(6, FishTrack::kMonster, {{1, 0}}), 7);
   EXPECT_EQ(FishTrack::GetRandTrackID(6, FishTrack::kMonster, {{1, 0}, {7, 0}}), -1);
 }
@@ -130,7 +130,7 @@ TEST_F(FishTest, GetsWhatItsTypeHas) {
   EXPECT_EQ(FishConfInfo::GetLifeByType(8), 9) << "a range that ends before it begins";
   EXPECT_TRUE(FishConfInfo::JudgeIfBigFish(4));
   EXPECT_FALSE(FishConfInfo::JudgeIfBigFish(3));
-  EXPECT_TRUE(FishConfInfo::JudgeIfBigFish(77)) << "nobody knows it";
+  EXPECT_TRUE(FishConfInfo::JudgeIfBigFish(77)) << "an unknown type counts as big";
 }
 
 TEST_F(FishTest, ReadsAStagesTypesOnce) {

@@ -121,7 +121,7 @@ TEST(Match, WhoHasLostMuchCatchesMore) {
     }
     return sea.count(GameAnswer::Catch) - before;
   };
-  match->addBuffer(24000);  // he has won as much: 0.88 of the odds
+  match->addBuffer(24000);  // as if he had won that much: 0.88 of the odds
   EXPECT_LT(catches(), kShots - 5);
   match->addBuffer(-2 * 24000);
   EXPECT_EQ(catches(), kShots);
@@ -134,7 +134,7 @@ TEST(Match, TheFeeIsTakenAndTheWinnerPaidNineTenthsOnce) {
   MatchHelper* match = startMatch(1);
   int64_t gold = server.getRealScore();
   ask(MatchSettlement{});
-  EXPECT_EQ(server.getRealScore(), gold) << "it still runs";
+  EXPECT_EQ(server.getRealScore(), gold) << "the match still runs";
   MatchEntryRecord entry{1, 2000};
   ask(entry);
   EXPECT_EQ(server.getRealScore(), gold - 2000);
@@ -144,7 +144,7 @@ TEST(Match, TheFeeIsTakenAndTheWinnerPaidNineTenthsOnce) {
   EXPECT_EQ(server.getRealScore(), gold - 2000 + 5400);
   EXPECT_EQ(json::loadState("MatchInfo.dat")["m_iBuffer"][0].asInt(), 5400 - 1800);
 
-  // Who can't pay the fee plays for nothing.
+  // A player who can't pay the fee plays along, but neither pays nor wins anything.
   server.UpdateServerScore(1999 - server.getRealScore(), true);
   match = startMatch(1);
   ask(entry);

@@ -56,7 +56,8 @@ TEST(LobbyMessage, TheNewestScreenIsAskedFirstAndOneAnswerEnds) {
   second.then = [&] { opened = std::make_unique<Dialog>(heard, 4, true); };
   third->then = [&] { first.stopListening(), third->then = nullptr; };
   tell(News{});
-  EXPECT_THAT(heard, ElementsAre(3, 2)) << "who has left isn't asked, who has come waits for the next";
+  EXPECT_THAT(heard, ElementsAre(3, 2))
+      << "a dialog that has left isn't asked, and a new one waits for the next answer";
   third.reset();
   heard.clear();
   tell(News{});
@@ -71,7 +72,7 @@ TEST(LobbyMessage, AFeatureAnswersRequestsOfItsOwn) {
   });
   auto* server = FishSpace::FishesManageServer::share(true);
   Requests::lobby().answer<Gifts>([&] { heard = {}; });
-  EXPECT_EQ(engine::Log::errors(), 1) << "a number that is taken";
+  EXPECT_EQ(engine::Log::errors(), 1) << "the number has a handler already";
   int32_t record[] = {2, 7, 8};
   EXPECT_TRUE(server->OnLobbyNetMessage(Gifts::kRequest, record, 3, 1));
   EXPECT_THAT(heard, ElementsAre()) << "a part of the record is missing";
@@ -104,7 +105,7 @@ TEST(GameMessage, RecordsOfAWrongSizeChangeNothing) {
   for (const auto& [id, size] : whole) {
     server.OnGameNetMessage(id, nullptr, 0, kOwnChair);
     for (size_t cut = 0; cut < size; ++cut) {
-      std::string exact = bytes.substr(0, cut);  // so that reading on is noticed
+      std::string exact = bytes.substr(0, cut);  // so that reading past the end is noticed
       server.OnGameNetMessage(id, exact.data(), static_cast<uint16_t>(cut), kOwnChair);
     }
   }
@@ -115,7 +116,7 @@ TEST(GameMessage, RecordsOfAWrongSizeChangeNothing) {
   EXPECT_TRUE(sea.messages.empty());
   EXPECT_EQ(server.getRealScore(), gold);
 
-  // A count that the message doesn't hold: only the fish that are there count.
+  // A message that claims more fish than it holds: only those that are there count.
   struct {
     ImpactRecord header{0, 1, 60000, 0, 0};
     FishId fish;

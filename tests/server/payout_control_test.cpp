@@ -9,7 +9,7 @@
 
 namespace {
 
-// The rates of all classes are base 0.9, helped 1.1, waiting 0.88.
+// Every class of players has the rate 0.9, 1.1 while it is helped, and 0.88 while it waits for help.
 std::string config(const std::string& more = "") {
   std::string text;
   for (int type = 0; type <= 8; ++type) {
@@ -49,7 +49,7 @@ TEST(PayoutControl, HelpsFromPointToPoint) {
   for (const auto& step : kSteps) EXPECT_FLOAT_EQ(control->getRate(step.gold), step.rate) << step.why;
 
   control->init(nullptr);
-  EXPECT_FLOAT_EQ(control->getRate(0), 0.85f) << "one draw a day";
+  EXPECT_FLOAT_EQ(control->getRate(0), 0.85f) << "points are drawn once a day";
   engine::Clock::advance(24 * 3600);
   control->init(nullptr);
   EXPECT_FLOAT_EQ(control->getRate(0), 1.1f);
@@ -80,7 +80,7 @@ TEST(PayoutControl, APurchaseComesBackAsLuck) {
   EXPECT_NEAR(given, 36000, 3 * 1100);
   EXPECT_EQ(listener.heard, 3);
   control->load();
-  EXPECT_TRUE(control->getIsNewSkill()) << "also when the game has ended meanwhile";
+  EXPECT_TRUE(control->getIsNewSkill()) << "the new skill outlasts the end of the game";
 }
 
 TEST(PayoutControl, TakesABitFromWhoIsFarTooRich) {

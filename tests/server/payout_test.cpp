@@ -64,5 +64,5 @@ TEST(Payout, WhoPaysGetsMoreForAWhile) {
   startAsAnOldHand(device);
   UserClassHelper::share()->payMoney(68);
   FishControlHelper::share()->payFinish(68, FishesManageServer::share(true)->getRealScore());
-  EXPECT_GT(promised(sum(play(3, 20000))), 96);  // the others get 94 to 95
+  EXPECT_GT(promised(sum(play(3, 20000))), 96);  // players who don't pay get 94 to 95
 }

@@ -51,7 +51,7 @@ TEST(PlayerClass, SettlesThePeriodAtTheFirstShotOfADay) {
     device.wait(1);
   }
   EXPECT_EQ(player->getTypeBySum(), 1);
-  EXPECT_EQ(player->getTypeByLast(), UserClassHelper::kNewPlayer);  // all of the first day
+  EXPECT_EQ(player->getTypeByLast(), UserClassHelper::kNewPlayer);  // for the whole first day
 
   player->stopGame();
   engine::Clock::advance(kDay);

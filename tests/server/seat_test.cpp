@@ -51,7 +51,7 @@ TEST(Seat, CannonChangesAreCheckedByRoomAndSeat) {
     int cannon;
     bool answered;
   } cases[] = {{0, 10, 10, true},   {0, 4, 10, false},    {0, 10001, 10, false},
-               {1, 100, 100, true}, {1, 1000, 100, true},  // told, but not changed
+               {1, 100, 100, true}, {1, 1000, 100, true},  // answered, but not changed
                {4, 10, 0, false},   {0, 100, 100, true}};
   for (const auto& each : cases) {
     sea.messages.clear();

@@ -16,7 +16,7 @@ TEST(ServerConfig, ReadsEachKeyInItsOwnWay) {
   const SystemConfig& system = config->getSysCfg();
   EXPECT_FLOAT_EQ(system.SysFee[3], 0.12f);
   EXPECT_FLOAT_EQ(system.SysFee[4], 2.5f);
-  EXPECT_FLOAT_EQ(system.SysFee[7], 2.5f);  // one key for all rooms from there on
+  EXPECT_FLOAT_EQ(system.SysFee[7], 2.5f);  // rooms from 4 on share one key
   EXPECT_EQ(system.NewRewardTime[7], 8);
   EXPECT_EQ(system.NewRewardScore[0], 0);
   EXPECT_EQ(system.SceneTime, 3 * 24 * 3600);

@@ -29,7 +29,7 @@ struct Room : DataSink {
 struct Screens {
   Listener<uint16_t> score{notice::UpdateServerScore};
   Listener<> alarm{notice::SIGNERROR};
-  std::vector<uint16_t> scores;  // the chairs that were announced
+  std::vector<uint16_t> scores;  // the chairs whose score was announced
 
   Screens() {
     score.then = [this](uint16_t chair) { scores.push_back(chair); };
@@ -56,7 +56,7 @@ TEST(ServerScore, ChangesAreSignedSavedAndTold) {
   EXPECT_EQ(VipLevelHelper::share()->getVipLevel(), 2);
   EXPECT_TRUE(server->CheckSign());
   EXPECT_EQ(LocalDataHelper::GetUserScore().substr(0, 11), std::to_string(server->getRealScore()) + "|");
-  EXPECT_EQ(screens.scores, (std::vector<uint16_t>{1, 1, 1}));  // quietly once, else twice
+  EXPECT_EQ(screens.scores, (std::vector<uint16_t>{1, 1, 1}));  // once without `notify`, twice with it
   ASSERT_EQ(room.changes.size(), 2u);
   EXPECT_EQ(room.changes[1].chair, 1);
   EXPECT_EQ(room.changes[1].score, server->getRealScore());

@@ -40,7 +40,7 @@ double turnBetween(double a, double b) {
   return std::abs(std::remainder(a - b, 360));
 }
 
-// The tide's foam takes along what comes in its 2.8 seconds.
+// The tide's foam sweeps away what comes during its 2.8 seconds.
 TEST_F(ShippedData, AGrandFormationFollowsTheTideAtOnce) {
   EXPECT_GE(FishLineup::m_mapVCFishInLineup.size(), 5u);
   for (const auto& [id, windows] : FishLineup::m_mapVCFishInLineup) {
@@ -58,7 +58,8 @@ TEST_F(ShippedData, TracksAreSmoothAndLeadThroughTheScreen) {
       const std::vector<TrackPoint>& points = track.points;
       EXPECT_FALSE(isOnScreen(points.front()));
       EXPECT_FALSE(isOnScreen(points.back()));
-      // Up and down is neither right nor left.
+      // Tracks whose number ends in 000 to 499 lead to the right, and the others to the left. Those that lead
+      // straight up or down are neither.
       if (std::abs(points.front().x - points.back().x) > 10) {
         EXPECT_EQ(id % 1000 < 500, points.front().x < points.back().x);
       }
@@ -102,9 +103,8 @@ TEST_F(ShippedData, EveryRoomHasItsFish) {
   }
 }
 
-// Everything a swatch, a school or a line-up names is there, and whoever looks at the sea while four cannons
-// fire finds enough to shoot at. Even a sea that nobody touches stays cheap enough for the screen bomb to be
-// caught.
+// While four cannons fire, there is always enough to shoot at. Even a sea at which nobody shoots stays cheap
+// enough for the screen bomb to be caught.
 TEST_F(ShippedData, EveryRoomsSeaIsWellFilled) {
   constexpr int kStage = 300 * kStepsPerSecond;
   StandIn::startGame();

@@ -44,7 +44,7 @@ TEST(Skill, AFrozenSeaStandsWhileSkillsRunOn) {
   EXPECT_EQ(sea.count(GameAnswer::SkillEnd), 0);
   wait(sea, 1);
   EXPECT_EQ(sea.count(GameAnswer::SkillEnd), 2) << "both ended on time";
-  EXPECT_EQ(server.GetTimerLeftTime(4), drift) << "luck has waited";
+  EXPECT_EQ(server.GetTimerLeftTime(4), drift) << "the timer that changes the luck has waited";
   wait(sea, 1);
   EXPECT_GT(fish->stepsMoved, moved);
 

@@ -37,7 +37,7 @@ TEST(FishTollGate, LastsItsTimeAndChangesWithTheTide) {
   ReadIniHelper file;
   file.SetData("[1]\nTOLL_GATE_BACKGROUND=3,4\nTOLL_GATE_CON_TIME=2\n[2]\nTOLL_GATE_BACKGROUND=3\n");
   FishTollGate::ParseTollGates(file);
-  EXPECT_EQ(FishTollGate::m_mapTollGate.size(), 1u) << "a stage without a time is none";
+  EXPECT_EQ(FishTollGate::m_mapTollGate.size(), 1u) << "a stage without a duration is left out";
   FishRandSwatch::m_mapVCFishInSwatch[1] = {{1, 7, 10, 1}, {2, 7, 35, 1}};
   FishLineup::m_mapVCFishInLineup[1] = {{30, 40, {{1, 0}}}};
   FishScript::SetOneScript(1, {{true, 3, 1, 8, 0, 0}});
@@ -82,7 +82,7 @@ TEST(FishGroup, IsFinishedOnceAllMembersHaveCome) {
   Notes server;
   FishGroup* group = server.CreatFishGroup(1, 501, 300, 0);
   ASSERT_NE(group, nullptr);
-  EXPECT_EQ(server.CreatFishGroup(1, 501, 300, 0), nullptr) << "there is a group of that id";
+  EXPECT_EQ(server.CreatFishGroup(1, 501, 300, 0), nullptr) << "the group's id is taken";
   EXPECT_TRUE(group->Update(0, -1, 0));
   EXPECT_FALSE(group->isFinished());
   EXPECT_TRUE(group->Update(0, -1, 0));

@@ -48,9 +48,9 @@ TEST(TableMates, ChooseACannonTheyCanPay) {
   } kMates[] = {
       {0, {5}},
       {499, {5}},
-      {6000, {5, 10, 50, 100, 500}},   // at least 3 by its gold, so 5
-      {100000, {50, 100, 500, 1000}},  // a thousand shots' worth
-      {5000000, {1000}},               // all he would like are too large
+      {6000, {5, 10, 50, 100, 500}},   // 1 is too small for the room
+      {100000, {50, 100, 500, 1000}},  // with less, his gold would last for more than 2000 shots
+      {5000000, {1000}},               // all that would suit him are too large for the room
   };
   for (const auto& mate : kMates) {
     std::set<int> drawn;

@@ -81,7 +81,7 @@ TEST_F(TaskTest, NoBossSetsOutWhenTheTideIsNear) {
   EXPECT_EQ(comeWithSecondsLeft(60), 1u);
 }
 
-// A closed event changes nobody's luck.
+// While the event is closed, its fish draws no random numbers, so that nobody's luck changes.
 TEST_F(TaskTest, TheFishWithABallComesWithItsEvent) {
   struct : Features {
     bool isOpen = false;
@@ -130,7 +130,7 @@ TEST_F(TaskTest, ATrackRestsAfterASpecialFishAndWithoutOneNothingComes) {
   task->createTaskFish(16);
   EXPECT_TRUE(server->getVCFish().empty()) << "no track is for that kind";
   task->createTaskFish(FishTask::kSameBomb);
-  EXPECT_TRUE(server->getVCFish().empty()) << "it is made of no fish";
+  EXPECT_TRUE(server->getVCFish().empty()) << "the configuration names no fish for it";
   task->createTaskFish(FishTask::kBigThree);
   task->createTaskFish(FishTask::kBigThree);
   EXPECT_EQ(server->getVCFish().size(), 3u);

@@ -50,7 +50,7 @@ TEST(ServerTimer, TheTableMayChangeInsideAFiring) {
     }
   };
   timers.UpdateTimer(30);
-  EXPECT_THAT(timers.fired, ElementsAre(1)) << "setting it anew ends the old one, and new ones wait";
+  EXPECT_THAT(timers.fired, ElementsAre(1)) << "setting a timer anew ends the old one, and new timers wait";
   timers.then = [](int) {};
   timers.fired.clear();
   timers.UpdateTimer(10);

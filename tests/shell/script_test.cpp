@@ -12,7 +12,7 @@
 
 namespace {
 
-// What the program answers in the end when it plays these lines as a new player.
+// Plays the script as a new player and returns the program's exit status.
 int play(const std::string& script, const std::string& folder, const std::string& data = "player") {
   std::ofstream(folder + "script.txt") << script;
   std::string command =

@@ -33,7 +33,7 @@ void finish(int stage) {
 }  // namespace
 
 TEST_F(Board, EnergyComesBackWithTheTimeThatThePlayerCantSet) {
-  // Until when it was counted, what time it is now, and what 10 points have become.
+  // What time it is now, and what the 10 points of 10 o'clock have become.
   struct Case {
     const char* now;
     int energy;
@@ -79,7 +79,7 @@ TEST_F(Board, AThrowCostsEnergyAndIsPulledToAStage) {
   for (int cells = 1; cells <= 6; ++cells)
     EXPECT_NEAR(thrown[cells], kThrows * (0.7 / 6 + (cells == stage ? 0.3 : 0)), 150) << cells;
 
-  // Round the ring, and the position is kept.
+  // The submarine goes round the ring, and its position is saved.
   board()->playDice(GoldenFisheryHelper::kPreciseDie, 5);
   while (board()->getCanAutoMove()) board()->addMoveCount();
   board()->playDice(GoldenFisheryHelper::kPreciseDie, 5);
@@ -89,14 +89,14 @@ TEST_F(Board, AThrowCostsEnergyAndIsPulledToAStage) {
   EXPECT_EQ(saved("GoldenFishery.dat")["m_iNowPos"].asInt(), 2);
 }
 
-// The die is paid for, so it isn't lost when the game ends on the way.
+// The die was paid for, so it isn't lost when the game ends in the middle of the throw.
 TEST_F(Board, AThrowThatWasCutOffGoesOn) {
   earlier([] {
     board()->setCanUsePrecise();
     board()->playDice(GoldenFisheryHelper::kPreciseDie, 4);
     board()->addMoveCount();
     board()->addMoveCount();
-    board()->addVIT(1);  // saves
+    board()->addVIT(1);  // saves the board
   });
   earlier([] {
     EXPECT_FALSE(board()->getCanUsePrecise());
@@ -111,14 +111,14 @@ TEST_F(Board, AThrowThatWasCutOffGoesOn) {
 TEST_F(Board, AFarmFishPaysOnceADayFiveTimesAndMoreForWhoHasComeFurther) {
   at("2026-3-2 10:00:00");
   for (int fish = 0; fish < board()->getMaxFishCount(); ++fish) EXPECT_NE(board()->addFish(10305, 25), 0);
-  EXPECT_EQ(board()->addFish(10305, 25), 0);  // full
+  EXPECT_EQ(board()->addFish(10305, 25), 0);  // the farm is full
   int64_t before = FishSpace::FishesManageServer::share(true)->getRealScore();
   int fish = board()->getFishCount();
   EXPECT_EQ(board()->getAllFishPrize(), 25 * fish);
-  EXPECT_EQ(board()->getAllFishPrize(), 0);  // today's is taken
+  EXPECT_EQ(board()->getAllFishPrize(), 0);  // today's gold is taken
   EXPECT_EQ(FishSpace::FishesManageServer::share(true)->getRealScore(), before + 25 * fish);
 
-  finish(12);  // its smallest cannon is 2
+  finish(12);  // its smallest cannon is 2, so the fish pay twice as much
   Listener<int> left(notice::GoldenFisheryRemoveFish);
   for (const char* day : {"2026-3-3 00:00:05", "2026-3-4 10:00:00", "2026-3-5 10:00:00"}) {
     at(day);
@@ -147,7 +147,7 @@ TEST_F(Board, StandsADamagedFile) {
   while (board()->getFishCount() > 0) board()->freeFish(0);
 }
 
-// Without a stage in each ten cells the board could stand still for ever.
+// Each ten cells need a stage, or the board would never grow.
 TEST_F(Board, EveryTenCellsOpenTheNextStageAndEveryPrizeHasAPicture) {
   for (int cell = 0; cell < GoldenFisheryHelper::kCells; cell += 10) {
     std::vector<int> stages;
@@ -159,16 +159,17 @@ TEST_F(Board, EveryTenCellsOpenTheNextStageAndEveryPrizeHasAPicture) {
       } else if (prize.iPrizeKind != 0) {
         EXPECT_FALSE(board()->getIconNameById(prize.iPrizeKind, false).empty()) << i;
         EXPECT_NE(prizeOf(PrizeNumbers::kBoard, prize.iPrizeKind), kSeaLotteryPrize)
-            << i << ", which nothing takes";
+            << i << " pays with tickets that are good for nothing";
       }
     }
     EXPECT_EQ(stages, std::vector<int>{cell / 10 + 1});
     int daily = ThroughTaskHelper::share()->getThroughTaskInfo(cell / 10 + 11)->RewardType;
-    EXPECT_NE(prizeOf(PrizeNumbers::kBoard, daily), kSeaLotteryPrize) << "of the stage";
+    EXPECT_NE(prizeOf(PrizeNumbers::kBoard, daily), kSeaLotteryPrize)
+        << "the stage pays with tickets that are good for nothing";
   }
 }
 
-// What lies where the submarine stops is the player's at once, and a stage opens there for five days.
+// The player gets at once what lies where the submarine stops. A stage that lies there opens.
 TEST_F(Board, GivesWhatLiesThereAndOpensStages) {
   at("2026-3-2 10:00:00");
   int gold = 0, stage = 0;
@@ -184,14 +185,14 @@ TEST_F(Board, GivesWhatLiesThereAndOpensStages) {
             before + board()->getGoldenFisheryPrizeInfoById(gold).iPrizeCount);
   EXPECT_EQ(land(stage).openedStage, 11);
   int experience = board()->getGoldenFisheryExp();
-  EXPECT_EQ(land(stage).openedStage, 0);  // it is open already
+  EXPECT_EQ(land(stage).openedStage, 0);  // the stage is open already
   EXPECT_GT(board()->getGoldenFisheryExp(), experience);
   for (int level = board()->getGoldenFisheryLevel(); board()->getGoldenFisheryLevel() == level;) {
     bool isSaid = land(stage).isLevelUp;
     EXPECT_EQ(isSaid, board()->getGoldenFisheryLevel() > level);
   }
 
-  // Its daily prize, once its fish are caught.
+  // The stage gives a daily prize once its fish are caught.
   EXPECT_TRUE(board()->claimStages().empty());
   finish(11);
   EXPECT_EQ(board()->getMaxPos(), 19);

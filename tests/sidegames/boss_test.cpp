@@ -18,7 +18,7 @@ int lifeOf(int toll) {
   return BossHelper::share()->GetSingleBossInfo(toll).iCurrenLife;
 }
 
-// Until one of them ends the boss's turn; its gold isn't paid yet.
+// Attacks until the fight with this boss ends. The last attack's gold isn't paid yet.
 BossAttack attackToTheEnd() {
   while (true) {
     BossAttack attack = *BossAttack::begin();
@@ -54,7 +54,7 @@ TEST_F(LonePlayer, FindsTheBossShopFullOnceADay) {
   shop->InitPropCount();
   EXPECT_EQ(shop->GetBossShopInfo(kGold).left, 30);
   EXPECT_EQ(shop->GetBossShopInfo(kCannon).left, 0);
-  offline("2026-03-04 10:00:00");  // the network says that it isn't
+  offline("2026-03-04 10:00:00");  // for the network it is still the 3rd
   EXPECT_FALSE(shop->IsInitPropCount());
 }
 
@@ -63,7 +63,7 @@ TEST_F(LonePlayer, FindsTheBossesBackOnceADay) {
   struct {
     const char* what;
     const char* device;
-    const char* network;  // or none
+    const char* network;  // null without a network
     bool areBack;
   } kStarts[] = {{"a clock that is late", "2026-3-4", "2026-3-5", true},
                  {"the network is away", "2026-3-4", nullptr, false},
@@ -97,7 +97,7 @@ TEST_F(LonePlayer, KeepsNoImpossiblePrestige) {
   EXPECT_EQ(shop->GetPrestige(), INT32_MAX);
 }
 
-// Prices, stakes and the chance to win are built on these.
+// Prices, stakes and the chance to win are built on these averages.
 TEST(BossPlan, DealsWhatTheBossesAreMeasuredFor) {
   constexpr int kPlans = 100000;
   engine::Random::seed(1);
@@ -118,7 +118,7 @@ TEST(BossPlan, DealsWhatTheBossesAreMeasuredFor) {
   EXPECT_NEAR(100.0 * misses / kPlans, 28, 1);
 }
 
-// What is seen to meet in the column is what fires.
+// The signs that meet in the column are the ones that fire.
 TEST(BossPlan, TakesOutTheLowestRunUntilNoNeighboursAreEqual) {
   engine::Random::seed(2);
   for (int run : {0, 0, 0, 3, 6}) {
@@ -138,7 +138,7 @@ TEST(BossPlan, TakesOutTheLowestRunUntilNoNeighboursAreEqual) {
   }
 }
 
-// Whoever closes the game before the chest opens has all of it on the next start, once.
+// A player who closes the game before the chest opens gets all of it at the next start, once.
 TEST_F(LonePlayer, GetsWhatABeatenBossOwesThoughTheGameEnds) {
   constexpr int64_t kGold = 100000;
   earlier([] {
@@ -152,7 +152,7 @@ TEST_F(LonePlayer, GetsWhatABeatenBossOwesThoughTheGameEnds) {
     EXPECT_EQ(last.prestige, 57);
     EXPECT_GE(last.prize, 126);
     EXPECT_EQ(lifeOf(0), 0);
-    // The game ends here, and this is what it leaves.
+    // The game ends here. The next start has to pay what is still owed.
     save("Expected", std::to_string(server()->getRealScore() + last.won() + last.prize));
   });
   EXPECT_EQ(std::to_string(server()->getRealScore()),
@@ -170,7 +170,7 @@ TEST_F(LonePlayer, FindsABossThatHeldOutSoundAgainAndIsConsoledByTheNext) {
     bosses->ReduceBossLife(bosses->GetSingleBossInfo(toll).iMaxLife);
     ASSERT_TRUE(bosses->AutoBossGameToll());
   }
-  ASSERT_EQ(attackToTheEnd().end, BossAttack::End::kLost);  // nobody beats the last one with what he has
+  ASSERT_EQ(attackToTheEnd().end, BossAttack::End::kLost);  // the attacks aren't enough for the last boss
   PersonBossInfo last = bosses->GetSingleBossInfo(BossHelper::kTolls - 1);
   EXPECT_EQ(last.iCurrenLife, last.iMaxLife);
   EXPECT_EQ(last.iAttackCount, last.iMaxAttackCount);
@@ -198,7 +198,7 @@ TEST_F(LonePlayer, BringsNoBossesOrCannonsThatCanNotBe) {
   save("BossGun.dat", R"({"m_iGunBetScore": [{"score": -100000}, {"score": 0}, {"score": 400}]})");
   EXPECT_EQ(lifeOf(0), 0);
   EXPECT_EQ(lifeOf(1), 4000);
-  EXPECT_EQ(lifeOf(2), 5000);  // no attack is left: he is sound again
+  EXPECT_EQ(lifeOf(2), 5000);  // without an attack left he gets all his life back
   EXPECT_EQ(BossHelper::share()->GetBossGameToll(), BossHelper::kTolls - 1);
   EXPECT_EQ(BossHelper::share()->GetTollTotalScore(), 0);
   EXPECT_EQ(BossGunHelper::share()->stake(), 500);
@@ -211,7 +211,7 @@ TEST_F(LonePlayer, FindsHisOwnBossCannonsFirst) {
   EXPECT_EQ(guns->GetBossGunInfo_Pos(1).iGunID, 0);
   EXPECT_EQ(guns->GetBossGunInfo_Pos(2).iGunID, 12);
   EXPECT_EQ(guns->GetBossGunInfo_Pos(3).iGunID, 1);
-  EXPECT_EQ(guns->GetBossGunInfo_Pos(14).iGunID, 6);  // nobody gets this one any more
+  EXPECT_EQ(guns->GetBossGunInfo_Pos(14).iGunID, 6);  // no player can get this one
 }
 
 TEST_F(LonePlayer, BuysInTheBossShopWhatHeCanPay) {

@@ -53,7 +53,7 @@ TEST_F(Drill, NoFindIsLostAndNoneIsGivenTwice) {
   int64_t before = gold();
   int tickets = SkillPropHelper::share()->GetPropCount(prop::kRaffleTicket);
   ASSERT_EQ(drill()->getAllReward().size(), 2u);
-  EXPECT_EQ(drill()->getAllReward()[0].value, 6000);  // in the order of the bag
+  EXPECT_EQ(drill()->getAllReward()[0].value, 6000);  // gold comes first, as in the bag
   SeaPrizes taken = drill()->takeAll();
   EXPECT_EQ(taken.size(), 2u);
   EXPECT_EQ(gold(), before + 6000);

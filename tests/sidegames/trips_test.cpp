@@ -35,13 +35,13 @@ TEST_F(Trips, GoOnWhileTheGameIsClosed) {
         ASSERT_TRUE(yachts()->goToSea(0, 0, 0));
       });
       earlier([&] {
-        offline("2000-1-1 00:00:00");  // the device's clock was lost
+        offline("2000-1-1 00:00:00");  // the device's clock was reset
         yachts()->countTrips();
         tell(each.now);
         EXPECT_EQ(yachts()->GetGoSeaStatus(0), each.status) << each.now;
         EXPECT_EQ(yachts()->GetGoSeaInfo(0).iGoSeaTime, each.left) << each.now;
       });
-      save("YachtInfo.dat", "");  // the next one has just begun to play
+      save("YachtInfo.dat", "");  // the next case is a new player's
     }
   }
 }

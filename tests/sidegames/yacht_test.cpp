@@ -26,7 +26,7 @@ TEST_F(LonePlayer, BeginsWithAYachtAndKeepsWhatItWins) {
   EXPECT_EQ(harbour->GetMyYachtInfo(0).size(), 1u);
   EXPECT_EQ(harbour->GetMyYachtInfo(2)[1].iId, 2);
   EXPECT_EQ(harbour->GetYachtProp(1), 4);
-  EXPECT_EQ(harbour->GetFishingRod(0), 0);  // nobody has less than nothing
+  EXPECT_EQ(harbour->GetFishingRod(0), 0);  // never less than none
 }
 
 TEST_F(LonePlayer, ComposesYachtsFromPartsAndFromLesserOnes) {
@@ -39,7 +39,7 @@ TEST_F(LonePlayer, ComposesYachtsFromPartsAndFromLesserOnes) {
   EXPECT_FALSE(harbour->IsCompose(1));
   harbour->AddYachtNum(0, 1);
   EXPECT_TRUE(harbour->IsCompose(1));
-  harbour->ReduceYachtNum_Id(0, 3, 2);  // that one, then the first in the harbour
+  harbour->ReduceYachtNum_Id(0, 3, 2);  // yacht 3, then the first in the harbour
   std::vector<MyYachtInfo> left = harbour->GetYachtNum(0, 100, 0);
   ASSERT_EQ(left.size(), 3u);
   EXPECT_EQ(left[0].iId, 1);

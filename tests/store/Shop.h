@@ -30,7 +30,7 @@ class Shop {
   void payLast() { say(ShellAnswer::Paid, answerTo(asked.back())); }
 
   std::deque<std::string> asked;
-  std::optional<std::string> number;  // the same for each order, or ""
+  std::optional<std::string> number;  // given for every order; without it the phone counts
 
  private:
   int orders_ = 0;

@@ -31,7 +31,7 @@ int64_t gold() {
   return FishSpace::FishesManageServer::share(true)->getRealScore();
 }
 
-// A page that sells, without its looks.
+// A page that sells, without a layout.
 struct Seller : PayBase {
   void paySuccess(const std::string&) override { ++sold; }
   void payError(const std::string&) override { ++failed; }
@@ -149,7 +149,7 @@ TEST_F(Buying, ADiscountIsGoodForOnePurchase) {
   buy(true);
   EXPECT_EQ(won(), 0);
   GemHelper::share()->add(251);
-  buy(false);  // the refused one's discount is gone
+  buy(false);  // the discount of the refused purchase is gone
   EXPECT_EQ(gems(), due);
   EXPECT_TRUE(store->getIsHaveDiscount());
   buy(true);
@@ -219,10 +219,10 @@ TEST_F(Buying, EachOrderHasANumberOfItsOwnWhateverThePhoneGives) {
     page_.payHW(0, 680, 0);
     for (int i = 0; i < 3; ++i) shop_.payLast();
     pass(1);
-    EXPECT_EQ(gems() - before, 680 - 60) << "only one of them was paid";
+    EXPECT_EQ(gems() - before, 680 - 60) << "only one of the two orders was paid";
     Shop::say(ShellAnswer::Paid, Shop::answerTo(*(shop_.asked.end() - 2)));
     pass(1);
-    EXPECT_EQ(gems() - before, 2 * 680 - 60) << "it was paid after all";
+    EXPECT_EQ(gems() - before, 2 * 680 - 60) << "the other order was paid after all";
   }
   for (const std::string& request : shop_.asked) {
     EXPECT_TRUE(requests.insert(request).second) << request;
@@ -265,7 +265,7 @@ TEST_F(Buying, AnOrderBringsTheGemsThatWereOrderedWhateverTheShopSays) {
   }
   EXPECT_EQ(gems(), 180);
   EXPECT_EQ(VipLevelHelper::share()->getPayMoney(), 18);
-  // Nobody knows what this one was for, until the shop says so.
+  // The ledger doesn't know this order, so the shop's number of gems counts.
   Shop::say(ShellAnswer::Paid, "0,paid elsewhere");
   Shop::say(ShellAnswer::Paid, "0,paid elsewhere,250");
   Shop::say(ShellAnswer::Paid, "0,paid elsewhere,250");
@@ -326,7 +326,7 @@ TEST_F(Buying, NoMoneyIsAskedForWhileTheDiskIsFull) {
   engine::Files::setWritablePath(folder_.path());
 }
 
-// The offer of the pack that comes once only, on the screen.
+// Shows the offer of the first pack, which is sold once.
 class FirstPack : public Buying {
  protected:
   FirstPack() {
@@ -356,7 +356,7 @@ TEST_F(FirstPack, ItsGemsAreBoughtOnTheWayAndItIsSoldOnce) {
 }
 
 TEST_F(FirstPack, WhoHasPaidAndWasCutOffDoesNotPayAgain) {
-  IDFAHelper::share();  // start-up makes it
+  IDFAHelper::share();  // as the game's start does
   Shop::say(ShellAnswer::Paid, "3,of an earlier start,60");
   pass(1);
   EXPECT_EQ(gems(), 60);

@@ -29,7 +29,7 @@ void buy(int payId, int64_t gold) {
   ask(paid);
 }
 
-// The file numbers things as the bag does, and gold as 99.
+// How much the player has of a thing. StoreInfo.ini numbers things as the bag does, and gold as 99.
 int64_t owned(int goods) {
   constexpr int kGoldOfFile = 99;
   if (goods == kGoldOfFile) return FishSpace::FishesManageServer::share(true)->getRealScore();
@@ -86,7 +86,8 @@ TEST_F(LonePlayer, HearsAtTheStartOfWhatNobodySells) {
   EXPECT_EQ(testing::internal::GetCapturedStderr(),
             "ERROR: ActiveFavorableScore.ini: PayPoints.h doesn't sell offer [4]\n"
             "ERROR: StoreInfo.ini: PayPoints.h doesn't sell bag 3 of [VIP]\n");
-  EXPECT_EQ(ServerConfig::share()->GetActiveFavorableCfg(5).money, 1280) << "the others are there";
+  EXPECT_EQ(ServerConfig::share()->GetActiveFavorableCfg(5).money, 1280)
+      << "the other offers are still there";
 }
 
 TEST_F(LonePlayer, GetsEverythingThatIsInABagOnceInItsTime) {
@@ -185,7 +186,7 @@ TEST_F(LonePlayer, TakesAFreeBagOnceInItsHours) {
   board->subVIT(board->getNowVIT());
   ask(FreeBagRequest{StoreHelper::kDayBag});
   ASSERT_GE(bag.prizes.size(), 2u);
-  EXPECT_EQ(board->getNowVIT(), bag.prizes.back().count) << "its energy comes once";
+  EXPECT_EQ(board->getNowVIT(), bag.prizes.back().count) << "the bag's energy comes once";
   EXPECT_FALSE(StoreHelper::share()->getIsShowLimitHint());
   for (const char* again : {"2026-3-3 11:00:00", "2026-3-3 12:00:00"}) {
     at(again);

@@ -1,4 +1,4 @@
-// Purchases are whole or never were, whenever somebody pulls the plug.
+// Purchases are whole or never were, whenever the game is killed.
 #include <signal.h>
 #include <sys/mman.h>
 
@@ -28,7 +28,7 @@ constexpr int kPackSkills = 10;
 
 // What the phone's shop knows, whatever becomes of the game.
 struct Books {
-  std::atomic<int> paid;  // orders; each counts as soon as it is written down, whoever pulls the plug
+  std::atomic<int> paid;  // orders; each counts as soon as it is written down, whenever the game is killed
   char orders[2][64];     // the last two, "door,order,gems"
   int64_t newPlayersGold;
   int newPlayersSkills;
@@ -42,7 +42,6 @@ struct Books {
 
 struct Seller : PayBase {};
 
-// What the player has bought, as his purse, his bag and the ledger tell it.
 struct Owned {
   int gems = GemHelper::share()->getCount();
   int64_t gold = FishSpace::FishesManageServer::share(true)->getRealScore();
@@ -70,9 +69,9 @@ void check(Books& books) {
                now.gems, goldPacks, skillPacks, ordersGranted("qx002"), ordersGranted("qx003"));
 }
 
-// Starts the game, buys gems for money a few times and spends them, until somebody pulls the plug.
+// Starts the game, buys gems for money a few times and spends them, and plays on until it is killed.
 void play(Books& books) {
-  constexpr int kPurchases = 6;  // more in all his lives, and the VIP's share would blur the sums
+  constexpr int kPurchases = 6;  // with more in all his lives, what a VIP gets on top would blur the sums
   if (books.lives == 0) {
     books.newPlayersGold = Owned().gold;
     books.newPlayersSkills = Owned().skills;
@@ -92,7 +91,7 @@ void play(Books& books) {
         return std::to_string(++number);  // this phone counts anew in each life
       });
   IDFAHelper::share();
-  // The shop isn't sure whether the game has heard it the last time.
+  // The shop repeats the last payment, since the game may not have heard of it.
   if (books.paid > 0) engine::Shell::callBack(ShellAnswer::Paid, books.order(books.paid));
   for (int frame = 0; frame < 3; ++frame) engine::stepTime(0.016f);
   check(books);

@@ -13,7 +13,7 @@
 #include "support/WebServer.h"
 
 TEST_F(LonePlayer, GetsGemsThatWerePaidWhileTheGameWasAway) {
-  // The edition that asks, and a service that has seen two of the orders paid.
+  // An edition that asks the payment service, which has seen two of the orders paid.
   save("Channel.json", "{\"channel\": 811}");
   WebServer service([](const WebServer::Request&) { return WebServer::answer(200, "B,,nobody's,A,"); });
   Settings::set("web.overseasRepairBase", service.address());
@@ -33,7 +33,7 @@ TEST_F(LonePlayer, GetsGemsThatWerePaidWhileTheGameWasAway) {
   EXPECT_EQ(GemHelper::share()->getCount(), 680 + 2 * 680);
   EXPECT_EQ(VipLevelHelper::share()->getPayMoney(), 2 * 68);
   auto asked = service.requests();
-  ASSERT_EQ(asked.size(), 5u) << "it asks a few times, not for ever";
+  ASSERT_EQ(asked.size(), 5u) << "the game asks a few times, not for ever";
   EXPECT_TRUE(asked[0].path().ends_with("?orderid=C%26D,B,A,")) << asked[0].path();
   EXPECT_TRUE(asked[1].path().ends_with("?orderid=C%26D,"));
 }

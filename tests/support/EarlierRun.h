@@ -8,8 +8,8 @@
 
 #include "engine/files/Files.h"
 
-// A run of the game that ends before the test goes on. It is a process of its own, since what the game knows
-// lives as long as its process.
+// Plays a run of the game that ends before the test goes on. It is a process of its own, since the game's
+// singletons live as long as their process.
 inline void earlierRun(const std::function<void()>& play) {
   bool failedBefore = testing::Test::HasFailure();
   pid_t child = fork();

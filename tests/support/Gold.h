@@ -7,7 +7,7 @@ inline int64_t gold() {
   return FishSpace::FishesManageServer::share(true)->getRealScore();
 }
 
-// From now on he has that much.
+// Sets the player's gold.
 inline void own(int64_t amount) {
   FishSpace::FishesManageServer::share(true)->UpdateServerScore(amount - gold(), true);
 }

@@ -33,7 +33,7 @@ class NewDevice {
   const std::string& folder() const { return folder_.path(); }
   // Puts a file in the place of the game's own, or of what an earlier run has left.
   static void put(const std::string& name, const std::string& text) { engine::Files::write(name, text); }
-  // What the next run will find.
+  // The file as the next run will find it.
   static std::string saved(const std::string& name) {
     engine::Files::flush();
     return engine::Files::read(engine::Files::writablePath() + name);

@@ -32,14 +32,15 @@
 #include "server/sea/books/FishTrack.h"
 #include "server/unused/FishContral.h"
 
-// Whatever the game reads and somebody else may have written. Tests feed all of them with damaged input, the
+// Reads one kind of input that somebody else may have written. Tests feed all readers with damaged input, the
 // fuzzer with anything: none may crash or hang.
 struct Reader {
   const char* name;
   std::function<void(const std::string& bytes)> read;
 };
 
-// A resource of that name, in memory alone. The writable folder has to be the first of the search paths.
+// Lets the game find these bytes under that name at once. The writable folder has to be the first of the
+// search paths.
 inline void placeInMemory(const std::string& name, const std::string& bytes) {
   engine::Files::writeLater(engine::Files::writablePath() + name, [bytes] { return bytes; });
 }
@@ -202,7 +203,7 @@ inline const std::vector<Reader>& allReaders() {
        }},
       {"particles",
        [](const std::string& bytes) {
-         static int number = 0;  // good files are read once
+         static int number = 0;  // a new name each time, since a good file is read only once
          std::string name = "any" + std::to_string(++number % 1000) + ".plist";
          placeInMemory(name, bytes);
          engine::Particles::create(name);

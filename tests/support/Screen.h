@@ -40,7 +40,7 @@ class Screen : public testing::Test {
     EXPECT_TRUE(image.save(folder_.path() + file));
   }
 
-  // How the node looks on a clear ground of that size.
+  // What the node draws on a transparent canvas of that size.
   static engine::Image seen(engine::Node* node, int width = 100, int height = 100) {
     engine::Canvas* canvas = engine::Canvas::create(static_cast<float>(width), static_cast<float>(height));
     canvas->paint(node);

@@ -13,7 +13,7 @@
 #include "ui/scene/GameLayer.h"
 #include "ui/scene/GameScene.h"
 
-// The game's resources, a new player's empty folder, and a stage without a window on which a screen stands.
+// The game of a new player, without a window. A test adds the screen that it plays with to `layer_`.
 class Stage : public testing::Test {
  protected:
   static constexpr float kFrame = engine::Director::kFrameTime;
@@ -50,7 +50,7 @@ class Stage : public testing::Test {
   }
   void tap(engine::Vec2 point) {
     press(point);
-    pass(0.1f - kFrame);  // as a quick finger
+    pass(0.1f - kFrame);  // as long as a quick tap takes
     release(point);
   }
 
@@ -59,7 +59,7 @@ class Stage : public testing::Test {
   GameLayer* layer_;
 };
 
-// Counts the touches that reach it, as a screen or a dialog does.
+// Takes touches as a screen or a dialog does, and counts them.
 class TouchCounter : public engine::Layer {
  public:
   explicit TouchCounter(int priority) {

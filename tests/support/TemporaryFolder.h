@@ -5,7 +5,7 @@
 #include <filesystem>
 #include <string>
 
-// A new folder that goes with the test.
+// A new folder that is deleted together with this object.
 class TemporaryFolder {
  public:
   TemporaryFolder() {

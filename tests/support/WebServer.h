@@ -24,11 +24,11 @@ class WebServer {
       return head.substr(start, head.find(' ', start) - start);
     }
   };
-  // The whole answer. The connection is closed after it, unless it is empty: then the server hangs.
+  // Returns the whole response, after which the connection is closed. For an empty one the server hangs.
   using Answer = std::function<std::string(const Request&)>;
 
   explicit WebServer(Answer answer) : answer_(std::move(answer)), thread_([this] { run(); }) {
-    setenv("no_proxy", "127.0.0.1", 1);  // a proxy would look for it on its own machine
+    setenv("no_proxy", "127.0.0.1", 1);  // a proxy would look for the server on its own machine
   }
   ~WebServer() {
     ended_ = true;
@@ -62,7 +62,8 @@ class WebServer {
       }
       std::string bytes = answer_(request);
       socket.send(bytes, kPatience);
-      // A close would take back what the other side hasn't read yet: it closes first.
+      // Closing first could discard what the client hasn't read yet, so the server waits for the client to
+      // close.
       std::string rest;
       if (bytes.empty()) {
         hanging.push_back(std::move(socket));

@@ -44,7 +44,7 @@ class DialogTest : public Stage {
   const Vec2 kBeside = {100, 100};
 };
 
-// Has a cross of another name, which is dark while a wheel turns.
+// Its cross has a name of its own, and is dark while a wheel turns.
 class WheelDialog : public Dialog {
  public:
   WheelDialog() : Dialog("Wheel.json") { closeBy("Btn_Leave"); }
@@ -108,13 +108,13 @@ TEST_F(DialogTest, TheSecondTapOfTwoPressesNothingWhileADialogComesOrGoes) {
   press(kMiddle);
   pass(0.6f);
   release(kMiddle);
-  EXPECT_EQ(lower->clicks, 0) << "a slow finger";
+  EXPECT_EQ(lower->clicks, 0) << "a slow second tap";
   pass(0.5f);
   tap(kMiddle);
   EXPECT_EQ(lower->clicks, 1);
   lower->destroy();
   press(kMiddle);
-  EXPECT_EQ(sea->touches, 1) << "who presses nothing gets every touch";
+  EXPECT_EQ(sea->touches, 1) << "the sea has no buttons, and gets every touch";
 }
 
 TEST_F(DialogTest, WhoTapsOnAtOnePlacePressesNothingAndElsewhereHeDoes) {
@@ -133,7 +133,7 @@ TEST_F(DialogTest, WhoTapsOnAtOnePlacePressesNothingAndElsewhereHeDoes) {
   press(kMiddle, 1);
   pass(0.5f);
   tap(kMiddle);
-  EXPECT_EQ(dialog->clicks, 1) << "a thumb that rests doesn't tap on";
+  EXPECT_EQ(dialog->clicks, 1) << "a resting thumb isn't a row of taps";
   release(kMiddle, 1);
   EXPECT_EQ(dialog->clicks, 1);
   dialog->destroy();
@@ -249,7 +249,7 @@ TEST_F(DialogTest, AMessageBoxStandsAboveDialogsUntilItIsAnswered) {
   tap(kBeside);
   EXPECT_EQ(dialog->clicks, 0);
   tap({438, 230});
-  tap({438, 230});  // it has been answered
+  tap({438, 230});  // the box has been answered already
   EXPECT_EQ(answers->ok, 1);
   pass(0.5f);
   EXPECT_FALSE(PopDialog::isHavePopDialog());

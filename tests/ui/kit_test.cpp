@@ -161,7 +161,7 @@ TEST_F(KitTest, WhatHasClosedHearsNothingMore) {
   EXPECT_EQ(page_->parent(), nullptr);
   page_->destroy();
 
-  layer_->add(page_.get());  // as while it fades
+  layer_->add(page_.get());  // as if it were still fading
   int before = page_->calls;
   pass(0.2f);
   sale.post();
@@ -172,7 +172,7 @@ TEST_F(KitTest, WhatHasClosedHearsNothingMore) {
 TEST_F(KitTest, SaysWhatTheLayoutLacksAndWhichButtonNobodyAnswers) {
   int errors = Log::errors();
   std::string layout = kShop;
-  layout.replace(layout.find("Check_Sound"), 11, "Check_Music");  // bound, and no longer there
+  layout.replace(layout.find("Check_Sound"), 11, "Check_Music");  // bound, but not in the layout
   open(layout + "  button Btn_Gift size=10x10\n  button Btn_Later size=10x10 hidden\n");
   EXPECT_EQ(Log::errors(), errors + 2);
 }

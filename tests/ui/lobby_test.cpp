@@ -23,7 +23,7 @@
 
 TEST_F(Stage, TheLobbyTellsOnceWhatTheLastRunHasOwed) {
   LocalDataHelper::setObject("__DATA_SIGN_DEBTS__", R"({"Card":{"gold":700,"text":0}})");
-  UserScoreHelper::share();  // the start pays it
+  UserScoreHelper::share();  // the game's start pays the debt
   for (bool isTold : {true, false}) {
     engine::Ref<PlazaLayer> lobby = GameScene::with<PlazaLayer>();
     engine::Director::replaceScene(lobby->scene());
@@ -64,8 +64,8 @@ TEST_F(Stage, ASwipeTurnsTheRoomsByOneHoweverLongItIs) {
   }
 }
 
-// Once somebody knows the day: first what events that are over still owed, then free gold with a holiday's
-// gift.
+// Once the date is known, the lobby opens first what events that are over still owed, then free gold with a
+// holiday's gift.
 TEST_F(Stage, TheLobbyOpensWhatWaits) {
   auto now = DateHelper::StrToTime("2026-6-8 10:00:00");
   engine::Clock::startScripted(now);
@@ -83,7 +83,8 @@ TEST_F(Stage, TheLobbyOpensWhatWaits) {
   ASSERT_TRUE(lobby->find<HolidayActiveLayer>());
   lobby->find<HolidayActiveLayer>()->destroy();
   pass(1);
-  EXPECT_TRUE(lobby->scene()->find<FreeGoldDialog>()) << "who goes on to a room now can still sign in";
+  EXPECT_TRUE(lobby->scene()->find<FreeGoldDialog>())
+      << "a player who goes on to a room now can still sign in";
   ASSERT_TRUE(lobby->scene()->find<HolidayGiftLayer>());
   EXPECT_EQ(lobby->scene()->find<HolidayGiftLayer>()->find<engine::TextLabel>()->text(),
             FileString::getStringByID(3103));
@@ -106,7 +107,7 @@ TEST_F(Stage, AtMidnightTheOpenScreenShowsThatThereIsFreeGoldAgain) {
   const engine::Widget* tab = page->find<engine::Widget>()->findBelow("Btn_FreeGold_Sign");
   auto shownOnTab = [&] { return std::ranges::count_if(tab->widgets(), &engine::Widget::isVisible); };
   auto before = shownOnTab();
-  EXPECT_FALSE(dot->isVisible()) << "signed";
+  EXPECT_FALSE(dot->isVisible()) << "today is signed already";
   DateHelper::share()->setWebTime(now + 60);
   pass(1.1f);
   EXPECT_TRUE(dot->isVisible());

@@ -72,11 +72,11 @@ TEST_F(LoginTest, ANewPlayerReadsTheLanguageOfTheDeviceUntilHeChooses) {
   open();
   EXPECT_EQ(FileString::getLanguageByFile(), 16);
   EXPECT_TRUE(isOpen("Image_Country"));
-  click("Btn_Country_17");  // the list has rolled to what is chosen, and here is the next one
+  click("Btn_Country_17");  // the list has scrolled to the chosen one, and here is the next
   EXPECT_EQ(FileString::getLanguageByFile(), 17);
   EXPECT_FALSE(isOpen("Image_Country"));
   EXPECT_EQ(layout_->get<Button>("Btn_Language")->shownPicture(), "Icon_loginLayer_17.png");
-  click("Btn_Country_16");  // folded away
+  click("Btn_Country_16");  // the list is folded away
   EXPECT_EQ(FileString::getLanguageByFile(), 17);
   click("Btn_Language");
   EXPECT_TRUE(isOpen("Image_Country"));

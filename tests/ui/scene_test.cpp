@@ -12,7 +12,7 @@ namespace {
 
 class SceneTest : public Stage {
  protected:
-  // Below all that a screen shows.
+  // Counts the touches that pass through all that a screen shows.
   TouchCounter* ground() {
     auto* counter = new TouchCounter(Layer::kTouchPriority + 1);
     layer_->add(counter, -1);

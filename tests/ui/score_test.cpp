@@ -107,7 +107,7 @@ TEST_F(ScoreTest, ATouchMenuBearsATrembleAndNoDrag) {
   EXPECT_EQ(ends->count, 1);
   drag(11, 11);
   EXPECT_EQ(ends->count, 1);
-  drag(40, 5);  // it comes back to life
+  drag(40, 5);  // back on the item the touch counts again
   EXPECT_EQ(ends->count, 2);
 }
 

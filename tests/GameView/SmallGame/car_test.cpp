@@ -50,7 +50,7 @@ TEST_F(SuperCar, DrivesOnWhenThePoolsCannotPay) {
     int sign = car->getResultId({0, 0, 0, 0, 100, 100, 100, 100});
     EXPECT_TRUE(sign < 4 || stored("SCSCOREPOOLBIG") < 999999);
   }
-  // All signs cost the same: somebody has to pay.
+  // No other sign would cost less, so the big pool has to pay.
   store("SCSCOREPOOL5", 0);
   store("SCSCOREPOOLBIG", 0);
   int64_t win = SuperCarGameLogic::getWinScore({100, 100, 100, 100}, car->getResultId({100, 100, 100, 100}));

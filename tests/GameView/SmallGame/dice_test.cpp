@@ -58,6 +58,6 @@ TEST_F(Guest, HearsTheDiceAndTheOxRound) {
   ask(DiceStake{100, CGameLogic::kBig});
   EXPECT_EQ(dice.heard.size(), 2u);
   ask(OxStakes{{100}, {}});
-  ask(OxStakes{{kGold}, {}});  // more than he has
+  ask(OxStakes{{kGold}, {}});  // more than he may stake
   EXPECT_EQ(ox.heard.size(), 1u);
 }

@@ -63,13 +63,13 @@ TEST_F(FruitRing, DrawsAgainWhatItCannotPay) {
     int lamp = ring->getFinalWinId(3, kBets);
     EXPECT_TRUE(GameLogic::isLuckLamp(lamp) || stored("BigScore") < 99999);
   }
-  // Where nothing lies nothing has to be paid.
+  // A lamp on which nobody has bet costs nothing.
   store("BigScore", 99999);
   EXPECT_EQ(ring->getFinalWinId(3, {1}), 3);
   store("BigScore", 495000);
   EXPECT_EQ(ring->getFinalWinId(3, kBets), 3);
   EXPECT_EQ(stored("BigScore"), 0);
-  // Luck that can't be paid is a miss.
+  // A lucky result that can't be paid becomes a miss.
   store("LuckScore", 10000);
   EXPECT_EQ(ring->getFinalLuckId(Fruit::kFourFives, {4, 10, 16, 22}, {6}), Fruit::kMiss);
   EXPECT_EQ(ring->getFinalLuckId(Fruit::kFourFives, {4, 10, 16, 22}, {5}), Fruit::kFourFives);

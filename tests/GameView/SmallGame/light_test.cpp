@@ -15,7 +15,6 @@ struct Watch : engine::Node {
 
 }  // namespace
 
-// From every lamp to every other: the light stops on the very lamp that it was sent to.
 TEST_F(Stage, TheFruitLightStopsWhereItShall) {
   Box* light = Box::create("Fruit_box0.png");
   Watch* watch = new Watch;

@@ -22,14 +22,14 @@ class OxTable : public Stage {
   Ref<GameOxHundredView> page_ = GameOxHundredView::create();
 };
 
-// Who has bet nothing yet has nothing to repeat, and may still bet.
+// A player who has bet nothing yet has nothing to repeat, and may still bet.
 TEST_F(OxTable, RepeatsOnlyWhatWasBet) {
   pass(30);  // the first round may have begun without the player
   waitForBetting();
   auto* repeat = dynamic_cast<CheckBox*>(get("CheckBox_HOx_Hook"));
   click("CheckBox_HOx_Hook");
   EXPECT_FALSE(repeat->isSelected());
-  pass(3);  // the message goes
+  pass(3);  // until the message is gone
   click("Btn_HOx_Chip_1");
   click("Btn_HOx_AreaScore0");
   EXPECT_TRUE(get("Img_HOx_Stake_Bg0")->isVisible());

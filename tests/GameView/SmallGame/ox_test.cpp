@@ -11,7 +11,7 @@ using testing::Each;
 TEST_F(Guest, SettlesEachOxRoundExactly) {
   auto* table = GameHOxHelper::share();
   table->UpdateGameScore(INT32_MAX);
-  table->UpdateGoldScore(60000000);  // so much that each twentieth round gives some of it away
+  table->UpdateGoldScore(60000000);  // so much that one round in twenty pays a jackpot
   const OxStakes kStakes = {{100000000, 10000, 0, 1000}, {5000000, 0, 0, 2000000}};
   int jackpots = 0;
   for (int i = 0; i < 1000; ++i) {
@@ -59,7 +59,7 @@ TEST_F(Guest, MayOnlyStakeAQuarterOfHisGoldAtTheOxTable) {
 
 TEST_F(Guest, FindsTheOxTableAsIfItHadPlayedOn) {
   auto* table = GameHOxHelper::share();
-  table->enter();  // for the first time: ten rounds were played
+  table->enter();  // the first visit finds ten rounds already played
   const struct {
     double away;
     int rounds;
@@ -67,7 +67,7 @@ TEST_F(Guest, FindsTheOxTableAsIfItHadPlayedOn) {
   } kAbsences[] = {{35, 0, false}, {36, 1, true}, {100, 2, true}, {100000, 10, true}};
   for (const auto& absence : kAbsences) {
     for (int i = 0; i < 10; ++i) table->SetResult(1111, true);
-    table->SetResult(0, true);  // marks where the new ones begin
+    table->SetResult(0, true);  // marks where the new results begin
     int shown = table->GetShamGoldScore();
     device_.wait(absence.away);
     table->enter();

@@ -20,10 +20,10 @@ using engine::Touches;
 
 namespace {
 
-// A game of the list, played by a monkey.
+// One of the casino's games, played by a monkey: it taps anywhere, at any moment.
 class CasinoMonkey : public Stage, public testing::WithParamInterface<int> {
  protected:
-  // He finds the store, too, but the phone's shop sells him nothing.
+  // The monkey finds the store, too, but the phone's shop sells him nothing.
   CasinoMonkey() {
     auto refuse = [](int command, const std::string&) {
       if (command == ShellCommand::Pay) engine::Shell::callBack(ShellAnswer::NotPaid, "");
@@ -35,7 +35,7 @@ class CasinoMonkey : public Stage, public testing::WithParamInterface<int> {
   static int64_t gold() { return FishSpace::FishesManageServer::share(true)->getRealScore(); }
   CasinoPage* page() { return scene_->find<CasinoPage>(); }
   int below(int n) { return static_cast<int>(random_() % static_cast<unsigned>(n)); }
-  // Whether the screen shows that number.
+  // Whether the node, or one below it, shows that number.
   static bool shows(const engine::Node* node, int64_t number) {
     if (node->shownText() == std::to_string(number)) return true;
     return std::any_of(node->children().begin(), node->children().end(),
@@ -48,7 +48,7 @@ class CasinoMonkey : public Stage, public testing::WithParamInterface<int> {
 
 }  // namespace
 
-// It leaves at any moment, and comes back. Nobody ever owes anything to somebody who has left.
+// The monkey leaves at any moment, and comes back. No table owes him anything once he has left.
 TEST_P(CasinoMonkey, BreaksNothingAndLosesNothing) {
   constexpr int kTouches = 2000;
   DateHelper::share()->setWebTime(static_cast<uint32_t>(engine::Clock::now().seconds));
@@ -76,10 +76,10 @@ TEST_P(CasinoMonkey, BreaksNothingAndLosesNothing) {
   EXPECT_EQ(engine::Log::errors(), 0);
 }
 
-// Who taps twice on the button that opens a game hits what lies there in the game, too.
+// A second tap on the button that opens a game lands on the game's page, and must not bet there.
 TEST_P(CasinoMonkey, MakesNoBetWhileTheGameOpens) {
   constexpr int kTaps = 3;      // while the page is new
-  constexpr float kRound = 40;  // s, at least
+  constexpr float kRound = 40;  // s; no game's round takes longer
   FishSpace::FishesManageServer::share(true)->UpdateServerScore(5000000, false);
   int64_t before = gold();
   layer_->add(miniGame(GetParam()).open());

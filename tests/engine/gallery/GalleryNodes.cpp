@@ -162,7 +162,7 @@ void underWater(Node* cell) {
   sea->setSize({120, 110});
   sea->add(sprite("fish_2.png", 60, 80));
   sea->add(sprite("fish_3.png", 60, 30));
-  // Far more than a sea has, to be seen at this size.
+  // Far stronger than in a sea, so that the waves show at this size.
   sea->run(sequence({waves(0.3f, 40, 40, 1, 6), waves(1000, 40, 40, 0, 40)}));
   cell->add(sea);
 }

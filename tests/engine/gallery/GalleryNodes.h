@@ -4,6 +4,6 @@ namespace engine {
 class Node;
 }
 
-// The part of the gallery that shows what is drawn without widgets: one of each, 1136 x 350 points, in the
-// state it keeps from 0.5 s after it came to the stage.
+// The part of the gallery without widgets: one of each kind of node, on 1136 x 350 points. After 0.5 s on the
+// stage only the particles still move.
 engine::Node* galleryNodes();

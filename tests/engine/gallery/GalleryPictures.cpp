@@ -16,8 +16,8 @@ struct Paint {
   float opacity = 0;
 };
 
-// A picture whose colours a function gives; y counts from the bottom. Each pixel is the mean of 4 x 4 places
-// in it, so that edges are smooth.
+// Saves a picture whose colours `look` returns; y counts from the bottom. Each pixel is the mean of 4 x 4
+// samples, so that edges are smooth.
 template <class Look>
 void paint(const std::string& path, int width, int height, Look look) {
   constexpr int kPlaces = 4;
@@ -68,7 +68,7 @@ void paintDigits(const std::string& path) {
   });
 }
 
-// A fish of 96 x 48 that swims to the left, its tail bent up or down.
+// A point of a fish of 96 x 48 that swims to the left, its tail bent up or down.
 Paint fish(float x, float y, float bend) {
   float middle = 24 + bend * std::max(0.0f, x - 40) * std::max(0.0f, x - 40) / 500;
   float across = y - middle;
@@ -82,7 +82,7 @@ Paint fish(float x, float y, float bend) {
   return {mix(mix(color, {150, 40, 60}, 0.45f), color, std::clamp(0.5f + across / 24, 0.0f, 1.0f)), 1};
 }
 
-// Three pictures below each other, and the third turned by 90 degrees clockwise to their right.
+// Two pictures of the fish, one below the other, and a third to their right, turned by 90 degrees clockwise.
 void paintFish(const std::string& folder) {
   constexpr int kHeight = 150;
   paint(folder + "fish.png", 150, kHeight, [](float x, float yUp) -> Paint {
