@@ -13,7 +13,7 @@ const char* const Options::kHelp =
   --size 1136x640               the window's size; a small screen makes it smaller
   --country TH                  where a new player comes from: it says what he reads
   --data DIR                    where your game is kept; else in ~/.local/share/tidewick/
-  --script FILE                 plays the lines of a file; README.md tells what they can say
+  --script FILE                 plays the lines of a file; tests/README.md explains them
   --headless                    without a window, for scripts
   --seed 1                      the same luck each time
   --date "2026-03-02 10:00:00"  when it begins, in UTC; a script's clock runs with its game

@@ -8,7 +8,8 @@
 #include "engine/scene/Node.h"
 
 // Plays the game from a text file, one command a line, as fast as the machine can: the tour through all
-// screens, and whatever somebody wants to see without playing there himself. README.md lists the commands.
+// screens, and whatever somebody wants to see without playing there himself. tests/README.md lists the
+// commands.
 class ScriptPlayer {
  public:
   // `texts`: a folder for what TextReport writes of each picture; empty = nothing.

@@ -18,7 +18,7 @@ class Playing : public testing::Test {
   // Plays one evening, Monday 2 March 2026, and checks that the next start finds all that the player had.
   void play(const std::function<void()>& evening) const;
 
-  // Plays the lines of a script (README.md, "How to look at a change").
+  // Plays the lines of a script (tests/README.md).
   static void act(const std::string& lines);
   static Belongings belongings();
   // Runs the lines, and returns what they have changed.

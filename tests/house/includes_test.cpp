@@ -106,8 +106,7 @@ TEST(House, IncludesGoDown) {
     }
   }
   EXPECT_THAT(homeless, testing::IsEmpty()) << "These stand on no floor of the house.";
-  EXPECT_THAT(upward, testing::IsEmpty())
-      << "README.md, \"How the source is laid out\", says what to do instead.";
+  EXPECT_THAT(upward, testing::IsEmpty()) << "src/README.md says what to do instead.";
   EXPECT_THAT(inUse, testing::IsEmpty()) << "What the game calls doesn't belong in a folder unused/.";
 }
 
