@@ -177,7 +177,7 @@ void TimedRewards::bagPaid(const TimedBagAnswer& paid) {
 
 void TimedRewards::startFreeTime(int seconds) {
   if (display_->child(kFree)) return;
-  display_->removeByTag(UIGameLayer::kTip);  // it would lie half below the panel
+  display_->removeByTag(UIGameLayer::kTip);  // a tip would lie half below the panel
   freeSeconds_ = seconds;
   ShowFreeTimeInfo(false);
   Scheduler::every({this, &TimedRewards::UpdateFreeTime}, 1);
