@@ -13,7 +13,7 @@ void TollLayerFinish::fill() {
 void TollLayerFinish::take() {
   get("Btn_TollPrize")->setTouchable(false);
   const ThroughTaskInfo* task = ThroughTaskHelper::share()->getThroughTaskInfo(stage_);
-  GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), task ? task->Reward : 0, false,
+  GameScoreProxy::share()->flyScore(GameScoreProxy::ownScore(), task ? task->Reward : 0, true,
                                     {this, &TollLayerFinish::GetPrize});
 }
 
