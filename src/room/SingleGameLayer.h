@@ -56,7 +56,7 @@ class SingleGameLayer : public SeaRoom, public CLobbyDataSink, public WebclientC
   void createFish(FishSpace::FishBase* fish, bool script) override;
   void startTimer(uint16_t chair) override;
   FishSprite* findLockFish(engine::Vec2 point) override;
-  // The fish with these ids, or else a valuable one on the screen.
+  // The fish with these ids, unless it has swum off; else a valuable one on the screen.
   FishSprite* findLockFish(int mainId, int subId) override;
   void flyCoin(uint16_t chair, engine::Vec2 from, int count, int score) override;
   void tideOver() override;
