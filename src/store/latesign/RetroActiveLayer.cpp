@@ -20,10 +20,10 @@ RetroActiveLayer::RetroActiveLayer() : Dialog("RetroActiveLayer.json") {
   on("Btn_Public_Close", &RetroActiveLayer::destroy);
   on("Btn_RetroActive_{}", &RetroActiveLayer::buy);
   notice::OnChangeGem.listen({this, &RetroActiveLayer::fill});
+  PanStatisticsHelper::share()->setSub2ID(kEntrance);
 }
 
 void RetroActiveLayer::fill() {
-  PanStatisticsHelper::share()->setSub2ID(kEntrance);
   write(get("Label_Day"), FileString::getStringByID(kDayText, {DailyLandHelper::share()->GetForgetDay()}));
   for (int pack : {0, 1}) {
     write(get("Label_Gold_{}", pack), grouped(kPacks[pack].iAmount));
