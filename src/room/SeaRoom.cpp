@@ -162,7 +162,7 @@ void SeaRoom::freeObject() {
   fish_->freeFish();
 }
 
-// Each number rolls to what the seat owns, less what still flies there. The player's own waits under a
+// Each number rolls to what the seat owns, less what still flies there. The player's own stands still under a
 // window: a wheel's prize is paid when it starts to turn, and the window shows it when it stops.
 void SeaRoom::showScores() {
   for (uint16_t chair = 0; chair < kSeats; ++chair) {
@@ -213,7 +213,6 @@ void SeaRoom::changeCannon(uint16_t chair, uint16_t cannon) {
 // Limits the sound of landing coins: after a bomb, dozens of them arrive one after the other.
 void SeaRoom::flyOver(uint16_t chair, int score) {
   constexpr float kPause = 0.2f;  // s
-  roomDisplay_->addScore(chair, score);
   if (chair != g_GlobalUnits.chair || score <= 0 || !coinsMaySound_) return;
   SoundHelper::sharedEngine()->playEffect(SoundHelper::kScore);
   coinsMaySound_ = false;

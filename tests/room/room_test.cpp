@@ -500,12 +500,21 @@ TEST_F(Room, TheNumberBelowAWindowDoesntTellWhatItsWheelWillBring) {
   server().UpdateServerScore(5000, false);
   pass(1);
   EXPECT_EQ(shownScore(), std::to_string(before));
-  room_->flyOver(g_GlobalUnits.chair, 30);  // a coin that was on its way
-  pass(1);
-  EXPECT_EQ(shownScore(), std::to_string(before + 30));
   window->destroy();
   pass(1);
   EXPECT_EQ(shownScore(), std::to_string(before + 5000));
+}
+
+// The window leads out of the room, so the player has to see the reward before.
+TEST_F(Room, AStagesRewardReachesTheNumberBelowItsWindow) {
+  sitAlone();
+  TollLayerFinish* window = TollLayerFinish::create();
+  room_->scene()->add(window);
+  server().UpdateServerScore(5000, false);
+  pass(1);
+  window->keyPressed(engine::Key::Back);
+  pass(0.5f);
+  EXPECT_EQ(shownScore(), std::to_string(server().getRealScore()));
 }
 
 TEST_F(Room, ALockedFishIsLeftAloneWhileAGameCoversTheSea) {

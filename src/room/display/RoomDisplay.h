@@ -66,9 +66,8 @@ class RoomDisplay : public BaseViewLayer {
   void updateMedal(uint16_t chair);
   virtual void drawGun(uint16_t chair);
   void removeScore(uint16_t chair);
-  // Roll the seat's number to this score, or on by the worth of a coin that has landed.
+  // Rolls the seat's number to this score.
   void showScore(uint16_t chair, int64_t score);
-  void addScore(uint16_t chair, int64_t score);
   // Somebody sits down; somebody gets up.
   virtual void comeIn(uint16_t chair);
   virtual void exitGame(uint16_t chair);

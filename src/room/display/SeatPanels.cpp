@@ -97,10 +97,6 @@ void RoomDisplay::showScore(uint16_t chair, int64_t score) {
   rolls_[chair]->run();
 }
 
-void RoomDisplay::addScore(uint16_t chair, int64_t score) {
-  if (rolls_[chair]) showScore(chair, rolls_[chair]->getEndScore() + score);
-}
-
 void RoomDisplay::drawGun(uint16_t chair) {
   if (chair >= kChairs) return;
   int kind = gunKind(chair);
