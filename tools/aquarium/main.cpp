@@ -110,10 +110,10 @@ bool drawMoments(StandIn& table, int from, int every, const char* path) {
 }
 
 constexpr const char* kUsage =
-    "usage: aquarium tracks FILE.png SWIMMER            all tracks of a swimmer: ids from SWIMMER x 1000 on\n"
-    "       aquarium sea FILE.png ROOM FROM EVERY       twelve moments of a room, so many seconds apart\n"
+    "usage: aquarium tracks FILE.png SWIMMER            tracks SWIMMER x 1000 to SWIMMER x 1000 + 99\n"
+    "       aquarium sea FILE.png ROOM FROM EVERY       twelve moments of a room, from second FROM on\n"
     "       aquarium lineup FILE.png ID EVERY [WINDOW]  twelve moments of a formation\n"
-    "and \"quiet\" at the end, if nobody is to shoot\n";
+    "EVERY is the time between two moments, in seconds. With \"quiet\" at the end nobody shoots.\n";
 
 int usage() {
   std::fputs(kUsage, stderr);

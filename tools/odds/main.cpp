@@ -45,7 +45,7 @@ constexpr const char* kUsage =
     "usage: odds [TABLE [ROUNDS]]\n"
     "Plays a million ROUNDS at each table, or at those whose name begins with TABLE, with a small, a middle "
     "and a large bet.\n"
-    "Each begins with fresh pools. What comes back is told per cent of the stakes.\n";
+    "Each begins with fresh pools. What comes back is printed in per cent of the stakes.\n";
 
 // One way to play at a table. play() returns the stake; what is won goes straight to the player's gold.
 struct Bet {

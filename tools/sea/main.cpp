@@ -23,11 +23,13 @@
 namespace {
 
 constexpr const char* kUsage =
-    "usage: sea ROOM HOURS [SEED] [--own SHOTS] [--others SHOTS] [--gold GOLD] [--fish FISH] [--taps TAPS]\n"
-    "Plays HOURS of the game in a room, with a visit each day. The player fires 15 shots a second and each\n"
-    "table-mate 5, unless told otherwise, and has GOLD (2000) again whenever he has lost it all. With FISH "
-    "the sea\n"
-    "is never emptier. With TAPS he plays the hands of the card fish, so many taps a second.\n";
+    "usage: sea ROOM HOURS [SEED] [OPTION VALUE]...\n"
+    "Plays HOURS of the game in a room, with a visit each day.\n"
+    "  --own SHOTS     the player's shots a second (15)\n"
+    "  --others SHOTS  those of each table-mate (5)\n"
+    "  --gold GOLD     what the player has again whenever he has run out of gold (2000)\n"
+    "  --fish FISH     keeps at least that many fish in the sea\n"
+    "  --taps TAPS     how often a second he taps when he has caught a card fish (0)\n";
 constexpr int kStepsAnHour = 3600 * 40;
 constexpr int kStepsADay = 24 * kStepsAnHour;
 
