@@ -11,7 +11,7 @@
 const char* const Options::kHelp =
     R"(Tidewick, a fish-shooting game. Options:
   --size 1136x640               the window's size; a small screen makes it smaller
-  --country TH                  where a new player comes from: it says what he reads
+  --country TH                  where a new player comes from, which decides his language
   --data DIR                    where your game is kept; else in ~/.local/share/tidewick/
   --script FILE                 plays the lines of a file; tests/README.md explains them
   --headless                    without a window, for scripts
