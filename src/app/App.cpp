@@ -100,7 +100,7 @@ void App::start() {
   Director::replaceScene(GameScene::with<GameLogoLayer>()->scene());
   toForeground();
   IDFAHelper::share();  // its ledger hears what the phone's shop has to say about earlier orders
-  // After the first "BackGame": it repairs orders when the player comes back, not as the game starts.
+  // Made after the first "BackGame", since orders are repaired when the player comes back, not at the start.
   ReissueOrderHelper::share();
   HolidayActiveHelper::share();
 }

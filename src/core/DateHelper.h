@@ -52,7 +52,8 @@ class DateHelper : public engine::Object, public TcpCallback {
   static int64_t DayNumber(int64_t seconds);
   static bool CheckSameDate(int64_t a, int64_t b);
   static bool CheckSameDate(int64_t time);  // today, by now()
-  // This week, from Monday on, or not quite 7 days ago; by the network time.
+  // Whether the time lies in this week, which began on Monday, by the network time. The same weekday of last
+  // week also counts until 7 full days have passed.
   static bool CheckSameWeek(int64_t time);
   static bool CheckSameHalfHour(int64_t time);  // less than half an hour away from the device's clock
 

@@ -21,7 +21,7 @@ class Days {
     return isOver(int64_t{DateHelper::StrToTime(last)}, now);
   }
 
-  // The same, and `last` is today from now on: what is counted by the day starts anew.
+  // Whether a new day has begun since `last`, which then becomes today. For what is counted by the day:
   //   if (Days::hasBegun(day_, DateHelper::GetWebTime(), file_)) taken_ = 0;
   static bool hasBegun(auto& last, int64_t now, StateFile& file) {
     if (!isOver(last, now)) return false;

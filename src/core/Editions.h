@@ -19,7 +19,7 @@ constexpr bool isOverseas(int channel) {
 constexpr bool asksHowToPay(int channel) {
   return channel == 808 || channel == 810;
 }
-// Which service knows whether an order was paid; one edition has both.
+// Two services know which orders were paid. An edition may ask one of them, both, or none.
 constexpr bool hasOrderService(int channel) {
   return channel == 806 || channel == 813;
 }

@@ -48,8 +48,8 @@ class SoundHelper {
   void stopGameEffects();
   void resumeGameEffects();
 
-  // While the first is on, only the effects of the ox bonus game are heard; while the second is on, only
-  // those of the raffle wheel and the drill game.
+  // While the ox game is on, only the effects of the ox bonus game are heard; while the wheel game is on,
+  // only those of the raffle wheel and the drill game.
   void setOxGame(bool on) { oxGame_ = on; }
   void setWheelGame(bool on) { wheelGame_ = on; }
 

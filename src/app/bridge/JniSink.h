@@ -13,7 +13,8 @@ namespace notice {
 inline Notice<const std::string&> ShellToast;  // a short message to show to the player
 // Something is being bought for gems: the order's number and the product's code.
 inline Notice<const std::string&, const std::string&> GemOrder;
-// The phone's shop was paid for gems: "door,order,gems". The ledger hears it before the page that waits.
+// The player has paid for gems in the phone's shop: "door,order,gems". The ledger of orders hears
+// of it before the page that waits for the payment.
 inline Notice<const std::string&> MoneyPaid;
 }  // namespace notice
 

@@ -34,8 +34,7 @@ enum : int {
   LastCannon = 48,
 };
 
-// Whether events and tasks that wait for a purchase count it as gold or skills. The bags that hold these
-// count, too.
+// Whether events and tasks count such a purchase as one of gold or skills. Bags that hold these count, too.
 constexpr bool isGoldOrSkills(int payId) {
   return payId == Gold || payId == FirstPack || payId == SkillPacks ||
          (payId >= FirstVipBag && payId <= FirstPropBag);

@@ -19,9 +19,8 @@ enum ConfError {
   kConfNoValue = 3,    // no such key, or its value is empty
 };
 
-// Each sets `out` to the value of `key`, or to what `missing` says, and returns a ConfError. Without a
-// section all of them are searched; of several sections with one name, the next is asked when one has no
-// value.
+// Each sets `out` to the value of `key`, or to what `missing` says, and returns a ConfError. Searches all
+// sections of that name, or all of the file when none is named; the first value counts.
 int GetValueConf(std::string& out, std::string_view key, const std::string& file,
                  std::string_view section = {}, std::string_view missing = {});
 int GetValueConf(int32_t& out, std::string_view key, const std::string& file, std::string_view section = {},

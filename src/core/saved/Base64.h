@@ -3,7 +3,7 @@
 #include <string>
 #include <string_view>
 
-// Stored texts are kept in this form, so that any byte survives the store.
+// Stored texts are kept in Base64, so that any byte survives.
 
 std::string base64_encode(std::string_view data);
 // Malformed text is decoded up to the fault.

@@ -58,8 +58,8 @@ struct Percent {
   }
 };
 
-// Changes a property over time, from its present value to another one. The plan gets the present value as
-// `from` and as `to`, and sets `to`; it may also change `from`.
+// Changes a property over time. The plan gets its present value as both `from` and `to`, and changes
+// `to` or both.
 template <class Property>
 class Change : public TimedAction {
  public:

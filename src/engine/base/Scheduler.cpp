@@ -37,7 +37,7 @@ Entry* findEntry(const Scheduler::Timer& timer) {
   return nullptr;
 }
 
-// Returns the time that the entry's call stands for; negative when the entry isn't due yet.
+// Returns the time that the timer is called with; negative when it isn't due yet.
 double takeDue(Entry& entry, float dt) {
   if (entry.interval <= 0) return dt;
   entry.waited += dt;

@@ -139,7 +139,7 @@ float Face::shape(const std::u32string& text, size_t begin, size_t end, float x,
     letters.push_back({infos[i].codepoint, infos[i].cluster,
                        x + static_cast<float>(places[i].x_offset) / kUnit - blank,
                        static_cast<float>(places[i].y_offset) / kUnit});
-    if (infos[i].cluster + 1 == text.size()) advance -= 2 * blank;  // so that captions are centred
+    if (infos[i].cluster + 1 == text.size()) advance -= 2 * blank;  // no blank at the end, to centre captions
     advances[infos[i].cluster] += advance;
     x += advance;
   }

@@ -212,7 +212,8 @@ void forget(const std::string& plist) {
   forget(sheet.next);
 }
 
-// Several sheets may have a picture of one name: when the sheet that counted is forgotten, another's counts.
+// Several sheets may have a picture of the same name. When the one in use is forgotten, another sheet's takes
+// its place.
 void uncover() {
   for (const auto& [plist, sheet] : state().sheets)
     for (const Ref<Picture>& picture : sheet.pictures)

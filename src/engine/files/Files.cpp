@@ -90,8 +90,8 @@ std::string search(const std::string& name) {
   return name;
 }
 
-// Call it when a file has come or gone: fullPath() then searches again for the names that may mean it, which
-// are the ends of its path. It happens with each saving, so this doesn't go through all names.
+// Call it when a file has come or gone: fullPath() then searches again for all names that may mean this file.
+// They are the ends of its path; looking for them among all names would be too slow for each saving.
 void searchAnew(const std::string& path) {
   for (size_t slash = path.find('/'); slash != std::string::npos; slash = path.find('/', slash + 1)) {
     std::string name = path.substr(slash + 1);
@@ -198,7 +198,8 @@ void Files::setWritablePath(const std::string& folder) {
   state().writable = asFolder(fs::absolute(folder).lexically_normal().string());
   makeFolder(state().writable);
   int file;
-  if (claim(file)) WholeFiles::finishTurn(state().writable);  // a running game finishes its own
+  // While another game runs in the folder, an unfinished transaction is that game's.
+  if (claim(file)) WholeFiles::finishTurn(state().writable);
   if (file >= 0) ::close(file);
 }
 

@@ -32,8 +32,9 @@ class Outline {
     const std::string& word(size_t index) const;               // empty when there are fewer
     bool has(const std::string& flag) const;                   // a word after the first
     const std::string& setting(const std::string& key) const;  // empty when there is none
-    // Reads how far this thing of a range is from the first one: "step=X,Y" is the way from one to the next,
-    // or, with "columns=N", from column to column and from row to row. False when a value has another form.
+    // Reads how far this line's thing is from the first one of its range: "step=X,Y" is the way from one to
+    // the next, or, with "columns=N", from column to column and from row to row. False when a value has
+    // another form.
     bool readStep(Vec2& way) const;
   };
 

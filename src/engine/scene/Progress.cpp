@@ -68,7 +68,7 @@ void Progress::draw(Painter& painter, const Affine& local) {
     painter.part(*picture_, part, part, local, color(), opacity());
     return;
   }
-  // From one corner or middle of a side to the next, so that each piece is a triangle.
+  // An eighth of a round goes from the middle of a side to a corner, or back, so each piece is a triangle.
   constexpr float kEighth = 0.125f;
   for (float from = 0; from < share; from += kEighth) {
     float to = std::min(from + kEighth, share);

@@ -96,7 +96,7 @@ bool isOffStage(const TouchDelegate* delegate) {
   return node && !node->isRunning();
 }
 
-// Moves what hangs in a layer before the layer, among those of the same priority.
+// At equal priority, puts the delegates inside a layer in front of the layer itself.
 void askChildrenFirst(std::vector<Registration>& order) {
   for (size_t asked = 0; asked < order.size(); ++asked) {
     size_t next = asked;

@@ -180,8 +180,7 @@ void ScrollView::dragEnded() {
   rest();
   float speed = length(speed_);
   if (speed < kSlowest) speed = 0;
-  // Begun at that speed and slowed down as easedOut() does it, a glide covers a third of what it would
-  // unslowed.
+  // easedOut() begins at three times the average speed, so a glide covers a third of speed x time.
   Vec2 aim = speed > 0 ? innerPosition_ + speed_ * (kCoastSeconds / 3) : innerPosition_;
   Vec2 place = restingPlace(aim);
   if (place == innerPosition_) return;

@@ -69,7 +69,7 @@ void transfer(HttpResponse& response) {
 void answerLater(Waiting waiting) {
   std::lock_guard lock(inbox().guard);
   inbox().answered.push_back(std::move(waiting));
-  inbox().answered.back().busy.reset();  // the next step hands the answer over
+  inbox().answered.back().busy.reset();  // the work is done: the next step hands over the answer
 }
 
 }  // namespace

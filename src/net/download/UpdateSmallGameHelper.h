@@ -14,8 +14,8 @@ inline Notice<> SmallGameDownLoadFailed;
 }  // namespace notice
 
 // Makes a mini-game's files complete before it opens. The download server has a list of them for each game;
-// what is missing here or differs is fetched, one file after another. A game needs that once in a run, and
-// without such a list the files that came with the game are all there is.
+// what is missing here or differs is fetched, one file after another. A mini-game that is complete isn't
+// checked again in the same run; one without a list counts as complete.
 class UpdateSmallGameHelper : public AsynDownloadCallback {
  public:
   static UpdateSmallGameHelper* share();

@@ -43,7 +43,7 @@ void UpdateVersionHelper::updateInfo() {
   std::string played = JniSink::share()->getVersion();
   bool isLatest = played.find(latestVersion_) != std::string::npos;
   if (localVersion_ == kNeverPlayed) {
-    // The played version may be the very one that stands for "never played"; its reward is given only once.
+    // Version 1.0.0.0 always looks as if it had never been played, but its reward is given only once.
     bool isTaken = prizeState_ == kTaken && played == localVersion_;
     localVersion_ = played;
     needsUpdate_ = !isLatest;

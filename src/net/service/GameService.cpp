@@ -147,9 +147,9 @@ std::string GameService::redeem(const std::string& payload) {
   return bytesOf(GiftCodeAnswer{.refused = 1});
 }
 
-// A code that can't be crossed out isn't granted, or it could be used for ever. In the player's own game the
-// list without the code is saved together with the gold that it brings: a game that is killed has lost
-// neither.
+// A code that can't be crossed out isn't granted, or it could be used for ever. Inside the game, the list
+// without the code is saved together with the gold that it brings: if the game is killed before, the code is
+// still valid.
 bool GameService::crossOut(const std::string& left) {
   if (!isInGame_) return engine::Files::write(codesFile_, left);
   engine::Files::writeLater(codesFile_, [left] { return left; });

@@ -141,7 +141,7 @@ bool PacketCodec::decode(std::string bytes, Packet& packet) {
   size_t size = bytes.size();
   bytes.resize(roundedUp(size));
   for (size_t i = kScrambledFrom; i < bytes.size(); i += 4) {
-    // The sender's last word was filled up with zeros, which the key turned into its own bytes.
+    // The sender fills up the last word with zeros, but doesn't send them; scrambled, they equal the key.
     if (i + 4 > size)
       std::memcpy(bytes.data() + size, reinterpret_cast<char*>(&receiveKey_) + size - i, i + 4 - size);
     uint32_t word = wordAt(bytes, i);

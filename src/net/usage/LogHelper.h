@@ -18,6 +18,6 @@ class LogHelper {
  private:
   LogHelper();
 
-  int32_t m_lWriteLogTime = 0;  // lines written since the last new start
+  int32_t m_lWriteLogTime = 0;  // lines written since the file last started anew
   StateFile file_;
 };

@@ -49,7 +49,7 @@ void QXHttpClient::AsyncGetWebsiteContent(const std::string& url, WebclientCallb
                                           const std::string& body, int headerMode, const std::string& header,
                                           int getFlag) {
   engine::HttpRequest request;
-  // Without a host there is nobody to ask; an empty address is answered with a failure like any other.
+  // An address without a host is left empty: the request then fails, and gets its answer like any other.
   if (url.find("http") != std::string::npos) request.url = url;
   request.headers = headersFor(headerMode, header, url);
   request.method = methodFor(headerMode, !body.empty(), getFlag);
