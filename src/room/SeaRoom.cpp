@@ -162,8 +162,8 @@ void SeaRoom::freeObject() {
   fish_->freeFish();
 }
 
-// Each number rolls to what the seat owns, less what still flies there. The player's own stands still under a
-// window: a wheel's prize is paid when it starts to turn, and the window shows it when it stops.
+// Rolls each seat's number to its gold, less the coins that still fly there. While a window is open, the
+// player's own number stands still: a wheel pays when it starts to turn, but shows the prize when it stops.
 void SeaRoom::showScores() {
   for (uint16_t chair = 0; chair < kSeats; ++chair) {
     if (chair == g_GlobalUnits.chair && LayoutLayer::isAnyInTheWay()) continue;

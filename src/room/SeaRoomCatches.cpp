@@ -69,7 +69,7 @@ void SeaRoom::onCatch(const CatchResult& result) {
     // Fish that a screen bomb kills drop nothing.
     if (!whole || result.round != 0) showCaughtPrizes(result, fish);
   }
-  // The rest, such as the base sum of a bomb.
+  // Gold that comes from none of these fish, such as the base sum of a bomb.
   if (unpaid > 0) coins_->flyScore(result.chair, place, unpaid);
   if (whole) roomDisplay_->addRoundEffect(result.chair, -1, result.total, cannon, doubled, 0);
   if (own && result.total > 0 && cannon > 0) {

@@ -32,7 +32,7 @@ void SeaRoom::collision(float) {
 
 void SeaRoom::checkBullet(FishBulletSprite* bullet) {
   if (!checkBulletFish(*bullet)) return;
-  // Opened before the server is asked: onCatch() reads the cannon from the net.
+  // The net opens before the server is asked: onCatch() reads the cannon from it.
   nets_->bulletHit(*bullet);
   uint16_t chair = bullet->chair;
   int shotId = bullet->shotId;

@@ -198,7 +198,7 @@ bool SingleGameLayer::isFirstPackDue() const {
 }
 
 void SingleGameLayer::showQuickPay() {
-  constexpr int kEntrance = 6;  // in the statistics: from where the player came to pay
+  constexpr int kEntrance = 6;  // names this offer as the place where a purchase began
   if (scene()->child(kQuickPay)) return;
   PanStatisticsHelper::share()->setSub1ID(kEntrance);
   if (isFirstPackDue()) {

@@ -21,8 +21,8 @@ namespace FishSpace {
 struct TaskGroupRecord;
 }
 
-// The fishing room: a sea with three table-mates, skills, bombs and submarines, the tide, and around it all
-// that the player can win and buy there. Its display is the UIGameLayer.
+// The fishing room: a sea with three table-mates, skills, bombs, submarines and the tide, and everything that
+// the player can win and buy there. Its display is the UIGameLayer.
 class SingleGameLayer : public SeaRoom, public CLobbyDataSink, public WebclientCallback {
  public:
   // The room that g_GlobalUnits names. The loading screen has made the server ready for it.
@@ -69,7 +69,7 @@ class SingleGameLayer : public SeaRoom, public CLobbyDataSink, public WebclientC
 
   void onDataEvent(uint16_t id, const void* data, uint16_t size) override;
 
-  // --- What dialogs and the display ask of it (SocketSink) ---
+  // --- What dialogs and the display ask of the room (SocketSink) ---
 
   bool SendLockCannon(uint16_t cannon, int pearls, uint8_t level, int score) override;
   void backLobby() override;
@@ -95,7 +95,7 @@ class SingleGameLayer : public SeaRoom, public CLobbyDataSink, public WebclientC
   explicit SingleGameLayer(GameScene* scene);
   RoomDisplay* createDisplay() override;
   void addOwnLayers() override;
-  // The player comes after the first formation, from which he could catch nothing yet.
+  // By then the stage's first formation is over, and ordinary fish fill the sea.
   int seaAge() const override { return 45; }
   // Stages lead back to the dice board.
   void wayOut() override;
@@ -151,7 +151,7 @@ class SingleGameLayer : public SeaRoom, public CLobbyDataSink, public WebclientC
   engine::Ref<RoomGifts> gifts_;
   engine::Ref<CannonBans> bans_;
 
-  bool isStage_ = false;  // a stage of the dice board; kept here, as closing the room clears its number
+  bool isStage_ = false;  // a stage of the dice board; kept, as closeRoom() sets g_GlobalUnits.room to 0
   bool tideRuns_ = false;
   int unanswered_ = 0;          // network checks that have failed in a row
   bool quickPayQuiet_ = false;  // the player was offered gold only seconds ago

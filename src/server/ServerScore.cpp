@@ -84,7 +84,7 @@ void FishesManageServer::addScore(uint16_t chair, int64_t delta) {
   }
 }
 
-// The screen of the card game shows the player's own win. Table-mates win pearls, too.
+// The player wins gold only; table-mates win as many pearls on top.
 void FishesManageServer::payCardHand(const CardHandResult& result, uint16_t chair) {
   if (result.gold < 0) return;
   uint16_t own = g_GlobalUnits.chair;

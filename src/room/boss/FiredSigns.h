@@ -5,7 +5,7 @@
 #include "engine/ui/ImageView.h"
 #include "sidegames/boss/BossPlan.h"
 
-// The last four matches, the oldest on top: their sign, and how many of it matched.
+// Shows the last four matches, the oldest on top: each with its sign and the number of signs in it.
 class FiredSigns {
  public:
   explicit FiredSigns(engine::Widget* well) : well_(well) {}

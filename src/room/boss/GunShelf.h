@@ -12,7 +12,7 @@ class GunShelf : public engine::Object {
   // Opens the shelf above that cannon, or closes it when it is open there.
   void tap(int slot);
   void close();
-  // Shows the cannons anew: their prices or owners may have changed.
+  // Updates what the shelf shows: the cannons, their prices, and which of them the player owns and can pay.
   void update();
 
  private:

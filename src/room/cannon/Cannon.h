@@ -41,7 +41,7 @@ class Cannon : public engine::Node {
   void kickBack();
   void addFire();
 
-  float up_;  // 1 below, -1 above: heights count from the edge
+  float up_;  // the way from the seat's edge into the sea: 1 up, -1 down
   engine::Vec2 rest_;
   engine::Ref<engine::Sprite> gun_;
   engine::DigitLabel* value_ = nullptr;

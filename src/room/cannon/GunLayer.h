@@ -45,7 +45,7 @@ class GunLayer : public BaseViewLayer {
 
   // --- Firing ---
 
-  // Both aim and fire, unless the chair can't fire now.
+  // Aims the chair's cannon and fires, unless it can't fire now.
   void fire(uint16_t chair, engine::Vec2 target);
   void fire(uint16_t chair, float angle);
   bool checkFire(uint16_t chair);

@@ -16,7 +16,7 @@ constexpr float kFrameTime = 0.05f;  // s, of the spin
 constexpr float kRise = 0.29f;       // s
 constexpr float kTurn = 0.042f;      // s from one coin of a row to the next
 
-// From -1 to 1.
+// A random number from -1 to 1.
 float either() {
   return 2 * static_cast<float>(Random::next()) / 2147483648.0f - 1;
 }

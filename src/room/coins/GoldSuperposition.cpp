@@ -67,7 +67,8 @@ void GoldSuperposition::toTop() {
   add(value, 1, kValue);
 }
 
-// Above the coins, and as much higher as the values of its neighbours need.
+// The height of the stack's value: right above its coins or, if the values of other stacks are in the way,
+// above those.
 float GoldSuperposition::freeHeight(const Size& size) const {
   float y = position_.y + height_ + size.height / 2;
   for (bool isFree = false; !isFree;) {

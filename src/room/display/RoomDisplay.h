@@ -31,7 +31,7 @@ class FishBase;
 // A SeaRoom does that by itself, with what its createDisplay() makes.
 class RoomDisplay : public BaseViewLayer {
  public:
-  // Children by tag; those of a seat start with chair 0.
+  // Tags of children. When each seat has such a child, its tag is this number plus the chair.
   enum SeatTag : int {
     kFace = 2,  // the plate behind the cannon; touching it counts as touching the cannon
     kScore = 35,

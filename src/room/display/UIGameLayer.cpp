@@ -219,7 +219,7 @@ void UIGameLayer::drawGun(uint16_t chair) {
 }
 
 void UIGameLayer::UpdatePlayGunStatusAni(float) {
-  constexpr int kFirstSpecial = 7;  // these have a file of their own
+  constexpr int kFirstSpecial = 7;  // from this kind on, another file has the movements
   constexpr int kLooks = 3;         // of each kind, by its barrels
   uint16_t chair = g_GlobalUnits.chair;
   int kind = CannonWardrobe::share()->GetCurrenCannonLevel(chair);

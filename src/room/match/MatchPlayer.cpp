@@ -12,7 +12,7 @@ using namespace engine;
 
 namespace {
 
-// From 0 to just below 1.
+// A random number from 0 to just below 1.
 float share() {
   return static_cast<float>(Random::next()) * 0x1p-31f;
 }

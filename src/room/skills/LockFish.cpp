@@ -59,7 +59,7 @@ void LockFish::lock(Vec2 point) {
   marks->setScale(kMarksSize);
   marks->setPosition(point);
 
-  // The dots are made once and shown as far as they reach.
+  // All dots are made once. Those that the way to the fish needs are shown.
   Node* dots = child(kDots);
   if (!dots) {
     dots = Node::create();

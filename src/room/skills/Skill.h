@@ -24,8 +24,7 @@ class Skill : public SubLayer {
   void start();
   void SkillTimeUp();
   void UpdateFreeFlag();
-  // Whether the player's VIP level spares him the flash that tells that one is used up. It is used up all the
-  // same.
+  // Whether the player's VIP level is so high that using the skill makes no flash over its button.
   static bool SkillFree(SkillKind type);
   engine::Vec2 getBasePoint() const { return base_; }
 

@@ -35,7 +35,7 @@ struct Purchase {
 };
 constexpr Purchase kPurchases[] = {{6000, 60000}, {8400, 121200}, {10000, 255000}};
 
-// From `least` on, up to `range` more.
+// A random number from `least` to `least` + `range`.
 float within(float least, float range) {
   return least + static_cast<float>(Random::next()) * 0x1p-31f * range;
 }

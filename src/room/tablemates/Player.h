@@ -20,7 +20,7 @@ class Player : public engine::Node {
   // Under a cannon ban he can't fire.
   void SetJinPao(bool banned);
   bool GetJinPao() const { return banned_; }
-  // Whom he will ban in return, and when.
+  // Whose cannon he will ban in return, and after how many seconds.
   void SetToChairID(uint16_t chair) { target_ = chair; }
   void ReJinPao(float seconds);
 

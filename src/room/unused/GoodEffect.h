@@ -13,7 +13,7 @@ class GoodEffect : public engine::Node {
 
   // Call it after the panel was added to its parent.
   void display(emGoodType kind, int amount);
-  // Called at the end.
+  // Keeps `done`, but nothing calls it.
   void setAniEventCallFunc(const engine::Handler<int>& done) { done_ = done; }
 
   void enter() override;

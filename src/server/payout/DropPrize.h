@@ -17,7 +17,7 @@ struct DropPrize {
     Football = 4,
     Gift = 5,             // flies to the place where the advert's button appears
     FirstYachtPart = 10,  // three parts, then three rods
-    // New ones from 16 on. Those below 10 fly by rules of their own (room/SingleGameAnswers.cpp).
+    // New kinds begin at 16. Kinds below 10 fly by rules of their own (room/SingleGameAnswers.cpp).
   };
 
   static constexpr int kDearFish = 50;  // fish that pay a smaller multiple drop no tickets

@@ -59,7 +59,7 @@ int64_t goldIn(const Json::Value& state, const char* key) {
   return std::clamp(json::number(state, key), -kMostGold, kMostGold);
 }
 
-// From `least` to just below `most`.
+// A random number from `least` to just below `most`.
 int32_t between(int32_t least, int32_t most) {
   return least + engine::Random::below(int64_t{most} - least);
 }

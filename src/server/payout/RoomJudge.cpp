@@ -53,7 +53,7 @@ float RoomJudge::rate() const {
 int RoomJudge::chanceOf(const FishBase& fish, int value) {
   float luck = rate();
   if (fish.kind == FishTask::kCardFish) {
-    // The better its hand and the faster the player taps, the harder it is to get.
+    // The better the card fish's hand and the faster the player taps, the harder the fish is to catch.
     float taps = static_cast<float>(CardHand::seconds(server_.cardHand())) * Features::share().tapping();
     float extra = std::clamp(taps, 0.0f, 10000.0f);
     return chance(1, impact_.count, static_cast<int>(extra) + value);

@@ -58,7 +58,7 @@ class UserClassHelper : public engine::Object {
     int32_t payMoney = 0;
     int32_t lastPayTime = 0;  // 0 = never paid
     int32_t playDays = 0;
-    // When the first shot of the last day played was fired; in `period_`: when its class was worked out.
+    // In `total_`: the first shot of the last day played. In `period_`: when the class was last worked out.
     int32_t lastPlayTime = 0;
     int32_t cannonChanges = 0;
     int32_t shots = 0;

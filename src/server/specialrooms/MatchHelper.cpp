@@ -16,7 +16,7 @@ constexpr int kBullets = 600;
 constexpr int kSeconds = 180;
 constexpr int kWinnersCut = 10;  // per cent of a prize that are kept back
 
-// Below each of these buffers the player's odds are better than above it.
+// By room: at each of these values of `buffer_` the player's odds get worse.
 constexpr int kBufferSteps[MatchHelper::kRooms][4] = {
     {-16000, 8000, 16000, 24000},
     {-100000, 40000, 100000, 160000},

@@ -13,7 +13,7 @@
 
 namespace {
 
-// 0 to just below 1.
+// A random number from 0 to just below 1.
 double chance() {
   return engine::Random::next() / 2147483648.0;
 }

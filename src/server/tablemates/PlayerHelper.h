@@ -17,7 +17,7 @@ class PlayerHelper {
   int randPayMoney(int room);
   int randMedalScore(int room);
 
-  // Nothing needs to be kept: the file only says "null".
+  // There is nothing to load: save() only writes "null".
   void load() {}
   void save();
 

@@ -17,7 +17,7 @@ class ServerConfig;
 class FishContral {
  public:
   struct Accumulate {
-    std::array<int64_t, 4> accounts{};  // free, hit chest, shots counted, flop chest
+    std::array<int64_t, 4> accounts{};  // for big fish, hit chest, number of shots, flop chest
     int64_t play = 0;
     int64_t win = 0;
   };
@@ -84,7 +84,7 @@ class FishContral {
   Accumulate& GetAccumulate() { return accumulate_; }
   UserFishStatus& GetUserStatus() { return status_; }
 
-  // The stored forms: 17 numbers, or the three steps alone, with bars between them.
+  // The stored forms, numbers with bars between them: all 17, or only the three steps of the status.
   static std::string AccumulateToChar(const Accumulate& accumulate, const UserFishStatus& status,
                                       const HouseConfig& house);
   static bool CharToAccumulate(Accumulate& accumulate, UserFishStatus& status, HouseConfig& house,

@@ -78,7 +78,7 @@ void FlyOutRow::close() {
   waitForArrival();
 }
 
-// A row that is closed while it opens has only one arrival: the later one.
+// Blocks touches until the row has stopped moving. When it is closed while it opens, only the closing counts.
 void FlyOutRow::waitForArrival() {
   constexpr int kFirstTag = 7000;
   allowTouch(false);

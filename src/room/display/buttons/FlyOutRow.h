@@ -20,8 +20,7 @@ class FlyOutRow : public engine::Object {
   // `opener` is the tag of the button that the row slides out of, towards the middle of the screen.
   FlyOutRow(UIGameLayer* display, int opener, float step = 75, float seconds = 0.5f);
 
-  // Draws the row above the cannons, for one that reaches as far as those of the table-mates. Its opener goes
-  // with it.
+  // Draws the row and its opener above the cannons, for a row that reaches as far as the table-mates.
   void liftAboveSeats();
 
   bool isOpen() const { return open_; }

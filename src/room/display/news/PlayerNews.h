@@ -12,7 +12,7 @@ class PlayerNews : public engine::Node {
  public:
   static PlayerNews* create() { return engine::make<PlayerNews>(); }
 
-  // `greet` begins with the player's own name.
+  // With `greet`, the first news greets the player by name.
   void start(bool greet);
 
  private:

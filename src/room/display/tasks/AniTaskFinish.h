@@ -11,8 +11,9 @@ class AniTaskFinish : public engine::Node {
 
   static AniTaskFinish* create() { return engine::make<AniTaskFinish>(); }
 
-  // Call both after the node was added. `done` is called with 1 when a shower for a new level has landed.
+  // `done` is called with 1 when a shower for a new level has landed.
   void setAniEventCallFunc(const engine::Handler<int>& done) { done_ = done; }
+  // Call it after the node was added to its parent.
   void display(emTaskType kind, int gold, int gems);
 
   void enter() override;

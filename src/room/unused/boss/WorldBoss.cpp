@@ -208,7 +208,7 @@ void WorldBoss::SinglePrize(const Json::Value& data) {
   hurtPrizes_ = prizesIn(data);
 }
 
-// Each is given once, however often the service says so.
+// Gives the prizes of that type only once, however often the service grants them.
 void WorldBoss::GetBossPrize(int awardType) {
   if (awardType < 0 || awardType >= static_cast<int>(killPrizeTaken_.size())) return;
   if (killPrizeTaken_[awardType]) return;

@@ -30,14 +30,14 @@ class MatchRankDialog : public Dialog, public WebclientCallback, public CLobbyDa
     int feat = 0;
     std::string name;
   };
-  // By FeatHelper's kDaily and kWeekly.
+  // The rank board of the day or of the week.
   struct Board {
     std::string request;
     bool answered = false;
     std::vector<MatchFeatRankInfo> rows;
-    int rank = 0;  // the player's own, now
+    int rank = 0;  // the player's present rank
     int feat = 0;
-    int lastRank = 0;  // and of the last day or week, which has won a prize
+    int lastRank = 0;  // his rank of the last day or week, which decides his prize
     int lastFeat = 0;
   };
 
