@@ -20,7 +20,7 @@ class PayHelper {
   // when nothing has changed.
   int64_t checkAndAddActive(int64_t amount);
 
-  // The player's level as a buyer, 0 to 2, by the first purchase that was large enough.
+  // The player's level as a buyer, 0 to 2. It depends on the first paid order that wasn't a very small one.
   uint16_t GetQuickIndex();
 
   // One order.

@@ -13,7 +13,7 @@ namespace {
 constexpr int kMostRounds = 5;
 constexpr float kAfterReturn = 5;  // s
 constexpr float kAfterFailure = 30;
-constexpr float kBetweenRounds = 3;  // s that each wait is longer than the last
+constexpr float kBetweenRounds = 3;  // s; each wait is this much longer than the last
 
 }  // namespace
 

@@ -104,7 +104,7 @@ bool ActivityWorldCupHelper::IsGetPrizeDay() {
 void ActivityWorldCupHelper::UpdateWorldHelper() {
   if (!isOpen()) return;
   if (IsGetPrizeDay()) {
-    // The total rank's prize takes the place of the day's.
+    // The prize for the total rank replaces the day's.
     if (m_bGetBangerPrize_1 && m_bGetBangerPrize) SetGetWorldCupPrize(kDayRank, false);
     return;
   }

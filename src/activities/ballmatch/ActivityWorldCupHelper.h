@@ -60,21 +60,21 @@ class ActivityWorldCupHelper : public DatedEvent, public WebclientCallback {
   const BallMatches& matches() const { return matches_; }
   bool hasMatches() const { return hasMatches_; }
 
-  // The prizes for ranks: whether that of a rank is still to be taken; and whether those for the total rank
-  // are given now, which begins 60 hours before the event's last day.
+  // Whether the prize for a rank is still to be taken.
   bool GetWorldCupPrize(int rank) const {
     return rank == kTotalRank ? m_bGetBangerPrize_1 : m_bGetBangerPrize;
   }
   void SetGetWorldCupPrize(int rank, bool waits);
+  // Whether the prizes for the total rank are given now: from 60 hours before the event's last day on.
   static bool IsGetPrizeDay();
-  // Nothing in the game calls these two. They are for a page that begins each day with something: whether a
-  // noon has passed since the last call, and whether the day's ranks (0) are older than a day.
+  // Nothing in the game calls these two. The first returns true once after each noon, and resets the day's
+  // counts. The second says whether a rank board is out of date, which only the day's can be.
   bool IsNewDay();
   bool IsFreshenBangerRank(int rank) const;
   // How long the prize for a rank can still be taken.
   int64_t secondsToClaim(int rank) const;
 
-  // These ask the service. They return whether they did, so that an answer will come.
+  // Requests to the service. They return false when nothing was sent: then no answer will come.
   bool AsyncGetToken();
   bool AsyncGetGameInfo(int match);
   bool AsyncGetRank(int rank, int page);

@@ -30,7 +30,7 @@ SeaPrizes DatedEvent::takeLateGifts() {
 }
 
 void DatedEvent::giveAfterEnd(const SeaPrizes& rest) {
-  // Noted before they are given: whoever gets a prize may use it up at once, and drop it from the list.
+  // The list comes first: a prize may be used up as soon as it is given, and then has to leave the list.
   for (const SeaPrizeInfo& prize : rest) {
     if (prize.count > 0) Prizes::add(lateGifts(), prize);
   }
@@ -86,7 +86,7 @@ std::string DatedEvent::nameFor(const Period& period) const {
 void DatedEvent::turnTo(const std::string& name) {
   file_.turnTo(name);
   begin();
-  file_.load();  // the file exists if a wrong clock has led here before
+  file_.load();  // a new period has a file only if a wrong clock began it before
 }
 
 void DatedEvent::giveLate(const SeaPrizes& rest) {

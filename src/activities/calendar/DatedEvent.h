@@ -51,7 +51,7 @@ class DatedEvent : public engine::Object {
   // Turns to the present period, if there is a new one.
   void look();
   virtual void begin() = 0;
-  // Marks the prizes that were earned and not taken as taken, and returns them; the caller gives them.
+  // Returns the prizes that were earned but not taken, and marks them as taken. The caller gives them.
   virtual SeaPrizes takeRest() { return {}; }
   // Gives what takeRest() has returned. For events in which prizes are due before the end.
   void giveLate(const SeaPrizes& rest);

@@ -138,7 +138,7 @@ bool HolidayActiveHelper::IsGetActiveTaskPrize(int activity) const {
 
 int HolidayActiveHelper::waitingEvent() const {
   int first = kNoEvent;
-  // All are asked: those that are closed may have to pay what was left over.
+  // Closed events are asked, too: they may still have to pay what was left over.
   for (int activity = 0; activity < event::kNumbers; ++activity) {
     bool comesFirst = first == kNoEvent || config_.ActiveSort[activity] < config_.ActiveSort[first];
     if (IsGetActiveTaskPrize(activity) && comesFirst) first = activity;

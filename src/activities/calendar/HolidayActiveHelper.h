@@ -84,7 +84,7 @@ class HolidayActiveHelper : public engine::Object {
   void arrived(const std::string& file);
   // Called when the network time is known.
   void loadConfigOnSeverCallBack();
-  // The days from `first` to `last` of the twelve-day turn that holds today.
+  // The days from `first` to `last` of the present twelve-day cycle.
   Period turn(int first, int last, int64_t today) const;
   // The period that an event has without the configuration.
   Period ownPeriod(int activity, int64_t today) const;

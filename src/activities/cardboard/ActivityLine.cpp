@@ -61,7 +61,7 @@ void ActivityLine::showCard(int card, bool shines) {
   bool isPale = status == Board::kMissed || status == Board::kPrized;
   button->setColor(isPale ? kGrey : Color{255, 255, 255});
   button->get("Img_Face")->setColor(isPale ? kGrey : Color{255, 255, 255});
-  showDue(button, false);  // its beat would stop with the other actions
+  showDue(button, false);  // stopAllActions() would stop the light's pulse, but leave the light
   button->stopAllActions();
   button->setRotation(0);
   button->setScale(1);

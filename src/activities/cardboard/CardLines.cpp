@@ -6,7 +6,7 @@ namespace {
 
 constexpr int kColumns = 5;
 constexpr int kAny = 9;
-// What three, four and five of each face are worth: it decides between the two ends of a line.
+// What three, four and five of each face are worth. This decides which end of a line counts.
 constexpr int kOdds[10][3] = {{2, 5, 20},    {3, 10, 40},   {5, 15, 60},     {7, 20, 100}, {10, 30, 160},
                               {15, 40, 200}, {20, 80, 400}, {50, 200, 1000}, {0, 0, 2000}, {8, 5, 3}};
 

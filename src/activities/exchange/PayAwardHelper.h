@@ -41,7 +41,7 @@ class PayAwardHelper {
   // All zero for a prize that doesn't exist.
   PayAwardPrizeInfo GetPrizeInfo(int activity, int i) const;
   int GetChangeCount(int activity, int i);
-  // What the answer would be if the player asked for it now.
+  // The answer that a request for the prize would get now.
   PayAwardAnswer::Status status(int activity, int i);
   // Doesn't check that one is left; the caller does.
   void SubChangeCount(int activity, int i);

@@ -29,7 +29,7 @@ constexpr int kBurn = 2404;  // sound
 constexpr float kFuse = 0.5f;   // s that the fuse burns
 constexpr float kSmoke = 0.5f;  // s until the prizes are shown
 
-// The string: crackers hang to the left and to the right, and more than these don't fit.
+// How many firecrackers fit on the string, and how far apart they hang.
 constexpr int kMostSeen = 14;
 constexpr float kApart = 12.5f;
 

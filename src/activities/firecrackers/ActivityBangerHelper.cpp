@@ -96,7 +96,7 @@ void ActivityBangerHelper::begin() {
 void ActivityBangerHelper::turnDay() {
   if (!isOpen() || !Days::hasBegun(m_iRankPrizeTime, DateHelper::GetWebTime(), file())) return;
   caughtToday_ = 0;
-  // The first of the last days still pays the place of the day before it.
+  // The first of the last days begins like any other, so that yesterday's place can still be paid.
   if (!m_bGetPrizeDate) {
     m_iBangerCount_0 = m_iBangerCount_1 = 0;
     m_bGetBangerPrize = true;

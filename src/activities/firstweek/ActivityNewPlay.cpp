@@ -128,7 +128,7 @@ void ActivityNewPlay::openStore(NewPlayerTask task) {
   StoreDialog::open(StoreDialog::kGold);
 }
 
-// The ball rolls out. The answer to the dialog with all balls comes here, too.
+// The task's ball rolls out. The final prize, which NewPlayResultLayer asks for, has no ball.
 void ActivityNewPlay::taken(const NewPlayerPrizeAnswer& answer) {
   update();
   if (answer.final != 0) return;

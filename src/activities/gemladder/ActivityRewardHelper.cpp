@@ -52,7 +52,7 @@ ActivityRewardHelper* ActivityRewardHelper::share() {
 }
 
 void ActivityRewardHelper::registerFeature() {
-  instance();  // from now on it hears of all gems that are bought
+  instance();  // from now on the ladder counts the gems that are bought
   Requests::lobby().answer<RechargeRequest>([](const RechargeRequest& request) { share()->take(request); });
   // `give recharge 0`: the ladder of the first season is open from today on, for a week.
   ScriptWords::give("recharge", [](const ScriptValues& values) {

@@ -66,11 +66,11 @@ class ActivityRewardHelper : public DatedEvent {
 
   // --- Nothing in the game calls these (activities/unused/SpareLadder.cpp) ---
 
-  // All that the two files say; and the days on which a period is open now.
+  // The dates of all periods, what each period gives, and the dates on which one is open now.
   const std::vector<Opening>& openings() const { return openings_; }
   const std::array<ActivityRewardCfg, kPeriods>& GetARCfg() const { return configs_; }
   std::string GetActivityRewardDate(int period) const;
-  // What the last of the steps that are shown from the start asks for.
+  // What the last visible step of each column asks for, while the player hasn't reached any.
   int GetTodayFirstMoney(int period) const { return lastInSight(period, kTodayPay); }
   int GetTotalFirstMoney(int period) const { return lastInSight(period, kTotalPay); }
   int GetDaysFirstDay(int period) const { return lastInSight(period, kDaysPay); }

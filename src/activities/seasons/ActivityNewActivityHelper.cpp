@@ -11,7 +11,7 @@
 
 namespace {
 
-// How the first events call their things in their files; the later ones are all named alike.
+// The names of an event's file and of the fields in it. Each of the first four events has names of its own.
 struct Names {
   const char* file;
   const char* props;

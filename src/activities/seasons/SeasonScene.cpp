@@ -50,7 +50,7 @@ void SeasonScene::grow(int level) {
   show(level);
   Vec2 now = target();
   Widget* grown = part("At_{}", level);
-  if (grown && now != before) {  // a boat, or the builders, who move on
+  if (grown && now != before) {  // something that moves on with each level, such as a boat
     grown->setPosition(before);
     grown->run(easeBackOut(moveTo(kTime, now)));
     grown = nullptr;

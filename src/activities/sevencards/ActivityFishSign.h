@@ -4,8 +4,7 @@
 
 struct FishSignAnswer;
 
-// The page of the seven cards. A button turns today's card over, and in its place another one takes the
-// prize.
+// The page of the seven cards. One button turns today's card over, then another button takes the prize.
 class ActivityFishSign : public EventPage {
  public:
   static ActivityFishSign* create() { return engine::make<ActivityFishSign>(); }

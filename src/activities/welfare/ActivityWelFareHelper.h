@@ -15,8 +15,8 @@ struct WelFareAnswer {
   SeaPrizeInfo won;
 };
 
-// Welfare: seven levels, each with a stamp for the medal, for matches and for sign-ins of these weeks. A
-// level with all three has a prize.
+// Welfare: seven levels with three tasks each: a medal level, and matches and sign-ins during the event. The
+// player stamps the tasks that are done, and three stamps bring the level's prize.
 class ActivityWelFareHelper : public DatedEvent {
  public:
   static constexpr int kLevels = 7;  // from 1 on

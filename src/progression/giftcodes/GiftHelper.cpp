@@ -33,7 +33,7 @@ void GiftHelper::loadGiftInfo() {
   bool isFirstTime = !file_.exists();
   Json::Value codes = isFirstTime ? shippedCodes() : file_.load();
   if (!codes.isArray()) {
-    // Once a code is redeemed, only what is left counts: a broken list must not bring the used ones back.
+    // A damaged list leaves no codes: reading the built-in ones again would bring back those already used.
     if (!isFirstTime) file_.save();
     return;
   }

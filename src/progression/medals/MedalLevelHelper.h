@@ -17,7 +17,7 @@ class FishBase;
 enum class Medal : uint8_t {
   kFishMultiple = 1,  // a fish of exactly that multiple
   kFishScore = 2,     // the gold won with one net; finishes all tasks that ask for that much or less
-  kGoldBought = 3,    // for that much money
+  kGoldBought = 3,    // count = the money paid
   kSkillsBought = 4,
   kSkill = 5,
   kCannonBan = 6,

@@ -130,7 +130,7 @@ class NewPlayerActiveHelper : public engine::Object {
   // Pays the final prize to a player who hasn't taken it by the end of the seven days.
   void payLate();
 
-  // What the player can buy for a day: the first finishes all its tasks, the second draws its balls anew.
+  // Two things that the player can buy: to have all tasks of a day done, and to have its balls drawn anew.
   void RetroActiveFinish(int day);
   void FreshenFinish(int day);
 

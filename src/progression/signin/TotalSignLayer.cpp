@@ -49,7 +49,7 @@ void TotalSignLayer::take() {
   }
 }
 
-// The page below shows a month's reward; the gold of a VIP level flies from here.
+// Only closes: the sign-in page below shows what the player has got.
 void TotalSignLayer::signedIn(const SignInAnswer&) {
   destroy();
 }

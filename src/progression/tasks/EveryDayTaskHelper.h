@@ -20,8 +20,8 @@ struct EveryDayTaskInfo {
   int32_t iFinishCount = 0;
 };
 
-// Keeps the daily tasks around the player's present stage up to date from now on, and tells the screens the
-// task of this room.
+// From now on, renews the daily tasks of the stages around the player's present one. Also tells the screens
+// the task of this room.
 struct RestartDailyTasks {
   static constexpr uint16_t kRequest = 3;
 };
@@ -54,7 +54,7 @@ class EveryDayTaskHelper : public engine::Object {
   static EveryDayTaskHelper* share();
   static void registerFeature();
 
-  // Keeps the tasks around a stage up to date from now on, and the screens with them.
+  // From now on, renews the tasks of the stages around this one each day, and sends them to the screens.
   void init(int toll);
   // Called every second.
   void updateTime(float dt);

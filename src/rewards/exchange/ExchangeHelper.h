@@ -96,8 +96,8 @@ class ExchangeHelper : public WebclientCallback {
   void subRScore(int n);
   void SetRScore(int score) { changeRScore(score); }
   int GetExchangeType() const { return m_iExchangeType; }
-  // Both make a request again: for the oldest order that isn't confirmed, and for news of one that is. The
-  // first returns false when the player can't pay for the prize any more.
+  // The first makes the request for the oldest unconfirmed order again, and returns false when the player
+  // can't pay for the prize any more. The second asks what has become of the oldest confirmed order.
   bool sendExchange();
   void checkRecord();
   // For tests: adds n points, and n to the money that the player has paid.

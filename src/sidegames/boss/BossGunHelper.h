@@ -28,8 +28,8 @@ class BossGunHelper {
   int GetGunBetScore(int slot) const;
   void SetGunBetScore(int slot, int bet);
   int stake() const;
-  // Whether the player's gold covers the stake once the cannon on `slot` stakes `bet`. For a slot that
-  // doesn't exist: the present stake.
+  // Whether the player could pay the stake of all cannons if the one on `slot` staked `bet`. A slot that
+  // doesn't exist changes nothing.
   bool IsGunBet(int slot, int bet) const;
   // What a beaten boss pays: a percentage of the stake, for each attack that he allows.
   static int GetBetRatio(int stake);

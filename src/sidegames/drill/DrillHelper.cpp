@@ -111,7 +111,7 @@ void DrillHelper::setDrillType(int kind) {
   layOut();
 }
 
-// As many finds as the drill's kind has, shuffled over the whole ground.
+// Spreads the finds for this kind of drill over the whole ground at random.
 void DrillHelper::layOut() {
   constexpr int kGold[] = {1000, 2000, 5000, 10000};
   std::array<DrillRewardInfo, kColumns * kRows> cells{};

@@ -41,7 +41,7 @@ constexpr float kSlotScale = 0.44f;
 constexpr int kFirstTipText = 258;
 constexpr int kEndsHereText = 2306;
 
-// Gives "850", but "12K", since a slot is small.
+// Shortens 12345 to "12K", since the bag's slots are small.
 std::string shortNumber(int number) {
   return number < 1000 ? std::to_string(number) : std::to_string(number / 1000) + "K";
 }

@@ -57,7 +57,7 @@ void DrillSelectDialog::show() {
   showPicture(get("seal"), numbered("DrillSelectDialog_Drill{}_0.png", kind_));
   write(get("Label_Name"), SeaPrizeLook::nameOf(kFirstDrillPrize + kind_));
   write(get("num_hp"), DrillHelper::getHp(kind_));
-  showOne(root(), "Btn_Select_{}", kind_);  // the hidden ones still take touches
+  showOne(root(), "Btn_Select_{}", kind_);  // hidden buttons still take touches
 }
 
 void DrillSelectDialog::start() {

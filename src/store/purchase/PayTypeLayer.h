@@ -17,7 +17,7 @@ class PayTypeLayer : public Dialog {
   void SetPayInfo(int payDoor, int gems);
   void ShowHWPayUI() { offer({kWallet, kPhone}); }
 
-  // --- Nothing in the game calls these: they are for editions whose shops sell goods, in other ways, too ---
+  // --- Nothing in the game calls these: they are for goods sold for money, and for other ways to pay ---
 
   void SetPayInfo(int amount, int payId, int price, int goodsKind);
   void ShowQuenXarPayUI() { offer({kWallet, kPhone}); }

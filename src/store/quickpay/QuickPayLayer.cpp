@@ -31,7 +31,7 @@ constexpr int kDoor = 5;  // payDoor of the gems that are bought for the pack
 
 // Which pack is on sale depends on the last one bought. That is saved as its price in gems, divided by 10.
 constexpr int kSmallPackBought = 6;
-constexpr int kNewPlayer = 4 * 3600;  // s of play; a player who never paid is offered the same until then
+constexpr int kNewPlayer = 4 * 3600;  // s of play for which a player who never paid counts as new
 
 }  // namespace
 

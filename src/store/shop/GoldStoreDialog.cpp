@@ -12,7 +12,7 @@ namespace {
 
 constexpr int kEntrance = 2;                                      // in the statistics of purchases
 constexpr int kOffers[] = {0, 3, 4, 5, 6, 7};                     // offers 1 and 2 are sold elsewhere
-constexpr int kPrices[] = {60, 120, 250, 680, 1280, 2680, 5880};  // the highest for each picture of a heap
+constexpr int kPrices[] = {60, 120, 250, 680, 1280, 2680, 5880};  // the highest price for each heap's picture
 
 constexpr int kTodayText = 2417;
 

@@ -36,7 +36,7 @@ void LuckBagDialog::paySuccess(const std::string&) {
   SkillPropHelper::share()->AddSkillPackge(kSkillPacks);
 }
 
-// The room goes on helping, as after the pack of gold that it offers.
+// A refused bag counts like a refused pack of QuickPayLayer.
 void LuckBagDialog::close() {
   QuickPayLayer::helpOn();
   PurchaseMarks* marks = PurchaseMarks::share();

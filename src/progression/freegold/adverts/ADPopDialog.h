@@ -8,7 +8,7 @@
 #include "server/Talk.h"
 #include "ui/Dialog.h"
 
-// What the player watches an advert for; the phone is told.
+// What the player watches an advert for. The phone gets this number.
 enum Advert : int {
   kFishAdvert = 1,
   kSignInAdvert = 2,

@@ -48,7 +48,8 @@ class AdvertisingHelper {
   bool mayGiftFishCome();
   // The multiple of the cannon that caught the advert fish.
   void setADCannonMultiple(int multiple) { cannonMultiple_ = multiple; }
-  // Sets the least and the most gold that the advert can give, and returns the gold before it is multiplied.
+  // Sets `low` and `high` to the least and the most gold that the advert can give. Returns the gold before it
+  // is multiplied.
   int getADPrizeScoreCount(int& low, int& high);
   // Draws the gold for the advert, and counts the advert fish as used once more.
   int getADPrizeScore();

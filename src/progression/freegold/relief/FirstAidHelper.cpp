@@ -48,7 +48,7 @@ int FirstAidHelper::getCount() {
 }
 
 int FirstAidHelper::waitingTime() {
-  constexpr int kSeconds[kGrantsADay + 1] = {180, 180, 90, 30};  // by how many times are left today
+  constexpr int kSeconds[kGrantsADay + 1] = {180, 180, 90, 30};  // by the number of times left today
   return kSeconds[std::clamp(getCount(), 0, kGrantsADay)];
 }
 
