@@ -78,7 +78,7 @@ struct Quads {
   std::vector<int> indices;
 };
 
-// The engine's sprites, and what they look like to the bare library.
+// Draws the same sprites with the engine and with the bare library, and measures both.
 class Contest {
  public:
   Contest(int sprites, int sheets) {
@@ -210,7 +210,7 @@ void churn() {
 }  // namespace
 
 int main() {
-  // A player's driver draws on all processors, too.
+  // Draws on all processors, as a player's driver does.
   setenv("LP_NUM_THREADS", std::to_string(std::thread::hardware_concurrency()).c_str(), 0);
   WindowOptions options;
   options.offscreen = true;

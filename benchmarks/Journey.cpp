@@ -147,7 +147,7 @@ void report(const char* name, double value, const char* unit) {
   std::fflush(stdout);
 }
 
-// Measures how long a player waits. On a machine that has other work, too, all of it takes longer.
+// Measures how long a player waits. All times are longer on a busy machine.
 void measureWaiting() {
   double start = seconds();
   App::start();

@@ -223,7 +223,7 @@ std::vector<Table> EventPrizes::tables() {
        },
        [](int row) { ask(EveryDayPayRequest{row}); }},
       {event::kGoldBack,
-       {6, 0, 1, 2, 3, 4, 5},  // the cannon first, or the end of another row's period would give it
+       {6, 0, 1, 2, 3, 4, 5},  // the cannon first, or it would come at the end of an earlier row's period
        [](int) { bought(PayId::Gold, 20'000); },
        [](int row) { ask(PayBackRequest{row}); }},
       {event::kShotsPay,

@@ -241,7 +241,7 @@ TEST_F(Playing, ShotsAndFishCountForEventsToo) {
       act(std::string("give fish ") + fish + "\nwait 4");
       EXPECT_EQ(changedBy(std::string("give catch ") + fish)[counts], 1) << counts;
     }
-    ask(FootballRequest{});  // the next start comes after the event, and would kick the ball
+    ask(FootballRequest{});  // or the next start would kick the ball, since the event is over by then
 
     std::string bosses;
     for (int i = 0; i < 8; ++i) bosses += "give fish 6\nwait 4\ngive catch 6\n";

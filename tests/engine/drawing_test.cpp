@@ -242,7 +242,7 @@ TEST_F(DrawingTest, AStencilCutsItsChildrenSoftlyAndMayBeInverted) {
   EXPECT_EQ(at(image, 30, 20), kWhite);
   EXPECT_EQ(at(image, 40, 20), kNothing);
   stencil->setInverted(true);
-  Batch* glow = Batch::create("white.png");  // its blending is for the result, not for the cutting
+  Batch* glow = Batch::create("white.png");  // its blend mode must not change how the stencil cuts
   glow->setBlend(Blend::Additive);
   glow->add(stencil);
   image = seen(glow);

@@ -52,7 +52,7 @@ const std::vector<Exception> kExceptions = {
      "a button of the page leads there"},
 };
 
-// Includes from folders unused/, to which no player ever gets, that a file of the game needs all the same.
+// Includes that the game needs although they lie in a folder unused/, whose code no player ever reaches.
 const std::vector<Exception> kSpares = {
     {"app/PlayerFeatures.cpp", "app/unused/SpareScreens.h", "scripts open them"},
     {"app/PlayerFeatures.cpp", "progression/unused/TimeTaskHelper.h", "it would get its seconds here"},

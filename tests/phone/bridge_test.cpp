@@ -100,7 +100,7 @@ JNIEXPORT void API(listen)(JNIEnv*, jclass) {
   listener = new Listener;
   listener->retain();
   JniSink::share()->addJniRes({listener, &Listener::answered});
-  JniSink::share()->addJniRes({listener, &Listener::answered});  // hears each answer once all the same
+  JniSink::share()->addJniRes({listener, &Listener::answered});  // still hears each answer once
 }
 
 JNIEXPORT void API(copyText)(JNIEnv* env, jclass, jstring text) {

@@ -86,7 +86,7 @@ TEST_F(BossRoom, WhoCanPayNoAttackMoreTakesASmallerCannonInTheFight) {
   BossHelper::share()->ReduceAttackCount();
   click("Btn_Cannon_0");
   click("Btn_Gun_0");
-  EXPECT_EQ(guns->stake(), 600);  // not in a fight, as long as he can pay for an attack
+  EXPECT_EQ(guns->stake(), 600);  // in a fight the cannon stays as long as he can pay for an attack
   own(200);
   click("Btn_Gun_0");
   EXPECT_EQ(guns->stake(), 100);

@@ -257,7 +257,8 @@ TEST_F(Room, NothingIsUsedUpForATide) {
   EXPECT_EQ(bag->GetPropCount(prop::kFirstBoxBomb) + bag->GetPropCount(prop::kFirstSubmarine), 0);
 }
 
-// A game that ends before that still has the bomb or the submarine, and nobody uses one twice.
+// If the game ends before the bomb goes off or the submarine catches, the player still has it. Nobody uses
+// one twice.
 TEST_F(Room, ABombIsUsedUpWhenItGoesOffAndASubmarineWhenItCatches) {
   sitAlone();
   pass(1);

@@ -27,7 +27,7 @@ class KnownDraws : public NetJudge {
  public:
   KnownDraws(QuietSea& sea, std::deque<bool> draws)
       : NetJudge(sea.server(), {1, 7, 10, false, 1}), draws_(draws) {}
-  std::vector<int> values;  // the values that were drawn against
+  std::vector<int> values;  // what each fish would pay, as a multiple
 
  private:
   bool isCaught(const FishBase&, int value) override {

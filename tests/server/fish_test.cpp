@@ -121,7 +121,8 @@ TEST_F(FishTest, GetsWhatItsTypeHas) {
   EXPECT_FLOAT_EQ(fish.fishScale, 1.5f);
   EXPECT_TRUE(fish.collisionPoints.empty());
 
-  // A special fish's kind decides, not the stage's type of the same number; a chained fish keeps its type.
+  // A special fish gets the life of its kind, not of the ordinary type with the same number. Only a chained
+  // fish gets that of its type.
   fish.SetFishInfo(256, 0, 6, 1, FishTask::kBoss, true, 0, 0, 0, 0);
   EXPECT_EQ(fish.life, 300);
   fish.SetFishInfo(256, 0, 6, 1, FishTask::kChain, true, 0, 0, 0, 0);

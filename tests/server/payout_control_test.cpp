@@ -65,7 +65,8 @@ TEST(PayoutControl, APurchaseComesBackAsLuck) {
   constexpr int64_t kGold = 30000000;
   control->payFinish(6, kGold);
 
-  // All points together give 6 x 10,000 x 30 % twice over, and each begins below 95 % of the gold.
+  // The three points together give back twice 30 % of the 6 x 10,000 gold that the payment is worth. Each
+  // begins below 95 % of the player's gold.
   int64_t given = 0;
   int points = 0;
   for (int64_t gold = kGold; gold > 0 && points < 3; gold -= 1000) {

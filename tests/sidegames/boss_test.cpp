@@ -118,7 +118,7 @@ TEST(BossPlan, DealsWhatTheBossesAreMeasuredFor) {
   EXPECT_NEAR(100.0 * misses / kPlans, 28, 1);
 }
 
-// The signs that meet in the column are the ones that fire.
+// Each match names the sign that its run in the column is made of.
 TEST(BossPlan, TakesOutTheLowestRunUntilNoNeighboursAreEqual) {
   engine::Random::seed(2);
   for (int run : {0, 0, 0, 3, 6}) {

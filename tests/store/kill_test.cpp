@@ -71,7 +71,7 @@ void check(Books& books) {
 
 // Starts the game, buys gems for money a few times and spends them, and plays on until it is killed.
 void play(Books& books) {
-  constexpr int kPurchases = 6;  // with more in all his lives, what a VIP gets on top would blur the sums
+  constexpr int kPurchases = 6;  // in each life; with more, the extras of a VIP would blur the sums
   if (books.lives == 0) {
     books.newPlayersGold = Owned().gold;
     books.newPlayersSkills = Owned().skills;

@@ -138,7 +138,7 @@ TEST_F(KitTest, APhonesKeyboardDoesNotCoverWhatIsWritten) {
   pass(0.3f);
   EXPECT_GT(field->toScreen({}).y, kDesignHeight / 2);
   field->closeKeyboard();
-  field->openKeyboard();  // as another field below it would, while the layout is still up
+  field->openKeyboard();  // before the layout has moved down, as when the player goes on to another field
   pass(0.3f);
   EXPECT_GT(field->toScreen({}).y, kDesignHeight / 2);
   field->closeKeyboard();

@@ -66,7 +66,7 @@ TEST_F(SceneTest, NothingOfAScreenReactsOnceTheNextIsOnItsWay) {
   EXPECT_EQ(Director::runningScene(), next->scene());
 }
 
-// The dice board and the yachts have no screen below them that would do it.
+// The dice board and the yachts have no screen below them that could tell the player.
 TEST_F(SceneTest, APageThatStandsAloneSaysOnceThatTheGoldWasChanged) {
   Ways::toPage(make<Layer>());
   pass(2 * kFrame);

@@ -40,7 +40,8 @@ bool isClear(const unsigned char* pixel) {
   return pixel[3] == 0;
 }
 
-// A picture that is laid side by side with itself keeps its rims, and they go on beyond its edges.
+// Whether the picture is a tile, to be laid side by side with itself. A tile keeps its clear rims, and on the
+// sheet it is repeated a little beyond its edges.
 bool isTile(const Request& request) {
   return request.text("tile") == "yes";
 }

@@ -19,7 +19,7 @@ using FishSpace::FishTask;
 
 namespace {
 
-// How far up and down the boats touch the fish.
+// The heights between which a submarine touches fish, from the screen's lower edge.
 constexpr float kSweepFrom = 200;
 constexpr float kSweepTo = 440;
 

@@ -4,9 +4,9 @@
 
 #include "StandIn.h"
 
-// A player at his table. He also fires the shots of his table-mates, so he has played three seconds when the
-// sea has moved for one, and it is as full as with them. A player who shoots at bags plays without
-// table-mates: with their shots he would get them all.
+// A player alone at his table. He also fires the shots that table-mates would: he plays three seconds while
+// the sea moves for one, so it is as full as with them. A player who shoots at bags fires only his own shots,
+// or he would get all the bags.
 class Fisher : public StandIn {
  public:
   static constexpr double kLook = 3;  // s

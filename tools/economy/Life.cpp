@@ -159,7 +159,7 @@ void Life::countShots() {
     month.paid += count.paid;
     month.promised += count.expected;
     diary_.goldFromShots += count.paid - count.cost;
-    // The game learns how fast he taps: the first card fish is easier to get.
+    // Until the game knows how fast he taps, card fish are easier to catch, and don't count as the best fish.
     bool isHandNew = kind == StandIn::kSpecial + FishTask::kCardFish && !hasTapped_;
     if (isHandNew) hasTapped_ = count.catches > 0;
     if (isHandNew || count.shots < kEnoughShots || count.expected <= diary_.bestFish * count.cost) continue;

@@ -38,7 +38,7 @@ struct Diary {
 
   std::array<int, kRooms + 1> reached{};  // on which day, from 1; 0 = never
   double goldFromShots = 0;
-  std::array<double, kMostPastimes> gold{};  // from what he does beside them (Evening.h)
+  std::array<double, kMostPastimes> gold{};  // from each thing that he does apart from shooting (Evening.h)
   std::array<Shots, kMonths> shots;
   double bestFish = 0;  // the most that a kind of fish has promised on a day, as a part of its cost
   int bestKind = 0;

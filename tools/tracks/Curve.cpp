@@ -202,8 +202,8 @@ void Curve::addShape(const Step& step, Place before, Place after, std::vector<Pl
   }
 }
 
-// Along a closed line, given by the angle for a radius of 1, `rounds` times. It is joined where that takes
-// the least bend, and left at the first good place after the last round.
+// Goes round a closed line `rounds` times; `shape` gives the line's point for an angle, at a radius of 1. The
+// curve joins the line where it bends least, and leaves it at the first good place after the last round.
 void Curve::addClosed(const Step& step, double rounds, Place before, Place after, std::vector<Place>& corners,
                       const std::function<Place(double)>& shape) const {
   constexpr int kParts = 96;  // of one round

@@ -71,7 +71,7 @@ void CCardRecord::putAside(CPlayerCard& player, int value, int cards) {
   (cards == 2 ? player.pairs_ : player.singles_)[value] += 1;
 }
 
-// Offers one card of each value to a straight. False when none wants them.
+// Takes out straights that use only one card of each value from `bottom` to `top`. False when there are none.
 bool CCardRecord::lend(CPlayerCard& player, int bottom, int top, int from, int to) {
   std::array<int, kValues> kept{};
   for (int value = bottom; value <= top; ++value) {

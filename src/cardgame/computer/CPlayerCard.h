@@ -161,7 +161,7 @@ class CPlayerCard {
   // The lowest and the highest value of those held between two values, 0 for none.
   int lowest(const Held& held, int from, int to) const;
   int highest(const Held& held, int from, int to) const;
-  // What triples carry: values of lone singles or pairs, or singles and then cards of pairs.
+  // The lowest values to be carried: those of lone singles or pairs, or first of singles and then of pairs.
   std::vector<int> lowestOf(const Held& held, int count) const;
   std::vector<int> lowestLoose(int count) const;
   void carry(CCardType& triples, std::vector<int> kickers, bool pairs) const;

@@ -34,8 +34,8 @@ CARDLIST leadTriples(const CARDLIST& hand, int bottom) {
   return triple;
 }
 
-// The cards of all grades from `bottom` up; a four that carries the others is replaced by a lower four, if
-// the hand has one.
+// All cards from grade `bottom` up, if they make one play. When a four carries the others, the hand's lowest
+// four takes its place.
 CARDLIST leadAllFrom(const CardsByGrade& held, int bottom) {
   CARDLIST cards;
   for (int grade = bottom; grade <= kGradeBigJoker; ++grade) {

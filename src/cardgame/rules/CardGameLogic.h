@@ -136,8 +136,8 @@ class CardGameLogic {
   // The strongest and the cheapest answer to a play.
   CARDGROUPS analyseMaxFollowOutCardType(const CARDLIST& hand, const CARDLIST& previous) const;
   CARDGROUPS analyseBestFollowOutCardType(const CARDLIST& hand, const CARDLIST& previous) const;
-  // Whether a lead is good: by the number of loose cards that it leaves or by the cards that it leaves, and
-  // by how many cards each seat holds.
+  // Whether a lead is good, judged by how many cards each seat holds and by what stays in the hand: how many
+  // loose cards, or which cards.
   bool CanFind(int loose, int upside, int underside, int banker, USERTYPE role) const;
   bool CanPlay(int upside, int underside, int banker, USERTYPE role, const CARDLIST& left, int grade) const;
 
@@ -147,7 +147,7 @@ class CardGameLogic {
   CARDLIST getSecondCards(const CARDLIST& deck) const { return dealt(deck, 1); }
   CARDLIST getThirdCards(const CARDLIST& deck) const { return dealt(deck, 2); }
   CARDLIST getDiCards(const CARDLIST& deck) const;
-  // Cards by their ids, or one of each grade, the highest first; and what is left of a hand.
+  // Cards sorted by their ids; one card of each grade, the highest first; and what is left of a hand.
   bool compareGrade(int a, int b) const { return a < b; }
   CARDLIST getSortByIdAscCards(CARDLIST cards) const;
   CARDLIST getOneGradeIdCards(const CARDLIST& cards) const;

@@ -42,8 +42,8 @@ CARDGROUPS apart(const CARDLIST& cards) {
   return singles;
 }
 
-// The group above a grade without which the hand has the fewest loose cards; of equals the lowest. Empty when
-// there is none.
+// Of the groups above a grade, the one that leaves the fewest loose cards in the hand when it is played; the
+// lowest if there are several. Empty when there is none.
 CARDLIST leastMissed(const CARDGROUPS& candidates, int toBeat, const CARDLIST& hand) {
   CARDLIST best;
   int fewest = 0;

@@ -47,7 +47,7 @@ class Follow {
   CARDLIST ofUnderside();
 
  private:
-  // The first steps of every seat. True when they decide, for `chosen_`.
+  // What every seat checks first. True when that decides the play, which is then in `chosen_`.
   bool isDecided();
   CARDLIST bombOfBombs() const;
 

@@ -38,8 +38,8 @@ Combination place(const std::array<int, CCard::kAce + 1>& planned, int length, i
 constexpr std::array<uint64_t, 165> g_ShufferWinParm = [] {
   constexpr uint64_t kTable = 221100000000;
   constexpr int kPatterns = 3 * 4 * 2 * 2 * 2 * 2 * 4;
-  constexpr int kFirst = 590;  // 3 1 0 0 1 1 2
-  constexpr int kStep = 97;    // meets each pattern once
+  constexpr int kFirst = 590;  // gives the digits 3100112
+  constexpr int kStep = 97;    // has no factor in common with kPatterns, so no pattern comes twice
   constexpr int kJokers[] = {0, 2, 3};
   std::array<uint64_t, 165> all{};
   for (int i = 0; i < static_cast<int>(all.size()); ++i) {

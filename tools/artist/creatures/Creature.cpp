@@ -47,7 +47,7 @@ const Extent& extentOf(const Creature& creature, double line) {
   return entry->second;
 }
 
-// The outline's width: up to 3 points for large creatures, in which small fish would drown.
+// The outline's width in points. Small fish get a thinner one, or they would be little else than outline.
 double lineFor(double length) {
   return std::clamp(1.0 + length / 100, 1.5, 3.0);
 }

@@ -158,7 +158,7 @@ void drawEgg(Figure& figure, const Request& request) {
           style::kLine);
   };
   if (state < 2) return figure.shape(egg, {shell.lighter(0.5), shell, shell.darker(0.3), 20, 1.3, marks});
-  // What is left of it, full of gold.
+  // The broken egg, full of gold.
   figure.shape(oval(0, 8, 33, 12), polished(shell.darker(0.5), 3));
   for (auto [x, y] : {std::pair{-17.0, 2.0}, {17.0, 2.0}, {0.0, -6.0}, {-8.0, 10.0}, {9.0, 10.0}})
     coin(figure, x, y, 12);
@@ -206,7 +206,7 @@ void drawCrossing(cairo_t* pen, const Request& request) {
     use(pen, tone("white").with(0.45));
     cairo_stroke(pen);
   }
-  // The stones on which one crosses it.
+  // The stones on which one crosses the bay.
   drawFigure(pen, request, {0, 0}, 2.4, [&](Figure& figure) {
     for (int i = 0; i < 5; ++i) {
       double x = width * (0.1 + 0.161 * i), y = height * (i % 2 ? 0.56 : 0.645);

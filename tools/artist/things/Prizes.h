@@ -11,7 +11,7 @@ void drawGift(Figure& figure, const Request& request);
 void drawPouch(Figure& figure, const Request& request);
 // A full bag of gold.
 void drawPurse(Figure& figure, const Request& request);
-// A ticket of the draw; shell=yes for that of the sea.
+// A raffle ticket; with shell=yes, one of the sea lottery.
 void drawTicket(Figure& figure, const Request& request);
 void drawCracker(Figure& figure, const Request& request);
 void drawOneCracker(Figure& figure, const Request& request);

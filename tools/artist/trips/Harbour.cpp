@@ -91,7 +91,7 @@ void drawCliffs(cairo_t* pen, double width, double height) {
                 {width * 0.24, sea - 33, kCorner},
                 {-10, sea - 32, kCorner}},
                tone("#63b58a"));
-  // A lighthouse on it.
+  // A lighthouse on the cliff.
   double x = width * 0.12;
   double foot = sea - 46;
   marks::patch(pen,

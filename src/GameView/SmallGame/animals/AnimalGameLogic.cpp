@@ -191,7 +191,8 @@ int AnimalGameLogic::getLibraryScore(int pool) const {
   return pool >= 0 && pool < static_cast<int>(kPools.size()) ? kPools[pool].gold() : 0;
 }
 
-// The pools share what the house wins, less 4 %; one of them pays what it loses.
+// All pools share what the house wins, less 4 %. What it loses comes out of `pool`, or out of the reserve
+// when `pool` holds too little.
 void AnimalGameLogic::setLibraryScore(int pool, int64_t win) const {
   int64_t stake = getBetScore();
   if (stake > win) {

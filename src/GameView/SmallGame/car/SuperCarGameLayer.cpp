@@ -35,7 +35,7 @@ enum Sound : int {
 
 constexpr float kWaitTime = 2;
 constexpr int kBettingTime = 15;
-constexpr int kLastSeconds = 3;  // of these, when no bet is taken any more
+constexpr int kLastSeconds = 3;  // at the end of the betting time, when no bet is taken any more
 constexpr float kResultTime = 2.5f;
 constexpr float kRestTime = 2;
 

@@ -152,7 +152,7 @@ int SuperCarGameLogic::getResultId(const Stakes& stakes) const {
   int64_t win = getWinScore(stakes, sign);
   if (win <= 0 || pay(sign, win)) return sign;
 
-  // Driving on helps only where a sign would pay less.
+  // Another sign is drawn only if there is one that would pay something, but less.
   bool cheaper = false;
   for (int other = 0; other < kSigns; ++other) {
     int64_t otherWin = getWinScore(stakes, other);

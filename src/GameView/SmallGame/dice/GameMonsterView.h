@@ -43,7 +43,7 @@ class GameMonsterView : public CasinoPage, public CLobbyDataSink {
   void showHistory();
   void say(int text);
 
-  // The movements of the monster, of its friends and of the table.
+  // The monster, its friends and the table, and how they move.
   engine::Armature* figure(const char* panel) const;
   void moveDealer(const std::string& movement);
   void moved(engine::Armature* figure, engine::ArmatureEvent event, const std::string& movement);

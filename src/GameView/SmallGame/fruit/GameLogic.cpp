@@ -59,7 +59,8 @@ int units(const Bets& bets) {
   return std::accumulate(bets.begin(), bets.end(), 0);
 }
 
-// A lamp that pays nothing needs no pool; otherwise only luck lamps could win while both pools are empty.
+// Takes a lamp's win from a pool; false when neither can pay it. A lamp that pays nothing needs no pool, or
+// the light would stop only on luck lamps while both are empty.
 bool payFruit(int64_t gold) {
   return gold == 0 || kSmallPool.pay(gold) || kBigPool.pay(gold);
 }

@@ -32,7 +32,7 @@ struct OxResult {
   int32_t unused2 = 0;
   std::array<int64_t, 4> amounts{};  // own stake x multiple, won or lost
   std::array<uint8_t, 4> won{};      // the area has beaten the banker
-  int32_t jackpot = 0;               // minus what the player has won of it
+  int32_t jackpot = 0;               // what the player has won of it, as a negative number
   int32_t shownJackpot = 0;          // the change in the part of the jackpot that is only shown
   int32_t unused3 = 0;
 };

@@ -26,7 +26,7 @@ enum Sound : int {
   kGo,
   kCoins,
   kTimeIsUp,
-  kWon,  // and two merrier ones after it, for more taps
+  kWon,  // the first of three sounds; more taps get a merrier one
 };
 
 constexpr int kPriceText = 1673;

@@ -45,7 +45,7 @@ bool isCovered(int type, int bet) {
   return kJackpot.canPay(win) || poolOf(bet).canPay(win);
 }
 
-// Half a bet is paid from a jackpot below its floor, too.
+// Whether the jackpot can give back half the bet, which it does even below its floor.
 bool isConsoled(int bet) {
   return kJackpot.gold() >= winOf(kHalfBack, bet);
 }
