@@ -10,6 +10,7 @@
 #include "activities/calendar/Events.h"
 #include "activities/list/HolidayActiveLayer.h"
 #include "app/App.h"
+#include "app/bridge/ShellCommands.h"
 #include "core/ScriptWords.h"
 #include "core/saved/LocalDataHelper.h"
 #include "engine/base/Clock.h"
@@ -40,8 +41,6 @@ using engine::Vec2;
 
 namespace {
 
-constexpr int kLeaveGame = 20102;
-constexpr int kToast = 20106;
 constexpr int kTouchesBetweenLooksForTheDoor = 400;
 constexpr int kMostBackKeys = 30;  // this many lead out of the game from any screen
 constexpr int kDrawnFrame = 100;   // one frame in this many is drawn
@@ -86,15 +85,18 @@ class Monkey {
     // A phone that usually does what it is told, and never lets the monkey leave.
     Shell::connect(
         [this](int number, const std::string& text) {
-          if (number == kLeaveGame) {
+          if (number == ShellCommand::LeaveGame) {
             ++leaves_;
           } else if (below(3) > 0) {
             Shell::callBack(number, below(2) ? "1" : text);
           } else {
-            Shell::callBack(kToast, "The phone has something to say.");
+            Shell::callBack(ShellAnswer::Toast, "The phone has something to say.");
           }
         },
-        [this](int, const std::string&) {
+        [this](int question, const std::string&) -> std::optional<std::string> {
+          // The game asks for this whenever it saves, and the real clock decides when that is. A random
+          // answer would make each run different.
+          if (question == ShellCommand::DeviceId) return "monkey";
           return below(9) ? std::optional(below(2) ? "1.0.0.0" : "0.9") : std::nullopt;
         });
   }
