@@ -27,6 +27,7 @@
 #include "server/specialrooms/MatchHelper.h"
 #include "store/shop/StoreDialog.h"
 #include "support/TemporaryFolder.h"
+#include "ui/LayoutLayer.h"
 #include "ui/StudioLayer.h"
 #include "ui/Ways.h"
 #include "ui/numbers/GameScoreProxy.h"
@@ -159,14 +160,15 @@ class Monkey {
   }
 
   // Whether the screen, the server and the saved state show the same gold once no coin flies and no number
-  // rolls. The screen isn't checked while a page is open, since a stake may lie in the page's own till.
+  // rolls. The screen isn't checked while a page or a window is open: a stake may lie in the page's own till,
+  // and below a window the room's number stands still.
   bool booksAgree() {
     if (savedGold() != ownGold()) return false;
     constexpr int kLongestBurst = 700;  // frames, of a wheel that turns and a prize that is celebrated
     for (int frames = 0; frames < kLongestBurst; ++frames) {
       engine::Scene* scene = Director::runningScene();
       auto* coins = scene->find<GoldIconLayer>();
-      if (scene->find<Fruit::StudioLayer>() || (coins && !coins->live().empty()) || showsTrueGold(*scene))
+      if (LayoutLayer::isAnyInTheWay() || (coins && !coins->live().empty()) || showsTrueGold(*scene))
         return true;
       pass(1);
     }
