@@ -196,6 +196,15 @@ TEST_F(RewardDialogs, WheelsStopAtWhatWasDrawnAlsoTheSecondTime) {
   }
 }
 
+TEST_F(RewardDialogs, TheRaffleTakesNoTicketsWhenThereIsNothingToStake) {
+  RaffleHelper::share()->setLottery(50);
+  RaffleDialog* raffle = RaffleDialog::create();
+  raffle->SetUserScore(1);
+  show(raffle);
+  click("Btn_Start");
+  EXPECT_EQ(RaffleHelper::share()->getLottery(), 50);
+}
+
 TEST_F(RewardDialogs, TheSignInPageOffersTodayThenWhatWasMissed) {
   Clock::startScripted(DateHelper::StrToTime("2026-2-15 10:00:00"));
   DateHelper::share()->setWebTime(DateHelper::StrToTime("2026-2-15 10:00:00"));

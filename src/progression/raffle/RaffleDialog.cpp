@@ -118,7 +118,7 @@ void RaffleDialog::play() {
     PopDialog::createOk(FileString::getStringByID(kTooFewTicketsText));
     return;
   }
-  if (score_ == 0) return PopDialog::say(text::kNotEnoughGold);
+  if (stake() == 0) return PopDialog::say(text::kNotEnoughGold);
   gold_ = 0;
   ask(RaffleRequest{stake()});
 }
