@@ -151,9 +151,9 @@ void lion(Figure& figure) {
 }
 
 void crown(Figure& figure) {
-  figure.shape("-42,26! -46,-18! -22,2! 0,-34! 22,2! 46,-18! 42,26!", coat(tone("gold"), 10, 0.9));
-  figure.shape(box(-43, 24, 86, 11), coat(tone("honey"), 5, 0.8));
-  for (const auto& [x, y] : {std::pair{-46.0, -21.0}, {0.0, -38.0}, {46.0, -21.0}})
+  figure.shape("-39,26! -43,-18! -21,2! 0,-34! 21,2! 43,-18! 39,26!", coat(tone("gold"), 10, 0.9));
+  figure.shape(box(-40, 24, 80, 11), coat(tone("honey"), 5, 0.8));
+  for (const auto& [x, y] : {std::pair{-43.0, -21.0}, {0.0, -38.0}, {43.0, -21.0}})
     figure.shape(oval(x, y, 6, 6), coat(tone("coral"), 5, 1));
 }
 
