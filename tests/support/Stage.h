@@ -33,6 +33,9 @@ class Stage : public testing::Test {
     pass(2 * kFrame);
   }
 
+  // Otherwise the game would go on saving into the folder while it is deleted.
+  ~Stage() override { engine::Files::flush(); }
+
   void pass(float seconds) {
     for (float left = seconds; left > kFrame / 2; left -= kFrame) engine::Director::step(kFrame, false);
   }
