@@ -48,7 +48,7 @@ class SocketSink {
 
   // --- Nothing in the game calls these ---
 
-  // Some screens override these.
+  // Some screens override UpdateScore(), SendLockScene() and SendFreeLockCannon().
   virtual void UpdateScore(uint16_t /*chair*/, bool /*rollScore*/, bool /*rollPearls*/, int, int /*score*/) {}
   virtual bool SendPaySuccess(const std::string& /*order*/, int, int, int, uint8_t /*kind*/) { return true; }
   static void SendReceiveLand();  // in ui/unused/SpareTools.cpp

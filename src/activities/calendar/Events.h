@@ -44,6 +44,7 @@ constexpr Number kSeasons[] = {kPlantATree,  kDigForGems, kFlowers, kSweets,
 // The events that the game has. One that isn't in here is closed, whatever the calendar says.
 //
 // HOW AN EVENT IS WRITTEN. Seven cards, in activities/sevencards/, is an example:
+//   - a number at the end of the list above, and kNumbers one higher;
 //   - a model, what the player has done and what he gets for it: a DatedEvent;
 //   - a page, which only shows: an EventPage, with a layout of 734 x 490, and behind it a place of its own
 //     (resources/art/sheets/EventPlaces.txt);

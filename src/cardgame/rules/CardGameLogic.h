@@ -158,9 +158,10 @@ class CardGameLogic {
   // The lowest card above a grade, and its grade; -1 when there is none.
   int getSmallCardIdToPlay(const CARDLIST& cards, int grade) const;
   int getMinCardGradeToPlay(const CARDLIST& cards, int grade) const;
-  // A bid for a hand by its high cards alone.
+  // A bid for a hand by its bombs and high cards alone.
   int getSystemCallScore(const CARDLIST& hand) const;
-  // isHaveData() is false at the first call ever, then true. initData() gives a new player his first gold.
+  // isHaveData() is false at the first call ever, then true. initData() saves a new player's first gold,
+  // which nothing reads.
   bool isHaveData() const;
   bool initData() const;
   // The files of the voices.

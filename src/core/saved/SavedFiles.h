@@ -1,9 +1,10 @@
 #pragma once
 
 // The files of a saved game, in the writable folder. Beside them there are "KeyValues.txt" with small texts
-// (LocalDataHelper) and the gold itself, "GiftCodes.txt" with the gift codes that can still be used, and the
-// events' files: a new one for each period, such as "Banger2027-2-10.dat", and one for each season
-// (ActivityNewActivityHelper).
+// (LocalDataHelper) and the gold itself, "GiftInfo2019-8-20.dat" with the gift codes that can still be used,
+// "GiftCodes.txt" with those of gift cards, and the events' files: a new one for each period, such as
+// "Banger2027-1-25.dat", and for each season one of its own (ActivityNewActivityHelper) and one of its
+// exchange (PayAwardHelper).
 namespace saved {
 
 // --- What the player owns ---

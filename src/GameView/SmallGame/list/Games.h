@@ -12,7 +12,8 @@ class Node;
 //   - a line in Games.cpp says how much gold one needs to enter, and which page opens;
 //   - SmallGame.json has its button, with a picture and a name, and "ChannelConfig_New.ini" opens it:
 //     iSmallGame7 for game 8.
-// `open MiniGame 8` shows it at once, and build/odds plays its rules. Number 7 is free.
+// `open MiniGame 8` shows it at once. A few lines in tools/odds/main.cpp let build/odds play its rules, and
+// its number in tests/GameView/SmallGame/pages_test.cpp lets a monkey try its page. Number 7 is free.
 
 // A mini-game as its list knows it. Ids are 1 to 9.
 struct MiniGame {

@@ -6,7 +6,7 @@
 class SubmarineLayer;
 
 // The things that the player can use up in a room: four boxes full of powder, three submarines, and the
-// cannon ban. They slide out of the button "Props".
+// cannon ban. They slide out of the button "Items".
 //
 // A box flies to the middle of the sea, becomes a rocket, and explodes over whatever is there.
 class PropRow : public engine::Object {
