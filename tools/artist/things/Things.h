@@ -17,7 +17,8 @@ void placeThing(cairo_t* pen, const Request& request, double x, double y, double
 // The thing by itself. thing, glow (the colour of a shine around it), tint (of what has several colours),
 // flipped=yes (it stands on its head), and the thing's own options
 void drawThing(cairo_t* pen, const Request& request);
-// The thing on a round button. color, thing, size (its share of the button), foot (clear room below)
+// The thing on a round button. color, frame (the colour of its ring), thing, size (its share of the button),
+// rim (clear room, both sides together)
 void drawBadge(cairo_t* pen, const Request& request);
 
 // Lacquer, metal, glass: what shines and is of one colour.
