@@ -24,3 +24,25 @@ add_custom_target(resources ALL
   COMMAND ${CMAKE_COMMAND} -E make_directory ${CMAKE_BINARY_DIR}/lumaroke/fonts
   COMMAND ${CMAKE_COMMAND} -E copy_if_different ${FONTS} ${CMAKE_BINARY_DIR}/lumaroke/fonts
   COMMENT "Copying resources")
+
+# Lets a tool make its part of build/lumaroke/, whenever the tool or a text in those folders of resources/ has changed:
+#   make_resources(sounds "Playing music" FROM sounds COMMAND musician ARGUMENTS...)
+#
+# The mark of what is done is as old as the beginning of the work, so that the next build also takes what somebody saves
+# meanwhile. The folders count, too: one is newer when a text comes back to it, however old that text is.
+function(make_resources NAME COMMENT)
+  cmake_parse_arguments(PARSE_ARGV 2 MADE "" "" "FROM;COMMAND")
+  list(GET MADE_COMMAND 0 TOOL)
+  list(TRANSFORM MADE_FROM PREPEND ${CMAKE_SOURCE_DIR}/resources/)
+  list(TRANSFORM MADE_FROM APPEND /*.txt OUTPUT_VARIABLE TEXTS)
+  file(GLOB TEXTS CONFIGURE_DEPENDS ${TEXTS})
+  set(DONE ${CMAKE_BINARY_DIR}/${NAME}.done)
+  add_custom_command(OUTPUT ${DONE}
+    COMMAND ${CMAKE_COMMAND} -E touch ${DONE}.new
+    COMMAND ${MADE_COMMAND}
+    COMMAND ${CMAKE_COMMAND} -E rename ${DONE}.new ${DONE}
+    DEPENDS ${TOOL} ${MADE_FROM} ${TEXTS}
+    COMMENT ${COMMENT})
+  add_custom_target(${NAME} DEPENDS ${DONE})
+  add_dependencies(resources ${NAME})
+endfunction()
